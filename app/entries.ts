@@ -1,0 +1,43 @@
+import '@/framework/globals';
+import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
+import type { RouteTable } from '@/framework/screen/ScreenProps';
+import { commonRoutes } from './common/routes';
+import { unbuiltRoutes } from './unbuilt/unbuiltRoutes';
+
+const loadUnbuilt: RouteTable[string] = () =>
+  (require('./unbuilt/UnbuiltController') as typeof import('./unbuilt/UnbuiltController')).UnbuiltController;
+
+const unbuilt = (entryName: string): RouteTable =>
+  Object.fromEntries((unbuiltRoutes[entryName] ?? []).map((routeName) => [routeName, loadUnbuilt]));
+
+/** Every entry that the host can open, with its routes. A screen's code is loaded when its route is first opened. */
+export const entries: Record<string, RouteTable> = {
+  vlk: { ...commonRoutes, ...unbuilt('vlk') },
+  account: unbuilt('account'),
+  album: unbuilt('album'),
+  chat: unbuilt('chat'),
+  edify: unbuilt('edify'),
+  medal: unbuilt('medal'),
+  mission: unbuilt('mission'),
+  notification: unbuilt('notification'),
+  payRecord: unbuilt('payRecord'),
+  growthMap: unbuilt('growthMap'),
+  coin: unbuilt('coin'),
+  search: unbuilt('search'),
+  english: unbuilt('english'),
+  group: unbuilt('group'),
+  schedule: unbuilt('schedule'),
+  memoryCourse: unbuilt('memoryCourse'),
+  guard: unbuilt('guard'),
+  oled: unbuilt('oled'),
+  difficultyLib: unbuilt('difficultyLib'),
+  baiduNet: unbuilt('baiduNet'),
+  recordNote: unbuilt('recordNote'),
+  config: unbuilt('config'),
+  setting: unbuilt('setting'),
+  simpleMode: unbuilt('simpleMode'),
+};
+
+export function registerEntries(): void {
+  for (const [entryName, routeTable] of Object.entries(entries)) entryIndexFunc(routeTable)(entryName);
+}

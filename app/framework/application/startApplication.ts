@@ -1,0 +1,34 @@
+import { VLKNativePlugin } from '../host';
+import { VLKNotification } from '../host/VLKNotification';
+import { CommonModel } from '../storage/CommonModel';
+import { DownloadStorage } from '../storage/DownloadStorage';
+import { LocalCache } from '../storage/LocalCache';
+import { DApplication } from './DApplication';
+
+async function openLocalData(): Promise<void> {
+  await VLKNativePlugin.mkDir(VLKNativePlugin.voiceCachePath());
+  await VLKNativePlugin.mkDir(VLKNativePlugin.imageCachePath());
+  await LocalCache.initSqlite('vlk');
+  await CommonModel.initCommonDataBaseTable();
+  await DownloadStorage.init();
+
+  const userId = await DApplication.getUserId();
+  const deviceId = await DApplication.getCurrentDeviceId();
+  const familyId = await DApplication.getFamilyId();
+  if (userId !== 0) {
+    // Screens that read the user's tables listen for this event; nobody else has to wait for them.
+    CommonModel.initUserDataBaseTable(userId, deviceId, familyId, () => DApplication.emit('dbInitializeComplete'));
+  }
+}
+
+/** What has to stand before screens can store and receive anything. */
+export async function startApplication(): Promise<void> {
+  try {
+    await openLocalData();
+  } catch (error) {
+    // Without its local data the app still reaches the server and the devices.
+    Logger.info('The local data could not be opened.', error);
+  }
+  VLKNotification.init();
+  VLKNativePlugin.initShare();
+}

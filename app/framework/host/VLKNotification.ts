@@ -1,0 +1,108 @@
+import { DApplication } from '../application/DApplication';
+import { MqttManager } from '../mqtt/MqttManager';
+import { SubscriptionBag } from '../utils/SubscriptionBag';
+import { getHost } from './Host';
+import { readAnswer } from './readAnswer';
+import { VLKNativePlugin } from './VLKNativePlugin';
+
+/** Events of the host that reach the app's hub under the same name. */
+const EVENTS = {
+  HANDLE_UPDATE_DEIVCE_NOTIFY: 'handleUpdateDeviceNotify',
+  HANDLE_DEVICE_PLAY_INFO_CHANGE: 'handleDeivcePlayInfoChange',
+  HANDLE_DEVICE_STATUS_CHANGE: 'handleDeviceStatusChange',
+  HANDLE_CONNECT_STATUS_CHANGE: 'handleConnectStatusChange',
+  HANDLE_FROM_GROUP_SCAN_RESULT: 'handleFromGroupScanResult',
+  HANDLE_MUSIC_PLAYER_NOTIFY: 'handleMusicPlayerNotify',
+  HANDLE_RECHARGE_NOTIFY: 'handleRechargeNotify',
+  HANDLE_CHAT_UPDATE_NOTIFY: 'handleChatUpdateNotify',
+  HANDLE_CHAT_REFRESH_STATUS_NOTIFY: 'handleChatRefreshStatusNotify',
+  HANDLE_GROUP_JOIN_SUCCESS_NOTIFY: 'handleGroupJoinSuccessNotify',
+  HANDLE_GROUP_PASS_CERTIFICATION_NOTFIY: 'handleGroupPassCertifacationNotify',
+  HANDLE_GROUP_UPDATE_NOTIFY: 'handleGroupUpdateNotify',
+  HANDLE_EDIFY_STATUS_CHANGE_NOTIFY: 'handleEdifyStatusChangeNotify',
+  HANDLE_PLAYER_CURRENT_TIMER_CHANGE_NOTIFY: 'handlePlayerCurrentTimerChangeNotify',
+  HANDLE_MISSION_SCORE_TASK_COMPLETE_RESULT: 'handleMissionScoreTaskCompleteResult',
+  NOTIFY_PLAY_AI_AUDIO: 'notifyPlayAiAudio',
+} as const;
+
+const PLAYER_STATES = {
+  MUSIC_PALYER_LOADING: 10001,
+  MUSIC_PALYER_PALYING: 10002,
+  MUSIC_PALYER_PAUSE: 10003,
+  MUSIC_PALYER_ERROR: 10004,
+  MUSIC_PALYER_COMPLETE: 10005,
+  MUSIC_PALYER_NEXT: 10006,
+  MUSIC_PALYER_PREVIOUS: 10007,
+  MUSIC_PALYER_PLAYER_PAUSE: 10009,
+  MUSIC_PALYER_PLAYER_PLAY: 10010,
+} as const;
+
+type Slot<T = unknown> = ((notice: T) => void) | null;
+
+/** A screen sets the slots that it wants to hear of and empties them when it closes. */
+class Slots {
+  onNetInfoChangeNotify: Slot<{ type: string }> = null;
+  onAppStateChangeNotify: Slot<{ status: string }> = null;
+  onChatUpdateNotify: Slot = null;
+  onChatRefreshStatusNotify: Slot = null;
+  onDevicePlayInfoChange: Slot<{ state: string; channel?: unknown; track?: unknown; deviceStatus?: unknown }> = null;
+  onDeviceStatusChange: Slot<{ state: number; desc: string }> = null;
+  onDeviceConnectStatusChange: Slot<{ connect: boolean | 'false' }> = null;
+  onEdifyTimeModify: Slot = null;
+  onEdifyStatusChangedNotify: Slot = null;
+  onOralCompleteSubscription: Slot = null;
+  onOralVolumeSubscription: Slot<{ volume: number }> = null;
+  onUpdateScheduleRemindTrack: Slot = null;
+}
+
+/** Which slot hears of which event of the host. */
+const SLOT_EVENTS: Record<Exclude<keyof Slots, 'onAppStateChangeNotify'>, string> = {
+  onNetInfoChangeNotify: 'netInfoChange',
+  onChatUpdateNotify: EVENTS.HANDLE_CHAT_UPDATE_NOTIFY,
+  onChatRefreshStatusNotify: EVENTS.HANDLE_CHAT_REFRESH_STATUS_NOTIFY,
+  onDevicePlayInfoChange: EVENTS.HANDLE_DEVICE_PLAY_INFO_CHANGE,
+  onDeviceStatusChange: EVENTS.HANDLE_DEVICE_STATUS_CHANGE,
+  onDeviceConnectStatusChange: EVENTS.HANDLE_CONNECT_STATUS_CHANGE,
+  onEdifyTimeModify: 'edifyTimeModify',
+  onEdifyStatusChangedNotify: EVENTS.HANDLE_EDIFY_STATUS_CHANGE_NOTIFY,
+  onOralCompleteSubscription: 'oralComplete',
+  onOralVolumeSubscription: 'oralVolume',
+  onUpdateScheduleRemindTrack: 'updateScheduleRemindTrack',
+};
+
+const APP_STATE_EVENT = 'appStateDidChange';
+const DEVICE_MESSAGE_EVENT = 'deviceMessage';
+
+class Notification extends Slots {
+  private readonly hostEvents = new SubscriptionBag();
+
+  /** Lets the notices of the host reach the screens, and the messages of the device the command layer. */
+  init(): void {
+    this.release();
+    for (const name of Object.values(EVENTS)) this.listen(name, (notice) => DApplication.emit(name, notice));
+    for (const [slot, name] of Object.entries(SLOT_EVENTS)) {
+      this.listen(name, (notice) => (this as unknown as Record<string, Slot>)[slot]?.(notice));
+    }
+    this.listen(DEVICE_MESSAGE_EVENT, (event) => MqttManager.getInstance().dispatchMessage(event as { mqtt?: string }));
+    this.listen(APP_STATE_EVENT, (event) => this._handleAppStateChange((event as { state?: string }).state));
+  }
+
+  release(): void {
+    this.hostEvents.removeAll();
+  }
+
+  private listen(eventName: string, handler: (notice: unknown) => void): void {
+    this.hostEvents.add(getHost().addEventListener(eventName, (payload) => handler(readAnswer(payload) ?? {})));
+  }
+
+  _handleAppStateChange(state?: string): void {
+    if (state) this.onAppStateChangeNotify?.({ status: state.toLowerCase() });
+  }
+
+  async getNetInfoConnected(): Promise<{ type: 'online' | 'offline' }> {
+    const connected = await VLKNativePlugin.isNetworkConnected();
+    return { type: connected === true || connected === 1 ? 'online' : 'offline' };
+  }
+}
+
+export const VLKNotification = Object.assign(new Notification(), EVENTS, PLAYER_STATES);

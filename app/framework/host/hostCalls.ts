@@ -1,0 +1,65 @@
+import type { AnswerCallback, TransportCallback } from './HostModules';
+import { readAnswer } from './readAnswer';
+
+type AnyFunction = (...args: never[]) => unknown;
+type FunctionNames<M> = { [K in keyof M]-?: M[K] extends AnyFunction ? K : never }[keyof M] & string;
+type Arguments<M, K extends keyof M> = M[K] extends (...args: infer A) => unknown ? A : never;
+type Answer<M, K extends keyof M> = M[K] extends (...args: never[]) => Promise<infer R> ? R : never;
+type WithoutLast<A extends unknown[]> = A extends [...infer Rest, unknown] ? Rest : never;
+
+export const MISSING_HOST_FUNCTION = 'HOST_FUNCTION_MISSING';
+export const INVALID_HOST_ANSWER = 'HOST_ANSWER_INVALID';
+
+/**
+ * Makes the app's side of one host module: every function can be called whatever the host offers. `M` is the
+ * whole module; an older host may lack the module or some of its functions, which ends in a log line and in
+ * the fallback given here, never in a promise that doesn't settle.
+ */
+export function hostCalls<M extends object>(moduleName: string, find: () => Partial<M> | undefined) {
+  function call(name: keyof M & string, args: unknown[], onMissing?: () => void): unknown {
+    const module = find();
+    const run = module?.[name] as ((...args: unknown[]) => unknown) | undefined;
+    if (run) return run.apply(module, args);
+    Logger.info(`The host has no ${moduleName}.${name}.`);
+    return onMissing?.();
+  }
+
+  return {
+    has: (name: keyof M & string): boolean => find()?.[name] !== undefined,
+
+    /** A function without an answer. */
+    command:
+      <K extends FunctionNames<M>>(name: K) =>
+      (...args: Arguments<M, K>): void => {
+        call(name, args);
+      },
+
+    /** A function that answers with a promise. */
+    ask:
+      <K extends FunctionNames<M>>(name: K, fallback: Answer<M, K>) =>
+      async (...args: Arguments<M, K>): Promise<Answer<M, K>> =>
+        ((await call(name, args)) as Answer<M, K> | null | undefined) ?? fallback,
+
+    /** A function that hands one record to a callback. */
+    record:
+      <T>(name: FunctionNames<M>) =>
+      (): Promise<T | null> =>
+        new Promise((resolve) => {
+          const onAnswer: AnswerCallback = (answer) => resolve(readAnswer<T>(answer));
+          call(name, [onAnswer], () => resolve(null));
+        }),
+
+    /** A request to a server: the callback gets the error and the answer as a record. */
+    transport:
+      <K extends FunctionNames<M>>(name: K) =>
+      (...args: [...WithoutLast<Arguments<M, K>>, TransportCallback]): void => {
+        const callback = args[args.length - 1] as TransportCallback;
+        const onAnswer: TransportCallback = (error, answer) => {
+          const record = readAnswer(answer);
+          if (record === null && answer) callback(error || INVALID_HOST_ANSWER);
+          else callback(error, record ?? answer);
+        };
+        call(name, [...args.slice(0, -1), onAnswer], () => callback(MISSING_HOST_FUNCTION));
+      },
+  };
+}

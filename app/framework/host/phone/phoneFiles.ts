@@ -1,0 +1,16 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import type { FileStore } from '../PhoneServices';
+
+export const phoneFiles: FileStore = {
+  cacheDirectory: Paths.cache.uri,
+  async makeDirectory(path) {
+    new Directory(path).create({ intermediates: true, idempotent: true });
+  },
+  async exists(path) {
+    return new File(path).exists;
+  },
+  async remove(path) {
+    const file = new File(path);
+    if (file.exists) file.delete();
+  },
+};

@@ -1,0 +1,51 @@
+import { DownloadTask, File } from 'expo-file-system';
+import type { DownloadRequest, TransferClient, UploadRequest } from '../PhoneServices';
+
+interface WebAnswer {
+  status: number;
+  text: string;
+}
+
+/** The phone's own request reports the progress of an upload, which `fetch` does not. */
+function send(
+  method: string,
+  { url, headers = {}, onProgress, signal }: Omit<UploadRequest, 'form'>,
+  body: FormData | string | undefined,
+): Promise<WebAnswer> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open(method, url);
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
+    if (onProgress) {
+      request.upload.onprogress = ({ loaded, total }: { loaded: number; total: number }) => onProgress(loaded, total);
+    }
+    request.onload = () => resolve({ status: request.status, text: request.responseText });
+    request.onerror = () => reject(new Error('The request got no answer.'));
+    request.onabort = () => reject(new Error('The request was given up.'));
+    signal?.addEventListener('abort', () => request.abort());
+    request.send(body);
+  });
+}
+
+async function downloadFile({ url, headers, path, onProgress }: DownloadRequest & { path: string }) {
+  const task = new DownloadTask(url, new File(path), {
+    headers,
+    onProgress: ({ bytesWritten, totalBytes }) => onProgress?.(bytesWritten, totalBytes),
+  });
+  const file = await task.downloadAsync();
+  if (!file) throw new Error('The download was given up.');
+  return { status: 200, path: file.uri };
+}
+
+export const phoneTransfer: TransferClient = {
+  download(request) {
+    const { path, method, body, ...rest } = request;
+    if (path) return downloadFile({ ...request, path });
+    return send(method, rest, body === undefined ? undefined : JSON.stringify(body));
+  },
+  upload({ form, ...request }) {
+    const body = new FormData();
+    for (const [name, value] of Object.entries(form)) body.append(name, value as unknown as string);
+    return send('POST', request, body);
+  },
+};

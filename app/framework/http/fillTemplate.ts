@@ -1,0 +1,20 @@
+/** The names between braces in a path template. */
+type Placeholders<T extends string> = T extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | Placeholders<Rest>
+  : never;
+
+/** The values that a path template needs: one for each of its placeholders. */
+export type TemplateValues<T extends string> = string extends T
+  ? Record<string, string | number>
+  : Record<Placeholders<T>, string | number>;
+
+/** Puts the values into a path template such as "/families/{familyId}/babies". */
+export function fillTemplate<T extends string>(template: T, values?: TemplateValues<T>): string {
+  const path = template.replace(/\{(\w+)\}/g, (placeholder, name: string) => {
+    const value = (values as Record<string, unknown> | undefined)?.[name];
+    return value === undefined || value === null ? placeholder : encodeURIComponent(String(value));
+  });
+  const unfilled = /\{(\w+)\}/.exec(path)?.[1];
+  if (unfilled) throw new Error(`The path ${template} needs a value for ${unfilled}.`);
+  return path;
+}

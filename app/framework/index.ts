@@ -1,0 +1,11 @@
+// What screens, views and API objects build on. Parts that few need have their own modules beside this one.
+export { DApplication } from './application/DApplication';
+export { type Failure, failureText, NETWORK_FAILURE_TEXT } from './http/Failure';
+export { DJumpManager } from './jumps/DJumpManager';
+export { BaseController, type BaseParams } from './screen/BaseController';
+export { BasePageView } from './screen/BasePageView';
+export { BaseSharePageView } from './screen/BaseSharePageView';
+export { BaseView } from './screen/BaseView';
+export { HWContext, ScreenConsumer, useHWContext } from './style/HWContext';
+export { Text, type TextProps } from './style/Text';
+export { ViewProps } from './style/ViewProps';

@@ -1,0 +1,90 @@
+import { VLKNativePlugin } from '../host';
+import { MediaDownloadManager } from './MediaDownloadManager';
+import type { MediaPlayerCore } from './MediaPlayerCore';
+import { MediaPlayerEvent, type MediaPlayerListener } from './MediaPlayerEvent';
+import { SoundPlayerCore } from './SoundPlayerCore';
+
+/** A screen's player: remote sounds are played from the cache. The screen releases it when it closes. */
+export class MediaPlayer {
+  private readonly downloads = new MediaDownloadManager();
+  private listener: MediaPlayerListener | undefined;
+  /** Counts what was asked for, so that a download that took too long isn't played over a newer sound. */
+  private request = 0;
+
+  static createSound(): MediaPlayer {
+    return new MediaPlayer(new SoundPlayerCore());
+  }
+
+  constructor(private readonly core: MediaPlayerCore) {
+    core.init();
+    core.setEventListener(this);
+  }
+
+  setEventListener(listener: MediaPlayerListener): void {
+    this.listener = listener;
+  }
+
+  onEvent(event: MediaPlayerEvent, data?: unknown): void {
+    Logger.info('播放器事件', MediaPlayerEvent[event], data);
+    // The host's own music would play on under the sound.
+    if (event === MediaPlayerEvent.Playing) VLKNativePlugin.pauseMusic();
+    this.listener?.onEvent(event, data);
+  }
+
+  async setSource(source: string, autoPlay = false): Promise<void> {
+    const request = ++this.request;
+    this.core.stop();
+    if (!source) return;
+    const path = await this.findPath(source);
+    if (request === this.request) this.core.setSource(path, autoPlay);
+  }
+
+  private async findPath(source: string): Promise<string> {
+    try {
+      const path = await this.downloads.getCachePathOrDownload(source, '.mp3');
+      Logger.info('下载完成', source, path);
+      return path;
+    } catch (error) {
+      Logger.info('下载失败', error);
+      return source;
+    }
+  }
+
+  play(source: string): Promise<void> {
+    return this.setSource(source, true);
+  }
+
+  start(): void {
+    this.core.start();
+  }
+
+  pause(): void {
+    this.core.pause();
+  }
+
+  stop(): void {
+    this.core.stop();
+  }
+
+  release(): void {
+    // A sound that is still on its way must not start after its screen has closed.
+    this.request++;
+    this.core.release();
+  }
+
+  isPlaying(): boolean {
+    return this.core.isPlaying();
+  }
+
+  getDuration(): number {
+    return this.core.getDuration();
+  }
+
+  seekTo(seconds: number): void {
+    this.core.seekTo(seconds);
+  }
+
+  getCurrent(): Promise<number> {
+    return new Promise((resolve) => this.core.getCurrent(resolve));
+  }
+}

@@ -1,0 +1,141 @@
+import { DApplication } from '../application/DApplication';
+import { getHost, type PickedFile, type PickerOptions, VLKNativePlugin } from '../host';
+
+type OnPicked<T> = (picked: T) => void;
+
+interface ShotSize {
+  width?: number;
+  height?: number;
+}
+
+/** The picture of a view. A failed one has no address. */
+export interface ViewShot {
+  uri?: string;
+}
+
+/** Gets the picture, or the error and null. */
+export type OnViewShot = (shot: ViewShot, nothing?: null) => void;
+
+const PHOTO_SIZE = { width: 480, height: 360 };
+const POSTER_SIZE = { width: 540, height: 960 };
+
+/** The callback may stand in the place of options that are left out. */
+const optionsAndCallback = <O, C extends (...args: never[]) => void>(
+  first: O | C,
+  second: C | undefined,
+  defaults: O,
+): [O, C] => (typeof first === 'function' ? [defaults, first as C] : [first, second as C]);
+
+/** Takes a photo that the user crops; null when there is none. */
+function openCropCamera(onPicked: OnPicked<PickedFile | null>): void;
+function openCropCamera(options: PickerOptions, onPicked: OnPicked<PickedFile | null>): void;
+function openCropCamera(
+  first: PickerOptions | OnPicked<PickedFile | null>,
+  second?: OnPicked<PickedFile | null>,
+): void {
+  const [options, onPicked] = optionsAndCallback<PickerOptions, OnPicked<PickedFile | null>>(first, second, PHOTO_SIZE);
+  getHost()
+    .phone.mediaPicker.openCamera({ ...options, cropping: true })
+    .then(
+      (photo) => onPicked(photo?.path ? photo : null),
+      () => onPicked(null),
+    );
+}
+
+function pick(options: PickerOptions, onPicked: (picked: PickedFile | PickedFile[]) => void): void {
+  getHost()
+    .phone.mediaPicker.openLibrary(options)
+    .then(onPicked, () => Logger.info('Nothing was picked.'));
+}
+
+/** Picks a picture that the user crops. Nothing is called when the user leaves without one. */
+function openCropPhoto(onPicked: OnPicked<PickedFile>): void;
+function openCropPhoto(options: PickerOptions, onPicked: OnPicked<PickedFile>): void;
+function openCropPhoto(first: PickerOptions | OnPicked<PickedFile>, second?: OnPicked<PickedFile>): void {
+  const [options, onPicked] = optionsAndCallback<PickerOptions, OnPicked<PickedFile>>(first, second, PHOTO_SIZE);
+  pick({ ...options, cropping: true }, (picked) => {
+    const [photo] = [picked].flat();
+    if (photo?.path) onPicked(photo);
+  });
+}
+
+/** Picks pictures or videos: a list when `multiple`, else one. Nothing is called when the user leaves without any. */
+function openCommentPicker(onPicked: OnPicked<PickedFile[]>): void;
+function openCommentPicker(options: PickerOptions & { multiple: true }, onPicked: OnPicked<PickedFile[]>): void;
+function openCommentPicker(options: PickerOptions & { multiple?: false }, onPicked: OnPicked<PickedFile>): void;
+function openCommentPicker(
+  first: PickerOptions | OnPicked<PickedFile[]>,
+  second?: OnPicked<PickedFile[]> | OnPicked<PickedFile>,
+): void {
+  const [options, onPicked] = optionsAndCallback<PickerOptions, (picked: never) => void>(first, second, {
+    ...PHOTO_SIZE,
+    mediaType: 'any',
+    multiple: true,
+  });
+  pick(options, (picked) => {
+    Logger.info('Picked:', picked);
+    onPicked(picked as never);
+  });
+}
+
+/** Removes the picker's temporary files; the callback gets the outcome or the error. */
+function cleanCropPhoto(onCleaned: (outcome?: unknown) => void): void {
+  getHost().phone.mediaPicker.cleanTemporaryFiles().then(onCleaned, onCleaned);
+}
+
+/** Takes a picture of a view on screen: in the view's own size with empty options, as a poster without any. */
+function takeViewShot(view: unknown, onShot: OnViewShot): void;
+function takeViewShot(view: unknown, size: ShotSize, onShot: OnViewShot): void;
+function takeViewShot(view: unknown, first: ShotSize | OnViewShot, second?: OnViewShot): void {
+  const [size, onShot] = optionsAndCallback<ShotSize, OnViewShot>(first, second, POSTER_SIZE);
+  getHost()
+    .phone.captureView(view, { format: 'png', quality: 0.8, ...size })
+    .then(
+      (uri) => {
+        Logger.info('Image saved to', uri);
+        onShot({ uri });
+      },
+      (error: ViewShot) => {
+        Logger.info('Oops, snapshot failed', error);
+        onShot(error, null);
+      },
+    );
+}
+
+/** Saves a picture to the phone's album and tells the user how it went. */
+async function saveToCameraRoll(uri: string | undefined): Promise<void> {
+  const { photoAlbum } = getHost().phone;
+  try {
+    if (!(await photoAlbum.requestAccess())) {
+      VLKNativePlugin.alertPermissions();
+      return;
+    }
+    const isSaved =
+      Boolean(uri) &&
+      (await photoAlbum.save(uri!).then(
+        () => true,
+        () => false,
+      ));
+    DApplication.showToast(isSaved ? '保存到相册成功' : '保存失败');
+  } catch (error) {
+    Logger.info('The photo album could not be asked.', error);
+  }
+}
+
+/** Whether the user first has to add a baby; the host's dialog for it shows then. */
+async function jumpToBabyAndDevice(): Promise<boolean> {
+  if ((await VLKNativePlugin.getUserId()) === 0 || (await VLKNativePlugin.getBabyId()) !== 0) return false;
+  VLKNativePlugin.showAddBabyOrDeviceDialog();
+  return true;
+}
+
+/** Camera, photo library, pictures of views and the photo album. */
+export const NativeKit = {
+  openCropCamera,
+  openCropPhoto,
+  openCommentPicker,
+  cleanCropPhoto,
+  takeViewShot,
+  saveToCameraRoll,
+  jumpToBabyAndDevice,
+};

@@ -1,0 +1,70 @@
+import { getHost, type Sound } from '../host';
+import { MediaPlayerCore } from './MediaPlayerCore';
+import { MediaPlayerEvent } from './MediaPlayerEvent';
+
+/** Plays through the phone's sound player. */
+export class SoundPlayerCore extends MediaPlayerCore {
+  private sound: Sound | undefined;
+
+  init(): void {
+    getHost().phone.sounds.setCategory('Playback');
+  }
+
+  setSource(path: string, autoPlay = false): void {
+    this.release();
+    const sound = getHost().phone.sounds.createSound(path, (error) => {
+      if (this.sound !== sound) return;
+      if (error) {
+        this.emitEvent(MediaPlayerEvent.Error, error);
+        return;
+      }
+      this.emitEvent(MediaPlayerEvent.Prepared);
+      if (autoPlay) this.start();
+    });
+    this.sound = sound;
+  }
+
+  play(path: string): void {
+    this.setSource(path, true);
+  }
+
+  start(): void {
+    const { sound } = this;
+    if (!sound) return;
+    this.emitEvent(MediaPlayerEvent.Playing);
+    sound.play((succeeded) => {
+      if (this.sound !== sound) return;
+      this.emitEvent(MediaPlayerEvent.PlayStop);
+      this.emitEvent(MediaPlayerEvent.Complete, succeeded ? undefined : '播放异常');
+    });
+  }
+
+  pause(): void {
+    this.sound?.pause(() => this.emitEvent(MediaPlayerEvent.PlayStop));
+  }
+
+  stop(): void {
+    this.sound?.stop(() => this.emitEvent(MediaPlayerEvent.PlayStop));
+  }
+
+  release(): void {
+    this.sound?.release();
+    this.sound = undefined;
+  }
+
+  getCurrent(callback: (seconds: number) => void): void {
+    this.sound?.getCurrentTime(callback);
+  }
+
+  getDuration(): number {
+    return this.sound?.getDuration() ?? 0;
+  }
+
+  isPlaying(): boolean {
+    return this.sound?.isPlaying() ?? false;
+  }
+
+  seekTo(seconds: number): void {
+    this.sound?.setCurrentTime(seconds);
+  }
+}

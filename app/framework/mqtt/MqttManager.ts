@@ -1,0 +1,93 @@
+import { UUIDGenerator, VLKNativePlugin } from '../host';
+import { MqttMessage, MqttReply } from './MqttMessage';
+import { MqttReplyCallbackProxy, type ReplyHandler } from './MqttReplyCallbackProxy';
+
+export interface MqttListener {
+  onReceiveMessage(message: MqttMessage): void;
+}
+
+/** The device reports what it plays every second. */
+const CHATTY_COMMAND = 'playInfo';
+
+/** Sends commands to the current device and brings each reply to the one who waits for it. */
+export class MqttManager {
+  static readonly TIME_OUT = 10000;
+  private static instance: MqttManager | undefined;
+
+  private listeners: MqttListener[] = [];
+  private readonly waitReplyMap = new Map<string, MqttReplyCallbackProxy>();
+  private readonly timeoutMap = new Map<string, ReturnType<typeof setTimeout>>();
+
+  static getInstance(): MqttManager {
+    MqttManager.instance ??= new MqttManager();
+    return MqttManager.instance;
+  }
+
+  /** Answers the message id, under which the reply waiter stays until `removeReplyListner`. */
+  async sendMessage(
+    cmd: string,
+    data: Record<string, unknown> | undefined,
+    reply = false,
+    timeoutAfterReceived = true,
+    callback: ReplyHandler,
+  ): Promise<string> {
+    const msgId = await UUIDGenerator.getRandomUUID();
+    Logger.info('发送Mqtt消息', 'cmd:', cmd, 'data:', data, 'reply:', reply, 'msgId:', msgId);
+    if (reply) {
+      this.waitReplyMap.set(msgId, new MqttReplyCallbackProxy({ callback, timeoutAfterReceived }));
+      this.postTimeout(msgId);
+    }
+    VLKNativePlugin.sendMqttPublic(msgId, cmd, data, reply);
+    return msgId;
+  }
+
+  /** Takes an event of the host; only those with an `mqtt` text come from the device. */
+  dispatchMessage(event: { mqtt?: string }): void {
+    if (!event.mqtt) return;
+    try {
+      const message = MqttMessage.fromJson(event.mqtt);
+      if (message.cmd !== CHATTY_COMMAND) {
+        Logger.info('接收Mqtt消息', message.cmd, message.data, '监听个数:', this.listeners.length);
+      }
+      if (!this.answerWaiter(message)) {
+        for (const listener of [...this.listeners]) listener.onReceiveMessage(message);
+      }
+    } catch (error) {
+      Logger.info('解析mqtt失败', error);
+    }
+  }
+
+  private answerWaiter(message: MqttMessage): boolean {
+    const msgId = message.replyTo;
+    const waiter = msgId && this.waitReplyMap.get(msgId);
+    if (!waiter) return false;
+    clearTimeout(this.timeoutMap.get(msgId));
+    const reply = new MqttReply(message);
+    waiter.onReplyMessage(reply);
+    if (reply.isReceived && waiter.isTimeoutAfterReceived()) this.postTimeout(msgId);
+    return true;
+  }
+
+  registerListener(listener: MqttListener): void {
+    this.listeners.push(listener);
+  }
+
+  removeListener(listener: MqttListener): void {
+    const index = this.listeners.indexOf(listener);
+    if (index >= 0) this.listeners.splice(index, 1);
+  }
+
+  removeReplyListner(msgIds: string[]): void {
+    for (const msgId of msgIds) {
+      clearTimeout(this.timeoutMap.get(msgId));
+      this.timeoutMap.delete(msgId);
+      this.waitReplyMap.delete(msgId);
+    }
+  }
+
+  postTimeout(msgId: string): void {
+    clearTimeout(this.timeoutMap.get(msgId));
+    const timer = setTimeout(() => this.waitReplyMap.get(msgId)?.onReplyTimeout(), MqttManager.TIME_OUT);
+    this.timeoutMap.set(msgId, timer);
+  }
+}

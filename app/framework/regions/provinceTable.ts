@@ -1,0 +1,37 @@
+/** The provinces in the order of the address picker, each with its initial letter. Their ids begin at 2. */
+export const PROVINCE_TABLE = [
+  ['北京', 'B'],
+  ['安徽', 'A'],
+  ['福建', 'F'],
+  ['甘肃', 'G'],
+  ['广东', 'G'],
+  ['广西', 'G'],
+  ['贵州', 'G'],
+  ['海南', 'H'],
+  ['河北', 'H'],
+  ['河南', 'H'],
+  ['黑龙江', 'H'],
+  ['湖北', 'H'],
+  ['湖南', 'H'],
+  ['吉林', 'J'],
+  ['江苏', 'J'],
+  ['江西', 'J'],
+  ['辽宁', 'L'],
+  ['内蒙古', 'N'],
+  ['宁夏', 'N'],
+  ['青海', 'Q'],
+  ['山东', 'S'],
+  ['山西', 'S'],
+  ['陕西', 'S'],
+  ['上海', 'S'],
+  ['四川', 'S'],
+  ['天津', 'T'],
+  ['西藏', 'X'],
+  ['新疆', 'X'],
+  ['云南', 'Y'],
+  ['浙江', 'Z'],
+  ['重庆', 'Z'],
+] as const;
+
+export const FIRST_PROVINCE_ID = 2;
+export const MUNICIPALITIES: readonly string[] = ['北京', '上海', '天津', '重庆'];

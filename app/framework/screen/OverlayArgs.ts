@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface OverlayArgs {
+  children?: ReactNode;
+  /** A tap outside the content; closes the overlay unless the caller gives its own. */
+  toggleCancelPress?: () => void;
+}
+
+export interface BottomToggleArgs extends OverlayArgs {
+  /** How dark the page behind gets, from 0 to 1. */
+  opacity?: number;
+}
+
+export interface ModalToggleArgs extends OverlayArgs {
+  /** Taps on the layer don't close it. */
+  touchAreaEnable?: boolean;
+  style?: StyleProp<ViewStyle>;
+}

@@ -1,0 +1,13 @@
+import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+
+/** What the navigator hands to the controller of a route. */
+export interface ScreenProps {
+  navigation: NavigationProp<ParamListBase>;
+  route: RouteProp<ParamListBase>;
+}
+
+export type ControllerClass = ComponentType<ScreenProps>;
+
+/** Route name to controller; each is loaded when its route is first opened. */
+export type RouteTable = Record<string, () => ControllerClass>;

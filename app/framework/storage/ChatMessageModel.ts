@@ -1,0 +1,130 @@
+import { DApplication } from '../application/DApplication';
+import type { SqlParams } from './bindValue';
+import { DModel, type ModelOwner } from './DModel';
+
+export interface ChatMessage {
+  /** Made by the phone until the server has given the message its own. */
+  uid: string | number;
+  /** Who sent it. */
+  userId: number;
+  status?: 'create' | 'sending' | 'success' | 'failed';
+  mapType?: 'voice' | 'text';
+  /** A received voice message that was played shows no dot any more. */
+  isDot?: boolean;
+  isRead?: boolean;
+  /** The server's word that a received message is complete. */
+  isValid?: boolean;
+  avatarUrl?: string;
+  /** Seconds. */
+  duration?: number;
+  link?: string;
+  created?: number | string;
+}
+
+/** The chat between the signed-in user's family and its device; each user has a table for each family. */
+export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends DModel {
+  constructor(controller: ModelOwner) {
+    super(controller, 'chatMessage');
+  }
+
+  private async getTable(): Promise<string> {
+    const [userId, familyId] = await Promise.all([DApplication.getUserId(), DApplication.getFamilyId()]);
+    return this.tableName({ userId, familyId });
+  }
+
+  insert(message: Message): Promise<void> {
+    return this.store([message]);
+  }
+
+  async insertList(messages: Message[]): Promise<void> {
+    const userId = await DApplication.getUserId();
+    for (const message of messages) {
+      if (message.userId === userId) message.status = 'success';
+    }
+    await this.store(messages);
+  }
+
+  /** `status` and `isDot` are the phone's own: a message that the server sends again doesn't change them. */
+  private async store(messages: Message[]): Promise<void> {
+    await this.insertRows(await this.getTable(), messages.map(columnsOf), 'chatId');
+  }
+
+  /** One page, the oldest message first. Page 0 holds the newest messages. */
+  async getListCount(start = 0, count = 20): Promise<Message[]> {
+    const [userId, table] = await Promise.all([DApplication.getUserId(), this.getTable()]);
+    const page = await this.read<Message>(
+      `SELECT userId, isDot, json FROM ${table} ORDER BY created DESC, rowid DESC LIMIT @count OFFSET @start`,
+      { start, count },
+      (message, row) => {
+        // What was being recorded or sent when the app ended will never get through.
+        const isLost =
+          row.userId === userId ? message.status === 'sending' || message.status === 'create' : !message.isValid;
+        if (isLost) message.status = 'failed';
+        message.isDot = row.isDot === 'true' || message.mapType === 'text';
+      },
+    );
+    return page.reverse();
+  }
+
+  /** Rewrites the row, also under a new id. */
+  async updateChat(chatId: string | number, message: Message): Promise<void> {
+    const { status, created = '' } = message;
+    const columns = { ...columnsOf(message), status, created };
+    const changes = Object.keys(columns).map((column) => `${column} = @${column}`);
+    // The server's message may have come by itself already: then it is replaced.
+    await this.write(`UPDATE OR REPLACE ${await this.getTable()} SET ${changes.join(', ')} WHERE chatId = @oldId`, {
+      ...columns,
+      oldId: String(chatId),
+    });
+  }
+
+  updateDot(message: Message, isDot: boolean): Promise<void> {
+    return this.updateFlag('isDot', message.uid, isDot, message);
+  }
+
+  updateRead(chatId: string | number, isRead: boolean, message: Message): Promise<void> {
+    return this.updateFlag('isRead', chatId, isRead, message);
+  }
+
+  private async updateFlag(
+    column: 'isDot' | 'isRead',
+    chatId: string | number,
+    flag: boolean,
+    message: Message,
+  ): Promise<void> {
+    await this.write(
+      `UPDATE ${await this.getTable()} SET ${column} = @flag, status = @status, json = @message WHERE chatId = @chatId`,
+      { flag, status: message.status || 'success', message, chatId: String(chatId) },
+    );
+  }
+
+  async deleteChatItem(chatId: string | number): Promise<void> {
+    const sql = `DELETE FROM ${await this.getTable()} WHERE chatId = @chatId`;
+    Logger.info('deleteChatItem', chatId, sql);
+    await this.write(sql, { chatId: String(chatId) });
+  }
+
+  async clearAll(): Promise<void> {
+    await this.write(`DELETE FROM ${await this.getTable()}`);
+  }
+
+  async updateItemTime(chatId: string | number, created: number | string): Promise<void> {
+    const table = await this.getTable();
+    Logger.info('updateItemTime', table);
+    await this.write(`UPDATE ${table} SET created = @created WHERE chatId = @chatId`, {
+      chatId: String(chatId),
+      created,
+    });
+  }
+}
+
+const columnsOf = (message: ChatMessage): SqlParams => ({
+  chatId: String(message.uid),
+  userId: message.userId,
+  isRead: message.isRead ?? false,
+  avatarUrl: message.avatarUrl ?? '',
+  duration: message.duration,
+  link: message.link,
+  created: message.created,
+  json: message,
+});

@@ -1,0 +1,34 @@
+import { getHost, type UploadRequest } from '../host';
+
+/** What the object storage answers after an upload. */
+export interface StorageAnswer {
+  key?: string;
+  err?: number | string;
+  msg?: string;
+  [field: string]: unknown;
+}
+
+export const UPLOAD_TIMED_OUT = -10001;
+const LONGEST_UPLOAD = 60_000;
+
+/**
+ * Sends a form to the object storage. Rejects with the transport's error, with the HTTP status of a refusal, or
+ * with `UPLOAD_TIMED_OUT`, which also ends the transfer.
+ */
+export async function postForm(request: Omit<UploadRequest, 'signal'>): Promise<StorageAnswer> {
+  const transfer = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(UPLOAD_TIMED_OUT);
+      transfer.abort();
+    }, LONGEST_UPLOAD);
+  });
+  try {
+    const upload = getHost().phone.transfer.upload({ ...request, signal: transfer.signal });
+    const { status, text } = await Promise.race([upload, timeout]);
+    return status === 200 ? (JSON.parse(text) as StorageAnswer) : await Promise.reject(status);
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,55 @@
+import dayjs, { type Dayjs } from 'dayjs';
+
+/** A date, its milliseconds, or a text of the server: "2024-05-01 08:30:00" or "2024-05-01". */
+export type DateValue = Date | Dayjs | number | string;
+
+/** Route parameters that travel through the host turn milliseconds into text. */
+const MILLISECONDS = /^\d{12,13}$/;
+
+/** Server texts are local time on every platform, which `new Date(text)` does not promise. */
+export function parseDate(value: DateValue): Date {
+  if (typeof value === 'string' && MILLISECONDS.test(value)) return new Date(Number(value));
+  return dayjs(value).toDate();
+}
+
+const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+/** Writes a date in a pattern of yyyy, mm (month), dd, HH, MM (minute) and ss. An "mm" right after "HH:" is the minute. */
+export function formatDateString(value: DateValue, pattern: string): string {
+  const date = parseDate(value);
+  if (Number.isNaN(date.getTime())) return '';
+  const hours = twoDigits(date.getHours());
+  const minutes = twoDigits(date.getMinutes());
+  const parts: Record<string, string> = {
+    yyyy: String(date.getFullYear()),
+    mm: twoDigits(date.getMonth() + 1),
+    dd: twoDigits(date.getDate()),
+    HH: hours,
+    MM: minutes,
+    ss: twoDigits(date.getSeconds()),
+    'HH:mm': `${hours}:${minutes}`,
+  };
+  return pattern.replace(/yyyy|HH:mm|mm|dd|HH|MM|ss/g, (token) => parts[token] ?? token);
+}
+
+/** A length in seconds as "mm:ss"; beyond an hour the minutes go on counting. */
+export function formatMinSec(seconds: number): string {
+  const whole = Math.max(0, Math.floor(seconds)) || 0;
+  return `${twoDigits(Math.floor(whole / 60))}:${twoDigits(whole % 60)}`;
+}
+
+/** A child's age in years and months. */
+export function formatAge(birth: DateValue | null | undefined, now: DateValue = new Date()): string {
+  if (!birth) return '';
+  const born = parseDate(birth);
+  const today = parseDate(now);
+  let months = (today.getFullYear() - born.getFullYear()) * 12 + today.getMonth() - born.getMonth();
+  if (today.getDate() < born.getDate()) months -= 1;
+  if (Number.isNaN(months)) return '';
+  if (months < 0) return '未出生';
+  if (months === 0) return '未满月';
+
+  const years = Math.floor(months / 12);
+  const rest = months % 12;
+  return (years > 0 ? `${years}岁` : '') + (rest > 0 ? `${rest}个月` : '');
+}

@@ -1,0 +1,14 @@
+import { getHost } from '../host';
+
+export const removeSpace = (text: string): string => text.replace(/\s/g, '');
+
+/** The text without punctuation, signs and blanks. */
+export const stripAllSymbol = (text: string): string => text.replace(/[\p{P}\p{S}\s]/gu, '');
+
+/** What the device can read out: Chinese characters, Latin letters and digits. */
+export const stripWord = (text: string): string => text.replace(/[^\p{Script=Han}\p{Script=Latin}\d]/gu, '');
+
+/** Names hold letters of any script, digits and blanks. */
+export const isContainSpecialCharacters = (text: string): boolean => /[^\p{L}\p{M}\p{N} ]/u.test(text);
+
+export const setClipboardContent = (text: string): Promise<void> => getHost().phone.clipboard.setText(text);

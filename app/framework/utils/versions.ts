@@ -1,0 +1,15 @@
+/** Versions have three or four numbers; anything shorter can't be judged. */
+function readVersion(version = ''): number[] | null {
+  const parts = version.split('.').map((part) => Number.parseInt(part, 10));
+  if (parts.length < 3) return null;
+  return parts.length === 3 ? [...parts, 0] : parts.slice(0, 4);
+}
+
+/** Whether version a is older than version b. */
+export function compareVersion(a: string | undefined, b: string | undefined): boolean {
+  const older = readVersion(a);
+  const newer = readVersion(b);
+  if (!older || !newer) return false;
+  const place = older.findIndex((part, index) => part !== newer[index]);
+  return place >= 0 && older[place]! < newer[place]!;
+}

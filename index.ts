@@ -1,0 +1,7 @@
+import { connectHost } from './app/framework/host/Host';
+import { phoneHost } from './app/framework/host/phone/phoneHost';
+
+connectHost(phoneHost);
+// Only now: the app reads the phone's sizes while it loads.
+const { registerEntries } = require('./app/entries') as typeof import('./app/entries');
+registerEntries();

@@ -1,0 +1,35 @@
+import type { HostPlatform } from '@/framework/host';
+import { type Scenario, scenarios } from '../world/scenarios';
+
+/** What a page's address asks for: `/?entry=guard&route=FindDevice&params={"id":7}&scenario=slow`. */
+export interface Address {
+  entryName?: string;
+  routeName?: string;
+  params: Record<string, unknown>;
+  scenario: Scenario;
+  platform: HostPlatform;
+}
+
+function readParams(text: string | null): Record<string, unknown> {
+  if (!text) return {};
+  try {
+    return JSON.parse(text) as Record<string, unknown>;
+  } catch {
+    console.error(`The address holds params that are not JSON: ${text}`);
+    return {};
+  }
+}
+
+export function readAddress(search: string): Address {
+  const query = new URLSearchParams(search);
+  const scenario = query.get('scenario') as Scenario | null;
+  if (scenario && !scenarios.includes(scenario))
+    console.error(`There is no scenario ${scenario}: ${scenarios.join(', ')}`);
+  return {
+    entryName: query.get('entry') ?? undefined,
+    routeName: query.get('route') ?? undefined,
+    params: readParams(query.get('params')),
+    scenario: scenario && scenarios.includes(scenario) ? scenario : 'normal',
+    platform: query.get('host') === 'android' ? 'android' : 'ios',
+  };
+}

@@ -1,0 +1,39 @@
+import * as ExpoClipboard from 'expo-clipboard';
+import { captureRef } from 'react-native-view-shot';
+import type { PhoneServices } from '@/framework/host';
+import { createTransfer } from '../host/createTransfer';
+import { MemoryFiles } from '../host/MemoryFiles';
+import type { SimulatedServer } from '../server/SimulatedServer';
+import { BrowserPicker } from './BrowserPicker';
+import { createBrowserSounds } from './browserSounds';
+import { saveToDisk } from './saveToDisk';
+
+/** The phone's own services, done by the browser. */
+export function browserServices({ server }: { server: SimulatedServer }): Omit<PhoneServices, 'backButton'> {
+  const files = new MemoryFiles();
+  return {
+    screen: {
+      getWindowSize: () => ({ width: window.innerWidth, height: window.innerHeight }),
+      statusBarHeight: 44,
+      isIPhoneXS: () => true,
+      prefersReducedMotion: () => window.matchMedia('(prefers-reduced-motion: reduce)').matches,
+    },
+    files,
+    transfer: createTransfer(server, files),
+    sounds: createBrowserSounds(files),
+    mediaPicker: new BrowserPicker(),
+    photoAlbum: { requestAccess: async () => true, save: saveToDisk },
+    permissions: {
+      apiLevel: 34,
+      check: async () => true,
+      request: async (permissions) => Object.fromEntries(permissions.map((name) => [name, 'granted'])),
+    },
+    clipboard: {
+      getText: () => ExpoClipboard.getStringAsync(),
+      setText: async (text) => void (await ExpoClipboard.setStringAsync(text)),
+    },
+    captureView: (view, { width, height, quality }) =>
+      captureRef(view as number, { format: 'png', quality, width, height, result: 'data-uri' }),
+    openUrl: async (url) => void window.open(url, '_blank', 'noopener'),
+  };
+}

@@ -1,0 +1,31 @@
+import { createRoot } from 'react-dom/client';
+import { findEntry } from '@/framework/entry/entryOfRoute';
+import { connectHost } from '@/framework/host/Host';
+import { createSimulator } from '../createSimulator';
+import { HomeScreen } from '../phone/HomeScreen';
+import { Phone } from '../phone/Phone';
+import { readAddress } from './address';
+import { browserServices } from './browserServices';
+import { claimDatabase } from './claimDatabase';
+
+/** Starts the app in this window: the window is the phone's screen. */
+export async function startPhone(element: HTMLElement): Promise<void> {
+  if (!(await claimDatabase())) {
+    element.textContent =
+      '这个应用已经在另一个标签页中打开，请关闭那个标签页后刷新。(The app is already open in another tab.)';
+    element.className = 'message';
+    return;
+  }
+  const { scenario, platform, entryName, routeName, params } = readAddress(window.location.search);
+  const simulator = createSimulator({ platform, scenario, services: browserServices });
+  connectHost(simulator.host);
+  // Only now: the app reads the phone's sizes while it loads.
+  const { registerEntries } = require('@/entries') as typeof import('@/entries');
+  registerEntries();
+
+  window.addEventListener('keydown', ({ key }) => {
+    if (key === 'Escape' && !simulator.backButton.press()) simulator.phone.close();
+  });
+  if (routeName) simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, params);
+  createRoot(element).render(<Phone simulator={simulator} home={<HomeScreen />} />);
+}

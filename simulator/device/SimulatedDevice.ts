@@ -1,0 +1,57 @@
+import { currentDevice, type World } from '../world/World';
+
+export interface DeviceCommand {
+  messageId: string;
+  cmd: string;
+  data: Record<string, unknown>;
+  reply: boolean;
+}
+
+export interface DeviceReply {
+  code: number;
+  msg?: string;
+  /** The result; it travels as JSON text. */
+  ext?: unknown;
+}
+
+type Handler = (data: Record<string, unknown>, world: World) => DeviceReply | Promise<DeviceReply>;
+
+/** The family's devices behind the MQTT link. */
+export class SimulatedDevice {
+  readonly commands: DeviceCommand[] = [];
+  private readonly handlers = new Map<string, Handler>();
+
+  constructor(
+    private readonly world: World,
+    private readonly sendToApp: (mqtt: string) => void,
+  ) {}
+
+  on(cmd: string, handler: Handler): this {
+    this.handlers.set(cmd, handler);
+    return this;
+  }
+
+  /** A device that is offline stays silent; one that doesn't know the command says so. */
+  async receive(command: DeviceCommand): Promise<void> {
+    this.commands.push(command);
+    if (!currentDevice(this.world)?.isOnline) return;
+    await new Promise((resolve) => setTimeout(resolve, this.world.latency));
+    const handler = this.handlers.get(command.cmd);
+    if (!handler) console.error(`The simulated device doesn't know the command ${command.cmd}.`);
+    const reply = handler ? await handler(command.data, this.world) : { code: 404, msg: '设备不支持该指令' };
+    if (command.reply) this.answer(command, reply);
+  }
+
+  private answer({ cmd, messageId }: DeviceCommand, { ext, ...reply }: DeviceReply): void {
+    this.report(`reply${cmd}`, {
+      ...reply,
+      replyTo: messageId,
+      ...(ext !== undefined && { ext: JSON.stringify(ext) }),
+    });
+  }
+
+  /** A message that the device sends unasked. */
+  report(cmd: string, data: Record<string, unknown>): void {
+    this.sendToApp(JSON.stringify({ cmd, data }));
+  }
+}

@@ -1,0 +1,25 @@
+import type { FileStore } from '@/framework/host';
+
+/** The phone's cache directory. It is empty after a reload, as after the phone has cleaned up. */
+export class MemoryFiles implements FileStore {
+  readonly cacheDirectory = '/cache';
+  private readonly contents = new Map<string, Blob>();
+
+  async makeDirectory(): Promise<void> {}
+
+  async exists(path: string): Promise<boolean> {
+    return this.contents.has(path);
+  }
+
+  async remove(path: string): Promise<void> {
+    this.contents.delete(path);
+  }
+
+  write(path: string, content: Blob): void {
+    this.contents.set(path, content);
+  }
+
+  read(path: string): Blob | undefined {
+    return this.contents.get(path);
+  }
+}

@@ -1,0 +1,144 @@
+import QRCode from 'qrcode';
+import { findEntry } from '@/framework/entry/entryOfRoute';
+import type { HostPlatform } from '@/framework/host';
+import type { AnswerCallback, HostModules, HttpMethod, TransportCallback } from '@/framework/host/HostModules';
+import type { SimulatedDevice } from '../device/SimulatedDevice';
+import type { PhoneState } from '../phone/PhoneState';
+import type { SimulatedServer } from '../server/SimulatedServer';
+import { currentBaby, currentDevice, deviceStatus, type World } from '../world/World';
+
+export interface Report {
+  name: string;
+  args: unknown[];
+}
+
+interface Simulation {
+  platform: HostPlatform;
+  world: World;
+  phone: PhoneState;
+  server: SimulatedServer;
+  device: SimulatedDevice;
+  /** Every usage report, in order. */
+  reports: Report[];
+}
+
+async function drawQrCode(text: string, width: number): Promise<string> {
+  const address = await QRCode.toDataURL(text, { width, margin: 1 });
+  return address.slice(address.indexOf(',') + 1);
+}
+
+/** The native host app's modules. As an Android host they answer with JSON texts, as an iOS host with records. */
+export function createHostModules({ platform, world, phone, server, device, reports }: Simulation): HostModules {
+  const speak = (answer: unknown) => (platform === 'android' && answer ? JSON.stringify(answer) : (answer ?? null));
+  const tell = (find: () => unknown) => (callback: AnswerCallback) => callback(speak(find()));
+
+  async function answerRequest(method: HttpMethod, url: string, body: unknown, callback: TransportCallback) {
+    const { error, answer } = await server.request(method, url, body);
+    callback(error, speak(answer));
+  }
+  const outsideRequest = (method: HttpMethod, url: string, _host: string, body: unknown, callback: TransportCallback) =>
+    void answerRequest(method, url, body, callback);
+
+  const track =
+    (name: string) =>
+    (...args: unknown[]) =>
+      reports.push({ name, args });
+
+  return {
+    VLKNativePlugin: {
+      getUserId: async () => world.user?.uid ?? 0,
+      getCurrentDeviceId: async () => world.currentDeviceId,
+      getBabyId: async () => world.currentBabyId,
+      getAccessToken: async () => (world.user ? 'simulated-token' : ''),
+      getUserInfo: tell(() => world.user),
+      getCurrentFamily: tell(
+        () => world.family && { uid: world.currentBabyId, familyId: world.family.uid, limit: { edifyCnt: 10 } },
+      ),
+      getCurrentBabyInfo: tell(() => currentBaby(world)),
+      getCurrentDeviceInfo: tell(() => currentDevice(world)),
+      getDeviceList: tell(() => world.devices),
+      getDeviceStatus: tell(() => deviceStatus(world)),
+
+      isAppForeground: async () => true,
+      isLocationServiceEnable: async () => true,
+      isNetworkConnected: async () => world.isPhoneOnline,
+
+      showToast: (text) => phone.showToast(text),
+      showWait: (text) => phone.change({ wait: text }),
+      hiddenWait: () => phone.change({ wait: null }),
+
+      httpRequest: (method, url, body, callback) => void answerRequest(method, url, body, callback),
+      netApiRequest: (method, url, body, callback) => void answerRequest(method, url, body, callback),
+      netOutApiRequest: outsideRequest,
+      netOutMultipartRequest: outsideRequest,
+
+      sendMqttPublic: (messageId, cmd, data, reply) =>
+        void device.receive({ messageId, cmd, data: (data ?? {}) as Record<string, unknown>, reply }),
+
+      voiceCachePath: () => '/cache/voice',
+      imageCachePath: () => '/cache/image',
+      mkDir: async () => undefined,
+
+      initShare: () => {},
+      SHARE_WECHAT_SCENE_CHAT: 0,
+      SHARE_WECHAT_SCENE_TIMELINE: 1,
+
+      onRouteChange: (routes) => phone.setRoutes(routes),
+      switchInteractivePopGestureRecognizer: () => {},
+      doOpenEntryController: (code, jump) => phone.openEntry(findEntry(code) ?? '', code, jump.params),
+      // The host opens routes of the app as well, when a jump asks for a container of their own.
+      doOpenNativeController: (code, jump) => {
+        const entryName = jump.params?.isMain ? findEntry(code) : undefined;
+        if (entryName) phone.openEntry(entryName, code, jump.params);
+        else phone.openNative(jump);
+      },
+      closeEntry: (_pageName, rootTag) => phone.close(rootTag),
+      clearAllEntryPages: () => phone.closeAllEntries(),
+
+      showAddBabyOrDeviceDialog: () => phone.showDialog('温馨提示', '请先添加宝贝和设备', [{ title: '知道了' }]),
+      alertPermissions: () => phone.showDialog('权限申请', '请在手机设置中开启相关权限', [{ title: '知道了' }]),
+      gotoSetting: () => phone.openNative({ code: 'PhoneSettings' }),
+      showPermissionRemarkDialog: () => {},
+      dismissPermissionRemarkDialog: () => {},
+
+      getDevicePower: async () => currentDevice(world)?.battery ?? 0,
+      restartApp: () => phone.closeAllEntries(),
+      gotoLocationSetting: () => phone.openNative({ code: 'PhoneLocationSettings' }),
+      openQrScanPage: (codeName) => phone.openNative({ code: 'QrcodeScanHome', params: { codeName } }),
+      getSoftBoardHeight: async () => 0,
+      showWaitWithInfo: (...lines) => phone.change({ wait: lines.join('\n') }),
+      exit: () => phone.close(),
+
+      commentDidSend: () => {},
+      openCommentDetail: (uid, type) => phone.openNative({ code: 'CommentDetail', params: { uid, type } }),
+      showImageOrVideo: (media, index) => phone.openNative({ code: 'CommonPhotoView', params: { media, index } }),
+      getImageFromVideo: async () => ({ path: '' }),
+      getPaletteImageColor: (_address, callback) => callback('#FFD321'),
+      url2QrcodeImageBase64: drawQrCode,
+      doSaveImageToPhoto: () => phone.showToast('保存到相册成功'),
+      shareWechat: (scene, kind, content) =>
+        phone.openNative({ code: 'WeChatShare', params: { scene, kind, content } }),
+      SHARE_WECHAT_CONTENT_IMAGE: 0,
+      SHARE_WECHAT_CONTENT_LINK: 1,
+      SHARE_SAVE_PHOTO: 2,
+      nativeInjectDatas: async (cards) => cards,
+
+      pushTracksToDevice: () => phone.showToast('推送成功'),
+      pauseMusic: () => {},
+    },
+    VLKNative: { webAct: () => {}, executeNativeFunc: () => {} },
+    DTracker: {
+      trackLoad: track('trackLoad'),
+      trackUnload: track('trackUnload'),
+      trackClick: track('trackClick'),
+      trackTabShow: track('trackTabShow'),
+      trackItemShow: track('trackItemShow'),
+      trackItemHidden: track('trackItemHidden'),
+    },
+    WifiInfo: {
+      getWifiInfo: tell(() => ({ enable: true, connected: true, ssid: 'Tangtang-Home', frequency: 2437 })),
+      goToWifiSetting: () => phone.openNative({ code: 'PhoneWifiSettings' }),
+      checkAuthorizationStatus: async () => 'granted',
+    },
+  };
+}

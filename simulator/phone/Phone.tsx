@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Simulator } from '../createSimulator';
+import { NativePage } from './NativePage';
+import { DialogBox, StatusBar, Toast, WaitBox } from './PhoneOverlays';
+import type { EntryLayer } from './PhoneState';
+import { SimulatorProvider, usePhoneScreen, useSimulator } from './SimulatorContext';
+
+function Container({ layer }: { layer: EntryLayer }) {
+  const Root = useSimulator().phone.entries.get(layer.entryName);
+  return Root ? <Root {...layer.props} /> : null;
+}
+
+function Layers({ home }: { home?: ReactNode }) {
+  const { host } = useSimulator();
+  const { layers } = usePhoneScreen();
+  // An Android phone keeps its status bar for itself; on an iPhone pages draw under it.
+  const top = host.platform === 'android' ? host.phone.screen.statusBarHeight : 0;
+  return (
+    <View style={[StyleSheet.absoluteFill, { top }]}>
+      {home}
+      {layers.map((layer) => (
+        <View key={layer.tag} style={StyleSheet.absoluteFill}>
+          {layer.kind === 'entry' ? <Container layer={layer} /> : <NativePage layer={layer} />}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface PhoneProps {
+  simulator: Simulator;
+  /** What the phone shows when nothing is open. */
+  home?: ReactNode;
+}
+
+/** The screen of the simulated phone: the host's containers and native pages, and what it lays over them. */
+export function Phone({ simulator, home }: PhoneProps) {
+  return (
+    <SimulatorProvider value={simulator}>
+      <View style={styles.phone}>
+        <Layers home={home} />
+        <StatusBar />
+        <Toast />
+        <WaitBox />
+        <DialogBox />
+      </View>
+    </SimulatorProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  phone: { flex: 1, overflow: 'hidden', backgroundColor: '#fff' },
+});

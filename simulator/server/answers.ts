@@ -1,0 +1,18 @@
+/** An answer in the newer envelope. */
+export const ok = (data: unknown = null) => ({ code: 200, message: 'success', data });
+
+/** A refusal in the newer envelope; `message` is for the user. */
+export const refuse = (code: number, message: string) => ({ code, message });
+
+/** An answer in the older envelope, whose fields stand beside the error code. */
+export const oldOk = (fields: Record<string, unknown> = {}) => ({ errCode: 0, ...fields });
+
+export const oldRefuse = (errCode: number, msg: string) => ({ errCode, msg });
+
+interface Page {
+  offset: number;
+  limit: number;
+}
+
+/** The part of a list that a call asks for with `offset` and `limit`. */
+export const page = <T>(list: T[], { offset, limit }: Page): T[] => list.slice(offset, offset + limit);

@@ -1,0 +1,50 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { registerEntries } from '@/entries';
+import { findEntry } from '@/framework/entry/entryOfRoute';
+import type { HostPlatform } from '@/framework/host';
+import { connectHost } from '@/framework/host/Host';
+import { createSimulator, type Simulator } from '../createSimulator';
+import { Phone } from '../phone/Phone';
+import type { Scenario } from '../world/scenarios';
+import { testServices } from './testServices';
+
+interface OpenOptions {
+  scenario?: Scenario;
+  platform?: HostPlatform;
+  /** Changes the world before the screen opens. */
+  prepare?: (simulator: Simulator) => void;
+}
+
+/** A fresh phone, connected and without anything open. */
+export function startSimulator({ scenario, platform, prepare }: OpenOptions = {}): Simulator {
+  const simulator = createSimulator({ scenario, platform, services: testServices });
+  simulator.world.latency = 0;
+  prepare?.(simulator);
+  connectHost(simulator.host);
+  registerEntries();
+  return simulator;
+}
+
+/** Opens a screen as the host does, on a phone of its own, and waits until it has settled. */
+export async function openScreen(
+  routeName: string,
+  params: Record<string, unknown> = {},
+  options: OpenOptions = {},
+): Promise<Simulator> {
+  const simulator = startSimulator(options);
+  simulator.phone.openEntry(findEntry(routeName) ?? '', routeName, params);
+  await render(<Phone simulator={simulator} />);
+  await settle();
+  return simulator;
+}
+
+/** Lets requests, device replies and what follows from them come to rest. */
+export async function settle(milliseconds = 20): Promise<void> {
+  await act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+}
+
+/** Taps what has this text or name. */
+export async function tap(name: string): Promise<void> {
+  await userEvent.press(screen.queryByRole('button', { name }) ?? screen.getByText(name));
+  await settle();
+}

@@ -1,0 +1,11 @@
+import 'react-native-gesture-handler/jestSetup';
+import { connectHost } from '@/framework/host/Host';
+import { createSimulator } from '~simulator/createSimulator';
+import { testServices } from '~simulator/testing/testServices';
+
+// The app's own log says what a test does anyway; warnings and errors are shown.
+console.log = () => {};
+
+// The app reads the phone's sizes while it loads; `openScreen` connects a fresh phone for each test.
+connectHost(createSimulator({ services: testServices }).host);
+require('@/framework/globals');

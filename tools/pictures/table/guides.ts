@@ -1,0 +1,2 @@
+import type { PictureTable } from '../picture.ts';
+export const guides: PictureTable = {};
