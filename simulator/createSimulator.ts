@@ -1,8 +1,13 @@
 import type { Host, HostPlatform, PhoneServices } from '@/framework/host';
+import { findDeviceInHand } from './device/pairing/deviceInHand';
+import { PhoneSettings } from './device/pairing/PhoneSettings';
+import { SimulatedBluetooth } from './device/pairing/SimulatedBluetooth';
+import { addUpgradeCommands } from './device/pairing/upgrade';
 import { SimulatedDevice } from './device/SimulatedDevice';
 import { SimulatedBackButton } from './host/BackButton';
 import { createHostModules, type Report } from './host/createHostModules';
 import { HostEvents } from './host/HostEvents';
+import { withRefusals } from './host/withRefusals';
 import { PhoneState } from './phone/PhoneState';
 import { SimulatedServer } from './server/SimulatedServer';
 import type { Scenario } from './world/scenarios';
@@ -31,14 +36,25 @@ export function createSimulator({ platform = 'ios', scenario, services }: Simula
       fromPage,
     }),
   );
+  addUpgradeCommands(device, world, (cmd, data) =>
+    events.emit('deviceMessage', { mqtt: JSON.stringify({ cmd, data }) }),
+  );
+  const settings = new PhoneSettings(world, phone);
+  const bluetooth = new SimulatedBluetooth({
+    world,
+    emit: (eventName, payload) => events.emit(eventName, payload),
+    getDeviceInHand: () => findDeviceInHand(world, phone),
+    openSettings: settings.openBluetooth,
+  });
   const reports: Report[] = [];
   const backButton = new SimulatedBackButton();
+  const phoneServices = services({ server });
   const host: Host = {
     platform,
-    modules: createHostModules({ platform, world, phone, server, device, reports }),
-    phone: { ...services({ server }), backButton },
+    modules: createHostModules({ platform, world, phone, server, device, reports, bluetooth, settings }),
+    phone: { ...phoneServices, permissions: withRefusals(phoneServices.permissions, world), backButton },
     registerEntry: (entryName, root) => phone.entries.set(entryName, root),
     addEventListener: events.addListener,
   };
-  return { host, world, server, device, phone, events, reports, backButton };
+  return { host, world, server, device, bluetooth, phone, events, reports, backButton };
 }

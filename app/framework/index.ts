@@ -2,6 +2,7 @@
 export { DApplication } from './application/DApplication';
 export { type Failure, failureText, NETWORK_FAILURE_TEXT } from './http/Failure';
 export { DJumpManager } from './jumps/DJumpManager';
+export { JumpConsts } from './jumps/JumpConsts';
 export { BaseController, type BaseParams } from './screen/BaseController';
 export { BasePageView } from './screen/BasePageView';
 export { BaseSharePageView } from './screen/BaseSharePageView';
@@ -9,3 +10,7 @@ export { BaseView } from './screen/BaseView';
 export { HWContext, ScreenConsumer, useHWContext } from './style/HWContext';
 export { Text, type TextProps } from './style/Text';
 export { ViewProps } from './style/ViewProps';
+export { MODULE_CODE } from './tracking/ModuleCode';
+export { TrackUtil } from './tracking/TrackUtil';
+export { Consts } from './utils/Consts';
+export { Utils } from './utils/Utils';

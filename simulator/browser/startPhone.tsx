@@ -1,7 +1,8 @@
 import { createRoot } from 'react-dom/client';
-import { findEntry } from '@/framework/entry/entryOfRoute';
+import { findEntry, getKnownRoutes } from '@/framework/entry/entryOfRoute';
 import { connectHost } from '@/framework/host/Host';
 import { createSimulator } from '../createSimulator';
+import { exampleParams } from '../phone/exampleParams';
 import { HomeScreen } from '../phone/HomeScreen';
 import { Phone } from '../phone/Phone';
 import { readAddress } from './address';
@@ -26,6 +27,8 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   window.addEventListener('keydown', ({ key }) => {
     if (key === 'Escape' && !simulator.backButton.press()) simulator.phone.close();
   });
+  // For the browser's console and the browser tour.
+  Object.assign(window, { simulator, exampleParams, routes: getKnownRoutes() });
   if (routeName) simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, params);
   createRoot(element).render(<Phone simulator={simulator} home={<HomeScreen />} />);
 }

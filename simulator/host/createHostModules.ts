@@ -2,6 +2,8 @@ import QRCode from 'qrcode';
 import { findEntry } from '@/framework/entry/entryOfRoute';
 import type { HostPlatform } from '@/framework/host';
 import type { AnswerCallback, HostModules, HttpMethod, TransportCallback } from '@/framework/host/HostModules';
+import type { PhoneSettings } from '../device/pairing/PhoneSettings';
+import type { SimulatedBluetooth } from '../device/pairing/SimulatedBluetooth';
 import type { SimulatedDevice } from '../device/SimulatedDevice';
 import type { PhoneState } from '../phone/PhoneState';
 import type { SimulatedServer } from '../server/SimulatedServer';
@@ -20,6 +22,8 @@ interface Simulation {
   device: SimulatedDevice;
   /** Every usage report, in order. */
   reports: Report[];
+  bluetooth: SimulatedBluetooth;
+  settings: PhoneSettings;
 }
 
 async function drawQrCode(text: string, width: number): Promise<string> {
@@ -27,8 +31,28 @@ async function drawQrCode(text: string, width: number): Promise<string> {
   return address.slice(address.indexOf(',') + 1);
 }
 
+function phoneWifi({ phone, networks }: World) {
+  const network = phone.isWifiOn ? networks.find(({ ssid }) => ssid === phone.ssid) : undefined;
+  return {
+    enable: phone.isWifiOn,
+    connected: network !== undefined,
+    ssid: network?.ssid ?? '',
+    encrypted: true,
+    frequency: network?.frequency ?? 0,
+  };
+}
+
 /** The native host app's modules. As an Android host they answer with JSON texts, as an iOS host with records. */
-export function createHostModules({ platform, world, phone, server, device, reports }: Simulation): HostModules {
+export function createHostModules({
+  platform,
+  world,
+  phone,
+  server,
+  device,
+  reports,
+  bluetooth,
+  settings,
+}: Simulation): HostModules {
   const speak = (answer: unknown) => (platform === 'android' && answer ? JSON.stringify(answer) : (answer ?? null));
   const tell = (find: () => unknown) => (callback: AnswerCallback) => callback(speak(find()));
 
@@ -60,7 +84,7 @@ export function createHostModules({ platform, world, phone, server, device, repo
       getDeviceStatus: tell(() => deviceStatus(world)),
 
       isAppForeground: async () => true,
-      isLocationServiceEnable: async () => true,
+      isLocationServiceEnable: async () => world.phone.isLocationOn,
       isNetworkConnected: async () => world.isPhoneOnline,
 
       showToast: (text) => phone.showToast(text),
@@ -97,13 +121,13 @@ export function createHostModules({ platform, world, phone, server, device, repo
 
       showAddBabyOrDeviceDialog: () => phone.showDialog('温馨提示', '请先添加宝贝和设备', [{ title: '知道了' }]),
       alertPermissions: () => phone.showDialog('权限申请', '请在手机设置中开启相关权限', [{ title: '知道了' }]),
-      gotoSetting: () => phone.openNative({ code: 'PhoneSettings' }),
+      gotoSetting: settings.openApp,
       showPermissionRemarkDialog: () => {},
       dismissPermissionRemarkDialog: () => {},
 
       getDevicePower: async () => currentDevice(world)?.battery ?? 0,
       restartApp: () => phone.closeAllEntries(),
-      gotoLocationSetting: () => phone.openNative({ code: 'PhoneLocationSettings' }),
+      gotoLocationSetting: settings.openLocation,
       openQrScanPage: (codeName) => phone.openNative({ code: 'QrcodeScanHome', params: { codeName } }),
       getSoftBoardHeight: async () => 0,
       showWaitWithInfo: (...lines) => phone.change({ wait: lines.join('\n') }),
@@ -136,9 +160,10 @@ export function createHostModules({ platform, world, phone, server, device, repo
       trackItemHidden: track('trackItemHidden'),
     },
     WifiInfo: {
-      getWifiInfo: tell(() => ({ enable: true, connected: true, ssid: 'Tangtang-Home', frequency: 2437 })),
-      goToWifiSetting: () => phone.openNative({ code: 'PhoneWifiSettings' }),
-      checkAuthorizationStatus: async () => 'granted',
+      getWifiInfo: tell(() => phoneWifi(world)),
+      goToWifiSetting: settings.openWifi,
+      checkAuthorizationStatus: async () => (world.phone.arePermissionsRefused ? 'denied' : 'granted'),
     },
+    [platform === 'android' ? 'Ble' : 'BlePlugin']: bluetooth.module,
   };
 }

@@ -38,13 +38,20 @@ export async function openScreen(
   return simulator;
 }
 
-/** Lets requests, device replies and what follows from them come to rest. */
-export async function settle(milliseconds = 20): Promise<void> {
-  await act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
+/** Lets requests, device replies and what follows from them come to rest; a test's own doing goes in here too. */
+export async function settle(work?: () => unknown, milliseconds = 20): Promise<void> {
+  await act(async () => {
+    await work?.();
+    await new Promise((resolve) => setTimeout(resolve, milliseconds));
+  });
 }
 
-/** Taps what has this text or name. */
+/** Taps what has this text or name. The area beside an open sheet counts too, which screen readers don't see. */
 export async function tap(name: string): Promise<void> {
-  await userEvent.press(screen.queryByRole('button', { name }) ?? screen.getByText(name));
+  const target =
+    screen.queryByRole('button', { name }) ??
+    screen.queryByText(name) ??
+    screen.getByLabelText(name, { includeHiddenElements: true });
+  await userEvent.press(target);
   await settle();
 }

@@ -1,5 +1,6 @@
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import type { BabyInfo, DeviceInfo, UserInfo } from '@/framework/host';
+import { createSurroundings, type Surroundings } from './surroundings';
 
 export interface SimulatedDeviceInfo extends DeviceInfo {
   isOnline: boolean;
@@ -7,7 +8,7 @@ export interface SimulatedDeviceInfo extends DeviceInfo {
 }
 
 /** The family, its devices and its phone: everything that the simulated server, host and devices remember. */
-export interface World {
+export interface World extends Surroundings {
   user: UserInfo | null;
   family: { uid: number; name: string } | null;
   babies: BabyInfo[];
@@ -40,6 +41,7 @@ export function createWorld(): World {
     isPhoneOnline: true,
     latency: 120,
     isEmpty: false,
+    ...createSurroundings(),
   };
 }
 

@@ -22,6 +22,35 @@ const changes = {
   empty: (world) => {
     world.isEmpty = true;
   },
+
+  'pairing-wrong-password': (world) => {
+    world.networks[0]!.password = 'tangtang2021';
+  },
+  'pairing-5g-network': (world) => {
+    world.phone.ssid = 'Tangtang-Home-5G';
+  },
+  'pairing-out-of-reach': (world) => {
+    world.newDevice.leavesReachOn = 'wifiInfo';
+  },
+  'pairing-no-device': (world) => {
+    world.newDevice.isInReach = false;
+  },
+  'pairing-already-bound': (world) => {
+    world.newDevice.isBound = true;
+  },
+  'pairing-bluetooth-off': (world) => {
+    world.phone.isBluetoothOn = false;
+  },
+  'pairing-permission-refused': (world) => {
+    world.phone.arePermissionsRefused = true;
+  },
+  'upgrade-weak-network': (world) => {
+    world.upgradeStallsAt = 35;
+  },
+  'upgrade-low-battery': (world) => {
+    const device = currentDevice(world);
+    if (device) device.battery = 12;
+  },
 } satisfies Record<string, (world: World) => void>;
 
 export type Scenario = keyof typeof changes;

@@ -27,8 +27,7 @@ export function stillFileName(name: string): string {
 
 export function indexSource(table: PictureTable): string {
   const names = Object.keys(table).sort();
-  const loader = (name: string, file: string) =>
-    `  '${name}': () => require('./${file.replace(/@\dx/, '')}') as number,`;
+  const loader = (name: string, file: string) => `  '${name}': () => require('./${file}') as number,`;
   const moving = names.filter((name) => isMoving(table[name] as Picture));
   return [
     '// Written by `npm run pictures`. Each picture is loaded when it is first asked for.',
@@ -41,6 +40,21 @@ export function indexSource(table: PictureTable): string {
     '/** What stands in for a moving picture when the phone asks for reduced motion. */',
     'export const stillImages: Partial<Record<ImageName, () => number>> = {',
     ...moving.map((name) => loader(name, stillFileName(name))),
+    '};',
+    '',
+  ].join('\n');
+}
+
+/** The files hold more pixels than a picture is wide; where a screen sets no size, this one is meant. */
+export function sizesSource(table: PictureTable): string {
+  return [
+    "import type { ImageName } from '.';",
+    '',
+    '// Written by `npm run pictures`. Width and height of each picture as it is meant to be shown.',
+    'export const imageSizes: Record<ImageName, readonly [width: number, height: number]> = {',
+    ...Object.keys(table)
+      .sort()
+      .map((name) => `  '${name}': [${table[name]?.width}, ${table[name]?.height}],`),
     '};',
     '',
   ].join('\n');

@@ -8,11 +8,11 @@ export function plain(width: number, height: number, ink: string): string {
 
 /** Two soft hills along the lower edge. */
 export function hills(width: number, height: number, rise: number, back: string, front: string): string {
-  const y = height - rise;
-  return (
-    `<path d="M0 ${y + rise * 0.3}Q${width * 0.28} ${y - rise * 0.35} ${width * 0.58} ${y + rise * 0.35}T${width} ${y + rise * 0.1}V${height}H0Z" fill="${back}"/>` +
-    `<path d="M0 ${y + rise * 0.75}Q${width * 0.3} ${y + rise * 0.2} ${width * 0.62} ${y + rise * 0.7}T${width} ${y + rise * 0.45}V${height}H0Z" fill="${front}"/>`
-  );
+  const y = (share: number) => Math.round(height - rise * (1 - share));
+  const x = (share: number) => Math.round(width * share);
+  const hill = (start: number, first: number, second: number, end: number, ink: string) =>
+    `<path d="M0 ${y(start)}C${x(0.3)} ${y(first)} ${x(0.62)} ${y(second)} ${width} ${y(end)}V${height}H0Z" fill="${ink}"/>`;
+  return hill(0.4, -0.15, 0.85, 0.12, back) + hill(0.62, 0.98, 0.2, 0.66, front);
 }
 
 export function cloud(x: number, y: number, width: number, ink: string = colour.white, opacity = 1): string {

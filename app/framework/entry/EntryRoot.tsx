@@ -47,7 +47,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
   private readonly hostEvents = new SubscriptionBag();
   private readonly stack: ReactElement;
   private navigator: Navigator | null = null;
-  private topRoute = '';
+  private topPage = '';
 
   constructor(props: EntryRootProps) {
     super(props);
@@ -126,14 +126,13 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
   };
 
   /** Runs before the page's own focus handlers, so that their reports name the page that was on top. */
-  private readonly handleFocus = ({ target }: EventArg<'focus'>): void => {
-    const route = this.navigator?.getRootState()?.routes.find(({ key }) => key === target);
-    if (!route) return;
+  private readonly handleFocus = ({ target = '' }: EventArg<'focus'>): void => {
+    const page = DApplication.getPageFromRoutes(target);
+    if (!page) return;
     const { vertical } = this.props;
-    if (route.name === vertical.pusher) vertical.pusher = '';
-    const page = DApplication.getPageFromRoutes(route.key);
-    if (page && this.topRoute) page.fromPage = `${this.topRoute}Controller`;
-    this.topRoute = route.name;
+    if (page.pageName === `${vertical.pusher}Controller`) vertical.pusher = '';
+    if (this.topPage) page.fromPage = this.topPage;
+    this.topPage = page.pageName;
   };
 
   private readonly nativeBackToEntry = (payload: unknown): void => {

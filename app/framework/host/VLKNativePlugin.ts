@@ -1,5 +1,5 @@
 import { getHost, isAndroidHost } from './Host';
-import type { VLKNativePluginModule } from './HostModules';
+import type { RouteEntry, VLKNativePluginModule } from './HostModules';
 import { hostCalls } from './hostCalls';
 import type { BabyInfo, DeviceInfo, DeviceStatusRecord, FamilyInfo, UserInfo } from './records';
 
@@ -7,6 +7,14 @@ const { command, ask, record, transport } = hostCalls<VLKNativePluginModule>(
   'VLKNativePlugin',
   () => getHost().modules.VLKNativePlugin,
 );
+
+const onRouteChange = command('onRouteChange');
+
+/** The host wants to know which pages are open, not the password of the home Wi-Fi that pairing pages get. */
+const withoutWifi = ({ params: { wifiInfo: _wifiInfo, ...params } = {}, ...route }: RouteEntry): RouteEntry => ({
+  ...route,
+  params,
+});
 
 const isLocationServiceEnable = ask('isLocationServiceEnable', false);
 
@@ -65,7 +73,7 @@ export const VLKNativePlugin = {
     return constant('SHARE_WECHAT_CONTENT_LINK', 1);
   },
 
-  onRouteChange: command('onRouteChange'),
+  onRouteChange: (routes: RouteEntry[]): void => onRouteChange(routes.map(withoutWifi)),
   switchInteractivePopGestureRecognizer: command('switchInteractivePopGestureRecognizer'),
   doOpenEntryController: command('doOpenEntryController'),
   doOpenNativeController: command('doOpenNativeController'),

@@ -152,7 +152,7 @@ export class BaseController<Params extends object = object> extends Component<Sc
     } catch (error) {
       if (!this.controllerIsActive) return;
       Logger.info(`${this.pageName} failed while it started.`, error);
-      if (!this.viewPage) await this.showPageFailure();
+      if (!this.viewPage && this.viewContainers[LEVEL1]) await this.showPageFailure();
     }
   }
 
@@ -476,7 +476,7 @@ export class BaseController<Params extends object = object> extends Component<Sc
   override render(): ReactNode {
     return (
       <View style={[styles.page, this.containerStyle]}>
-        <PageBoundary onClose={() => this.dissmissViewController()}>
+        <PageBoundary onClose={() => this.dissmissViewController()} onReload={() => void this.runControllerMount()}>
           {this.renderViewContainer(LEVEL1)}
           {this.renderViewContainer(LEVEL2)}
         </PageBoundary>

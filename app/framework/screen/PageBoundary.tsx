@@ -4,6 +4,7 @@ import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 interface PageBoundaryProps {
   children: ReactNode;
   onClose: () => void;
+  onReload: () => void;
 }
 
 /** Keeps a fault while drawing inside its page: the page offers to draw again, the others stay as they are. */
@@ -25,7 +26,7 @@ export class PageBoundary extends Component<PageBoundaryProps, { failed: boolean
         title="页面显示出错"
         hiddenNavi
         onBackPress={this.props.onClose}
-        onReloadPress={() => this.setState({ failed: false })}
+        onReloadPress={() => this.setState({ failed: false }, this.props.onReload)}
       />
     );
   }

@@ -7,10 +7,11 @@ test('records outlive the run, until they expire or are removed', async () => {
   store.setValue('list', list);
   list.push(3);
   store.saveKeyId('DAILY', '7', true);
-  store.saveKeyId('DAILY', 'brief', true, 10);
+  store.saveKeyId('DAILY', 'brief', true, 60_000);
   expect(await store.getValue('list')).toEqual([1, 2]);
   expect(await store.loadDataKeyId('DAILY', 'brief')).toBe(true);
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  const inAMinute = Date.now() + 60_000;
+  jest.spyOn(Date, 'now').mockReturnValue(inAMinute);
 
   const restarted = new KeyValueStore();
   expect(await restarted.getValue('list')).toEqual([1, 2]);

@@ -33,7 +33,7 @@ export class NotificationModel<Notice extends StoredNotice = StoredNotice> exten
       id: notice.uid,
       deviceId,
       userId,
-      style: notice.style,
+      style: notice.style ?? 'system',
       created: notice.created,
       json: notice,
     }));

@@ -50,7 +50,7 @@ const ribbon = (width: number, height: number) =>
 const heading = (words: string, width: number) =>
   still(width, 56, () => {
     const half = words.length * 11;
-    const spark = (x: number) => motif('sparkle', x, 17, 22);
+    const spark = (x: number) => sign('star-four-fill', x, 17, 22, colour.accent);
     return text(words, width / 2, 36, 22, colour.title) + spark(width / 2 - half - 28) + spark(width / 2 + half + 6);
   });
 
@@ -424,7 +424,8 @@ export const backgrounds: PictureTable = {
       cloud(30, 26, 56) +
       cloud(226, 40, 48) +
       hills(315, 205, 84, '#B6E38E', '#9BD66B') +
-      things(['child', 126, 62, 66], ['school', 40, 84, 64], ['deciduous-tree', 232, 82, 62]),
+      device('k1', 'yellow', 'proud', 124, 74, 78) +
+      things(['school', 34, 84, 64], ['deciduous-tree', 232, 82, 62]),
   ),
   'subject_map_share_bg.png': still(
     255,

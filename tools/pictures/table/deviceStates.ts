@@ -14,6 +14,14 @@ const badge = (name: string, x: number, y: number, size: number, ink: string) =>
 /** A finger that presses a key. */
 const finger = (x: number, y: number, size: number) => sign('hand-pointing-fill', x, y, size, colour.title);
 
+const earbud =
+  stroke('M34 36V80', '#F5B800', 13) +
+  stroke('M32 36V78', colour.yellow, 12) +
+  circle(27, 30, 20, '#F5B800') +
+  circle(26, 28, 19, colour.yellow) +
+  `<ellipse cx="17" cy="28" rx="7" ry="12" fill="${colour.title}" transform="rotate(12 17 28)"/>` +
+  circle(32, 79, 2.5, colour.white);
+
 export const deviceStates: PictureTable = {
   'icon_ble_device_not_found.png': still(53, 100, () =>
     phone(
@@ -68,7 +76,7 @@ export const deviceStates: PictureTable = {
   'x3_guide_upgrade_1.png': still(
     345,
     200,
-    () => stage() + x3('happy', 108, 44, 124) + badge('power-bold', 214, 84, 34, colour.accent) + finger(216, 92, 52),
+    () => stage() + x3('happy', 108, 44, 124) + badge('power-bold', 214, 84, 34, colour.accent) + finger(200, 86, 52),
   ),
   'x3_guide_upgrade_2.png': still(
     345,
@@ -78,7 +86,7 @@ export const deviceStates: PictureTable = {
       x3('happy', 72, 44, 124) +
       badge('bluetooth-bold', 232, 92, 44, colour.blue) +
       stroke('M138 156Q170 172 206 120', colour.accent, 3) +
-      finger(240, 104, 52),
+      finger(220, 106, 52),
   ),
   'icon_config_found_y1.jpeg': still(
     345,
@@ -130,7 +138,7 @@ export const deviceStates: PictureTable = {
   ),
   'icon_device_earphone.png': emblem(
     (x, y, size) =>
-      `<g transform="translate(${x} ${y}) scale(${size / 100})"><path d="M30 30V78" stroke="#CBD5E0" stroke-width="11" stroke-linecap="round"/><path d="M70 30V78" stroke="#CBD5E0" stroke-width="11" stroke-linecap="round"/>${circle(29, 30, 19, '#F4F7FA')}${circle(71, 30, 19, '#F4F7FA')}${circle(23, 30, 9, colour.yellow)}${circle(77, 30, 9, colour.yellow)}${circle(30, 78, 3, colour.accent)}${circle(70, 78, 3, colour.accent)}</g>`,
+      `<g transform="translate(${x} ${y}) scale(${size / 100})">${earbud}<g transform="translate(100 0) scale(-1 1)">${earbud}</g></g>`,
     100,
   ),
   'device_upgrade.png': still(160, 120, () =>

@@ -12,7 +12,9 @@ const hop = (at: number) => Math.abs(Math.sin(at * Math.PI));
 const round = (value: number) => Math.round(value * 100) / 100;
 
 function moving(width: number, height: number, seconds: number, draw: (at: number) => string, stillAt = 0.25): Moving {
-  return { width, height, seconds, frames: Math.round(seconds * 15), draw, stillAt };
+  // Each moment of a large picture weighs; a small one can afford to be smoother.
+  const perSecond = width > 160 ? 20 : 30;
+  return { width, height, seconds, frames: Math.round(seconds * perSecond), draw, stillAt };
 }
 
 /** Fills the head of the pairing pages. */
@@ -42,17 +44,17 @@ const binding = (kind: Kind) =>
   );
 
 const bindingDone = (kind: Kind) =>
-  pairing((at) => stage() + confetti(172, 92, 100, at) + drawn(kind, 'proud', 122, 68 - hop(at * 2) * 12, 100), 0.25);
+  pairing((at) => stage() + confetti(172, 92, 100, at) + drawn(kind, 'proud', 112, 58 - hop(at * 2) * 12, 120), 0.25);
 
 const bindingFailed = (kind: Kind) =>
   pairing((at) => {
     const shake = wave(at, 3) * 3 * Math.max(0, 1 - at * 2);
     return (
       sadStage() +
-      drawn(kind, 'sad', 122 + shake, 66, 100) +
-      circle(220, 78, 18, colour.white) +
-      circle(220, 78, 15, colour.warning) +
-      sign('link-break-bold', 210, 68, 20, colour.white)
+      drawn(kind, 'sad', 112 + shake, 56, 120) +
+      circle(228, 74, 18, colour.white) +
+      circle(228, 74, 15, colour.warning) +
+      sign('link-break-bold', 218, 64, 20, colour.white)
     );
   }, 0);
 
@@ -61,7 +63,7 @@ const hoppingFace = (size: number) =>
   moving(size, size, 0.8, (at) => {
     const scale = size / 90;
     const height = hop(at);
-    const squash = Math.max(0, 0.18 - height) * 0.9;
+    const squash = Math.max(0, 0.18 - height) * 0.6;
     const [width, tall] = [44 * (1 + squash), 44 * (1 - squash)];
     return (
       `<g transform="scale(${scale})">` +
@@ -100,7 +102,6 @@ export const movingPictures: PictureTable = {
     const press = Math.max(0, wave(at));
     return (
       stage() +
-      ripples(119, 157, 8, 26, colour.warning, at, 2) +
       device('k1', 'yellow', 'happy', 52, 30, 150) +
       circle(127, 145.5, 13 - press * 2, colour.warning, 0.85) +
       sign('house-simple-fill', 118, 136.5, 18, colour.white) +
@@ -115,7 +116,7 @@ export const movingPictures: PictureTable = {
     const [x, y] = [round(Math.cos(at * turn) * 12), round(Math.sin(at * turn) * 8)];
     return (
       stage() +
-      ripples(172, 104, 40, 104, colour.accent, at) +
+      ripples(172, 104, 62, 92, colour.accent, at, 2) +
       phone(142, 44, 118) +
       motif('magnifying-glass-tilted-left', 146 + x, 78 + y, 46)
     );
@@ -150,14 +151,14 @@ export const movingPictures: PictureTable = {
   'icon_config_success.gif': banner(
     stage,
     (at) =>
-      ripples(172, 122, 34, 76, colour.green, at) +
+      ripples(172, 122, 34, 62, colour.green, at, 2) +
       circle(172, 122, 34, colour.green) +
       stroke('M157 123L168 134L189 111', colour.white, 7),
   ),
   'icon_config_failure.gif': banner(
     sadStage,
     (at) =>
-      ripples(172, 122, 34, 76, colour.warning, at) +
+      ripples(172, 122, 34, 62, colour.warning, at, 2) +
       circle(172, 122, 34, colour.warning) +
       stroke('M160 110L184 134M184 110L160 134', colour.white, 7),
   ),

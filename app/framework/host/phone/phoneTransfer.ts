@@ -1,6 +1,8 @@
 import { DownloadTask, File } from 'expo-file-system';
 import type { DownloadRequest, TransferClient, UploadRequest } from '../PhoneServices';
 
+const LONGEST_REFUSAL = 2000;
+
 interface WebAnswer {
   status: number;
   text: string;
@@ -34,7 +36,9 @@ async function downloadFile({ url, headers, path, onProgress }: DownloadRequest 
   });
   const file = await task.downloadAsync();
   if (!file) throw new Error('The download was given up.');
-  return { status: 200, path: file.uri };
+  // A refusal comes as a short text in place of the file.
+  if (file.size > LONGEST_REFUSAL) return { status: 200, path: file.uri };
+  return { status: 200, path: file.uri, text: await file.text() };
 }
 
 export const phoneTransfer: TransferClient = {

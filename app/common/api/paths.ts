@@ -1,0 +1,2 @@
+/** The server's addresses of the common area. */
+export const commonPaths = {} as const;

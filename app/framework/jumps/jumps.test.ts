@@ -1,0 +1,51 @@
+import { openScreen, settle } from '~simulator/testing/openScreen';
+import type { Scenario } from '~simulator/world/scenarios';
+import { DApplication } from '../application/DApplication';
+import type { BaseController } from '../screen/BaseController';
+import { DJumpManager } from './DJumpManager';
+import { WebViewManager } from './WebViewManager';
+
+const topPage = () => [...DApplication.getRouteMap().values()].at(-1) as BaseController;
+
+async function jump(code: string, params?: Record<string, unknown>, isNewControl?: boolean, scenario?: Scenario) {
+  const simulator = await openScreen('FindDevice', {}, { scenario });
+  await settle(() => DJumpManager.doJump({ code, params, isNewControl }, topPage()));
+  return simulator.phone.getScreen();
+}
+
+test.each([
+  ['a route of the same entry', 'OpenBluetooth', undefined, 1],
+  ['the same in a container of its own', 'OpenBluetooth', true, 2],
+  ['a route of another entry', 'BookCategory', undefined, 2],
+])('%s', async (_, code, isNewControl, containers) => {
+  const { layers } = await jump(code, {}, isNewControl);
+  expect(layers.filter(({ kind }) => kind === 'entry')).toHaveLength(containers);
+  expect(topPage().pageName).toBe(`${code}Controller`);
+});
+
+test.each<[string, Scenario, string | undefined]>([
+  ['BookSearch', 'signed-out', 'LoginHome'],
+  ['AlbumDetail', 'normal', 'AlbumDetail'],
+  ['WordDetail', 'no-baby', undefined],
+])('%s while %s opens the native page %s', async (code, scenario, nativePage) => {
+  const { layers, dialog } = await jump(code, {}, undefined, scenario);
+  expect(layers.slice(1).map((layer) => layer.kind === 'native' && layer.code)).toEqual(nativePage ? [nativePage] : []);
+  expect(dialog !== null).toBe(code === 'WordDetail');
+});
+
+test('parameters travel to another container as texts, functions as callbacks', async () => {
+  const answers: unknown[] = [];
+  await jump('BookCategory', { id: 5, list: [1], name: '熊', callback: (data: unknown) => answers.push(data) });
+  expect(topPage().getParams()).toMatchObject({ id: '5', list: '[1]', name: '熊' });
+  expect(topPage().getParams()).not.toHaveProperty('callback');
+  topPage().emitCallbackListener('callback', 7);
+  expect(answers).toEqual([7]);
+});
+
+test('a web page may jump; what else it asks for is ignored', async () => {
+  const { phone } = await openScreen('FindDevice');
+  await settle(() => WebViewManager.act({ type: 'doJump', data: '{"code":"AlbumDetail"}' }, topPage()));
+  await settle(() => WebViewManager.act({ type: 'doJump', data: '{broken' }, topPage()));
+  await settle(() => WebViewManager.act({ type: 'readContacts' }, topPage()));
+  expect(phone.getScreen().layers).toHaveLength(2);
+});

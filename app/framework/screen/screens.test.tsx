@@ -1,0 +1,214 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { TestInstance } from 'test-renderer';
+import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
+import { Phone } from '~simulator/phone/Phone';
+import { settle, startSimulator, tap } from '~simulator/testing/openScreen';
+import { DApplication } from '../application/DApplication';
+import { Text } from '../style/Text';
+import { BaseController } from './BaseController';
+import { BasePageView } from './BasePageView';
+
+class PlainView extends BasePageView<{ text: string }> {
+  override renderChildren() {
+    return <Text>{this.props.args.text}</Text>;
+  }
+}
+
+let log: string[] = [];
+
+class PlainController extends BaseController {
+  override async controllerMount(): Promise<void> {
+    log.push(`${this.pageName} mounts`);
+    await this.initPageView(PlainView, { text: this.props.route.name });
+  }
+  override controllerUnmount(): void {
+    log.push(`${this.pageName} unmounts`);
+  }
+  override viewDidAppear(): void {
+    log.push(`${this.pageName} appears`);
+  }
+  override onJumpBack(data: unknown): void {
+    log.push(`${this.pageName} gets ${JSON.stringify(data)}`);
+  }
+}
+
+class FirstController extends PlainController {}
+class SecondController extends PlainController {}
+class ThirdController extends PlainController {}
+
+/** Fails while it starts, but only the first time. */
+class ShakyController extends PlainController {
+  private failures = 1;
+  override controllerMount(): Promise<void> {
+    if (this.failures-- > 0) throw new Error('no luck');
+    return super.controllerMount();
+  }
+}
+
+class BrokenView extends PlainView {
+  override renderChildren(): never {
+    throw new Error('cannot draw');
+  }
+}
+
+class BrokenController extends PlainController {
+  override async controllerMount(): Promise<void> {
+    await this.initPageView(BrokenView, { text: '' });
+  }
+}
+
+async function open(routeName: string, params: Record<string, unknown> = {}) {
+  log = [];
+  const simulator = startSimulator();
+  entryIndexFunc({
+    First: () => FirstController,
+    Second: () => SecondController,
+    Third: () => ThirdController,
+    Shaky: () => ShakyController,
+    Broken: () => BrokenController,
+  })('test');
+  simulator.phone.openEntry('test', routeName, params);
+  await render(<Phone simulator={simulator} />);
+  await settle();
+  return simulator;
+}
+
+const topPage = () => [...DApplication.getRouteMap().values()].at(-1) as PlainController;
+
+async function push(routeName: string): Promise<void> {
+  await settle(() => topPage().pushViewController(routeName));
+}
+
+const openPages = () => [...DApplication.getRouteMap().values()].map(({ pageName }) => pageName);
+
+test('a page knows who opened it, and the one below appears again when it closes', async () => {
+  const { reports } = await open('First', { traceId: 'trace-1' });
+  await push('Second');
+  expect(topPage()).toMatchObject({ pusherName: 'FirstController', fromPage: 'FirstController', traceId: 'trace-1' });
+  await tap('Second');
+  await settle(() => topPage().dissmissViewController());
+  expect(log).toEqual([
+    'FirstController mounts',
+    'FirstController appears',
+    'SecondController mounts',
+    'SecondController appears',
+    'SecondController unmounts',
+    'FirstController appears',
+  ]);
+  const shown = reports.filter(({ name }) => name === 'trackLoad').map(({ args }) => args.slice(0, 2));
+  expect(shown).toEqual([
+    ['', 'FirstController'],
+    ['FirstController', 'SecondController'],
+    ['SecondController', 'FirstController'],
+  ]);
+  expect(reports.filter(({ name }) => name === 'trackUnload')).toHaveLength(2);
+});
+
+test('pages close down to the one that is asked for', async () => {
+  await open('First');
+  await push('Second');
+  await push('Third');
+  await settle(() => topPage().popToViewController('First'));
+  expect(openPages()).toEqual(['FirstController']);
+
+  await push('Second');
+  await settle(() => topPage().popToViewController('Second'));
+  expect(openPages()).toEqual(['FirstController']);
+});
+
+test('jumpBack closes pages of other containers too and hands over the data', async () => {
+  const { phone } = await open('First');
+  await settle(() => phone.openEntry('test', 'Second'));
+  await push('Third');
+  await settle(() => topPage().jumpBack('First', { id: 5 }));
+  expect(openPages()).toEqual(['FirstController']);
+  expect(log).toContain('FirstController gets {"id":5}');
+  expect(phone.getScreen().layers).toHaveLength(1);
+});
+
+test('a page answers the one that opened it, until that one has closed', async () => {
+  await open('First');
+  const answers: unknown[] = [];
+  const first = topPage();
+  first.addCallbackListener('SecondController', 'refreshCallback', (data) => answers.push(data));
+  await push('Second');
+  topPage().emitCallbackListener('refreshCallback', { id: 1 });
+  first.removeAllEventListener();
+  topPage().emitCallbackListener('refreshCallback', { id: 2 });
+  expect(answers).toEqual([{ id: 1 }]);
+});
+
+test('only the container that a native page has covered appears again', async () => {
+  const { phone } = await open('First');
+  await settle(() => phone.openEntry('test', 'Second'));
+  await settle(() => phone.openNative({ code: 'LoginHome' }));
+  log = [];
+  await settle(() => phone.close());
+  expect(log).toEqual(['SecondController appears']);
+  expect(topPage().fromPage).toBe('LoginHome');
+});
+
+test('a page that fails to start can be tried again', async () => {
+  await open('Shaky');
+  expect(screen.getByText('页面打开失败')).toBeOnTheScreen();
+  await tap('重新加载');
+  expect(screen.getByText('Shaky')).toBeOnTheScreen();
+});
+
+test('a page that cannot be drawn leaves a way back', async () => {
+  const silence = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const { phone } = await open('Broken');
+  expect(screen.getByText('页面显示出错')).toBeOnTheScreen();
+  await tap('返回');
+  expect(phone.getScreen().layers).toHaveLength(0);
+  silence.mockRestore();
+});
+
+test('one sheet and one dialog at a time; outside taps and the back button close them', async () => {
+  const { backButton, phone } = await open('First');
+  const page = topPage();
+  await settle(() => {
+    void page.showBottomToggle({ children: <Text>sheet</Text> });
+    void page.showBottomToggle({ children: <Text>second sheet</Text> });
+    void page.showModalToggle({ children: <Text>dialog</Text>, touchAreaEnable: true });
+  });
+  expect(screen.queryByText('second sheet')).toBeNull();
+
+  await settle(() => backButton.press());
+  expect(screen.getByText('dialog')).toBeOnTheScreen();
+  await settle(() => page.removeModalTaggle());
+  expect(screen.queryByText('dialog')).toBeNull();
+
+  const panel = screen.getByText('sheet').parent as TestInstance;
+  await settle(() => fireEvent(panel, 'layout', { nativeEvent: { layout: { height: 200 } } }), 400);
+  await tap('关闭');
+  await settle(undefined, 300);
+  expect(screen.queryByText('sheet')).toBeNull();
+
+  await settle(() => backButton.press());
+  expect(phone.getScreen().layers).toHaveLength(0);
+});
+
+test('a failed call hides the wait indicator and says why; what a page starts ends with it', async () => {
+  const { phone } = await open('First');
+  const page = topPage();
+  await settle(async () => {
+    const call = page.callWithWait(() => Promise.reject({ code: 1, msg: '不行' }), '提交中');
+    expect(phone.getScreen().wait).toBe('提交中');
+    expect(await call).toBeUndefined();
+  });
+  expect(phone.getScreen().wait).toBeNull();
+  expect(phone.toasts).toEqual(['不行']);
+
+  await push('Second');
+  const second = topPage();
+  await settle(() => DApplication.showWait('加载中', second));
+  second.addEventListener('something', () => log.push('heard'));
+  const late = second.safeCallback(() => log.push('called'));
+  await settle(() => second.dissmissViewController());
+  DApplication.emit('something');
+  late();
+  expect(phone.getScreen().wait).toBeNull();
+  expect(log).not.toEqual(expect.arrayContaining(['heard']));
+  expect(log).not.toEqual(expect.arrayContaining(['called']));
+});

@@ -1,0 +1,12 @@
+import type { PermissionService } from '@/framework/host';
+import type { World } from '../world/World';
+
+/** The phone's permissions, for a user who has refused them for good. */
+export const withRefusals = (permissions: PermissionService, { phone }: World): PermissionService => ({
+  apiLevel: permissions.apiLevel,
+  check: async (permission) => !phone.arePermissionsRefused && permissions.check(permission),
+  request: async (names) =>
+    phone.arePermissionsRefused
+      ? Object.fromEntries(names.map((name) => [name, 'never_ask_again']))
+      : permissions.request(names),
+});

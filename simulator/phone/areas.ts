@@ -1,0 +1,30 @@
+import type { ImageName } from '@/resources/images';
+
+export interface AppArea {
+  title: string;
+  icon: ImageName;
+  /** The page that a parent starts from. The area is on the home screen as soon as this page is built. */
+  routeName: string;
+}
+
+export const areas: AppArea[] = [
+  { title: '绑定设备', icon: 'icon_device_k1.png', routeName: 'ConfigDeviceGuide' },
+  { title: '设备主页', icon: 'icon_device_k2.png', routeName: 'AccountDeviceHome' },
+  { title: '家庭', icon: 'icon_family_baby_add.png', routeName: 'AccountFamilyMemberList' },
+  { title: '家长守护', icon: 'guard_password.png', routeName: 'ParentGuardHome' },
+  { title: '设备设置', icon: 'device_home_manage.png', routeName: 'SettingDeviceGeneral' },
+  { title: '熏听', icon: 'edify_icon_radio.png', routeName: 'EdifyHome' },
+  { title: '绘本', icon: 'book_doll.png', routeName: 'BookrackHome' },
+  { title: '专辑', icon: 'icon_album_tracks.png', routeName: 'LatestCreatedAlbum' },
+  { title: '日程', icon: 'guard_schedule.png', routeName: 'ScheduleType' },
+  { title: '学习小组', icon: 'group_punch_yellow.png', routeName: 'GroupList' },
+  { title: '聊天', icon: 'guard_messages.png', routeName: 'ChitChatMessage' },
+  { title: '英语', icon: 'letter_nodata.png', routeName: 'WordList' },
+  { title: '成长地图', icon: 'guard_location.png', routeName: 'SubjectMain' },
+  { title: '录音笔记', icon: 'guard_record_note.png', routeName: 'RecordNoteCategory' },
+  { title: '网盘', icon: 'guard_file.png', routeName: 'BaiduNetHome' },
+  { title: 'Vel币', icon: 'icon_mission_finished_coin_1.png', routeName: 'CoinHome' },
+  { title: '评论', icon: 'icon_comment.png', routeName: 'BookCommentList' },
+  { title: '消息', icon: 'icon_notification.png', routeName: 'CommonMessageList' },
+  { title: '组件', icon: 'icon_setting_sort.png', routeName: 'Example' },
+];

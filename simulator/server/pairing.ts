@@ -1,0 +1,64 @@
+import type { BabyBinding, NewBabyBinding } from '@/pairing/api/ConfigApi';
+import { pairingPaths } from '@/pairing/api/paths';
+import { getBindCode } from '../device/pairing/bindCode';
+import type { World } from '../world/World';
+import { ok, oldOk, oldRefuse, refuse } from './answers';
+import type { SimulatedServer } from './SimulatedServer';
+
+const REFUSED_CODE = '0000';
+
+const BLUETOOTH_STEP = {
+  typeUrl: 'ble_wifi.gif',
+  isLocalImage: true,
+  content: '短按HOME键和音量减打开蓝牙，当听到蓝牙已开启时，继续下一步',
+};
+
+const X3_STEPS = [
+  { typeUrl: 'x3_guide_upgrade_1.png', isLocalImage: true, content: '1、长按开机键，听到开机提示音后松开。' },
+  { typeUrl: 'x3_guide_upgrade_2.png', isLocalImage: true, content: '2、打开底部硅胶防水塞，短按蓝牙键，开启蓝牙。' },
+];
+
+/** The device's own code comes over Bluetooth, a typed one from the device's screen. */
+const isRightCode = (world: World, { code, deviceId }: BabyBinding | NewBabyBinding) =>
+  deviceId ? code === getBindCode(world.newDevice.uid) : code !== REFUSED_CODE;
+
+function addDevice(world: World): void {
+  const { uid, codeName } = world.newDevice;
+  if (!world.devices.some((device) => device.uid === uid)) {
+    world.devices.push({ uid, codeName, swVer: '4.0.7.1', deviceName: '新的故事机', isOnline: true, battery: 90 });
+  }
+  world.currentDeviceId = uid;
+}
+
+/** Binding a new device to a baby. */
+export function answerPairing(server: SimulatedServer): void {
+  server.on<NewBabyBinding>('POST', pairingPaths.POST_BABY_BIND_DEVICE_CREATE, ({ body, world }) => {
+    if (!isRightCode(world, body)) return refuse(10021, '配对码错误或已过期，请重新获取');
+    if (!body.familyId) return refuse(10022, '请先创建宝宝，再绑定设备');
+    addDevice(world);
+    return ok({ babyId: world.currentBabyId });
+  });
+  server.on<BabyBinding>('POST', pairingPaths.POST_BABY_BIND_DEVICE_UPDATE, ({ body, world }) => {
+    if (!isRightCode(world, body)) return refuse(10021, '配对码错误或已过期，请重新获取');
+    const baby = world.babies.find(({ uid }) => uid === Number(body.babyId));
+    if (!baby) return refuse(10023, '没有找到这个宝宝');
+    addDevice(world);
+    world.currentBabyId = baby.uid;
+    return ok({ babyId: baby.uid });
+  });
+  server.on('GET', pairingPaths.GET_BABY_BIND_STEPS, ({ query }) =>
+    ok({ steps: query.type === 'vlkx3' ? X3_STEPS : [BLUETOOTH_STEP] }),
+  );
+  server.on('GET', pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, ({ params, world }) =>
+    world.devices.some(({ uid }) => uid === Number(params.deviceId))
+      ? oldOk({ family: world.family })
+      : oldRefuse(404, '该设备还没有被绑定'),
+  );
+  server.on('GET', pairingPaths.GET_SEPARATE_PACKAGE, () =>
+    ok({
+      versionName: '1.3.0.0',
+      url: 'https://files.velko.example/x3/1.3.0.0.zip',
+      md5: '0f343b0931126a20f133d67c2b018a3b',
+    }),
+  );
+}

@@ -1,0 +1,61 @@
+export interface WifiNetwork {
+  ssid: string;
+  /** In MHz. Devices only know the band around 2400. */
+  frequency: number;
+  /** Without one any password is right. */
+  password?: string;
+}
+
+/** One network that a device has stored, as the device sends it. */
+export interface StoredNetwork {
+  id: number;
+  ssid: string;
+  password?: string;
+  security: string;
+  connect: boolean;
+}
+
+/** What surrounds the app when a device is paired: the phone's switches, the home's Wi-Fi, the new device. */
+export interface Surroundings {
+  phone: {
+    isBluetoothOn: boolean;
+    isLocationOn: boolean;
+    isWifiOn: boolean;
+    /** The network that the phone has joined; empty for none. */
+    ssid: string;
+    arePermissionsRefused: boolean;
+  };
+  networks: WifiNetwork[];
+  newDevice: {
+    uid: number;
+    codeName: string;
+    isInReach: boolean;
+    /** The command with which the parent carries the device away. */
+    leavesReachOn?: string;
+    /** Another family has the device. */
+    isBound: boolean;
+  };
+  /** The networks that the current device has stored. */
+  storedNetworks: StoredNetwork[];
+  /** How far an upgrade comes, in percent, before the device falls silent. */
+  upgradeStallsAt?: number;
+}
+
+export const createSurroundings = (): Surroundings => ({
+  phone: {
+    isBluetoothOn: true,
+    isLocationOn: true,
+    isWifiOn: true,
+    ssid: 'Tangtang-Home',
+    arePermissionsRefused: false,
+  },
+  networks: [
+    { ssid: 'Tangtang-Home', frequency: 2437 },
+    { ssid: 'Tangtang-Home-5G', frequency: 5180 },
+  ],
+  newDevice: { uid: 703, codeName: 'vlky1', isInReach: true, isBound: false },
+  storedNetworks: [
+    { id: 1, ssid: 'Tangtang-Home', password: 'tangtang2021', security: '2', connect: true },
+    { id: 2, ssid: '外婆家', password: 'waipojia88', security: '2', connect: false },
+  ],
+});
