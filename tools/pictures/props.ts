@@ -1,5 +1,5 @@
 import { colour } from './colours.ts';
-import { box, circle, stroke } from './shapes.ts';
+import { box, circle } from './shapes.ts';
 
 /** A phone, 53 wide and 100 high; `content` is drawn on its screen, around its middle. */
 export function phone(x: number, y: number, height: number, content = ''): string {
@@ -34,14 +34,6 @@ export function travellingDots(x: number, y: number, width: number, ink: string,
       Number(strength.toFixed(3)),
     );
   }).join('');
-}
-
-export function cross(x: number, y: number, arm: number, ink: string, weight: number): string {
-  return stroke(
-    `M${x - arm} ${y - arm}L${x + arm} ${y + arm}M${x + arm} ${y - arm}L${x - arm} ${y + arm}`,
-    ink,
-    weight,
-  );
 }
 
 const paperInks = [colour.warning, colour.blue, colour.yellow, colour.green, colour.violet];

@@ -49,7 +49,7 @@ export function renderMoving(picture: Moving): Promise<Buffer> {
     .webp({
       loop: 0,
       delay: Math.round((seconds * 1000) / frames),
-      quality: 82,
+      quality: 74,
       alphaQuality: 90,
       smartSubsample: true,
       minSize: true,

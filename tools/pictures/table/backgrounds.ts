@@ -136,7 +136,7 @@ export const backgrounds: PictureTable = {
     130,
     () =>
       box(0, 0, 345, 130, 14, '#FF9F1C') +
-      `<g>${circle(300, 10, 62, colour.white, 0.14)}${circle(30, 124, 0.1, colour.white)}</g>` +
+      circle(283, 62, 62, colour.white, 0.14) +
       coin(252, 52, 58) +
       coin(300, 84, 34),
   ),
