@@ -1,7 +1,15 @@
+const preset = require('jest-expo/ios/jest-preset');
+
 const sqlite = '<rootDir>/tests/sqlite';
+
+/** Packages that come as ES modules only, beside those of the preset. */
+const esModules = ['stringify-entities', 'character-entities'];
 
 module.exports = {
   preset: 'jest-expo/ios',
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', `(?!(${esModules.join('|')}|`),
+  ),
   setupFiles: ['<rootDir>/tests/setup.ts'],
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.

@@ -2,6 +2,7 @@ import '@/framework/globals';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import type { RouteTable } from '@/framework/screen/ScreenProps';
 import { commonRoutes } from './common/routes';
+import { pairingRoutes } from './pairing/routes';
 import { unbuiltRoutes } from './unbuilt/unbuiltRoutes';
 
 const loadUnbuilt: RouteTable[string] = () =>
@@ -33,7 +34,7 @@ export const entries: Record<string, RouteTable> = {
   difficultyLib: unbuilt('difficultyLib'),
   baiduNet: unbuilt('baiduNet'),
   recordNote: unbuilt('recordNote'),
-  config: unbuilt('config'),
+  config: { ...pairingRoutes, ...unbuilt('config') },
   setting: unbuilt('setting'),
   simpleMode: unbuilt('simpleMode'),
 };

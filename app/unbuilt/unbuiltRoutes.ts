@@ -33,9 +33,6 @@ export const unbuiltRoutes: Record<string, string[]> = {
     'BookCorrect',
     'BookSearch',
     'BookrackIsbnResult',
-    'BookCommentList',
-    'CommentShare',
-    'MakeComment',
     'CommonAd',
     'CommonDeviceOffline',
     'CommonEmpty',
@@ -346,7 +343,6 @@ export const unbuiltRoutes: Record<string, string[]> = {
     'RecordNoteEchoRecoding',
     'RecordNotePlayer',
   ],
-  config: ['ConfigDeviceGuide', 'ConfigIntro', 'ConfigPairing', 'ConfigX3Upgrade', 'ConfigWifiConnect'],
   setting: [
     'ApiTestDemo',
     'BabySetting',

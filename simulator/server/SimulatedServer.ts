@@ -1,4 +1,4 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import type { HttpMethod } from '@/framework/host';
 import type { World } from '../world/World';
 import { areaAnswers } from './areaAnswers';
@@ -30,29 +30,38 @@ export interface ServerAnswer {
 export class SimulatedServer {
   readonly requests: SentRequest[] = [];
   private readonly router = new Hono();
+  private readonly answers = new Map<string, Answer>();
 
   constructor(readonly world: World) {
     for (const addAnswers of areaAnswers) addAnswers(this);
   }
 
-  /** Answers one call; the path is the app's own template, such as "/families/{familyId}". */
+  /**
+   * Answers one call; the path is the app's own template, such as "/families/{familyId}". A later answer takes the
+   * place of an earlier one.
+   */
   on<Body = Record<string, unknown>>(
     method: HttpMethod,
     template: string,
     answer: (call: ServerCall<Body>) => unknown,
   ): this {
     const path = template.replace(/\{(\w+)\}/g, ':$1');
-    this.router.on(method, path, async (context) => {
-      const text = await context.req.text();
-      const call = {
-        params: context.req.param() as Record<string, string>,
-        query: context.req.query(),
-        body: (text ? JSON.parse(text) : {}) as never,
-        world: this.world,
-      };
-      return context.json((await (answer as Answer)(call)) as object);
-    });
+    const name = `${method} ${path}`;
+    const isNew = !this.answers.has(name);
+    this.answers.set(name, answer as Answer);
+    if (isNew) this.router.on(method, path, (context) => this.answer(name, context));
     return this;
+  }
+
+  private async answer(name: string, { req, json }: Context): Promise<Response> {
+    const text = await req.text();
+    const call = {
+      params: req.param() as Record<string, string>,
+      query: req.query(),
+      body: (text ? JSON.parse(text) : {}) as never,
+      world: this.world,
+    };
+    return json((await this.answers.get(name)?.(call)) as object);
   }
 
   /** A picture, sound or video behind one of the addresses in the answers. */

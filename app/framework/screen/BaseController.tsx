@@ -1,42 +1,23 @@
 import { StackActions } from '@react-navigation/native';
-import { Component, type ContextType, type ReactNode } from 'react';
+import type { Component, ContextType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
 import { EntryContext } from '../entry/EntryContext';
-import { getHost, isAndroidHost, type Subscription, VLKNativePlugin } from '../host';
+import { isAndroidHost, VLKNativePlugin } from '../host';
 import { type Failure, failureText } from '../http/Failure';
 import { DJumpManager } from '../jumps/DJumpManager';
 import { type MqttCommand, replyHandler } from '../mqtt/MqttCommand';
-import { type MqttListener, MqttManager } from '../mqtt/MqttManager';
+import { MqttManager } from '../mqtt/MqttManager';
 import type { MqttMessage } from '../mqtt/MqttMessage';
-import { SubscriptionBag } from '../utils/SubscriptionBag';
 import type { BasePageView } from './BasePageView';
 import { BottomToggleView } from './BottomToggleView';
-import { type Emitter, EmitterMixin } from './EmitterMixin';
 import { ModalToggleView } from './ModalToggleView';
 import type { BottomToggleArgs, ModalToggleArgs } from './OverlayArgs';
 import { OverlaySlot } from './OverlaySlot';
 import { PageBoundary } from './PageBoundary';
 import { PageFailureView } from './PageFailureView';
-import type { ScreenProps } from './ScreenProps';
+import { ScreenLife } from './ScreenLife';
 import { type ArgsOf, type ChildView, type ViewClass, ViewContainer } from './ViewContainer';
-
-/** Route parameters that every screen may get beside its own. */
-export interface BaseParams {
-  /** This is the first page of a container. */
-  isMain?: boolean;
-  isClearAllEntries?: boolean;
-  traceId?: string;
-  /** The page before the container opened, from the host. */
-  prePage?: string;
-  /** The route that opened this one. */
-  pusher?: string;
-}
-
-interface ControllerEvents {
-  mount: [];
-  unmount: [];
-}
 
 /** A view that needs no arguments can be created without them. */
 type InitArgs<View> = object extends ArgsOf<View> ? [args?: ArgsOf<View>] : [args: ArgsOf<View>];
@@ -48,58 +29,20 @@ const LEVEL2 = 2;
  * The base of every screen. A controller loads data through its area's API object, hands it to its page view
  * and handles the events that the view reports. Whatever it starts through the operations below ends with it.
  */
-export class BaseController<Params extends object = object> extends Component<ScreenProps> {
+export class BaseController<Params extends object = object> extends ScreenLife<Params> {
   static override contextType = EntryContext;
 
-  /** The first page of its container: closing it closes the container. */
-  MainEntryController = false;
-  /** Leaving the first page closes every container of the app (Android). */
-  isClearAllEntries = false;
   /** The navigation bar's back button does nothing. */
   backPressInterdict = false;
   containerStyle: StyleProp<ViewStyle> = {};
-
-  pusherName = '';
-  /** The page shown before this one, for tracking. */
-  fromPage = '';
-  pageName = '';
-  traceId = '';
-  /** More tracking attributes of this screen. */
-  attr: Record<string, unknown> = {};
-  /** The item that the screen shows, for tracking. */
-  mUid: string | number = '';
-  /** The tab or card that the user is in, for tracking. */
-  mModuleCode = '';
-
   viewPage: Component | undefined;
-  controllerIsActive = false;
-  mFocused = false;
-  /** When the page was last shown; 0 while it isn't. */
-  mountTime = 0;
-  mylisteners: Record<string, Subscription> = {};
   settings: Record<string, unknown> = {};
-  mqttListener: MqttListener | undefined;
-  mqttReplyMsgIds: string[] = [];
 
   private readonly viewContainers: Record<number, ViewContainer | null> = {};
   private readonly sheet = new OverlaySlot(BottomToggleView, () => this.viewContainers[LEVEL2]);
   private readonly modal = new OverlaySlot(ModalToggleView, () => this.viewContainers[LEVEL2]);
-  /** What has to end with the screen: back button, focus events, timers. */
-  private readonly endings = new SubscriptionBag();
+  // ---- More hooks ----
 
-  // ---- Hooks. Each screen fills in what it needs; there is nothing to call in the base. ----
-
-  /** The screen starts: create the page view, subscribe to its events, load the data. */
-  controllerMount(_params: Params & BaseParams): void | Promise<void> {}
-  controllerUnmount(): void | Promise<void> {}
-  /** The page has become visible: first shown, uncovered again, or a native page over it has closed. */
-  viewDidAppear(): void {}
-  /** The page is about to be left with the phone's back button, or a page above it has just closed. */
-  controllerWillUnmount(): void {}
-  willFocus?(): void;
-  didFocus?(): void;
-  willBlur?(): void;
-  didBlur?(): void;
   /** Takes the data that a page above sent with `jumpBack`. */
   onJumpBack(_data: unknown): void {}
   /** One message of the device that answers no command of ours. */
@@ -116,150 +59,6 @@ export class BaseController<Params extends object = object> extends Component<Sc
   }
 
   navRightButtonPress(): void {}
-
-  // ---- Life of the screen ----
-
-  override componentDidMount(): void {
-    void this.mount();
-  }
-
-  override componentWillUnmount(): void {
-    void this.unmount();
-  }
-
-  private async mount(): Promise<void> {
-    this.controllerIsActive = true;
-    this.mFocused = true;
-    this.readBaseParams();
-    await this.runControllerMount();
-    if (!this.controllerIsActive) return;
-
-    this.emit('mount');
-    this.endings.add(getHost().phone.backButton.addListener(() => this.handleBackButton()));
-    this.subscribeToFocus();
-    if (this.MainEntryController) {
-      this.appearTrack();
-      this.viewDidAppear();
-    } else if (this.props.navigation.isFocused()) {
-      // The page got the focus while its data was loading.
-      this.handleDidFocus();
-    }
-  }
-
-  private async runControllerMount(): Promise<void> {
-    try {
-      await this.controllerMount(this.getParams());
-    } catch (error) {
-      if (!this.controllerIsActive) return;
-      Logger.info(`${this.pageName} failed while it started.`, error);
-      if (!this.viewPage && this.viewContainers[LEVEL1]) await this.showPageFailure();
-    }
-  }
-
-  /** A screen that could not even create its page must not stay white. */
-  private async showPageFailure(): Promise<void> {
-    const page = await this.initPageView(PageFailureView);
-    page.on('onReloadPress', () => {
-      this.viewContainers[LEVEL1]?.removeChild(page);
-      this.viewPage = undefined;
-      void this.runControllerMount();
-    });
-  }
-
-  private readBaseParams(): void {
-    const { route } = this.props;
-    const { isMain = false, isClearAllEntries = false, traceId = '', prePage = '', pusher } = this.getParams();
-    this.MainEntryController = isMain;
-    this.isClearAllEntries = isClearAllEntries;
-    this.traceId = traceId;
-    this.pageName = `${route.name}Controller`;
-    this.pusherName = isMain ? prePage : pusher ? `${pusher}Controller` : '';
-    if (isMain) this.fromPage = prePage;
-    DApplication.pushRouteObj({ [route.key]: this });
-  }
-
-  private async unmount(): Promise<void> {
-    this.disappearTrack();
-    DApplication.popRouteObj(this.props.route.key);
-    this.controllerIsActive = false;
-    try {
-      await this.controllerUnmount();
-    } catch (error) {
-      Logger.info(`${this.pageName} failed while it ended.`, error);
-    }
-    this.emit('unmount');
-    this.endings.removeAll();
-    this.removeAllEventListener();
-    DApplication.hideWait(this);
-    if (this.mqttListener) MqttManager.getInstance().removeListener(this.mqttListener);
-    MqttManager.getInstance().removeReplyListner(this.mqttReplyMsgIds);
-  }
-
-  /** The back button does to an open dialog or sheet what a tap beside it does; only then it is the page's. */
-  private handleBackButton(): boolean {
-    const overlay = this.modal.view ?? this.sheet.view;
-    if (!overlay) return this.handlewareBackPress();
-    overlay.handleTouchAreaPress();
-    return true;
-  }
-
-  private subscribeToFocus(): void {
-    const { navigation } = this.props;
-    const removeFocus = navigation.addListener('focus', () => {
-      this.willFocus?.();
-      // In a stack a page only gets the focus again when the pages above it have closed.
-      this.controllerWillUnmount();
-      this.handleDidFocus();
-    });
-    const removeBlur = navigation.addListener('blur', () => {
-      this.willBlur?.();
-      this.disappearTrack();
-      this.mFocused = false;
-      this.didBlur?.();
-    });
-    this.endings.add({ remove: removeFocus });
-    this.endings.add({ remove: removeBlur });
-  }
-
-  private handleDidFocus(): void {
-    this.viewDidAppear();
-    this.appearTrack();
-    this.mFocused = true;
-    this.didFocus?.();
-  }
-
-  /** Ends a subscription together with the screen. */
-  protected endWithScreen(subscription: Subscription): Subscription {
-    return this.endings.add(subscription);
-  }
-
-  protected startTimer(run: () => void, milliseconds: number): Subscription {
-    const timer = setTimeout(run, milliseconds);
-    return this.endings.add({ remove: () => clearTimeout(timer) });
-  }
-
-  protected startInterval(run: () => void, milliseconds: number): Subscription {
-    const timer = setInterval(run, milliseconds);
-    return this.endings.add({ remove: () => clearInterval(timer) });
-  }
-
-  // ---- Page tracking ----
-
-  private get trackAttributes(): Record<string, unknown> {
-    return { traceId: this.traceId, p_catId: this.mUid, ...this.attr };
-  }
-
-  appearTrack(): void {
-    this.mountTime = Date.now();
-    DApplication.trackMount(this.fromPage, this.pageName, this.trackAttributes);
-  }
-
-  /** Reports how long the page was shown, once for each time that it was. */
-  disappearTrack(): void {
-    if (!this.mountTime) return;
-    DApplication.trackUnmount(this.fromPage, this.pageName, Date.now() - this.mountTime, this.trackAttributes);
-    this.mountTime = 0;
-  }
 
   // ---- Feedback ----
 
@@ -287,8 +86,22 @@ export class BaseController<Params extends object = object> extends Component<Sc
 
   // ---- Navigation ----
 
-  getParams(): Params & BaseParams {
-    return (this.props.route.params ?? {}) as Params & BaseParams;
+  override componentDidMount(): void {
+    DApplication.pushRouteObj({ [this.props.route.key]: this });
+    super.componentDidMount();
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    DApplication.popRouteObj(this.props.route.key);
+  }
+
+  /** The back button does to an open dialog or sheet what a tap beside it does; only then it is the page's. */
+  protected override handleBackButton(): boolean {
+    const overlay = this.modal.view ?? this.sheet.view;
+    if (!overlay) return this.handlewareBackPress();
+    overlay.handleTouchAreaPress();
+    return true;
   }
 
   async pushViewController(routeName: string, params: Record<string, unknown> = {}): Promise<void> {
@@ -339,89 +152,23 @@ export class BaseController<Params extends object = object> extends Component<Sc
     }
   }
 
-  // ---- Answers to the page that opened this one ----
-
-  getCallbackListenerName(paramName: string, pageName = this.pageName): string {
-    return `${pageName}_${paramName}`;
-  }
-
-  addCallbackListener(targetPage: string, paramName: string, handler: (data: unknown) => void): void {
-    this.addEventListener(this.getCallbackListenerName(paramName, targetPage), handler);
-  }
-
-  removeCallbackListener(targetPage: string, paramName: string): void {
-    this.removeEventListener(this.getCallbackListenerName(paramName, targetPage));
-  }
-
-  emitCallbackListener(paramName: string, data?: unknown): void {
-    this.emitEvent(this.getCallbackListenerName(paramName), data);
-  }
-
-  // ---- App events ----
-
-  /** The subscription ends with the screen; a second one of the same name takes the place of the first. */
-  addEventListener<T>(eventName: string, handler: (data: T) => void): Subscription {
-    this.removeEventListener(eventName);
-    const subscription = DApplication.addListener(eventName, handler);
-    this.mylisteners[eventName] = subscription;
-    return subscription;
-  }
-
-  removeEventListener(eventName: string): void {
-    this.mylisteners[eventName]?.remove();
-    delete this.mylisteners[eventName];
-  }
-
-  removeAllEventListener(): void {
-    for (const eventName of Object.keys(this.mylisteners)) this.removeEventListener(eventName);
-  }
-
-  onceEventListener<T>(eventName: string, handler: (data: T) => void): Subscription {
-    return this.endings.add(DApplication.onceListener(eventName, handler));
-  }
-
-  emitEvent(eventName: string, data?: unknown): void {
-    DApplication.emit(eventName, data);
-  }
-
-  /** A wrapper that does nothing once the screen has closed. */
-  safeCallback<A extends unknown[], R>(callback?: (...args: A) => R, context?: unknown): (...args: A) => R | undefined {
-    return (...args) => {
-      if (this.controllerIsActive) return callback?.apply(context, args);
-      Logger.info('控制器已经被卸载,无法回调');
-      return undefined;
-    };
-  }
-
-  get<T>(slot: string): T | null {
-    return (this.settings[slot] as T) || null;
-  }
-
-  set(slot: string, value: unknown): this {
-    this.settings[slot] = value;
-    return this;
-  }
-
   // ---- Device commands ----
 
   /** Every message of the device that answers no command reaches `onReceiveMqttMessage`. */
   registerMqttReceiver(): void {
-    this.mqttListener = { onReceiveMessage: (message) => this.onReceiveMqttMessage(message) };
-    MqttManager.getInstance().registerListener(this.mqttListener);
+    const listener = { onReceiveMessage: (message: MqttMessage) => this.onReceiveMqttMessage(message) };
+    const manager = MqttManager.getInstance();
+    manager.registerListener(listener);
+    this.endings.add({ remove: () => manager.removeListener(listener) });
   }
 
   async sendMqtt(command: MqttCommand): Promise<void> {
     const { cmd, data, reply, timeoutAfterReceived } = command;
-    const messageId = await MqttManager.getInstance().sendMessage(
-      cmd,
-      data,
-      reply,
-      timeoutAfterReceived,
-      replyHandler(command),
-    );
-    if (!reply) return;
-    if (this.controllerIsActive) this.mqttReplyMsgIds.push(messageId);
-    else MqttManager.getInstance().removeReplyListner([messageId]);
+    const manager = MqttManager.getInstance();
+    const messageId = await manager.sendMessage(cmd, data, reply, timeoutAfterReceived, replyHandler(command));
+    const stopWaiting = () => manager.removeReplyListner([messageId]);
+    if (!this.controllerIsActive) stopWaiting();
+    else if (reply) this.endings.add({ remove: stopWaiting });
   }
 
   // ---- Page view and overlays ----
@@ -441,9 +188,21 @@ export class BaseController<Params extends object = object> extends Component<Sc
     return view;
   }
 
+  /** A screen that could not even create its page must not stay white. */
+  protected override async showPageFailure(): Promise<void> {
+    if (this.viewPage || !this.viewContainers[LEVEL1]) return;
+    const page = await this.initPageView(PageFailureView);
+    page.on('onReloadPress', () => {
+      this.viewContainers[LEVEL1]?.removeChild(page);
+      this.viewPage = undefined;
+      void this.runControllerMount();
+    });
+  }
+
   /** Slides a sheet up from the bottom; answers nothing when one is open. */
   showBottomToggle(args: BottomToggleArgs): Promise<BottomToggleView | undefined> {
-    return this.sheet.show({ toggleCancelPress: () => void this.removeBottomToggle(), ...args });
+    const toggleCancelPress = args.toggleCancelPress ?? (() => void this.removeBottomToggle());
+    return this.sheet.show({ ...args, toggleCancelPress });
   }
 
   async removeBottomToggle(animate?: boolean | null): Promise<void> {
@@ -454,11 +213,21 @@ export class BaseController<Params extends object = object> extends Component<Sc
 
   /** Opens a layer over the page, for a dialog; answers nothing when one is open. */
   showModalToggle(args: ModalToggleArgs): Promise<ModalToggleView | undefined> {
-    return this.modal.show({ toggleCancelPress: () => void this.removeModalTaggle(), ...args });
+    const toggleCancelPress = args.toggleCancelPress ?? (() => void this.removeModalTaggle());
+    return this.modal.show({ ...args, toggleCancelPress });
   }
 
   async removeModalTaggle(): Promise<void> {
     this.modal.remove(this.modal.take());
+  }
+
+  get<T>(slot: string): T | null {
+    return (this.settings[slot] as T) || null;
+  }
+
+  set(slot: string, value: unknown): this {
+    this.settings[slot] = value;
+    return this;
   }
 
   private renderViewContainer(level: number): ReactNode {
@@ -484,11 +253,6 @@ export class BaseController<Params extends object = object> extends Component<Sc
     );
   }
 }
-
-// oxlint-disable-next-line no-unused-vars -- the same type parameters as the class
-export interface BaseController<Params extends object> extends Emitter<ControllerEvents> {}
-
-EmitterMixin.mixin(BaseController.prototype);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Easing, Keyboard, type LayoutChangeEvent, Pressable, StyleSheet } from 'react-native';
+import { getHost } from '../host';
 import { BaseView } from './BaseView';
 import { KeyboardArea } from './KeyboardArea';
 import type { BottomToggleArgs } from './OverlayArgs';
@@ -24,7 +25,8 @@ export class BottomToggleView extends BaseView<BottomToggleArgs> {
 
   private animate(dim: number, bottom: number, duration: number, easing: (value: number) => number): Promise<void> {
     // The panel moves by its layout offset, which the native driver can't animate.
-    const options = { duration, easing, useNativeDriver: false };
+    const isStill = getHost().phone.screen.prefersReducedMotion();
+    const options = { duration: isStill ? 0 : duration, easing, useNativeDriver: false };
     return new Promise((resolve) => {
       Animated.parallel([
         Animated.timing(this.dim, { toValue: dim, ...options }),

@@ -1,0 +1,111 @@
+import { Image } from 'expo-image';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import type { StarProgress } from './CommentSummary';
+import { CommentToEvaluate } from './CommentToEvaluate';
+
+interface CommentHeaderProps {
+  starProgress?: StarProgress[];
+  totalComment?: number;
+  /** The average, 0 to 10. */
+  score?: number;
+  canComment?: boolean;
+  showScore?: boolean;
+  onPressStar?: (index: number) => void;
+  /** How far the list has scrolled. With it the rating row stays at the list's top edge. */
+  scrollY?: Animated.Value;
+  /** The height of what the list shows above this header. */
+  headerTop?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const SCORE_HEIGHT = 55;
+const SCORE_MARGIN = 20;
+const LEVELS = [5, 4, 3, 2, 1];
+const SLOTS = [1, 2, 3, 4, 5];
+
+/** How far the rating row has to follow the list so that it isn't scrolled away. */
+const pin = (scrollY: Animated.Value, top: number) =>
+  scrollY.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' });
+
+function LevelRow({ star, progress }: StarProgress) {
+  return (
+    <View style={styles.level}>
+      {SLOTS.map((slot) => (
+        <View key={slot} style={styles.slot}>
+          {slot > 5 - star && <Image source={G_IMAGE('comment_header_star.png') as number} style={styles.smallStar} />}
+        </View>
+      ))}
+      <View style={styles.bar}>
+        <View style={[styles.filled, { width: `${progress * 100}%` }]} />
+      </View>
+    </View>
+  );
+}
+
+/** The head of a list of comments: the average, how many gave how many stars, and the row for rating. */
+export function CommentHeader(props: CommentHeaderProps) {
+  const { starProgress = [], totalComment = 0, score = 0, canComment = true, showScore = false } = props;
+  const { onPressStar, scrollY, headerTop = 0, style } = props;
+  const progressOf = (star: number) => starProgress.find((level) => level.star === star)?.progress || 0;
+  const top = headerTop + (showScore ? SCORE_HEIGHT + SCORE_MARGIN : 0);
+  return (
+    <View style={[styles.header, style]}>
+      {showScore && (
+        <View style={styles.scores}>
+          <View style={styles.average}>
+            <Text numberOfLines={1} style={styles.score}>
+              {score}
+              <Text style={styles.unit}>分</Text>
+            </Text>
+            <Text style={styles.total}>{totalComment}人评价</Text>
+          </View>
+          <View style={styles.levels}>
+            {LEVELS.map((star) => (
+              <LevelRow key={star} star={star} progress={progressOf(star)} />
+            ))}
+          </View>
+        </View>
+      )}
+      {canComment && (
+        <Animated.View style={[styles.rating, scrollY && { transform: [{ translateY: pin(scrollY, top) }] }]}>
+          <CommentToEvaluate onPressStar={onPressStar} />
+        </Animated.View>
+      )}
+      {!showScore && <Text style={styles.noScore}>尚未收到足够的评论或评分，无法显示平均评分</Text>}
+      {!(canComment && showScore) && <View style={styles.line} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { zIndex: 1, backgroundColor: ViewProps.BG_COLOR_2 },
+  scores: { flexDirection: 'row', height: SCORE_HEIGHT, marginTop: SCORE_MARGIN, paddingHorizontal: 15 },
+  average: { flex: 35, justifyContent: 'space-between' },
+  score: { fontSize: 30, lineHeight: 36, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  unit: { fontSize: 13, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  total: { fontSize: 12, lineHeight: 17, color: ViewProps.COLOR_SUBTITLE },
+  levels: { flex: 65, justifyContent: 'space-between', paddingVertical: 2 },
+  level: { flexDirection: 'row', alignItems: 'center' },
+  slot: { width: 8, height: 8, marginRight: 2 },
+  smallStar: { width: 8, height: 8 },
+  bar: {
+    flex: 1,
+    height: 4,
+    marginLeft: 8,
+    borderRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: ViewProps.COLOR_SPLIT,
+  },
+  filled: { height: 4, borderRadius: 2, backgroundColor: ViewProps.COLOR_MAIN },
+  // Over the sort pills, which the row slides across.
+  rating: {
+    zIndex: 1,
+    paddingTop: 10,
+    borderBottomWidth: BORDER_SIZE_1,
+    borderBottomColor: ViewProps.COLOR_SPLIT,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  noScore: { paddingHorizontal: 15, paddingVertical: 14, fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
+  line: { height: BORDER_SIZE_1, backgroundColor: ViewProps.COLOR_SPLIT },
+});

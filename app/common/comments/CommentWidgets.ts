@@ -1,0 +1,9 @@
+export { CommentCell } from './CommentCell';
+export { CommentHeader } from './CommentHeader';
+export { CommentSort } from './CommentSort';
+export { CommentToEvaluate } from './CommentToEvaluate';
+export { ScoreAndStar } from './ScoreAndStar';
+export { StarCell } from './StarCell';
+export { StarEvaluate } from './StarEvaluate';
+export { StarView } from './StarView';
+export { UploadResourceView } from './UploadResourceView';

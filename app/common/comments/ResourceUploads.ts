@@ -1,0 +1,85 @@
+import { Animated } from 'react-native';
+import { FileStatusType, FileType } from '@/framework/enums';
+import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
+import { HttpUpload } from '@/framework/transfer/HttpUpload';
+import type { UploadResourceItem } from './UploadResourceItem';
+
+function toItem({ path, filename, sourceURL, size }: PickedFile, type: FileType): UploadResourceItem {
+  const isIPhone = !isAndroidHost();
+  return {
+    name: (isIPhone && filename) || path.slice(path.lastIndexOf('/') + 1),
+    path,
+    sourceURL: (isIPhone && sourceURL) || path,
+    size,
+    type,
+    progressAnimated: new Animated.Value(0),
+    status: FileStatusType.uploading,
+  };
+}
+
+const isSameFile = (one: UploadResourceItem, other: UploadResourceItem): boolean => one.sourceURL === other.sourceURL;
+
+/**
+ * The pictures and videos that a parent adds to what they write. Each is uploaded as soon as it is picked; one that
+ * fails stays and can be uploaded again. `onChange` runs whenever a file looks different.
+ */
+export class ResourceUploads {
+  items: UploadResourceItem[] = [];
+
+  constructor(private readonly onChange: () => void) {}
+
+  get hasVideo(): boolean {
+    return this.items.some(({ type }) => type === FileType.video);
+  }
+
+  get areDone(): boolean {
+    return this.items.every(({ key }) => Boolean(key));
+  }
+
+  /** Answers false and adds nothing when there would be more than `limit` files. A file counts once. */
+  add(picked: PickedFile[], type: FileType, limit: number): boolean {
+    const added: UploadResourceItem[] = [];
+    for (const item of picked.map((file) => toItem(file, type))) {
+      if (![...this.items, ...added].some((other) => isSameFile(item, other))) added.push(item);
+    }
+    if (this.items.length + added.length > limit) return false;
+    this.items = [...this.items, ...added];
+    this.upload(added, type);
+    if (type === FileType.video) for (const video of added) void this.findThumbnail(video);
+    return true;
+  }
+
+  remove(item: UploadResourceItem): void {
+    this.items = this.items.filter((other) => !isSameFile(item, other));
+    this.onChange();
+  }
+
+  clear(): void {
+    this.items = [];
+    this.onChange();
+  }
+
+  uploadAgain(item: UploadResourceItem): void {
+    item.status = FileStatusType.uploading;
+    item.progressAnimated.setValue(0);
+    this.upload([item], item.type);
+  }
+
+  private upload(items: UploadResourceItem[], type: FileType): void {
+    this.onChange();
+    void HttpUpload.uploadFiles(items, type, this.onChange, ({ progressAnimated }, fraction) =>
+      progressAnimated.setValue(fraction),
+    );
+  }
+
+  /** An iPhone's pictures can't show a video. */
+  private async findThumbnail(video: UploadResourceItem): Promise<void> {
+    if (isAndroidHost()) return;
+    try {
+      video.videoThumbnail = (await VLKNativePlugin.getImageFromVideo(video.sourceURL)).path;
+      this.onChange();
+    } catch (error) {
+      Logger.info('A video has no first picture.', error);
+    }
+  }
+}

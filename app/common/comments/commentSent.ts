@@ -1,0 +1,22 @@
+import { DApplication } from '@/framework';
+import { type Subscription, VLKNativePlugin } from '@/framework/host';
+
+const COMMENT_DID_SEND = 'EventCommentDidSend';
+
+/** What was commented: the kind of thing and its id. */
+export interface CommentTarget {
+  type: string;
+  uid: number | string;
+}
+
+/** Tells the host and every open list of comments. */
+export function announceComment(target: CommentTarget): void {
+  VLKNativePlugin.commentDidSend(target);
+  DApplication.emit(COMMENT_DID_SEND, target);
+}
+
+/** Runs when a comment on this target was sent. Ids may have become texts on their way through the host. */
+export const onCommentSent = ({ type, uid }: CommentTarget, run: () => void): Subscription =>
+  DApplication.addListener(COMMENT_DID_SEND, (sent: CommentTarget) => {
+    if (sent.type === type && String(sent.uid) === String(uid)) run();
+  });

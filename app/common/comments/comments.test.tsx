@@ -1,0 +1,158 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { getStarTypes, rateWithStar } from './starScore';
+
+const BOOK = { uid: 3001 };
+const COMMENT = { ...BOOK, type: 'book', score: '6' };
+const TEXT = '宝宝特别喜欢这本书。';
+
+const write = (text: string) => settle(() => fireEvent.changeText(screen.getByLabelText('评价内容'), text));
+
+const photo = (name: string) => ({ path: `/photos/${name}.jpg`, size: 1000 });
+
+test.each([
+  [0, '00000'],
+  [1, '10000'],
+  [5, '22100'],
+  [7.2, '22210'],
+  [10, '22222'],
+])('the stars of score %d', (score, stars) => expect(getStarTypes(score).join('')).toBe(stars));
+
+test.each([
+  [0, 2, 6],
+  [2, 0, 1],
+  [1, 0, 2],
+  [5, 1, 4],
+  [5, 2, 6],
+  [10, 4, 9],
+  [9, 4, 10],
+])('score %i and a tap on star %i give %i', (score, star, next) => expect(rateWithStar(score, star)).toBe(next));
+
+test('a like counts once', async () => {
+  const { phone, server } = await openScreen('BookCommentList', BOOK);
+  const likes = () => server.requests.filter(({ path }) => path.endsWith('/like')).length;
+  const first = () => screen.getAllByLabelText(/^(已)?点赞\d/)[0]!;
+  expect(first()).toHaveAccessibleName('点赞0');
+  await settle(() => fireEvent.press(first()));
+  expect(first()).toHaveAccessibleName('已点赞1');
+  await settle(undefined, 400);
+  await settle(() => fireEvent.press(first()));
+  expect([phone.toasts, likes()]).toEqual([['点赞成功', '已点赞'], 1]);
+});
+
+test('the comments can be put in another order', async () => {
+  const { server } = await openScreen('BookCommentList', BOOK);
+  await tap('按赞');
+  expect(server.requests.at(-1)?.query).toMatchObject({ order: 'thumbCnt', offset: '0', limit: '10' });
+  expect(screen.getAllByLabelText(/^点赞\d/)[0]).toHaveAccessibleName('点赞30');
+  expect(screen.getByRole('tab', { name: '按赞' })).toBeSelected();
+});
+
+test('a comment with a picture is written, stands in the list and waits for its review', async () => {
+  const { phone, server } = await openScreen('BookCommentList', BOOK);
+  await tap('4星');
+  expect(screen.getByText('8分,好')).toBeOnTheScreen();
+  await write(TEXT);
+  await tap('添加图片/视频');
+  await tap('从手机相册选择图片');
+  await settle(undefined, 100);
+  await tap('发表');
+  await settle(undefined, 50);
+
+  expect(phone.toasts).toEqual(['发表成功!']);
+  const sent = server.requests.find(({ path, method }) => method === 'POST' && path.endsWith('/comments/book'));
+  expect(sent?.body).toEqual({ score: 8, content: TEXT, file: [{ type: 'image', key: expect.any(String) }] });
+  expect(screen.getByText(TEXT)).toBeOnTheScreen();
+  expect(screen.getAllByText('审核中').length).toBeGreaterThan(0);
+});
+
+test.each([
+  ['评分不能为空', TEXT, 0],
+  ['内容不能为空', '', 6],
+  ['内容不能少于10个字符', '九个字符还不够长的', 6],
+  ['内容不能超过600个字符', '长'.repeat(601), 6],
+])('a comment is not sent: %s', async (problem, text, score) => {
+  const { server } = await openScreen('MakeComment', { ...COMMENT, score });
+  await write(text);
+  await tap('发表');
+  expect(screen.getByText(problem)).toBeOnTheScreen();
+  expect(server.requests.some(({ path }) => path.endsWith('/comments/book'))).toBe(false);
+});
+
+test('an upload that fails keeps the text and the other pictures, and can be repeated', async () => {
+  const { host, server } = await openScreen('MakeComment', COMMENT);
+  const upload = jest.spyOn(host.phone.transfer, 'upload').mockRejectedValueOnce(new Error('offline'));
+  jest.spyOn(host.phone.mediaPicker, 'openLibrary').mockResolvedValue([photo('a'), photo('b'), photo('a')]);
+  await write(TEXT);
+  await tap('添加图片/视频');
+  await tap('从手机相册选择图片');
+  await settle(undefined, 100);
+  expect(upload).toHaveBeenCalledTimes(2);
+  expect(screen.getAllByText('上传失败')).toHaveLength(1);
+
+  await tap('发表');
+  expect(screen.getByText('有资源没有上传完成!请删除或者重新上传')).toBeOnTheScreen();
+  await tap('知道了');
+  await tap('重新上传');
+  await settle(undefined, 100);
+  expect(screen.queryByText('上传失败')).toBeNull();
+  await tap('发表');
+  expect(server.requests.at(-1)?.body).toMatchObject({ content: TEXT, file: [{ type: 'image' }, { type: 'image' }] });
+});
+
+test('too many pictures are refused together', async () => {
+  const { host, phone } = await openScreen('MakeComment', COMMENT);
+  const pictures = Array.from({ length: 7 }, (_, index) => photo(String(index)));
+  const openLibrary = jest.spyOn(host.phone.mediaPicker, 'openLibrary').mockResolvedValue(pictures);
+  await tap('添加图片/视频');
+  await tap('从手机相册选择图片');
+  expect(openLibrary).toHaveBeenCalledWith(expect.objectContaining({ maxFiles: 6, mediaType: 'photo' }));
+  expect(phone.toasts).toEqual(['上传文件不能超过6个，请重新选择']);
+  expect(screen.queryByText('上传中')).toBeNull();
+});
+
+test('a comment that could not be sent stays as it is, and is not lost by leaving', async () => {
+  const { world, phone, backButton } = await openScreen('MakeComment', COMMENT);
+  await write(TEXT);
+  world.isServerDown = true;
+  await tap('发表');
+  expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+  await settle(() => backButton.press());
+  expect(screen.getByText('确定要放弃编辑吗?')).toBeOnTheScreen();
+  await tap('取消');
+  expect(screen.getByLabelText('评价内容')).toHaveDisplayValue(TEXT);
+  await write('');
+  await settle(() => backButton.press());
+  expect(phone.getScreen().layers).toHaveLength(0);
+});
+
+test('a list that could not be loaded is no empty list', async () => {
+  const { world } = await openScreen('BookCommentList', BOOK, { scenario: 'server-down' });
+  expect(screen.queryByText('点击评论，轻松赚钱Vel币')).toBeNull();
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByText('23人评价')).toBeOnTheScreen();
+});
+
+test('the poster shows the whole comment and goes to WeChat', async () => {
+  const { phone, reports } = await openScreen('CommentShare', { uid: 300105, resourceId: 3001, type: 'book' });
+  expect(screen.queryByText('审核中')).toBeNull();
+  await settle(undefined, 200);
+  expect(screen.getByLabelText('二维码')).toBeOnTheScreen();
+  await tap('朋友圈');
+  const layer = phone.getScreen().layers.at(-1);
+  expect(layer).toMatchObject({ code: 'WeChatShare', params: { scene: 1, content: { path: '/cache/view.png' } } });
+  expect(reports.filter(({ name }) => name === 'trackClick')[0]?.args.at(-1)).toMatchObject({
+    scene: { id: 1, title: '分享给朋友圈' },
+  });
+});
+
+test('comments are reloaded when one was sent on the same thing, whatever form its id has', async () => {
+  const { server } = await openScreen('BookCommentList', BOOK);
+  const count = server.requests.length;
+  await settle(() => DApplication.emit('EventCommentDidSend', { type: 'book', uid: '3002' }));
+  expect(server.requests).toHaveLength(count);
+  await settle(() => DApplication.emit('EventCommentDidSend', { type: 'book', uid: '3001' }));
+  expect(server.requests).toHaveLength(count + 2);
+});

@@ -1,0 +1,6 @@
+/** A price in fen as yuan with both decimals: 990 gives "9.90". Money is counted in whole fen and only divided here. */
+export function formatFen(fen: number): string {
+  const whole = Math.round(Math.abs(fen));
+  const yuan = Math.floor(whole / 100);
+  return `${fen < 0 ? '-' : ''}${yuan}.${String(whole % 100).padStart(2, '0')}`;
+}

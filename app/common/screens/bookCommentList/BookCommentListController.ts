@@ -1,0 +1,16 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { CommentType } from '@/framework/enums';
+import { scoreOfStar } from '../../comments/starScore';
+import { BookCommentListView } from './BookCommentListView';
+
+/** All comments on one picture book. */
+export class BookCommentListController extends BaseController<{ uid: number | string }> {
+  override async controllerMount({ uid }: { uid: number | string }): Promise<void> {
+    this.mUid = uid;
+    const page = await this.initPageView(BookCommentListView, { uid });
+    page.on('onPressStar', (index) => {
+      const params = { score: scoreOfStar(index), uid, type: CommentType.book };
+      void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+    });
+  }
+}

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { Animated, Platform, View } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import { CommentType } from '@/framework/enums';
+import { CommentListComponent } from '../../comments/CommentListComponent';
+
+/** The height of the book's cell, which stands over the comments. */
+const HEADER_TOP = 155;
+
+export class BookCommentListView extends BasePageView<{ uid: number | string }, { onPressStar: [index: number] }> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('查看书评', undefined, undefined, {
+    style: { borderBottomWidth: 0 },
+  });
+
+  override hasIPhoneXBottom = true;
+
+  private readonly scrollY = new Animated.Value(0);
+  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
+    useNativeDriver: Platform.OS !== 'web',
+  });
+
+  override renderChildren(): ReactNode {
+    return (
+      <View style={ViewProps.CONTAINER_NORMAL_STYLE}>
+        <CommentListComponent
+          uid={this.props.args.uid}
+          type={CommentType.book}
+          scrollY={this.scrollY}
+          headerTop={HEADER_TOP}
+          onScroll={this.handleScroll}
+          onPressStar={(index) => this.emit('onPressStar', index)}
+        />
+      </View>
+    );
+  }
+}

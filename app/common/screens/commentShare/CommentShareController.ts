@@ -1,0 +1,80 @@
+import { BaseController } from '@/framework';
+import type { CommentType } from '@/framework/enums';
+import { VLKNativePlugin } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { shareImage } from '@/widgets/flows/shareImage';
+import { CommentApi, type CommentShareInfo, type SharedResource } from '../../api/CommentApi';
+import { ContentCommentEntity } from '../../records/ContentCommentEntity';
+import { CommentShareView } from './CommentShareView';
+
+interface CommentShareParams {
+  /** The comment. */
+  uid: number | string;
+  resourceId: number | string;
+  type: CommentType;
+}
+
+const QR_CODE_WIDTH = 200;
+
+/** Makes a poster of one comment and sends or saves it. */
+export class CommentShareController extends BaseController<CommentShareParams> {
+  private page: CommentShareView | undefined;
+
+  override async controllerMount({ uid }: CommentShareParams): Promise<void> {
+    this.mUid = uid;
+    const page = await this.initPageView(CommentShareView, {
+      chat: VLKNativePlugin.SHARE_WECHAT_SCENE_CHAT,
+      timeline: VLKNativePlugin.SHARE_WECHAT_SCENE_TIMELINE,
+      album: VLKNativePlugin.SHARE_SAVE_PHOTO,
+    });
+    this.page = page;
+    page
+      .on('onPressBack', () => this.dissmissViewController())
+      .on('onReloadPress', () => void this.loadPoster())
+      .on('onPressShare', (target) => {
+        if (target === VLKNativePlugin.SHARE_SAVE_PHOTO) void this.share(target);
+        else this.shareToWechat(target);
+      });
+    await this.loadPoster();
+  }
+
+  private async loadPoster(): Promise<void> {
+    const { uid, resourceId, type } = this.getParams();
+    let info: CommentShareInfo | null = null;
+    try {
+      info = (await CommentApi.getCommentShareInfo(type, resourceId, uid)).data;
+    } catch (failure) {
+      Logger.info('The comment to share could not be loaded.', failure);
+    }
+    if (!this.controllerIsActive) return;
+    if (!info) {
+      this.page?.showFailure();
+      return;
+    }
+    const { resource, ...comment } = info;
+    this.page?.reloadData(ContentCommentEntity.entityWithObject(comment), resource);
+    this.findColor(resource);
+    await this.drawQrCode(resource);
+  }
+
+  /** The poster waits for the main colour of the cover, so that it doesn't change before the user's eyes. */
+  private findColor({ coverUrl }: SharedResource = {}): void {
+    const showColor = this.safeCallback((color: string) => this.page?.reloadBgColor(color));
+    if (coverUrl) VLKNativePlugin.getPaletteImageColor(coverUrl, showColor);
+    else showColor('');
+  }
+
+  private async drawQrCode({ qrcodeUrl = '' }: SharedResource = {}): Promise<void> {
+    const picture = await VLKNativePlugin.url2QrcodeImageBase64(qrcodeUrl, G_PD_WIDTH(QR_CODE_WIDTH));
+    if (picture && this.controllerIsActive) this.page?.refreshQRcodeImage(`data:image/png;base64,${picture}`);
+  }
+
+  @TrackDecorators.shareTrack()
+  shareToWechat(scene: number): void {
+    void this.share(scene);
+  }
+
+  private async share(target: number): Promise<void> {
+    await shareImage(this, target, { view: this.page?.getShareViewNode() });
+  }
+}

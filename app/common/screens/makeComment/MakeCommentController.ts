@@ -1,0 +1,246 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { type CommentType, FileType } from '@/framework/enums';
+import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
+import { NativeKit } from '@/framework/media/NativeKit';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { UIKit } from '@/widgets/UIKit';
+import { CommentApi, type CommentBody, type CommentPreInfo } from '../../api/CommentApi';
+import { announceComment } from '../../comments/commentSent';
+import { ResourceUploads } from '../../comments/ResourceUploads';
+import type { UploadResourceItem } from '../../comments/UploadResourceItem';
+import type { CommentMedia } from '../../records/ContentCommentEntity';
+import { MakeCommentView } from './MakeCommentView';
+
+interface MakeCommentParams {
+  type: CommentType;
+  /** What is commented; when a book is recommended, the book. */
+  uid: number | string;
+  score?: number | string;
+  isRecommend?: boolean;
+  /** The book list that the book is recommended to. */
+  bookListId?: number | string;
+}
+
+const SHORTEST_TEXT = 10;
+const LONGEST_TEXT = 600;
+const PHOTO_SIZE = { width: 480, height: 480 };
+
+const CAMERA = { id: 1, title: '拍照' };
+const PHOTOS = { id: 2, title: '从手机相册选择图片' };
+const VIDEO = { id: 3, title: '从手机相册选择视频' };
+
+const mediaType = ({ type }: UploadResourceItem): CommentMedia['type'] => (type === FileType.video ? 'video' : 'image');
+
+/** Rates something with a text, pictures and a video, or recommends a book to a book list. */
+export class MakeCommentController extends BaseController<MakeCommentParams> {
+  mScore = 0;
+  canBack = true;
+  uploadInfo: CommentPreInfo | undefined;
+
+  private page: MakeCommentView | undefined;
+  private isSending = false;
+  private readonly uploads = new ResourceUploads(() => this.showFiles());
+
+  override async controllerMount({ uid, score, isRecommend = false }: MakeCommentParams): Promise<void> {
+    this.mUid = uid;
+    this.mScore = Math.trunc(Number(score)) || 0;
+    const page = await this.initPageView(MakeCommentView, {
+      max_length: LONGEST_TEXT,
+      score: this.mScore,
+      isShowRecommendBook: isRecommend,
+    });
+    this.page = page;
+    page
+      .on('onChangeText', (text) => this.changeText(text))
+      .on('toMakeComment', (text) => void this.send(text))
+      .on('onChangeScore', (newScore) => this.changeScore(newScore))
+      .on('onPressOpenPicker', () => this.openPicker())
+      .on('onPressDelete', (item) => this.uploads.remove(item))
+      .on('onPressReUpload', (item) => this.uploads.uploadAgain(item))
+      .on('onPressFile', (item) => this.showFile(item))
+      .on('onReloadPress', () => void this.loadPreInfo())
+      .on('onPressAdjustBook', () => void this.chooseOtherBook())
+      .on('onPressBook', (book) => void this.openBook(book));
+    await this.loadPreInfo();
+  }
+
+  override viewDidAppear(): void {
+    this.page?.scrollToTop();
+  }
+
+  private async loadPreInfo(): Promise<void> {
+    const { type, isRecommend, bookListId } = this.getParams();
+    const uid = this.mUid;
+    this.page?.viewIsShowLoading(true);
+    let preInfo: CommentPreInfo | null = null;
+    try {
+      preInfo = (await CommentApi.getCommentPreInfo(type, uid, isRecommend, bookListId)).data;
+    } catch (failure) {
+      Logger.info('What a comment may have is not known.', failure);
+    }
+    if (!this.controllerIsActive || uid !== this.mUid) return;
+    if (preInfo) {
+      this.uploadInfo = preInfo;
+      this.page?.prepareUploadInfo(preInfo.resource, preInfo.tips ?? '');
+      if (isRecommend && preInfo.recommendContent) this.page?.reloadRecommendBook(preInfo.recommendContent);
+      this.showFiles();
+    }
+    this.page?.viewIsShowLoading(false, preInfo === null);
+  }
+
+  // ---- Text and score ----
+
+  private changeText(text: string): void {
+    this.canBack = text === '';
+    this.page?.updateContent(text);
+  }
+
+  private changeScore(score: number): void {
+    this.mScore = score;
+    this.page?.reloadScore(score);
+  }
+
+  // ---- Pictures and video ----
+
+  get canUpload(): boolean {
+    const { allowImage, allowVideo, limitNum = 0 } = this.uploadInfo ?? {};
+    const { length } = this.uploads.items;
+    return allowImage ? length < limitNum : Boolean(allowVideo) && length === 0;
+  }
+
+  getAddBtnTitle(): string {
+    const { allowImage, allowVideo } = this.uploadInfo ?? {};
+    if (allowImage && allowVideo) return this.uploads.hasVideo ? '添加图片' : '添加图片/视频';
+    if (allowImage) return '添加图片';
+    return allowVideo ? '添加视频' : '';
+  }
+
+  getSheetButtons() {
+    const { allowImage, allowVideo } = this.uploadInfo ?? {};
+    return [...(allowImage ? [CAMERA, PHOTOS] : []), ...(allowVideo && !this.uploads.hasVideo ? [VIDEO] : [])];
+  }
+
+  private showFiles(): void {
+    if (this.controllerIsActive) {
+      this.page?.reloadResource([...this.uploads.items], this.canUpload, this.getAddBtnTitle());
+    }
+  }
+
+  private openPicker(): void {
+    if (!this.uploadInfo) return;
+    const { limitNum = 0 } = this.uploadInfo;
+    UIKit.showActionSheet(this, this.getSheetButtons(), ({ id }) => {
+      if (id === CAMERA.id) {
+        NativeKit.openCropCamera(PHOTO_SIZE, (photo) => photo && this.addFiles([photo], FileType.image));
+      } else if (id === PHOTOS.id) {
+        const maxFiles = limitNum - this.uploads.items.length;
+        NativeKit.openCommentPicker({ multiple: true, mediaType: 'photo', maxFiles }, (photos) =>
+          this.addFiles(photos, FileType.image),
+        );
+      } else {
+        NativeKit.openCommentPicker({ mediaType: 'video' }, (video) => this.addFiles([video], FileType.video));
+      }
+    });
+  }
+
+  private addFiles(files: PickedFile[], type: FileType): void {
+    const { limitNum = 0 } = this.uploadInfo ?? {};
+    if (!this.controllerIsActive || this.uploads.add(files, type, limitNum)) return;
+    DApplication.showToast(`上传文件不能超过${limitNum}个，请重新选择`);
+  }
+
+  private showFile(item: UploadResourceItem): void {
+    const isIPhone = !isAndroidHost();
+    if (!isIPhone && item.type === FileType.video) {
+      UIKit.showVideoPlayer(this, { uri: item.sourceURL });
+      return;
+    }
+    const { items } = this.uploads;
+    const media = items.map((file) => ({
+      type: mediaType(file),
+      url: isIPhone && file.type === FileType.image ? file.path : file.sourceURL,
+    }));
+    VLKNativePlugin.showImageOrVideo(media, Math.max(0, items.indexOf(item)));
+  }
+
+  // ---- Sending ----
+
+  private findProblem(text: string): string | undefined {
+    if (this.mScore === 0) return '评分不能为空';
+    if (text === '') return '内容不能为空';
+    if (text.length < SHORTEST_TEXT) return `内容不能少于${SHORTEST_TEXT}个字符`;
+    if (text.length > LONGEST_TEXT) return `内容不能超过${LONGEST_TEXT}个字符`;
+    return this.uploads.areDone ? undefined : '有资源没有上传完成!请删除或者重新上传';
+  }
+
+  private async send(text: string): Promise<void> {
+    const problem = this.findProblem(text);
+    if (problem) {
+      UIKit.showConfirmDialog(this, '提示', problem);
+      return;
+    }
+    const { type, isRecommend, bookListId } = this.getParams();
+    if (this.isSending || (isRecommend && !bookListId)) return;
+
+    const file = this.uploads.items.map((item) => ({ type: mediaType(item), key: item.key ?? '' }));
+    const body: CommentBody = { score: this.mScore, content: text, file };
+    this.isSending = true;
+    const answer = await this.callWithWait(() =>
+      isRecommend && bookListId
+        ? CommentApi.postBookSeriesDoThumb(bookListId, this.mUid, body)
+        : CommentApi.postComment(type, this.mUid, body),
+    );
+    this.isSending = false;
+    if (answer) this.complete(type, isRecommend);
+  }
+
+  private complete(type: CommentType, isRecommend = false): void {
+    this.canBack = true;
+    announceComment({ type, uid: this.mUid });
+    DApplication.showToast(isRecommend ? '推荐成功!' : '发表成功!');
+    if (!this.controllerIsActive) return;
+    if (isRecommend) void this.popToViewController('BookSeriesReal');
+    else this.dissmissViewController();
+  }
+
+  // ---- Leaving ----
+
+  override navLeftButtonPress(): void {
+    this.goBack();
+  }
+
+  override handlewareBackPress(): boolean {
+    this.goBack();
+    return true;
+  }
+
+  @TrackDecorators.highTrack()
+  goBack(): void {
+    if (this.canBack) this.dissmissViewController();
+    else UIKit.showAlertDialog(this, '提示', '确定要放弃编辑吗?', () => this.dissmissViewController());
+  }
+
+  // ---- The recommended book ----
+
+  private chooseOtherBook(): Promise<void> {
+    const resetPage = (book?: BookRecord): void => {
+      if (book?.uid && String(book.uid) !== String(this.mUid)) this.startWithBook(book.uid);
+    };
+    const params = { uid: this.getParams().bookListId, isAdjust: true, resetPage };
+    return DJumpManager.doJump({ code: 'BookRecommend', params }, this);
+  }
+
+  private startWithBook(uid: number | string): void {
+    this.mUid = uid;
+    this.uploadInfo = undefined;
+    this.uploads.clear();
+    this.page?.updateContent('');
+    this.canBack = false;
+    void this.loadPreInfo();
+  }
+
+  private async openBook({ uid }: BookRecord): Promise<void> {
+    if (uid) await DJumpManager.doJump({ code: DJumpManager.ROUTE_BOOK_DETAIL, params: { uid } }, this);
+  }
+}

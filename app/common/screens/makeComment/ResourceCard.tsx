@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { ImageView } from '@/widgets/basic/ImageView';
+import type { CommentedResource } from '../../api/CommentApi';
+import { SmallStars } from '../../comments/SmallStars';
+
+/** What the comment will be about. */
+export const ResourceCard = ({ resource: { coverUrl, title, score } }: { resource: CommentedResource }) => (
+  <View style={styles.row}>
+    <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverUrl)} style={styles.cover} />
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+      </Text>
+      {Boolean(score) && <SmallStars score={score} />}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: 15, paddingHorizontal: 15 },
+  cover: { width: 60, height: 60, borderRadius: 8, overflow: 'hidden' },
+  texts: { flex: 1, marginLeft: 12, gap: 8 },
+  title: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+});

@@ -1,0 +1,83 @@
+import { Component } from 'react';
+import { DApplication } from '../application/DApplication';
+import type { Subscription } from '../host';
+import { SubscriptionBag } from '../utils/SubscriptionBag';
+import type { ScreenProps } from './ScreenProps';
+
+/** What a screen listens to and starts. All of it ends with the screen. */
+export abstract class ScreenEvents extends Component<ScreenProps> {
+  /** The route name followed by "Controller". */
+  pageName = '';
+  /** False as soon as the screen closes: answers that arrive later have nowhere to go. */
+  controllerIsActive = false;
+  mylisteners: Record<string, Subscription> = {};
+
+  protected readonly endings = new SubscriptionBag();
+
+  /** Ends a subscription together with the screen. */
+  protected endWithScreen(subscription: Subscription): Subscription {
+    return this.endings.add(subscription);
+  }
+
+  protected startTimer(run: () => void, milliseconds: number): Subscription {
+    const timer = setTimeout(run, milliseconds);
+    return this.endings.add({ remove: () => clearTimeout(timer) });
+  }
+
+  protected startInterval(run: () => void, milliseconds: number): Subscription {
+    const timer = setInterval(run, milliseconds);
+    return this.endings.add({ remove: () => clearInterval(timer) });
+  }
+
+  /** The subscription ends with the screen; a second one of the same name takes the place of the first. */
+  addEventListener<T>(eventName: string, handler: (data: T) => void): Subscription {
+    this.removeEventListener(eventName);
+    const subscription = DApplication.addListener(eventName, handler);
+    this.mylisteners[eventName] = subscription;
+    return subscription;
+  }
+
+  removeEventListener(eventName: string): void {
+    this.mylisteners[eventName]?.remove();
+    delete this.mylisteners[eventName];
+  }
+
+  removeAllEventListener(): void {
+    for (const eventName of Object.keys(this.mylisteners)) this.removeEventListener(eventName);
+  }
+
+  onceEventListener<T>(eventName: string, handler: (data: T) => void): Subscription {
+    return this.endings.add(DApplication.onceListener(eventName, handler));
+  }
+
+  emitEvent(eventName: string, data?: unknown): void {
+    DApplication.emit(eventName, data);
+  }
+
+  /** A wrapper that does nothing once the screen has closed. */
+  safeCallback<A extends unknown[], R>(callback?: (...args: A) => R, context?: unknown): (...args: A) => R | undefined {
+    return (...args) => {
+      if (this.controllerIsActive) return callback?.apply(context, args);
+      Logger.info('控制器已经被卸载,无法回调');
+      return undefined;
+    };
+  }
+
+  // ---- Answers to the page that opened this one ----
+
+  getCallbackListenerName(paramName: string, pageName = this.pageName): string {
+    return `${pageName}_${paramName}`;
+  }
+
+  addCallbackListener(targetPage: string, paramName: string, handler: (data: unknown) => void): void {
+    this.addEventListener(this.getCallbackListenerName(paramName, targetPage), handler);
+  }
+
+  removeCallbackListener(targetPage: string, paramName: string): void {
+    this.removeEventListener(this.getCallbackListenerName(paramName, targetPage));
+  }
+
+  emitCallbackListener(paramName: string, data?: unknown): void {
+    this.emitEvent(this.getCallbackListenerName(paramName), data);
+  }
+}

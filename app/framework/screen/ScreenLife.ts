@@ -1,0 +1,176 @@
+import { DApplication } from '../application/DApplication';
+import { getHost } from '../host';
+import { type Emitter, EmitterMixin } from './EmitterMixin';
+import { ScreenEvents } from './ScreenEvents';
+
+/** Route parameters that every screen may get beside its own. */
+export interface BaseParams {
+  /** This is the first page of a container. */
+  isMain?: boolean;
+  isClearAllEntries?: boolean;
+  traceId?: string;
+  /** The page before the container opened, from the host. */
+  prePage?: string;
+  /** The route that opened this one. */
+  pusher?: string;
+}
+
+interface ControllerEvents {
+  mount: [];
+  unmount: [];
+}
+
+/** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
+export abstract class ScreenLife<Params extends object = object> extends ScreenEvents {
+  /** The first page of its container: closing it closes the container. */
+  MainEntryController = false;
+  /** Leaving the first page closes every container of the app (Android). */
+  isClearAllEntries = false;
+
+  pusherName = '';
+  /** The page shown before this one, for tracking. */
+  fromPage = '';
+  traceId = '';
+  /** More tracking attributes of this screen. */
+  attr: Record<string, unknown> = {};
+  /** The item that the screen shows, for tracking. */
+  mUid: string | number = '';
+  /** The tab or card that the user is in, for tracking. */
+  mModuleCode = '';
+
+  mFocused = false;
+  /** When the page was last shown; 0 while it isn't. */
+  mountTime = 0;
+
+  // ---- Hooks. Each screen fills in what it needs; there is nothing to call in the base. ----
+
+  /** The screen starts: create the page view, subscribe to its events, load the data. */
+  controllerMount(_params: Params & BaseParams): void | Promise<void> {}
+  controllerUnmount(): void | Promise<void> {}
+  /** The page has become visible: first shown, uncovered again, or a native page over it has closed. */
+  viewDidAppear(): void {}
+  /** The page is about to be left with the phone's back button, or a page above it has just closed. */
+  controllerWillUnmount(): void {}
+  willFocus?(): void;
+  didFocus?(): void;
+  willBlur?(): void;
+  didBlur?(): void;
+
+  /** The phone's back button. Answers whether the press was used up. */
+  protected abstract handleBackButton(): boolean;
+  /** The screen failed before it had a page of its own. */
+  protected abstract showPageFailure(): Promise<void>;
+
+  getParams(): Params & BaseParams {
+    return (this.props.route.params ?? {}) as Params & BaseParams;
+  }
+
+  override componentDidMount(): void {
+    void this.mount();
+  }
+
+  override componentWillUnmount(): void {
+    void this.unmount();
+  }
+
+  private async mount(): Promise<void> {
+    this.controllerIsActive = true;
+    this.mFocused = true;
+    this.readBaseParams();
+    // Also while the screen still loads, the back button is its own and not that of the page below.
+    this.endings.add(getHost().phone.backButton.addListener(() => this.handleBackButton()));
+    await this.runControllerMount();
+    if (!this.controllerIsActive) return;
+
+    this.emit('mount');
+    this.subscribeToFocus();
+    if (this.MainEntryController) {
+      this.appearTrack();
+      this.viewDidAppear();
+    } else if (this.props.navigation.isFocused()) {
+      // The page got the focus while its data was loading.
+      this.handleDidFocus();
+    }
+  }
+
+  protected async runControllerMount(): Promise<void> {
+    try {
+      await this.controllerMount(this.getParams());
+    } catch (error) {
+      if (!this.controllerIsActive) return;
+      Logger.info(`${this.pageName} failed while it started.`, error);
+      await this.showPageFailure();
+    }
+  }
+
+  private readBaseParams(): void {
+    const { route } = this.props;
+    const { isMain = false, isClearAllEntries = false, traceId = '', prePage = '', pusher } = this.getParams();
+    this.MainEntryController = isMain;
+    this.isClearAllEntries = isClearAllEntries;
+    this.traceId = traceId;
+    this.pageName = `${route.name}Controller`;
+    this.pusherName = isMain ? prePage : pusher ? `${pusher}Controller` : '';
+    if (isMain) this.fromPage = prePage;
+  }
+
+  private async unmount(): Promise<void> {
+    this.disappearTrack();
+    this.controllerIsActive = false;
+    try {
+      await this.controllerUnmount();
+    } catch (error) {
+      Logger.info(`${this.pageName} failed while it ended.`, error);
+    }
+    this.emit('unmount');
+    this.endings.removeAll();
+    this.removeAllEventListener();
+    DApplication.hideWait(this);
+  }
+
+  private subscribeToFocus(): void {
+    const { navigation } = this.props;
+    const removeFocus = navigation.addListener('focus', () => {
+      this.willFocus?.();
+      // In a stack a page only gets the focus again when the pages above it have closed.
+      this.controllerWillUnmount();
+      this.handleDidFocus();
+    });
+    const removeBlur = navigation.addListener('blur', () => {
+      this.willBlur?.();
+      this.disappearTrack();
+      this.mFocused = false;
+      this.didBlur?.();
+    });
+    this.endings.add({ remove: removeFocus });
+    this.endings.add({ remove: removeBlur });
+  }
+
+  private handleDidFocus(): void {
+    this.viewDidAppear();
+    this.appearTrack();
+    this.mFocused = true;
+    this.didFocus?.();
+  }
+
+  private get trackAttributes(): Record<string, unknown> {
+    return { traceId: this.traceId, p_catId: this.mUid, ...this.attr };
+  }
+
+  appearTrack(): void {
+    this.mountTime = Date.now();
+    DApplication.trackMount(this.fromPage, this.pageName, this.trackAttributes);
+  }
+
+  /** Reports how long the page was shown, once for each time that it was. */
+  disappearTrack(): void {
+    if (!this.mountTime) return;
+    DApplication.trackUnmount(this.fromPage, this.pageName, Date.now() - this.mountTime, this.trackAttributes);
+    this.mountTime = 0;
+  }
+}
+
+// oxlint-disable-next-line no-unused-vars -- the same type parameters as the class
+export interface ScreenLife<Params extends object> extends Emitter<ControllerEvents> {}
+
+EmitterMixin.mixin(ScreenLife.prototype);

@@ -1,0 +1,133 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DApplication, Text, ViewProps } from '@/framework';
+import type { WidgetSample } from '../gallery';
+import { Button } from './Button';
+import { GroupErrorMakView } from './GroupErrorMakView';
+import { GroupNetErrorView } from './GroupNetErrorView';
+import { ImageView } from './ImageView';
+import { NButton } from './NButton';
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 16 },
+  column: { gap: 12, paddingHorizontal: 16 },
+  button: {
+    width: 76,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: ViewProps.COLOR_BRAND,
+  },
+  label: { fontSize: 14, color: ViewProps.COLOR_TITLE },
+  narrow: { width: 240 },
+  small: { width: 90, height: 30 },
+  smallText: { fontSize: 12, fontWeight: 'normal' },
+  arrow: { width: 8, height: 8, marginLeft: 4 },
+  picture: { width: 100, height: 64, borderRadius: 10 },
+  round: { width: 64, borderRadius: 32 },
+  fill: { height: 'auto', flex: 1 },
+  action: { width: 160, marginTop: 24 },
+});
+
+const tell = (text: string) => () => DApplication.showToast(text);
+const row = (...children: ReactNode[]) => <View style={styles.row}>{children}</View>;
+const label = (text: string) => <Text style={styles.label}>{text}</Text>;
+const arrow = <ImageView source={G_IMAGE('arrow_yellow.png')} style={styles.arrow} />;
+
+export const gallery: WidgetSample[] = [
+  {
+    title: '按钮：普通、不可用、不可用的颜色、没有反馈',
+    render: () =>
+      row(
+        <Button key="normal" style={styles.button} onPress={tell('按下')}>
+          {label('普通')}
+        </Button>,
+        <Button key="disabled" disabled style={styles.button}>
+          {label('不可用')}
+        </Button>,
+        <Button key="colour" disabled disableColor="#DAE0E6" style={styles.button}>
+          {label('不可用')}
+        </Button>,
+        <Button key="silent" pressInOpacity={1} style={styles.button} onPress={tell('按下')}>
+          {label('无反馈')}
+        </Button>,
+      ),
+  },
+  {
+    title: '主按钮：普通、不可用、不可用但能点、描边、自定颜色、很长的文字',
+    render: () => (
+      <View style={styles.column}>
+        <NButton text="开始使用" onPress={tell('开始使用')} />
+        <NButton disabled text="下一步" onPress={tell('不会出现')} />
+        <NButton disabled disabledCanClick text="保存" onPress={tell('请先填写宝宝的名字')} />
+        <NButton isBordered text="稍后再说" onPress={tell('稍后再说')} />
+        <NButton linearColors={['#59C2FF', '#7FD0FF']} text="蓝色" onPress={tell('蓝色')} />
+        <NButton text="把这本绘本和它的全部音频一起推送到宝宝的设备上" style={styles.narrow} onPress={tell('推送')} />
+        <NButton
+          isBordered
+          text="展开"
+          rightImage={arrow}
+          style={styles.small}
+          textStyle={styles.smallText}
+          onPress={tell('展开')}
+        />
+      </View>
+    ),
+  },
+  {
+    title: '图片：适应、填满、拉伸、占位、加载失败、可点击',
+    render: () =>
+      row(
+        <ImageView key="contain" needPlaceholder source={G_IMAGE('net_error.png')} style={styles.picture} />,
+        <ImageView key="cover" resizeMode="cover" source={G_IMAGE('net_error.png')} style={styles.picture} />,
+        <ImageView key="stretch" resizeMode="stretch" source={G_IMAGE('net_error.png')} style={styles.picture} />,
+        <ImageView key="empty" needPlaceholder style={styles.picture} />,
+        <ImageView
+          key="failed"
+          placeholderColor="#DDDDDD"
+          source={G_URI_IMAGE('/missing.png')}
+          style={styles.picture}
+        />,
+        <ImageView
+          key="press"
+          accessibilityLabel="头像"
+          source={G_IMAGE('default_head.png')}
+          style={[styles.picture, styles.round]}
+          onPress={tell('头像')}
+        />,
+      ),
+  },
+  {
+    title: '没有内容',
+    isPage: true,
+    render: () => <GroupErrorMakView style={styles.fill} />,
+  },
+  {
+    title: '没有内容，带按钮和很长的文字',
+    isPage: true,
+    render: () => (
+      <GroupErrorMakView
+        title="这里还没有宝宝听过的内容，去内容库里挑几张喜欢的专辑推送给设备吧"
+        style={styles.fill}
+        renderButton={() => <NButton text="去看看" style={styles.action} onPress={tell('去看看')} />}
+      />
+    ),
+  },
+  { title: '加载失败', isPage: true, render: () => <GroupNetErrorView onReloadPress={tell('重新加载')} /> },
+  {
+    title: '加载失败，有说明，没有导航栏',
+    isPage: true,
+    render: () => (
+      <GroupNetErrorView
+        hiddenNavi
+        title="还没有添加设备哦"
+        detail="添加设备以后，就可以在这里看到宝宝每天听了什么、学了什么"
+        buttonTitle="添加设备"
+        errorImage="device_home_no_baby.png"
+        onReloadPress={tell('添加设备')}
+        onBackPress={tell('返回')}
+      />
+    ),
+  },
+];

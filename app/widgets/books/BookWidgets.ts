@@ -1,0 +1,13 @@
+export { SearchBar } from '../search/SearchBar';
+export { AudioLanguageSelect } from './AudioLanguageSelect';
+export { BookArrange } from './BookArrange';
+export { BookCardCell } from './BookCardCell';
+export { BookDetailHeader } from './BookDetailHeader';
+export { BookFullCell } from './BookFullCell';
+export { BookImage } from './BookImage';
+export { BookItem } from './BookItem';
+export { BookRelatedView } from './BookRelatedView';
+export { BookVideoView } from './BookVideoView';
+export { BookWaterfall } from './BookWaterfall';
+export { BookWrapView } from './BookWrapView';
+export { Mask } from './Mask';

@@ -1,0 +1,2 @@
+export { NButton } from '../basic/NButton';
+export { BottomButton } from './BottomButton';

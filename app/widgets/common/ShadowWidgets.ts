@@ -1,0 +1,3 @@
+export { NShadow } from './NShadow';
+export { NShadowFlex } from './NShadowFlex';
+export { Shadow } from './Shadow';

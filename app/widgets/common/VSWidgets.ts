@@ -1,0 +1,2 @@
+export { VSComponent } from './VSComponent';
+export { VSProgress } from './VSProgress';

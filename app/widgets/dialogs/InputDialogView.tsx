@@ -1,0 +1,86 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HWContext, ViewProps } from '@/framework';
+import { TextInputView } from '../common/TextInputView';
+import { DialogButtons } from './DialogButtons';
+import { DialogCard } from './DialogCard';
+import type { DialogOptions } from './DialogOptions';
+import { DialogTitle } from './DialogTitle';
+
+interface InputDialogViewProps {
+  title?: ReactNode;
+  placeholder?: string;
+  options?: DialogOptions;
+  onCancelPress?: () => void;
+  /** Gets nothing when nothing was typed. */
+  onEnterPress?: (text?: string) => void;
+}
+
+const PHONE_NUMBER_PLACEHOLDER = '请输入手机号码';
+const PHONE_NUMBER_INPUT = { keyboardType: 'numeric', maxLength: 11 } as const;
+const TEXT_INPUT = { keyboardType: 'default', maxLength: 100 } as const;
+
+/** Asks for one line of text. Its owner closes it. */
+export class InputDialogView extends Component<InputDialogViewProps> {
+  static override contextType = HWContext;
+
+  private readonly input = createRef<TextInputView>();
+
+  private readonly handleEnterPress = (): void => {
+    this.props.onEnterPress?.(this.input.current?.text || undefined);
+  };
+
+  renderTitle(): ReactNode {
+    return <DialogTitle title={this.props.title} style={this.props.options?.titleStyle} />;
+  }
+
+  renderContent(): ReactNode {
+    const { placeholder = '' } = this.props;
+    const kind = placeholder === PHONE_NUMBER_PLACEHOLDER ? PHONE_NUMBER_INPUT : TEXT_INPUT;
+    return (
+      <View style={styles.content}>
+        <TextInputView
+          autoFocus
+          ref={this.input}
+          accessibilityLabel={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={ViewProps.COLOR_SUBTITLE}
+          style={[styles.input, { width: G_PD_WIDTH(250) }]}
+          {...kind}
+        />
+      </View>
+    );
+  }
+
+  renderButtons(): ReactNode {
+    const { options = {}, onCancelPress } = this.props;
+    return <DialogButtons options={options} onCancelPress={onCancelPress} onEnterPress={this.handleEnterPress} />;
+  }
+
+  override render(): ReactNode {
+    return (
+      <View style={styles.dialog}>
+        <DialogCard style={this.props.options?.style}>
+          {this.renderTitle()}
+          {this.renderContent()}
+          {this.renderButtons()}
+        </DialogCard>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  dialog: { alignItems: 'center' },
+  content: { marginTop: 17, marginBottom: 20, alignItems: 'center' },
+  input: {
+    height: 49,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    fontSize: 15,
+    color: ViewProps.COLOR_TITLE,
+    backgroundColor: ViewProps.COLOR_TOPIC_BG,
+  },
+});

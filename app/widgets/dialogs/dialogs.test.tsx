@@ -1,0 +1,144 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { UIKit } from '../UIKit';
+import { MessageDialogView } from './MessageDialogView';
+
+const log: string[] = [];
+const write = (line: string) => () => void log.push(line);
+const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
+
+async function openPage() {
+  log.length = 0;
+  const simulator = await openScreen('Example');
+  /** What the tracker was told of presses: the button and the dialog. */
+  const presses = () =>
+    simulator.reports.filter(({ name }) => name === 'trackClick').map(({ args }) => [args[3], args[4]]);
+  return { ...simulator, presses };
+}
+
+test('a notice has one button, which calls back before the dialog closes', async () => {
+  const { presses } = await openPage();
+  const onCancel = () => {
+    log.push('cancelled');
+    UIKit.showConfirmDialog(page(), '', 'too early');
+  };
+  await settle(() => UIKit.showConfirmDialog(page(), 'Notice', 'one', write('entered'), undefined, onCancel));
+  expect(screen.getAllByRole('button', { name: /知道了|确定|取消/ })).toHaveLength(1);
+  await tap('知道了');
+  expect(screen.queryByText('one')).toBeNull();
+  expect(screen.queryByText('too early')).toBeNull();
+  expect(log).toEqual(['cancelled']);
+  expect(presses()).toEqual([['知道了', { title: 'Notice' }]]);
+});
+
+test('a confirmed question has closed when it calls back, so that the next one can open', async () => {
+  const { presses } = await openPage();
+  const next = () => UIKit.showAlertDialog(page(), 'Next', 'two', write('never'));
+  await settle(() => UIKit.showAlertDialog(page(), 'First', 'one', next));
+  await tap('确定');
+  expect(screen.queryByText('one')).toBeNull();
+  await tap('取消');
+  expect(screen.queryByText('two')).toBeNull();
+  expect(log).toEqual([]);
+  expect(presses().map(([name]) => name)).toEqual(['确定', '取消']);
+});
+
+test('the callbacks of showDialogs run around the closing', async () => {
+  await openPage();
+  const onCancel = () => UIKit.showConfirmDialog(page(), '', 'next');
+  await settle(() => UIKit.showDialogs(page(), '', 'one', onCancel, null, { enterTitle: '好' }, write('dismissed')));
+  await tap('知道了');
+  expect(log).toEqual(['dismissed']);
+  expect(screen.getByText('next')).toBeOnTheScreen();
+});
+
+test('a dialog whose callback fails closes all the same', async () => {
+  await openPage();
+  const fail = () => {
+    throw new Error('broken');
+  };
+  await settle(() => UIKit.showConfirmDialog(page(), '', 'one', null, {}, fail));
+  await expect(tap('知道了')).rejects.toThrow('broken');
+  await settle();
+  expect(screen.queryByText('one')).toBeNull();
+});
+
+test.each([
+  [undefined, true],
+  [true, true],
+  [false, false],
+])('the back button and a tap beside a dialog with touchAreaEnable %s', async (touchAreaEnable, staysOpen) => {
+  const { backButton, presses } = await openPage();
+  const options = { touchAreaEnable, enterTitle: '好' };
+  await settle(() => UIKit.showDialog(page(), '', 'one', write('entered'), options, write('cancelled')));
+  await settle(() => backButton.press());
+  expect(screen.queryByText('one') !== null).toBe(staysOpen);
+  expect([...log, ...presses()]).toEqual([]);
+});
+
+test('the confirm button waits until its countdown has ended', async () => {
+  jest.useFakeTimers();
+  try {
+    const options = { enterTitle: '删除', timer: true, countDown: 3 };
+    await render(<MessageDialogView message="one" options={options} onEnterPress={write('entered')} />);
+    const seen: string[] = [];
+    for (let second = 0; second <= 4; second++) {
+      const button = screen.getByRole('button', { name: /删除/ });
+      seen.push(`${button.props.accessibilityLabel} ${button.props.accessibilityState.disabled ? 'off' : 'on'}`);
+      await act(() => jest.advanceTimersByTime(1000));
+    }
+    expect(seen).toEqual(['删除 off', '删除(3) off', '删除(2) off', '删除(1) off', '删除 on']);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
+test('an input dialog hands over what was typed, and nothing when nothing was', async () => {
+  await openPage();
+  const entered: unknown[] = [];
+  const ask = (placeholder: string) => () =>
+    UIKit.showTextInputDialog(page(), '', placeholder, (text) => entered.push(text), { enterTitle: '好' });
+  await settle(ask('请输入名称'));
+  expect(screen.getByPlaceholderText('请输入名称').props.maxLength).toBe(100);
+  await tap('好');
+  await settle(ask('请输入手机号码'));
+  const input = screen.getByPlaceholderText('请输入手机号码');
+  expect(input.props).toMatchObject({ maxLength: 11, keyboardType: 'numeric' });
+  await fireEvent.changeText(input, '13800000000');
+  await tap('好');
+  expect(entered).toEqual([undefined, '13800000000']);
+});
+
+test('the payment notice can only be confirmed after there was time to read it', async () => {
+  const { phone } = await openPage();
+  await settle(() => UIKit.showConfirmPayView(page(), ['line'], write('finished')));
+  await tap('我已确认 (3)');
+  expect(log).toEqual([]);
+  await tap('了解更多注意事项');
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ params: { title: '付款注意事项' } });
+  await settle(() => phone.close());
+  await tap('关闭');
+  await settle(() => UIKit.showConfirmPayView(page(), 'text', write('finished'), { noLastTime: true }));
+  await tap('我已确认 (0)');
+  expect(log).toEqual(['finished']);
+});
+
+test('a picture dialog offers at most two buttons, and its picture only acts when it leads somewhere', async () => {
+  await openPage();
+  const buttons = ['a', 'b', 'c'].map((text) => ({ text, onPress: write(text) }));
+  await settle(() => UIKit.showGifDialog(page(), undefined, 'one', { buttons }));
+  expect(screen.queryByRole('button', { name: 'a' })).toBeNull();
+  await fireEvent.press(screen.getByLabelText('提示'));
+  expect(screen.getByText('one')).toBeOnTheScreen();
+  await tap('关闭');
+  await settle(() => UIKit.showGifDialog(page(), 'Done', 'two', { onPressGif: write('picture') }));
+  await tap('Done');
+  expect(screen.queryByText('two')).toBeNull();
+  expect(log).toEqual(['picture']);
+});
+
+test('nothing opens without a screen', () => {
+  expect(() => UIKit.showConfirmDialog(null, '', 'one')).not.toThrow();
+  expect(() => UIKit.showActionSheet(undefined, [{ title: 'a' }])).not.toThrow();
+});

@@ -1,0 +1,87 @@
+import { screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import type { HostPlatform } from '@/framework/host';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { UIKit } from '../UIKit';
+import { askAndCall } from './askAndCall';
+import { SAVE_IMAGE_BUTTON, shareImage, showImageShareSheet } from './shareImage';
+
+const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
+
+test('tracks are pushed to a device that can be reached, after a question', async () => {
+  const { host, phone } = await openScreen('Example');
+  const pushTracksToDevice = jest.fn();
+  Object.assign(host.modules.VLKNativePlugin, { pushTracksToDevice });
+  await settle(() => UIKit.showPushTracksToDeviceDialog(page(), ['a', 'b'], 2));
+  expect(phone.toasts).toEqual(['推送数据错误']);
+  await settle(() => UIKit.showPushTracksToDeviceDialog(page(), ['a', 'b'], 1, 7));
+  await tap('推送设备');
+  expect(pushTracksToDevice.mock.calls).toEqual([[{ tracks: ['a', 'b'], albumId: 7 }, 1]]);
+});
+
+test('a device that is offline gets no tracks', async () => {
+  const { phone } = await openScreen('Example', {}, { scenario: 'device-offline' });
+  await settle(() => UIKit.showPushTracksToDeviceDialog(page(), []));
+  expect(phone.toasts).toEqual(['当前设备不在线哦！']);
+});
+
+test('only a call that succeeded says so and refreshes the screen', async () => {
+  const { phone } = await openScreen('Example');
+  const onDone = jest.fn();
+  const ask = (call: () => Promise<unknown>) => () =>
+    askAndCall(page(), { message: '确定删除？', enterTitle: '删除', call, doneText: '删除成功', onDone });
+  await settle(ask(() => Promise.reject({ msg: '已经不在了' })));
+  await tap('删除');
+  expect(onDone).not.toHaveBeenCalled();
+  await settle(ask(async () => undefined));
+  await tap('取消');
+  await settle(ask(async () => undefined));
+  await tap('删除');
+  expect(onDone).toHaveBeenCalledTimes(1);
+  expect(phone.toasts).toEqual(['已经不在了', '删除成功']);
+  expect(phone.getScreen().wait).toBeNull();
+});
+
+async function openPoster(platform: HostPlatform, captureView: () => Promise<string>) {
+  const simulator = await openScreen('Example', {}, { platform });
+  const shared: unknown[] = [];
+  const { host } = simulator;
+  const photoAlbum = { requestAccess: async () => true, save: async (uri: string) => void shared.push(uri) };
+  Object.assign(host.phone, { captureView, photoAlbum });
+  Object.assign(host.modules.VLKNativePlugin, {
+    doSaveImageToPhoto: (shot: unknown) => shared.push(shot),
+    shareWechat: (...args: unknown[]) => shared.push(args),
+  });
+  return { ...simulator, shared };
+}
+
+const PICTURE = '/cache/poster.png';
+
+test.each([
+  ['android', PICTURE],
+  ['ios', { uri: PICTURE }],
+] as const)('a share image is saved or sent to WeChat (%s)', async (platform, saved) => {
+  const { shared } = await openPoster(platform, async () => PICTURE);
+  const onShared = jest.fn();
+  for (const title of [SAVE_IMAGE_BUTTON.title, '朋友圈']) {
+    await settle(() => showImageShareSheet(page(), { getImage: () => ({ view: 'poster' }), onShared }), 350);
+    await tap(title);
+    await settle(undefined, 250);
+  }
+  expect(shared).toEqual([saved, [1, 0, { path: PICTURE }]]);
+  expect(onShared).toHaveBeenCalledTimes(2);
+});
+
+test('a picture that failed, or came after the screen had closed, is not shared', async () => {
+  const failing = await openPoster('ios', () => Promise.reject(new Error('no luck')));
+  await settle(() => shareImage(page(), SAVE_IMAGE_BUTTON.id, { view: 'poster' }));
+  expect([failing.shared, failing.phone.toasts, failing.phone.getScreen().wait]).toEqual([[], ['保存失败'], null]);
+
+  const late = await openPoster('ios', async () => {
+    page().controllerIsActive = false;
+    return PICTURE;
+  });
+  await settle(() => shareImage(page(), 0, { view: 'poster' }));
+  expect([late.shared, late.phone.getScreen().wait]).toEqual([[], null]);
+  expect(screen.queryByText('分享失败')).toBeNull();
+});

@@ -1,0 +1,34 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+
+export function LoadingMoreFooter({ color = ViewProps.COLOR_SUBTITLE }: { color?: string }) {
+  return (
+    <View style={styles.footer}>
+      <ActivityIndicator accessibilityLabel="加载中" color={color} />
+    </View>
+  );
+}
+
+export function NoMoreFooter({ text = '已经到底啦～' }: { text?: string }) {
+  return (
+    <View style={styles.footer}>
+      <Text style={styles.end}>{text}</Text>
+    </View>
+  );
+}
+
+/** The next page did not come. The list doesn't ask again by itself: it would do so without end. */
+export function MoreFailedFooter({ onPress }: { onPress?: () => void }) {
+  return (
+    <Button style={styles.footer} onPress={onPress}>
+      <Text style={styles.failed}>加载失败，点击重试</Text>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { height: 50, alignItems: 'center', justifyContent: 'center' },
+  end: { fontSize: 12, color: ViewProps.COLOR_WEAK_TEXT },
+  failed: { fontSize: 12, color: ViewProps.COLOR_BODY },
+});

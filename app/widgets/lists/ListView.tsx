@@ -1,0 +1,321 @@
+import { Component, type ComponentType, createRef, type ReactElement, type ReactNode, type RefAttributes } from 'react';
+import {
+  Animated,
+  type FlatList,
+  type FlatListProps,
+  type LayoutChangeEvent,
+  type ListViewToken,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
+import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
+import { LoadingCover } from './LoadingView';
+import type { PagedRows } from './PagedList';
+import { ListRefreshControl } from './refresh/ListRefreshControl';
+import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker';
+
+/** The component that scrolls: the platform's list, or a page of a tab view around one. */
+export type ListContainer = ComponentType<never>;
+type ContainerProps = FlatListProps<unknown> & RefAttributes<FlatList>;
+export type EndReachedInfo = Parameters<NonNullable<FlatListProps<unknown>['onEndReached']>>[0];
+type ScrollParams<Name extends 'scrollToEnd' | 'scrollToIndex' | 'scrollToItem' | 'scrollToOffset'> = Parameters<
+  FlatList[Name]
+>[0];
+
+type PlatformProps = Omit<FlatListProps<never>, 'data' | 'renderItem' | 'onRefresh' | 'keyExtractor' | 'getItemLayout'>;
+
+export interface ListViewProps<Row> extends PlatformProps, TrackSettings, DrawnByScreen {
+  renderItem?: (row: Row, index: number, isLast: boolean) => ReactNode;
+  /** The rows at first; later ones come through `reloadData`. */
+  data?: Row[];
+  onLoadMore?: (info?: EndReachedInfo) => void;
+  onRefresh?: () => void;
+  renderEmptyComponent?: () => ReactNode;
+  emptyContainerStyle?: StyleProp<ViewStyle>;
+  renderErrorComponent?: () => ReactNode;
+  errorContainerStyle?: StyleProp<ViewStyle>;
+  renderLoadingMore?: (rows: Row[]) => ReactNode;
+  renderNoMoreData?: (rows: Row[]) => ReactNode;
+  ContainerPageView?: ListContainer;
+  keyExtractor?: (row: Row, index: number) => string;
+  getItemLayout?: FlatListProps<Row>['getItemLayout'];
+}
+
+export enum LoadMoreStatus {
+  idle = 1,
+  loading,
+  noMore,
+  failed,
+}
+
+interface ListViewState<Row> {
+  data: Row[];
+  refreshing: boolean;
+  loadMoreStatus: LoadMoreStatus;
+  isShowEmptyComponent: boolean;
+  isError: boolean;
+  containerHeight: number;
+  scrollEnabled: boolean;
+  loading: boolean;
+}
+
+const keyOfIndex = (_row: unknown, index: number): string => String(index);
+
+/** The list for data that comes by pages. It asks for pages through its callbacks and gets them through its methods. */
+export class ListViewClass<
+  Row = unknown,
+  /** What the platform's list has in one row. */
+  Line = Row,
+  Props extends ListViewProps<Line> = ListViewProps<Line>,
+> extends Component<Props, ListViewState<Line>> {
+  override state: ListViewState<Line> = {
+    data: this.firstRows(),
+    refreshing: false,
+    loadMoreStatus: LoadMoreStatus.idle,
+    isShowEmptyComponent: false,
+    isError: false,
+    containerHeight: 0,
+    scrollEnabled: this.props.scrollEnabled !== false,
+    loading: false,
+  };
+
+  protected readonly list = createRef<FlatList>();
+  private readonly tracker = new ListItemTracker(this.props);
+  private isAsking = false;
+
+  // ---- What the lists built on this one do otherwise ----
+
+  protected firstRows(): Line[] {
+    return this.props.data ?? [];
+  }
+
+  protected toLines(rows: Row[]): Line[] {
+    return [...rows] as unknown[] as Line[];
+  }
+
+  protected get defaultContainer(): ListContainer {
+    return Animated.FlatList;
+  }
+
+  protected showsEnd(): boolean {
+    return this.state.data.length > 0;
+  }
+
+  protected get platformSettings(): Partial<PlatformProps> {
+    return {};
+  }
+
+  // ---- Rows and states ----
+
+  reloadData(rows: Row[]): void {
+    this.showRows(rows, LoadMoreStatus.idle);
+  }
+
+  reloadDataAndNoMore(rows: Row[]): void {
+    this.showRows(rows, LoadMoreStatus.noMore);
+  }
+
+  private showRows(rows: Row[], loadMoreStatus: LoadMoreStatus): void {
+    this.setState({
+      data: this.toLines(rows),
+      refreshing: false,
+      loadMoreStatus,
+      isShowEmptyComponent: rows.length === 0,
+      isError: false,
+    });
+  }
+
+  showNoMoreDataView(): void {
+    this.setState({ loadMoreStatus: LoadMoreStatus.noMore });
+  }
+
+  /** The rows stay; the footer offers to try the next page again. */
+  showLoadMoreFailed(): void {
+    this.setState({ loadMoreStatus: LoadMoreStatus.failed });
+  }
+
+  showErrorView(): void {
+    this.setState({
+      data: [],
+      refreshing: false,
+      loadMoreStatus: LoadMoreStatus.idle,
+      isShowEmptyComponent: true,
+      isError: true,
+    });
+  }
+
+  showLoading(): void {
+    this.setState({ loading: true });
+  }
+
+  hideLoading(): void {
+    this.setState({ loading: false });
+  }
+
+  /** Shows what a `PagedList` has. */
+  showPaged({ rows, hasMore, status }: PagedRows<Row>): void {
+    if (status === 'loading') this.showLoading();
+    if (status === 'ready' || status === 'failed') this.hideLoading();
+    if (status === 'ready' && hasMore) this.reloadData(rows);
+    if (status === 'ready' && !hasMore) this.reloadDataAndNoMore(rows);
+    if (status === 'failed') this.showErrorView();
+    if (status === 'moreFailed') this.showLoadMoreFailed();
+  }
+
+  // ---- Scrolling ----
+
+  toggleScrollEnabled(scrollEnabled: boolean): void {
+    if (scrollEnabled !== this.state.scrollEnabled) this.setState({ scrollEnabled });
+  }
+
+  scrollToEnd(params?: ScrollParams<'scrollToEnd'>): void {
+    this.list.current?.scrollToEnd(params);
+  }
+
+  scrollToIndex(params: ScrollParams<'scrollToIndex'>): void {
+    this.list.current?.scrollToIndex(params);
+  }
+
+  scrollToItem(params: ScrollParams<'scrollToItem'>): void {
+    this.list.current?.scrollToItem(params);
+  }
+
+  scrollToOffset(params: ScrollParams<'scrollToOffset'>): void {
+    this.list.current?.scrollToOffset(params);
+  }
+
+  recordInteraction(): void {
+    this.list.current?.recordInteraction();
+  }
+
+  flashScrollIndicators(): void {
+    this.list.current?.flashScrollIndicators();
+  }
+
+  // ---- What the user does ----
+
+  /** Shows that the list is loading, then asks the screen; whatever comes in between is ignored. */
+  private ask(change: Pick<ListViewState<Line>, 'loadMoreStatus'> | { refreshing: true }, ask: () => void): void {
+    const { refreshing, loadMoreStatus } = this.state;
+    if (this.isAsking || refreshing || loadMoreStatus === LoadMoreStatus.loading) return;
+    this.isAsking = true;
+    this.setState(change as ListViewState<Line>, () => {
+      this.isAsking = false;
+      ask();
+    });
+  }
+
+  private readonly handleEndReached = (info: EndReachedInfo): void => {
+    if (this.state.loadMoreStatus === LoadMoreStatus.idle && this.state.data.length > 0) this.loadMore(info);
+  };
+
+  private readonly loadMore = (info?: EndReachedInfo): void => {
+    this.ask({ loadMoreStatus: LoadMoreStatus.loading }, () => this.props.onLoadMore?.(info));
+  };
+
+  private readonly handleRefresh = (): void => {
+    this.ask({ refreshing: true }, () => this.props.onRefresh?.());
+  };
+
+  private readonly handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
+    const { height } = nativeEvent.layout;
+    this.setState(({ containerHeight }) => (height > containerHeight ? { containerHeight: height } : null));
+  };
+
+  private readonly handleViewableItemsChanged = ({ changed }: { changed: ListViewToken[] }): void => {
+    this.tracker.settings = this.props;
+    this.tracker.toTrackCell(changed);
+  };
+
+  // ---- Drawing ----
+
+  private renderFooter(): ReactNode {
+    const { loadMoreStatus, data } = this.state;
+    const { renderLoadingMore, renderNoMoreData } = this.props;
+    if (loadMoreStatus === LoadMoreStatus.loading) {
+      return renderLoadingMore ? renderLoadingMore(data) : <LoadingMoreFooter />;
+    }
+    if (loadMoreStatus === LoadMoreStatus.failed) return <MoreFailedFooter onPress={this.loadMore} />;
+    if (loadMoreStatus !== LoadMoreStatus.noMore || !this.showsEnd()) return null;
+    return renderNoMoreData ? renderNoMoreData(data) : <NoMoreFooter />;
+  }
+
+  private renderEmptyArea(): ReactElement | undefined {
+    const { isError, isShowEmptyComponent, containerHeight } = this.state;
+    const { renderErrorComponent, errorContainerStyle, renderEmptyComponent, emptyContainerStyle } = this.props;
+    const render = isError ? renderErrorComponent : isShowEmptyComponent ? renderEmptyComponent : undefined;
+    if (!render) return undefined;
+    const style = isError ? errorContainerStyle : emptyContainerStyle;
+    return <View style={[styles.emptyArea, { height: containerHeight }, style]}>{render()}</View>;
+  }
+
+  private readonly renderRow = ({ item, index }: { item: unknown; index: number }) => (
+    <KeptDrawing
+      item={item}
+      index={index}
+      draw={() => this.props.renderItem?.(item as Line, index, index === this.state.data.length - 1)}
+      drawnBy={this.props.drawnBy}
+      rows={this.state.data}
+    />
+  );
+
+  override render(): ReactNode {
+    const {
+      renderItem: _renderItem,
+      data: ownRows,
+      onLoadMore,
+      onRefresh,
+      renderEmptyComponent: _renderEmptyComponent,
+      emptyContainerStyle: _emptyContainerStyle,
+      renderErrorComponent: _renderErrorComponent,
+      errorContainerStyle: _errorContainerStyle,
+      renderLoadingMore: _renderLoadingMore,
+      renderNoMoreData: _renderNoMoreData,
+      moduleCode: _moduleCode,
+      extendTrackData: _extendTrackData,
+      ContainerPageView = this.defaultContainer,
+      scrollEnabled: _scrollEnabled,
+      drawnBy,
+      style,
+      ...platformProps
+    } = this.props;
+    const { data, refreshing, scrollEnabled, loading } = this.state;
+    const Container = ContainerPageView as ComponentType<ContainerProps>;
+    return (
+      <View style={[styles.container, style]} onLayout={this.handleLayout}>
+        <Container
+          ref={this.list}
+          data={ownRows ?? data}
+          extraData={drawnBy}
+          showsVerticalScrollIndicator={false}
+          onEndReachedThreshold={0.1}
+          initialNumToRender={15}
+          maxToRenderPerBatch={10}
+          keyExtractor={keyOfIndex}
+          scrollEventThrottle={16}
+          scrollEnabled={scrollEnabled}
+          refreshControl={onRefresh && <ListRefreshControl refreshing={refreshing} onRefresh={this.handleRefresh} />}
+          onEndReached={onLoadMore && this.handleEndReached}
+          ListFooterComponent={<>{this.renderFooter()}</>}
+          ListEmptyComponent={this.renderEmptyArea()}
+          onViewableItemsChanged={this.handleViewableItemsChanged}
+          {...this.platformSettings}
+          {...(platformProps as Partial<ContainerProps>)}
+          renderItem={this.renderRow}
+        />
+        {loading && <LoadingCover />}
+      </View>
+    );
+  }
+}
+
+export const ListView = drawnByScreen(ListViewClass);
+export type ListView<Row = unknown> = ListViewClass<Row>;
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  emptyArea: { backgroundColor: '#FFF' },
+});

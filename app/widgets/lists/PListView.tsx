@@ -1,0 +1,158 @@
+import { type ComponentType, type ReactNode, type Ref, type RefAttributes, useRef, useState } from 'react';
+import { FlatList, type FlatListProps, type ListViewToken, StyleSheet, View } from 'react-native';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { KeptDrawing } from './KeptDrawing';
+import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
+import type { ListContainer } from './ListView';
+import { LoadingCover } from './LoadingView';
+import type { PagedRows } from './PagedList';
+import { ListRefreshControl } from './refresh/ListRefreshControl';
+import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker';
+
+type PlatformProps<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'onRefresh' | 'refreshing'>;
+
+export interface PListViewProps<Row> extends PlatformProps<Row>, TrackSettings {
+  ref?: Ref<FlatList<Row>>;
+  data?: Row[];
+  renderItem?: (info: { item: Row; index: number }) => ReactNode;
+  hasMoreData?: boolean;
+  onLoadMore?: () => void;
+  /** The next page has failed: the footer offers to ask for it again. */
+  loadMoreFailed?: boolean;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+  showLoadingView?: boolean;
+  /** Where the loading cover begins, so that a header above it stays visible. */
+  paddingTop?: number;
+  showEmptyView?: boolean;
+  /** The empty view waits until the screen has answered. */
+  checkHasLoadData?: boolean;
+  showErrorView?: boolean;
+  renderEmptyView?: () => ReactNode;
+  renderErrorView?: () => ReactNode;
+  renderLoadingMore?: () => ReactNode;
+  renderNoMoreData?: () => ReactNode;
+  /** No line at the end of the list. */
+  hideBottomView?: boolean;
+  ContainerPageView?: ListContainer;
+}
+
+/** What a `PagedList` has, as properties of a `PListView`. */
+export const pagedProps = <Row,>({ rows, hasMore, status }: PagedRows<Row>) => ({
+  data: rows,
+  hasMoreData: hasMore,
+  loadMoreFailed: status === 'moreFailed',
+  refreshing: status === 'refreshing',
+  showLoadingView: status === 'loading',
+  showErrorView: status === 'failed',
+});
+
+const keyOfIndex = (_row: unknown, index: number): string => String(index);
+
+/** The list that a screen hands its rows and their state on every draw. */
+export function PListView<Row>(props: PListViewProps<Row>) {
+  const {
+    ref,
+    data,
+    renderItem,
+    hasMoreData = false,
+    onLoadMore,
+    loadMoreFailed = false,
+    refreshing = false,
+    onRefresh,
+    showLoadingView = false,
+    paddingTop = 0,
+    showEmptyView = true,
+    checkHasLoadData = true,
+    showErrorView = false,
+    renderEmptyView,
+    renderErrorView,
+    renderLoadingMore,
+    renderNoMoreData,
+    hideBottomView = false,
+    ContainerPageView = FlatList,
+    moduleCode,
+    extendTrackData,
+    style,
+    ListFooterComponent,
+    progressViewOffset,
+    ...platformProps
+  } = props;
+  const [tracker] = useState(() => new ListItemTracker({ moduleCode, extendTrackData }));
+  const [handleViewableItemsChanged] = useState(
+    () =>
+      ({ changed }: { changed: ListViewToken[] }) =>
+        tracker.toTrackCell(changed),
+  );
+  const [first] = useState({ data, showLoadingView });
+  const [hasAnswered, setHasAnswered] = useState(false);
+  if (!hasAnswered && (data !== first.data || showLoadingView !== first.showLoadingView)) setHasAnswered(true);
+
+  const askedWith = useRef<{ data?: Row[]; showLoadingView?: boolean }>({});
+  const handleEndReached = (): void => {
+    const isWaiting = askedWith.current.data === data && askedWith.current.showLoadingView === showLoadingView;
+    if (refreshing || isWaiting || !hasMoreData || loadMoreFailed) return;
+    askedWith.current = { data, showLoadingView };
+    onLoadMore?.();
+  };
+
+  const renderFooter = (): ReactNode => {
+    if (!data?.length) return null;
+    if (loadMoreFailed) return <MoreFailedFooter onPress={onLoadMore} />;
+    if (hasMoreData) return renderLoadingMore ? renderLoadingMore() : <LoadingMoreFooter color="#000" />;
+    if (renderNoMoreData) return renderNoMoreData();
+    return hideBottomView ? null : <NoMoreFooter />;
+  };
+
+  const renderEmptyArea = (): ReactNode => {
+    if (showErrorView) {
+      return renderErrorView ? renderErrorView() : <GroupNetErrorView style={styles.error} />;
+    }
+    // While rows are being loaded nobody knows whether there are none.
+    if (!showEmptyView || showLoadingView || (checkHasLoadData && !hasAnswered)) return null;
+    return renderEmptyView ? renderEmptyView() : <GroupErrorMakView style={styles.empty} />;
+  };
+
+  const Container = ContainerPageView as ComponentType<FlatListProps<Row> & RefAttributes<FlatList<Row>>>;
+  return (
+    <View style={styles.container}>
+      <Container
+        ref={ref}
+        showsVerticalScrollIndicator={false}
+        onEndReachedThreshold={0.1}
+        initialNumToRender={15}
+        style={style}
+        refreshControl={
+          onRefresh && (
+            <ListRefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={progressViewOffset} />
+          )
+        }
+        extraData={props}
+        {...platformProps}
+        data={data}
+        renderItem={({ item, index }) => (
+          <KeptDrawing
+            item={item}
+            index={index}
+            draw={() => renderItem?.({ item, index })}
+            drawnBy={props}
+            rows={data}
+          />
+        )}
+        keyExtractor={keyOfIndex}
+        onEndReached={handleEndReached}
+        ListFooterComponent={ListFooterComponent ?? <>{renderFooter()}</>}
+        ListEmptyComponent={<View>{renderEmptyArea()}</View>}
+        onViewableItemsChanged={handleViewableItemsChanged}
+      />
+      {showLoadingView && <LoadingCover top={paddingTop} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  empty: { height: 'auto', paddingVertical: 100 },
+  error: { paddingVertical: 100 },
+});

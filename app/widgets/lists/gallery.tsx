@@ -1,0 +1,308 @@
+import { Component, type ReactNode, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { type Failure, Text, ViewProps } from '@/framework';
+import { GroupErrorMakView } from '../basic/GroupErrorMakView';
+import { GroupNetErrorView } from '../basic/GroupNetErrorView';
+import type { WidgetSample } from '../gallery';
+import { FlatListView } from './FlatListView';
+import { LargeListView } from './LargeListView';
+import { ListView } from './ListView';
+import { LoadingFullView } from './LoadingFullView';
+import { LoadingView } from './LoadingView';
+import { NOTHING_LOADED, type Page, PagedList, type PagedRows, type PageRequest } from './PagedList';
+import { PListView, pagedProps } from './PListView';
+import { VLKSectionList } from './VLKSectionList';
+
+export interface Story {
+  title: string;
+  detail: string;
+}
+
+const TITLES = [
+  '小猪的第一次露营',
+  '月亮掉进了池塘',
+  '为什么长颈鹿的脖子这么长，它睡觉的时候要怎么办呢',
+  '火车快跑',
+  '雨天的信',
+];
+
+export const makeStories = (count: number, from = 0): Story[] =>
+  Array.from({ length: count }, (_, index) => ({
+    title: `${from + index + 1}. ${TITLES[(from + index) % TITLES.length]}`,
+    detail: `已听 ${((from + index) * 7) % 60} 分钟`,
+  }));
+
+const ROW_HEIGHT = 72;
+
+export function StoryRow({ title, detail }: Story) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.cover} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={styles.detail}>
+          {detail}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const renderStory = (story: Story) => <StoryRow {...story} />;
+
+/** A server for the samples: what a screen's API object would be. */
+type Source = (request: PageRequest) => Promise<Page<Story>>;
+
+const answerAfter = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+const threePages: Source = async ({ offset, limit }) => {
+  await answerAfter(800);
+  return { rows: makeStories(Math.min(limit, 60 - offset), offset), total: 60 };
+};
+const noStories: Source = async () => {
+  await answerAfter(800);
+  return { rows: [], total: 0 };
+};
+const never: Source = () => new Promise(() => {});
+
+function failing(firstOffset: number): Source {
+  let isFirstTry = true;
+  return async (request) => {
+    if (request.offset === firstOffset && isFirstTry) {
+      isFirstTry = false;
+      await answerAfter(800);
+      throw { msg: '网络超时，请检查网络环境' } satisfies Failure;
+    }
+    return threePages(request);
+  };
+}
+
+interface PagedSampleProps {
+  source: Source;
+  /** Draws the list and tells how it takes what was loaded. */
+  children: (books: PagedList<Story>, paged: PagedRows<Story>, listRef: (list: Shown | null) => void) => ReactNode;
+}
+
+interface Shown {
+  showPaged(paged: PagedRows<Story>): void;
+}
+
+const owner = { controllerIsActive: true, showErrorToast: () => {} };
+
+/** Stands for the controller and the page view of a screen. */
+class PagedSample extends Component<PagedSampleProps, { paged: PagedRows<Story> }> {
+  override state = { paged: NOTHING_LOADED as PagedRows<Story> };
+
+  private list: Shown | null = null;
+  private readonly setList = (list: Shown | null): void => {
+    this.list = list;
+  };
+  private readonly stories = new PagedList<Story>(owner, {
+    load: this.props.source,
+    limit: 20,
+    show: (paged) => {
+      this.list?.showPaged(paged);
+      this.setState({ paged });
+    },
+  });
+
+  override componentDidMount(): void {
+    this.stories.reload();
+  }
+
+  override render(): ReactNode {
+    return this.props.children(this.stories, this.state.paged, this.setList);
+  }
+}
+
+const renderListView: PagedSampleProps['children'] = (stories, _paged, listRef) => (
+  <ListView<Story>
+    ref={listRef}
+    renderItem={renderStory}
+    onLoadMore={stories.loadMore}
+    onRefresh={stories.refresh}
+    renderEmptyComponent={() => <GroupErrorMakView style={styles.filled} />}
+    renderErrorComponent={() => <GroupNetErrorView onReloadPress={stories.reload} />}
+  />
+);
+
+const renderPListView: PagedSampleProps['children'] = (stories, paged) => (
+  <PListView
+    {...pagedProps(paged)}
+    renderItem={({ item }) => renderStory(item)}
+    onLoadMore={stories.loadMore}
+    onRefresh={stories.refresh}
+    renderErrorView={() => <GroupNetErrorView onReloadPress={stories.reload} />}
+  />
+);
+
+const renderLargeListView: PagedSampleProps['children'] = (stories, _paged, listRef) => (
+  <LargeListView<Story>
+    ref={listRef}
+    renderIndexPath={({ rowData }) => renderStory(rowData)}
+    heightForIndexPath={() => ROW_HEIGHT}
+    onLoadMore={stories.loadMore}
+    onRefresh={stories.refresh}
+    onPressReload={stories.reload}
+    emptyText="还没有故事呢"
+  />
+);
+
+const renderSectionList: PagedSampleProps['children'] = (stories, paged, listRef) => (
+  <VLKSectionList<Story>
+    ref={listRef}
+    sections={[0, 1, 2, 3].flatMap((week) => {
+      const data = paged.rows.slice(week * 15, week * 15 + 15);
+      return data.length > 0 ? { title: week ? `${week}周前` : '本周更新', data } : [];
+    })}
+    stickySectionHeadersEnabled
+    renderSectionHeader={({ section }) => <Text style={styles.section}>{String(section.title)}</Text>}
+    renderItem={({ item }) => renderStory(item)}
+    onEndReached={stories.loadMore}
+    onRefresh={stories.refresh}
+    refreshing={paged.status === 'refreshing'}
+    isShowEmptyComponent={paged.status === 'ready'}
+    renderEmptyComponent={() => <GroupErrorMakView style={styles.filled} />}
+    renderErrorComponent={() => <GroupNetErrorView onReloadPress={stories.reload} />}
+  />
+);
+
+const SOURCES: Record<string, () => Source> = {
+  按页加载: () => threePages,
+  加载中: () => never,
+  空列表: () => noStories,
+  首页失败: () => failing(0),
+  下一页失败: () => failing(20),
+};
+
+const pagedSamples = (name: string, children: PagedSampleProps['children']): WidgetSample[] =>
+  Object.entries(SOURCES).map(([state, makeSource]) => ({
+    title: `${name} ${state}`,
+    isPage: true,
+    render: () => <PagedSample source={makeSource()}>{children}</PagedSample>,
+  }));
+
+function ManyRows({ children }: { children: (rows: Story[]) => ReactNode }) {
+  const [rows] = useState(() => makeStories(10_000));
+  return children(rows);
+}
+
+const manyRows = (name: string, children: (rows: Story[]) => ReactNode): WidgetSample => ({
+  title: `${name} 10000 rows`,
+  isPage: true,
+  render: () => <ManyRows>{children}</ManyRows>,
+});
+
+const BOOK_HEIGHTS = [180, 230, 200, 260];
+
+export const gallery: WidgetSample[] = [
+  {
+    title: 'LoadingView',
+    render: () => (
+      <View style={styles.centred}>
+        <LoadingView />
+      </View>
+    ),
+  },
+  {
+    title: 'LoadingFullView',
+    render: () => (
+      <View style={styles.box}>
+        <LoadingFullView />
+      </View>
+    ),
+  },
+  ...pagedSamples('ListView', renderListView),
+  ...pagedSamples('PListView', renderPListView),
+  ...pagedSamples('LargeListView', renderLargeListView),
+  ...pagedSamples('VLKSectionList', renderSectionList),
+  {
+    title: 'LargeListView 瀑布流',
+    isPage: true,
+    render: () => (
+      <LargeListView<Story>
+        ref={(list) => list?.reloadData(makeStories(50), true)}
+        numColumns={3}
+        onLoadMore={() => {}}
+        heightForIndexPath={({ row }) => BOOK_HEIGHTS[row % 4] ?? 0}
+        renderIndexPath={({ rowData }) => (
+          <View style={styles.book}>
+            <View style={styles.bookCover} />
+            <Text numberOfLines={1} style={styles.detail}>
+              {rowData.title}
+            </Text>
+          </View>
+        )}
+      />
+    ),
+  },
+  {
+    title: 'LargeListView 分组',
+    isPage: true,
+    render: () => (
+      <LargeListView<Story>
+        ref={(list) => list?.reloadData([{ items: makeStories(8) }, { items: makeStories(20) }])}
+        renderHeader={() => <Text style={styles.section}>书架</Text>}
+        renderSection={(section) => <Text style={styles.section}>第{section + 1}组</Text>}
+        heightForSection={() => 40}
+        heightForIndexPath={() => ROW_HEIGHT}
+        renderIndexPath={({ rowData }) => renderStory(rowData)}
+      />
+    ),
+  },
+  {
+    title: 'FlatListView',
+    isPage: true,
+    render: () => <FlatListView dataSource={makeStories(30)} onRenderRowCell={renderStory} />,
+  },
+  {
+    title: 'FlatListView 空列表',
+    isPage: true,
+    render: () => (
+      <FlatListView ref={(list) => list?.showEmptyComponent()} renderEmptyComponent={() => <GroupErrorMakView />} />
+    ),
+  },
+  manyRows('FlatList', (rows) => (
+    <FlatList data={rows} renderItem={({ item }) => renderStory(item)} keyExtractor={(_row, index) => String(index)} />
+  )),
+  manyRows('ListView', (rows) => <ListView<Story> data={rows} renderItem={renderStory} />),
+  manyRows('PListView', (rows) => <PListView data={rows} renderItem={({ item }) => renderStory(item)} />),
+  manyRows('LargeListView', (rows) => (
+    <LargeListView<Story>
+      ref={(list) => list?.reloadData(rows)}
+      heightForIndexPath={() => ROW_HEIGHT}
+      renderIndexPath={({ rowData }) => renderStory(rowData)}
+    />
+  )),
+];
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ROW_HEIGHT,
+    paddingHorizontal: 16,
+    backgroundColor: ViewProps.BG_COLOR_2,
+    borderBottomWidth: BORDER_SIZE_1,
+    borderBottomColor: ViewProps.COLOR_SPLIT,
+  },
+  cover: { width: 48, height: 48, borderRadius: 10, backgroundColor: ViewProps.COLOR_BG_LABEL },
+  texts: { flex: 1, marginLeft: 12 },
+  title: { fontSize: 15, color: ViewProps.COLOR_TITLE },
+  detail: { marginTop: 6, fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
+  section: {
+    height: 40,
+    paddingHorizontal: 16,
+    lineHeight: 40,
+    fontSize: 14,
+    color: ViewProps.COLOR_BODY,
+    backgroundColor: ViewProps.COLOR_BG,
+  },
+  filled: { height: '100%' },
+  centred: { alignItems: 'center' },
+  box: { height: 160 },
+  book: { flex: 1, padding: 8 },
+  bookCover: { flex: 1, borderRadius: 10, backgroundColor: ViewProps.COLOR_BG_LABEL },
+});

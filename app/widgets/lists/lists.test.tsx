@@ -1,0 +1,184 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { openScreen, settle, startSimulator, tap } from '~simulator/testing/openScreen';
+import { LargeListView } from './LargeListView';
+import { ListView, type ListViewProps } from './ListView';
+import { PListView } from './PListView';
+import { ListItemTracker } from './tracking/ListItemTracker';
+import { SectionItemTracker } from './tracking/SectionItemTracker';
+
+const END = '已经到底啦～';
+const row = (text: string) => <Text>{text}</Text>;
+const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached', { distanceFromEnd: 0 });
+
+describe('ListView', () => {
+  async function openList(props: Partial<ListViewProps<string>> = {}) {
+    startSimulator();
+    const list = createRef<ListView<string>>();
+    await render(
+      <ListView<string>
+        ref={list}
+        testID="list"
+        renderItem={row}
+        renderEmptyComponent={() => row('没有内容')}
+        renderErrorComponent={() => row('加载失败')}
+        {...props}
+      />,
+    );
+    return (change: (list: ListView<string>) => void) => act(async () => change(list.current as ListView<string>));
+  }
+
+  test.each<[string, (list: ListView<string>) => void, string[]]>([
+    ['nothing yet', () => {}, []],
+    ['rows', (list) => list.reloadData(['a', 'b']), ['a', 'b']],
+    ['the end', (list) => list.reloadDataAndNoMore(['a']), ['a', END]],
+    ['an empty list', (list) => list.reloadDataAndNoMore([]), ['没有内容']],
+    ['a failure', (list) => list.showErrorView(), ['加载失败']],
+    ['a missing page', (list) => [list.reloadData(['a']), list.showLoadMoreFailed()], ['a', '加载失败，点击重试']],
+  ])('shows %s', async (_name, change, texts) => {
+    const changeList = await openList();
+    await changeList(change);
+    expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(texts);
+  });
+
+  test('asks for one page at a time, and for none after the end', async () => {
+    const onLoadMore = jest.fn();
+    const changeList = await openList({ onLoadMore });
+    await reachEnd();
+    expect(onLoadMore).not.toHaveBeenCalled();
+    await changeList((list) => list.reloadData(['a']));
+    await reachEnd();
+    await reachEnd();
+    expect(onLoadMore).toHaveBeenCalledTimes(1);
+    await changeList((list) => list.reloadDataAndNoMore(['a', 'b']));
+    await reachEnd();
+    expect(onLoadMore).toHaveBeenCalledTimes(1);
+  });
+
+  test('draws rows again when they are handed over, not when the list changes its state', async () => {
+    const renderItem = jest.fn(row);
+    const changeList = await openList({ renderItem, onLoadMore: () => {} });
+    const rows = ['a', 'b'];
+    await changeList((list) => list.reloadData(rows));
+    renderItem.mockClear();
+    await reachEnd();
+    await changeList((list) => list.showNoMoreDataView());
+    expect(renderItem).not.toHaveBeenCalled();
+    rows[0] = 'c';
+    await changeList((list) => list.reloadData(rows));
+    expect(screen.getByText('c')).toBeTruthy();
+  });
+});
+
+test('PListView shows its empty view after an answer only, and asks once for each answer', async () => {
+  startSimulator();
+  const onLoadMore = jest.fn();
+  const list = (data: string[], isLoading = false) => (
+    <PListView
+      testID="list"
+      data={data}
+      showLoadingView={isLoading}
+      hasMoreData
+      onLoadMore={onLoadMore}
+      renderItem={({ item }) => row(item)}
+    />
+  );
+  const none: string[] = [];
+  const isEmptyShown = () => screen.queryByText('呀，木有找到内容～') !== null;
+  const { rerender } = await render(list(none));
+  expect(isEmptyShown()).toBe(false);
+  await rerender(list(none, true));
+  expect(isEmptyShown()).toBe(false);
+  await rerender(list(none));
+  expect(isEmptyShown()).toBe(true);
+  const rows = ['a'];
+  await rerender(list(rows));
+  await reachEnd();
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(1);
+  await rerender(list([...rows, 'b']));
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(2);
+});
+
+test('LargeListView keeps its header over the empty view and pages again after a refresh', async () => {
+  startSimulator();
+  const onLoadMore = jest.fn();
+  const ref = createRef<LargeListView<string>>();
+  const change = (run: (list: LargeListView<string>) => void) =>
+    act(async () => run(ref.current as LargeListView<string>));
+  await render(
+    <LargeListView<string>
+      ref={ref}
+      testID="list"
+      renderHeader={() => row('书架')}
+      renderIndexPath={({ rowData }) => row(rowData)}
+      heightForIndexPath={() => 50}
+      onLoadMore={onLoadMore}
+    />,
+  );
+  expect(screen.queryByText('书架')).toBeNull();
+  await change((list) => list.reloadData([]));
+  expect(screen.getByText('书架')).toBeTruthy();
+  expect(screen.getByText(/哎，暂无数据/)).toBeTruthy();
+  await change((list) => list.reloadData(['a'], true));
+  expect(screen.getByText('已经到底啦~')).toBeTruthy();
+  await reachEnd();
+  expect(onLoadMore).not.toHaveBeenCalled();
+  await change((list) => list.hasMoreData(true));
+  await reachEnd();
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(1);
+  expect(ref.current?.getData()).toEqual(['a']);
+});
+
+describe('row tracking', () => {
+  const seen = { item: { name: '月亮', cardCode: 'card' }, index: 2, isViewable: true, key: '2' };
+
+  test('reports a row under its own code, and how long it was seen', async () => {
+    const { reports } = await openScreen('Example');
+    const tracker = new ListItemTracker({ moduleCode: 'list', extendTrackData: { index: 7 } });
+    await settle();
+    tracker.toTrackCell([seen]);
+    tracker.toTrackCell([{ ...seen, isViewable: false }]);
+    const [shown, hidden] = reports.filter(({ name }) => name.startsWith('trackItem'));
+    expect(shown?.args).toEqual([
+      'ExampleController',
+      'ExampleController',
+      'card',
+      { name: '月亮', cardCode: 'card', index: 7, showTime: expect.any(Number), deviceId: expect.any(Number) },
+    ]);
+    const { showTime_duration: duration, slideTime } = (hidden as { args: unknown[] }).args[3] as {
+      showTime_duration: number;
+      slideTime: string;
+    };
+    expect(duration).toBeLessThan(1000);
+    expect(slideTime).toBe(String(duration));
+  });
+
+  test('reports rows with their section, and no section headers', async () => {
+    const { reports } = await openScreen('Example');
+    const sections = [{ title: '本周' }, { title: '上周' }];
+    new SectionItemTracker().toTrackCell(
+      [
+        { ...seen, section: sections[1] },
+        { ...seen, index: undefined, section: sections[1] },
+      ],
+      sections,
+      { moduleCode: 'list', extendTrackData: 'no record' },
+    );
+    const tracked = reports.filter(({ name }) => name === 'trackItemShow');
+    expect(tracked).toHaveLength(1);
+    expect(tracked[0]?.args[2]).toBe('list');
+    expect(tracked[0]?.args[3]).toMatchObject({ sIndex: 1, sTitle: '上周', name: '月亮' });
+  });
+});
+
+test('a page that failed can be loaded from its failure view', async () => {
+  await openScreen('Example', { group: 'lists', sample: 'PListView 首页失败' });
+  await settle(undefined, 900);
+  await tap('重新加载');
+  await settle(undefined, 900);
+  expect(screen.getByText(/^1\. /)).toBeTruthy();
+});

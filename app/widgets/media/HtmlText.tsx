@@ -1,0 +1,67 @@
+import type { Element, Node, Text as TextNode, TRenderEngine } from '@native-html/render';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@/framework/style/Text';
+import { ViewProps } from '@/framework/style/ViewProps';
+
+interface HtmlTextProps {
+  htmlText?: string | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+let parser: TRenderEngine | undefined;
+
+function parse(htmlText: string): Node[] {
+  // A large library, loaded with the first text that needs it.
+  parser ??= new (require('@native-html/render') as typeof import('@native-html/render')).TRenderEngine();
+  // The parser puts every text into a body.
+  return parser.parseDocument(htmlText).children.flatMap((node) => (isElement(node) ? node.children : []));
+}
+
+const TEXT_NODE = 3;
+const isElement = (node: Node): node is Element => 'name' in node && 'attribs' in node;
+const isText = (node: Node): node is TextNode => node.nodeType === TEXT_NODE;
+
+const toNumber = (value: string | undefined): number | undefined => Number(value) || undefined;
+
+function textStyle({ size, color, lineheight, weight }: Record<string, string>): TextStyle {
+  const fontWeight = weight === 'bold' ? weight : (toNumber(weight) as TextStyle['fontWeight']);
+  const style = { fontSize: toNumber(size), color: color || undefined, lineHeight: toNumber(lineheight), fontWeight };
+  // A style that is there but undefined would hide the one of the text around it.
+  return Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));
+}
+
+function renderNode(node: Node, key: number, isInText = false): ReactNode {
+  const baseStyle = isInText ? null : styles.text;
+  if (isText(node)) {
+    if (isInText) return node.data;
+    return (
+      <Text key={key} style={baseStyle}>
+        {node.data}
+      </Text>
+    );
+  }
+  if (!isElement(node)) return null;
+  switch (node.name) {
+    case 'text':
+      return (
+        <Text key={key} style={[baseStyle, textStyle(node.attribs)]}>
+          {node.children.map((child, index) => renderNode(child, index, true))}
+        </Text>
+      );
+    case 'view':
+      return <View key={key}>{node.children.map((child, index) => renderNode(child, index))}</View>;
+    default:
+      return null;
+  }
+}
+
+/** Draws the notes that the server writes with the tags `Text` and `View`; whatever else stands in them is left out. */
+export function HtmlText({ htmlText, style }: HtmlTextProps) {
+  if (!htmlText) return null;
+  return <View style={style}>{parse(htmlText).map((node, index) => renderNode(node, index))}</View>;
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, color: ViewProps.COLOR_BODY },
+});

@@ -1,0 +1,29 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createVideoPlayer, type VideoPlayer as PhonePlayer } from 'expo-video';
+import { VideoPlayer } from './VideoPlayer';
+
+const play = jest.spyOn(Object.getPrototypeOf(createVideoPlayer(null)) as PhonePlayer, 'play');
+
+const phonePlayer = () => play.mock.contexts.at(-1) as PhonePlayer;
+
+test('a video that fails to load says so, and can be tried again or left', async () => {
+  const onBackPress = jest.fn();
+  await render(<VideoPlayer url="https://m.velko.example/1.mp4" onBackPress={onBackPress} />);
+  expect(screen.getByText('努力加载视频中...')).toBeTruthy();
+  const failed = phonePlayer();
+  await act(() => failed.emit('statusChange', { status: 'error' }));
+  await fireEvent.press(screen.getAllByLabelText('返回').at(-1)!);
+  expect(onBackPress).toHaveBeenCalledTimes(1);
+
+  await fireEvent.press(screen.getByText('重新加载'));
+  const next = phonePlayer();
+  expect(next).not.toBe(failed);
+  Object.assign(next, { duration: 65 });
+  await act(() => next.emit('statusChange', { status: 'readyToPlay' }));
+  expect(screen.queryByText('努力加载视频中...')).toBeNull();
+  expect(screen.getByText('01:05')).toBeTruthy();
+
+  // Headphones were unplugged.
+  await act(() => next.emit('playingChange', { isPlaying: false }));
+  expect(screen.getByLabelText('播放')).toBeTruthy();
+});

@@ -1,0 +1,50 @@
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WebView as PhoneWebView } from 'react-native-webview';
+import { getPageAddress, toDocument, type WebFrameProps } from './WebFrameProps';
+
+const WEB_ADDRESS = /^(https?|about):/i;
+/** What a web view can show itself. Local files are out of reach for a page, and links to other apps open nothing. */
+const LOADABLE_ADDRESS = /^(https?|about|data|blob):/i;
+
+/** The phone's web view. */
+export function WebFrame(props: WebFrameProps) {
+  const { ref, source, script, scrollEnabled = true, acceptsOtherCookies = false, onlyWebAddresses = false } = props;
+  // Loaded with the first web page, not with every screen that could show one.
+  const { WebView } = require('react-native-webview') as typeof import('react-native-webview');
+  const view = useRef<PhoneWebView<object>>(null);
+  useImperativeHandle(ref, () => ({ runScript: (text) => view.current?.injectJavaScript(text) }), []);
+
+  const pageAddress = getPageAddress(source);
+  // A text shown as a page may go by the address "about:blank".
+  const nameAddress = (address: string) => (/^https?:/i.test(address) ? address : pageAddress);
+  const loadable = onlyWebAddresses ? WEB_ADDRESS : LOADABLE_ADDRESS;
+  return (
+    <WebView<object>
+      ref={view}
+      source={'uri' in source ? source : { html: toDocument(source.html), baseUrl: pageAddress }}
+      style={styles.page}
+      injectedJavaScript={script}
+      domStorageEnabled
+      thirdPartyCookiesEnabled={acceptsOtherCookies}
+      mixedContentMode="compatibility"
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => loadable.test(url)}
+      setSupportMultipleWindows={false}
+      scrollEnabled={scrollEnabled}
+      showsVerticalScrollIndicator={scrollEnabled}
+      bounces={false}
+      overScrollMode="never"
+      scalesPageToFit={false}
+      automaticallyAdjustContentInsets={false}
+      renderError={() => <View />}
+      onLoad={({ nativeEvent }) => props.onLoad(nameAddress(nativeEvent.url))}
+      onError={props.onError}
+      onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data, nameAddress(nativeEvent.url))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: 'transparent' },
+});

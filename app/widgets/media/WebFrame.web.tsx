@@ -1,0 +1,70 @@
+import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { getPageAddress, toDocument, type WebFrameProps } from './WebFrameProps';
+
+const FRAME_STYLE: CSSProperties = { flex: 1, width: '100%', border: 0 };
+
+/** Pages talk to the app through this name, as they do on a phone. */
+const BRIDGE = 'window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, "*") };';
+
+function toFrameText(html: string, address: string, script = ''): string {
+  const head = `<base href="${encodeURI(address)}"><script>${BRIDGE}</script>`;
+  return `${toDocument(html).replace(/<head>/i, (tag) => tag + head)}<script>${script}</script>`;
+}
+
+type Content = { src: string } | { srcDoc: string };
+
+/** A frame doesn't tell when its page can't be reached, so the page is asked for first. */
+async function loadPage(uri: string, script?: string): Promise<Content> {
+  const answer = await fetch(uri, { mode: 'no-cors' });
+  // What may be read is shown as a text, which can report its height.
+  return answer.type === 'opaque' ? { src: uri } : { srcDoc: toFrameText(await answer.text(), uri, script) };
+}
+
+/**
+ * A frame of the browser. It can't run scripts in pages of other servers: they get no sign-in cookie here.
+ */
+export function WebFrame(props: WebFrameProps) {
+  const { ref, source, script, scrollEnabled = true } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const address = getPageAddress(source);
+  const html = 'html' in source ? source.html : undefined;
+  const [loaded, setLoaded] = useState<Content>();
+  useImperativeHandle(ref, () => ({ runScript: () => {} }), []);
+
+  const handleError = useEffectEvent(props.onError);
+  useEffect(() => {
+    if (html !== undefined || !address) return;
+    let isCurrent = true;
+    loadPage(address, script).then(
+      (content) => isCurrent && setLoaded(content),
+      () => isCurrent && handleError(),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [html, address, script]);
+
+  const handleMessage = useEffectEvent(({ source: sender, data }: MessageEvent) => {
+    if (sender === frame.current?.contentWindow && typeof data === 'string') props.onMessage?.(data, address);
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => handleMessage(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  const content = html === undefined ? loaded : { srcDoc: toFrameText(html, address, script) };
+  if (!content) return null;
+  return (
+    <iframe
+      ref={frame}
+      title="网页"
+      {...content}
+      // A text would share the app's own origin, and with it everything that the app stores.
+      sandbox={'src' in content ? 'allow-scripts allow-forms allow-same-origin' : 'allow-scripts allow-forms'}
+      scrolling={scrollEnabled ? undefined : 'no'}
+      style={FRAME_STYLE}
+      onLoad={() => props.onLoad(address)}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+/** Makes a page post `{"type": "setHeight", "height": ...}` when its height is known, and whenever it changes. */
+export const WEBVIEW_HEIGHT_SCRIPT = `(function () {
+  var reported = 0;
+  function report() {
+    var height = Math.ceil(document.documentElement.getBoundingClientRect().height);
+    if (height === reported) return;
+    reported = height;
+    window.ReactNativeWebView.postMessage(JSON.stringify({ type: 'setHeight', height: height }));
+  }
+  report();
+  window.addEventListener('load', report);
+  if (window.ResizeObserver) new ResizeObserver(report).observe(document.documentElement);
+})(); true;`;

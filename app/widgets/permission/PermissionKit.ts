@@ -1,0 +1,60 @@
+import { WifiInfo } from '@/framework/device/WifiInfo';
+import { getHost, isAndroidHost, type PermissionAnswer, VLKNativePlugin } from '@/framework/host';
+import type { Screen } from '../facade/overlays';
+import { UIKit } from '../UIKit';
+import { findPermission, type PermissionKey } from './permissions';
+
+const TITLE = '温馨提示';
+
+function showSettingsDialog(screen: Screen, name: string): void {
+  const message = `在设置-应用-Velko-权限中开启${name}权限，以正常使用功能`;
+  const buttons = { cancelTitle: '取消', enterTitle: '去设置' };
+  UIKit.showConfirmDialog(screen, TITLE, message, () => VLKNativePlugin.gotoSetting(), buttons);
+}
+
+function showGrantDialog(screen: Screen, name: string): void {
+  UIKit.showConfirmDialog(screen, TITLE, `请授予${name}权限，以正常使用功能`);
+}
+
+/** The host explains what the permission is for while the system asks for it. */
+async function request(key: PermissionKey): Promise<PermissionAnswer | undefined> {
+  const { permission, remark } = findPermission(key);
+  if (remark) VLKNativePlugin.showPermissionRemarkDialog(remark);
+  try {
+    return (await getHost().phone.permissions.request([permission]))[permission];
+  } finally {
+    VLKNativePlugin.dismissPermissionRemarkDialog();
+  }
+}
+
+async function isGrantedOnAndroid(screen: Screen, keys: readonly PermissionKey[]): Promise<boolean> {
+  const phone = getHost().phone.permissions;
+  for (const key of keys) {
+    const { permission, name, requireApi = 0, lastApi = Number.POSITIVE_INFINITY } = findPermission(key);
+    const isKnown = phone.apiLevel >= requireApi && phone.apiLevel <= lastApi;
+    if (!isKnown || (await phone.check(permission))) continue;
+    const answer = await request(key);
+    if (answer === 'never_ask_again') showSettingsDialog(screen, name);
+    else if (answer === 'denied') showGrantDialog(screen, name);
+    else continue;
+    return false;
+  }
+  return true;
+}
+
+/** iPhones ask by themselves when a service is first used; only the location has to be known before. */
+async function isGrantedOnIphone(screen: Screen, keys: readonly PermissionKey[]): Promise<boolean> {
+  if (!keys.includes('ACCESS_FINE_LOCATION')) return true;
+  const status = await WifiInfo.checkAuthorizationStatus();
+  if (status === 'undetermined') showGrantDialog(screen, '定位');
+  return status === 'granted';
+}
+
+/** Makes sure that the phone lets a feature work before it starts. */
+export const PermissionKit = {
+  /** Asks for one after the other, up to the first refusal, which a dialog over the screen explains. */
+  isGranted: (screen: Screen, ...keys: PermissionKey[]): Promise<boolean> =>
+    isAndroidHost() ? isGrantedOnAndroid(screen, keys) : isGrantedOnIphone(screen, keys),
+
+  getPermissionDialogAction: (key: PermissionKey): string | undefined => findPermission(key).remark,
+};

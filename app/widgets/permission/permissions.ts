@@ -1,0 +1,27 @@
+interface PhonePermission {
+  /** Android's own name. */
+  permission: string;
+  /** What the dialogs call it. */
+  name: string;
+  /** Which explanation the host shows while the system asks. */
+  remark?: string;
+  /** The first Android version that knows it; older ones need no permission. */
+  requireApi?: number;
+  /** The last Android version that grants it; newer ones always refuse, and the app needs none for its own files. */
+  lastApi?: number;
+}
+
+export const permissions = {
+  READ: { permission: 'READ_EXTERNAL_STORAGE', name: '读取储存', remark: 'external_storage', lastApi: 32 },
+  WRITE: { permission: 'WRITE_EXTERNAL_STORAGE', name: '写入储存', remark: 'external_storage', lastApi: 32 },
+  RECORD_AUDIO: { permission: 'RECORD_AUDIO', name: '录音', remark: 'record_audio' },
+  ACCESS_FINE_LOCATION: { permission: 'ACCESS_FINE_LOCATION', name: '精准定位', remark: 'location' },
+  ACCESS_WIFI_STATE: { permission: 'ACCESS_WIFI_STATE', name: 'Wi-Fi信息', remark: 'wifi_state' },
+  BLUETOOTH_SCAN: { permission: 'BLUETOOTH_SCAN', name: '附近设备', remark: 'bluetooth_scan', requireApi: 31 },
+  BLUETOOTH_CONNECT: { permission: 'BLUETOOTH_CONNECT', name: '连接设备', remark: 'bluetooth_scan', requireApi: 31 },
+  ACCESS_COARSE_LOCATION: { permission: 'ACCESS_COARSE_LOCATION', name: '粗略定位' },
+} satisfies Record<string, PhonePermission>;
+
+export type PermissionKey = keyof typeof permissions;
+
+export const findPermission = (key: PermissionKey): PhonePermission => permissions[key];

@@ -1,0 +1,248 @@
+import { Component, createRef, type ReactNode } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { KeptDrawing } from '../lists/KeptDrawing';
+import { HeaderDrag } from './HeaderDrag';
+import { Pager } from './Pager';
+import { PageScroll } from './PageScroll';
+import { type PageScroller, type TabPage, TabPageContext } from './TabPageContext';
+
+/** What the drawer of a tab bar gets. */
+export interface TabBarRecord<Tab> {
+  tabs: Tab[];
+  activeIndex: number;
+  goToPage: (index: number) => void;
+  /** 0 at the first page, fractions while pages move. */
+  scrollValue: Animated.Value;
+  tabNameConvert?: (tab: Tab) => string;
+  activeTextStyle?: StyleProp<TextStyle>;
+  inactiveTextStyle?: StyleProp<TextStyle>;
+  averageTab?: boolean;
+  tabsContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a page is drawn from; pages hand all of it on to their list. */
+export interface SceneRecord<Tab> {
+  item: Tab;
+  index: number;
+  makeHeaderHeight: () => number;
+  /** The header's scroll position. */
+  containerTrans: Animated.Value;
+}
+
+export interface CollapsibleTabViewProps<Tab>
+  extends Omit<TabBarRecord<Tab>, 'activeIndex' | 'goToPage' | 'scrollValue'> {
+  renderScene: (scene: SceneRecord<Tab>) => ReactNode;
+  renderTabBar: (record: TabBarRecord<Tab>) => ReactNode;
+  /** Changes whenever the screen draws the tab view: then the pages are drawn again too. */
+  drawnBy: object;
+  initialPage?: number;
+  onChangePage?: (change: { from: number; curIndex: number }) => void;
+  /** Stands above the tab bar and stays there. */
+  renderHeader?: () => ReactNode;
+  /** Stands above the tab bar and scrolls away with the pages. */
+  renderScrollHeader?: () => ReactNode;
+  makeHeaderHeight?: () => number;
+  /** How much of the header stays visible when it has scrolled away. */
+  frozeTop?: number;
+  /** The header takes touches. Without it they go to the page below. */
+  headerRespond?: boolean;
+  /** Gets the header's scroll position. On phones it can only drive what doesn't change the layout. */
+  makeScrollTrans?: (scrollY: Animated.Value) => void;
+  /** Laid over the pages. */
+  pagesCover?: ReactNode;
+  /** A page that was chosen slides in. */
+  slideAnimated?: boolean;
+  style?: StyleProp<ViewStyle>;
+  tabbarStyle?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+interface CollapsibleTabViewState {
+  activeIndex: number;
+  height: number;
+  tabbarHeight: number;
+}
+
+const TABBAR_HEIGHT = 50;
+
+/** Pages under a tab bar, and over both a header that the pages can scroll away. */
+export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<Tab>, CollapsibleTabViewState> {
+  override state: CollapsibleTabViewState = {
+    activeIndex: this.props.initialPage ?? 0,
+    height: G_WIN_HEIGHT,
+    tabbarHeight: TABBAR_HEIGHT,
+  };
+
+  private readonly scrollY = new Animated.Value(0);
+  private readonly pager = createRef<Pager>();
+  private readonly pagePosition = new Animated.Value(this.props.initialPage ?? 0);
+  private readonly scrollers = new Map<number, PageScroller>();
+  private readonly pageScroll = new PageScroll(() => this.collapse);
+
+  override componentDidMount(): void {
+    this.props.makeScrollTrans?.(this.scrollY);
+  }
+
+  readonly goToPage = (index: number): void => this.pager.current?.goToPage(index);
+
+  private readonly getHeaderHeight = (): number => this.props.makeHeaderHeight?.() ?? 0;
+
+  /** How far the header can scroll away. */
+  private get collapse(): number {
+    return Math.max(0, this.getHeaderHeight() - (this.props.frozeTop ?? 0));
+  }
+
+  private readonly handleChangePage = (from: number, curIndex: number): void => {
+    this.setState({ activeIndex: curIndex }, () => this.props.onChangePage?.({ from, curIndex }));
+  };
+
+  private readonly placePage = (index: number): void => {
+    const place = this.pageScroll.placeOf(index);
+    if (place !== undefined) this.scrollers.get(index)?.scrollTo(place);
+  };
+
+  private readonly getOffset = (): number => this.pageScroll.offsetOf(this.state.activeIndex);
+
+  private readonly scrollCurrentPage = (offset: number): void =>
+    this.scrollers.get(this.state.activeIndex)?.scrollTo(Math.max(0, offset));
+
+  private makePage(index: number, isCurrent: boolean): TabPage {
+    const { height, tabbarHeight } = this.state;
+    return {
+      top: this.getHeaderHeight() + tabbarHeight,
+      minHeight: height + this.collapse,
+      scrollY: this.scrollY,
+      isCurrent,
+      attach: (scroller) => this.scrollers.set(index, scroller),
+      handleResize: () => this.placePage(index),
+      handleScroll: (offset) => this.pageScroll.scrolled(index, offset, isCurrent),
+    };
+  }
+
+  private readonly handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
+    this.setState({ height: nativeEvent.layout.height });
+
+  private readonly handleTabbarLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
+    // An open category panel lies over the pages and doesn't move them.
+    if (!this.props.pagesCover) this.setState({ tabbarHeight: nativeEvent.layout.height });
+  };
+
+  // ---- Drawing ----
+
+  private readonly renderPage = (index: number, isCurrent: boolean): ReactNode => {
+    const { tabs, renderScene, makeHeaderHeight } = this.props;
+    const item = tabs[index] as Tab;
+    const record = { item, index, makeHeaderHeight: this.getHeaderHeight, containerTrans: this.scrollY };
+    const scene = (
+      <KeptDrawing draw={() => renderScene(record)} item={item} index={index} drawnBy={this.props.drawnBy} />
+    );
+    if (!makeHeaderHeight) return scene;
+    return <TabPageContext.Provider value={this.makePage(index, isCurrent)}>{scene}</TabPageContext.Provider>;
+  };
+
+  private renderPages(): ReactNode {
+    const { tabs, initialPage, slideAnimated, contentStyle, pagesCover } = this.props;
+    return (
+      <View style={styles.pages}>
+        <Pager
+          ref={this.pager}
+          count={tabs.length}
+          position={this.pagePosition}
+          initialPage={initialPage}
+          slideAnimated={slideAnimated}
+          renderPage={this.renderPage}
+          onChangePage={this.handleChangePage}
+          onPageInSight={this.placePage}
+          style={contentStyle}
+        />
+        {pagesCover}
+      </View>
+    );
+  }
+
+  private renderTabBar(): ReactNode {
+    const { renderTabBar, tabbarStyle, pagesCover, tabs, tabNameConvert, activeTextStyle, inactiveTextStyle } =
+      this.props;
+    const { averageTab, tabsContainerStyle } = this.props;
+    const bar = renderTabBar({
+      tabs,
+      activeIndex: this.state.activeIndex,
+      goToPage: this.goToPage,
+      scrollValue: this.pagePosition,
+      tabNameConvert,
+      activeTextStyle,
+      inactiveTextStyle,
+      averageTab,
+      tabsContainerStyle,
+    });
+    return (
+      <View style={[styles.tabbar, tabbarStyle, Boolean(pagesCover) && { height: this.state.tabbarHeight }]}>
+        <View onLayout={this.handleTabbarLayout}>{bar}</View>
+      </View>
+    );
+  }
+
+  private renderCollapsing(): ReactNode {
+    const { renderScrollHeader, headerRespond = false } = this.props;
+    const { collapse } = this;
+    const translateY = this.scrollY.interpolate({
+      inputRange: [0, Math.max(1, collapse)],
+      outputRange: [0, -collapse],
+      extrapolate: 'clamp',
+    });
+    const header = (
+      <View pointerEvents={headerRespond ? 'auto' : 'none'} style={{ height: this.getHeaderHeight() }}>
+        {renderScrollHeader?.()}
+      </View>
+    );
+    return (
+      <>
+        {this.renderPages()}
+        <Animated.View pointerEvents="box-none" style={[styles.top, { transform: [{ translateY }] }]}>
+          {headerRespond ? (
+            <HeaderDrag getOffset={this.getOffset} scrollTo={this.scrollCurrentPage}>
+              {header}
+            </HeaderDrag>
+          ) : (
+            header
+          )}
+          {this.renderTabBar()}
+        </Animated.View>
+      </>
+    );
+  }
+
+  override render(): ReactNode {
+    const { renderHeader, makeHeaderHeight, style } = this.props;
+    return (
+      <View style={[styles.container, style]}>
+        {renderHeader?.()}
+        {makeHeaderHeight ? (
+          <View style={styles.pages} onLayout={this.handleLayout}>
+            {this.renderCollapsing()}
+          </View>
+        ) : (
+          <>
+            {this.renderTabBar()}
+            {this.renderPages()}
+          </>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, overflow: 'hidden' },
+  pages: { flex: 1 },
+  top: { position: 'absolute', top: 0, left: 0, right: 0 },
+  tabbar: { zIndex: 100 },
+});

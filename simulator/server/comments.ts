@@ -1,0 +1,180 @@
+import dayjs from 'dayjs';
+import type { CommentBody } from '@/common/api/CommentApi';
+import { commonPaths } from '@/common/api/paths';
+import type { CommentMedia } from '@/common/records/ContentCommentEntity';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { ok, page, refuse } from './answers';
+import type { SimulatedServer } from './SimulatedServer';
+import { SAMPLE_COMMENTS } from './sampleComments';
+import { findUploadedFile } from './uploads';
+
+interface StoredComment {
+  uid: number;
+  canReply: boolean;
+  userName: string;
+  headImg: string;
+  score: number;
+  content: string;
+  created: string;
+  isGood: boolean;
+  isThumb: boolean;
+  thumbCnt: number;
+  commentCnt: number;
+  files: CommentMedia[];
+  ipAddress: string;
+}
+
+const TITLES = ['月亮的味道', '猜猜我有多爱你', '好饿的毛毛虫', '大卫，不可以', '逃家小兔'];
+const FEWEST_FOR_AVERAGE = 5;
+
+/** The ending that asks for a video's first picture is cut off behind the "#". */
+const videoAddress = (picture: string) => `${picture}#`;
+
+/** The comments on each book, album ... They come into being when somebody first asks for them. */
+class CommentMemory {
+  private readonly comments = new Map<string, StoredComment[]>();
+
+  constructor(private readonly server: SimulatedServer) {}
+
+  of(type: string, resourceId: string): StoredComment[] {
+    const key = `${type}/${resourceId}`;
+    const known = this.comments.get(key) ?? (this.server.world.isEmpty ? [] : this.invent(Number(resourceId) || 0));
+    this.comments.set(key, known);
+    return known;
+  }
+
+  private invent(resourceId: number): StoredComment[] {
+    return SAMPLE_COMMENTS.map(({ pictures = 0, hasVideo = false, ...sample }, index) => ({
+      uid: resourceId * 100 + index + 1,
+      canReply: true,
+      headImg: samplePicture(index, 80, 80),
+      created: dayjs()
+        .subtract(index * 3 + 1, 'day')
+        .format('YYYY-MM-DD HH:mm:ss'),
+      isGood: false,
+      isThumb: false,
+      thumbCnt: (index * 7) % 31,
+      commentCnt: (index * 3) % 8,
+      ipAddress: ['广东', '浙江', '', '四川'][index % 4] ?? '',
+      ...sample,
+      files: [
+        ...Array.from({ length: pictures }, (_, picture) => ({
+          type: 'image' as const,
+          url: samplePicture(index + picture, 300, 300),
+        })),
+        ...(hasVideo ? [{ type: 'video' as const, url: videoAddress(samplePicture(index + 5, 300, 300)) }] : []),
+      ],
+    }));
+  }
+
+  find(commentId: string): StoredComment | undefined {
+    return [...this.comments.values()].flat().find(({ uid }) => uid === Number(commentId));
+  }
+
+  add(type: string, resourceId: string, { score, content, file }: CommentBody): void {
+    const { user } = this.server.world;
+    this.of(type, resourceId).unshift({
+      uid: 900_000 + this.server.requests.length,
+      canReply: false,
+      userName: user?.name ?? '',
+      headImg: user?.avatarUrl || samplePicture(4, 80, 80),
+      score,
+      content,
+      created: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      isGood: false,
+      isThumb: false,
+      thumbCnt: 0,
+      commentCnt: 0,
+      files: file.map(({ type, key }, index) => ({
+        type,
+        url: type === 'video' ? videoAddress(samplePicture(index, 300, 300)) : findUploadedFile(this.server, key),
+      })),
+      ipAddress: '广东',
+    });
+  }
+}
+
+const ORDERS: Record<string, (one: StoredComment, other: StoredComment) => number> = {
+  thumbCnt: (one, other) => other.thumbCnt - one.thumbCnt,
+  created: (one, other) => other.created.localeCompare(one.created),
+};
+
+function summarise(comments: StoredComment[]) {
+  const total = comments.length;
+  const sum = comments.reduce((scores, { score }) => scores + score, 0);
+  return {
+    levelScores: [1, 2, 3, 4, 5].map((star) => comments.filter(({ score }) => Math.ceil(score / 2) === star).length),
+    totalComment: total,
+    avgScore: total > 0 ? Math.round((sum * 10) / total) / 10 : 0,
+    showScore: total >= FEWEST_FOR_AVERAGE,
+  };
+}
+
+const isAcceptable = ({ score, content }: CommentBody) => score > 0 && score <= 10 && content.length >= 10;
+
+/** Comments on books, albums and courses. */
+export function answerComments(server: SimulatedServer): void {
+  const memory = new CommentMemory(server);
+
+  const describe = (type: string, resourceId = '') => {
+    const { avgScore: score, totalComment: commentCnt } = summarise(memory.of(type, resourceId));
+    const index = Number(resourceId) || 0;
+    const title = TITLES[index % TITLES.length];
+    return { uid: index, title, coverUrl: samplePicture(index), score, commentCnt, tags: ['3-6岁', '亲子'] };
+  };
+
+  server.on('GET', commonPaths.GET_COMMENT_SUMMARY, ({ params: { type = '' }, query, world }) => {
+    const { resourceId = '', isBook } = query;
+    const summary = summarise(memory.of(type, resourceId));
+    const resource = isBook ? { resource: describe(type, resourceId) } : {};
+    return ok({ ...summary, ...resource, canComment: world.user !== null });
+  });
+
+  server.on('GET', commonPaths.GET_COMMENT_LIST, ({ params: { type = '' }, query }) => {
+    const { resourceId = '', order = '', offset, limit } = query;
+    const comments = memory.of(type, resourceId);
+    const sorted = ORDERS[order] ? [...comments].sort(ORDERS[order]) : comments;
+    return ok({ datas: page(sorted, { offset: Number(offset), limit: Number(limit) }), count: comments.length });
+  });
+
+  server.on('POST', commonPaths.POST_COMMENT_LIKE, ({ params: { commentId = '' } }) => {
+    const comment = memory.find(commentId);
+    if (!comment) return refuse(404, '这条评论已经被删除');
+    if (!comment.isThumb) comment.thumbCnt += 1;
+    comment.isThumb = true;
+    return ok();
+  });
+
+  server.on('GET', commonPaths.GET_COMMENT_PREINFO, ({ params: { resourceType = '' }, query }) => {
+    const resource = describe(resourceType, query.resourceId);
+    return ok({
+      allowImage: true,
+      allowVideo: true,
+      allowScore: true,
+      limitNum: 6,
+      tips: '优质评价有机会获得Vel币奖励，评价审核通过后展示。',
+      ...(query.recommend ? { recommendContent: resource } : { resource }),
+    });
+  });
+
+  server.on<CommentBody>('POST', commonPaths.POST_COMMENT, ({ params: { resourceType = '' }, query, body }) => {
+    if (!isAcceptable(body)) return refuse(400, '评价内容不符合要求');
+    memory.add(resourceType, query.resourceId ?? '', body);
+    return ok();
+  });
+
+  server.on<CommentBody>('POST', commonPaths.POST_RECOMMEND_BOOK, ({ query, body }) => {
+    if (!isAcceptable(body)) return refuse(400, '推荐内容不符合要求');
+    memory.add('book', query.bookId ?? '', body);
+    return ok();
+  });
+
+  server.on('GET', commonPaths.GET_COMMENT_SHARE, ({ params: { resourceType = '' }, query }) => {
+    const { resourceId = '', commentId = '' } = query;
+    const resource = describe(resourceType, resourceId);
+    const comment = memory.find(commentId);
+    if (!comment) return refuse(404, '这条评论已经被删除');
+    const qrcodeUrl = `https://www.velko.example/share/${resourceType}/${resourceId}`;
+    return ok({ ...comment, resource: { ...resource, qrcodeUrl, info: '扫码一起读' } });
+  });
+}
