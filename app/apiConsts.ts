@@ -1,11 +1,13 @@
 import { getApi, getUserApi } from '@/framework/http/ApiUtils';
 import { uploadPaths } from '@/framework/transfer/uploadPaths';
 import { commonPaths } from './common/api/paths';
+import { pairingPaths } from './pairing/api/paths';
 
 /** Every address of the maker's server, each area with a table of its own. */
 export const ApiConsts = {
   ...uploadPaths,
   ...commonPaths,
+  ...pairingPaths,
 
   getApi,
   getUserApi,

@@ -54,7 +54,8 @@ export function createSimulator({ platform = 'ios', scenario, services }: Simula
     modules: createHostModules({ platform, world, phone, server, device, reports, bluetooth, settings }),
     phone: { ...phoneServices, permissions: withRefusals(phoneServices.permissions, world), backButton },
     registerEntry: (entryName, root) => phone.entries.set(entryName, root),
-    addEventListener: events.addListener,
+    addEventListener: (name, handler) =>
+      events.addListener(name, (payload) => handler(platform === 'android' ? JSON.stringify(payload) : payload)),
   };
   return { host, world, server, device, bluetooth, phone, events, reports, backButton };
 }

@@ -1,7 +1,11 @@
 import 'react-native-gesture-handler/jestSetup';
+import { NativeModules } from 'react-native';
 import { connectHost } from '@/framework/host/Host';
 import { createSimulator } from '~simulator/createSimulator';
 import { testServices } from '~simulator/testing/testServices';
+
+// The web view asks for its native half when it is first loaded.
+NativeModules.RNCWebViewModule ??= {};
 
 // The app's own log says what a test does anyway; warnings and errors are shown.
 console.log = () => {};

@@ -4,7 +4,6 @@
  */
 export const unbuiltRoutes: Record<string, string[]> = {
   vlk: [
-    'BatteryStatsInfomationHome',
     'BookCardClassify',
     'BookCategory',
     'BookClassify',
@@ -33,20 +32,6 @@ export const unbuiltRoutes: Record<string, string[]> = {
     'BookCorrect',
     'BookSearch',
     'BookrackIsbnResult',
-    'CommonAd',
-    'CommonDeviceOffline',
-    'CommonEmpty',
-    'CommonExchangeResult',
-    'CommonFriendRecommend',
-    'CommonFriendRecommendReport',
-    'CommonMessageList',
-    'CommonPay',
-    'CommonResourceLevelDetail',
-    'CommonResourceLevelSyntax',
-    'CommonTip',
-    'CommonVideoPlay',
-    'CommonWebHome',
-    'DynamicCard',
   ],
   account: [
     'AccountAntiFatigue',

@@ -6,6 +6,7 @@ import { exampleParams } from '../phone/exampleParams';
 import { HomeScreen } from '../phone/HomeScreen';
 import { Phone } from '../phone/Phone';
 import { readAddress } from './address';
+import { answerWebPages } from './answerWebPages';
 import { browserServices } from './browserServices';
 import { claimDatabase } from './claimDatabase';
 
@@ -19,13 +20,17 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   }
   const { scenario, platform, entryName, routeName, params } = readAddress(window.location.search);
   const simulator = createSimulator({ platform, scenario, services: browserServices });
+  answerWebPages(simulator.world);
   connectHost(simulator.host);
   // Only now: the app reads the phone's sizes while it loads.
   const { registerEntries } = require('@/entries') as typeof import('@/entries');
   registerEntries();
 
   window.addEventListener('keydown', ({ key }) => {
-    if (key === 'Escape' && !simulator.backButton.press()) simulator.phone.close();
+    if (key !== 'Escape') return;
+    // A native page takes the press itself: the app below doesn't hear of it.
+    const isNativePage = simulator.phone.getScreen().layers.at(-1)?.kind === 'native';
+    if (isNativePage || !simulator.backButton.press()) simulator.phone.close();
   });
   // For the browser's console and the browser tour.
   Object.assign(window, { simulator, exampleParams, routes: getKnownRoutes() });

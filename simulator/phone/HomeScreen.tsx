@@ -7,12 +7,14 @@ import { currentBaby, currentDevice } from '../world/World';
 import { AllScreens } from './AllScreens';
 import { areas } from './areas';
 import { exampleParams } from './exampleParams';
-import { useSimulator } from './SimulatorContext';
+import { usePhoneScreen, useSimulator } from './SimulatorContext';
 
 const unbuilt = new Set(Object.values(unbuiltRoutes).flat());
 
 function FamilyCard() {
   const { world } = useSimulator();
+  // A page that has closed may have changed the family.
+  usePhoneScreen();
   const baby = currentBaby(world);
   const device = currentDevice(world);
   const state = device ? `${device.isOnline ? '在线' : '离线'} · 电量 ${device.battery}%` : '绑定一台设备，开始陪伴';

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Simulator } from '../createSimulator';
 import { NativePage } from './NativePage';
@@ -14,11 +14,14 @@ function Container({ layer }: { layer: EntryLayer }) {
 function Layers({ home }: { home?: ReactNode }) {
   const { host } = useSimulator();
   const { layers } = usePhoneScreen();
+  // A page that was opened by its address doesn't wait for the home screen below it.
+  const [isHomeDrawn, setHomeDrawn] = useState(false);
+  if (!isHomeDrawn && layers.length === 0) setHomeDrawn(true);
   // An Android phone keeps its status bar for itself; on an iPhone pages draw under it.
   const top = host.platform === 'android' ? host.phone.screen.statusBarHeight : 0;
   return (
     <View style={[StyleSheet.absoluteFill, { top }]}>
-      {home}
+      {isHomeDrawn && home}
       {layers.map((layer) => (
         <View key={layer.tag} style={StyleSheet.absoluteFill}>
           {layer.kind === 'entry' ? <Container layer={layer} /> : <NativePage layer={layer} />}

@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { usePhoneScreen, useSimulator } from './SimulatorContext';
 
+const TOAST_MS = 2000;
+
 const readClock = () => new Date().toTimeString().slice(0, 5);
 
 function useClock(): string {
@@ -26,7 +28,13 @@ export function StatusBar() {
 }
 
 export function Toast() {
+  const { phone } = useSimulator();
   const { toast } = usePhoneScreen();
+  useEffect(() => {
+    if (!toast) return undefined;
+    const timer = setTimeout(() => phone.change({ toast: null }), TOAST_MS);
+    return () => clearTimeout(timer);
+  }, [phone, toast]);
   if (!toast) return null;
   return (
     <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.center]}>

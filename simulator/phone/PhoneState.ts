@@ -33,8 +33,6 @@ export interface PhoneScreen {
   dialog: PhoneDialog | null;
 }
 
-const TOAST_MS = 2000;
-
 const pageName = (layer: EntryLayer | NativeLayer): string =>
   layer.kind === 'native' ? layer.code : `${layer.routes.at(-1)?.routeName}Controller`;
 
@@ -76,10 +74,11 @@ export class PhoneState {
   close(tag: number | undefined = this.screen.layers.at(-1)?.tag): void {
     const closed = this.screen.layers.find((layer) => layer.tag === tag);
     if (!closed) return;
+    const isOnTop = closed === this.screen.layers.at(-1);
     const closedPage = pageName(closed);
     this.change({ layers: this.screen.layers.filter((layer) => layer !== closed) });
     const below = this.screen.layers.at(-1);
-    if (below?.kind === 'entry') this.onUncovered(below, closedPage);
+    if (isOnTop && below?.kind === 'entry') this.onUncovered(below, closedPage);
   }
 
   closeAllEntries(): void {
@@ -104,10 +103,6 @@ export class PhoneState {
   showToast(text: string): void {
     if (!text) return;
     this.toasts.push(text);
-    const toast = { id: this.nextId++, text };
-    this.change({ toast });
-    setTimeout(() => {
-      if (this.screen.toast === toast) this.change({ toast: null });
-    }, TOAST_MS);
+    this.change({ toast: { id: this.nextId++, text } });
   }
 }

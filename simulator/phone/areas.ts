@@ -8,7 +8,7 @@ export interface AppArea {
 }
 
 export const areas: AppArea[] = [
-  { title: '绑定设备', icon: 'icon_device_k1.png', routeName: 'ConfigDeviceGuide' },
+  { title: '绑定设备', icon: 'icon_device_k1.png', routeName: 'ConfigWifiConnect' },
   { title: '设备主页', icon: 'icon_device_k2.png', routeName: 'AccountDeviceHome' },
   { title: '家庭', icon: 'icon_family_baby_add.png', routeName: 'AccountFamilyMemberList' },
   { title: '家长守护', icon: 'guard_password.png', routeName: 'ParentGuardHome' },
@@ -26,5 +26,6 @@ export const areas: AppArea[] = [
   { title: 'Vel币', icon: 'icon_mission_finished_coin_1.png', routeName: 'CoinHome' },
   { title: '评论', icon: 'icon_comment.png', routeName: 'BookCommentList' },
   { title: '消息', icon: 'icon_notification.png', routeName: 'CommonMessageList' },
+  { title: '推荐好友', icon: 'icon_group_tool_share.png', routeName: 'CommonFriendRecommend' },
   { title: '组件', icon: 'icon_setting_sort.png', routeName: 'Example' },
 ];

@@ -11,7 +11,11 @@ export interface ServerCall<Body = Record<string, unknown>> {
   world: World;
 }
 
-type Answer = (call: ServerCall<never>) => unknown;
+interface Route {
+  method: HttpMethod;
+  path: string;
+  answer: (call: ServerCall<never>) => unknown;
+}
 
 /** What the app sent: tests read it. */
 export interface SentRequest {
@@ -29,8 +33,10 @@ export interface ServerAnswer {
 /** The maker's server and the outside platforms, answering from memory. */
 export class SimulatedServer {
   readonly requests: SentRequest[] = [];
-  private readonly router = new Hono();
-  private readonly answers = new Map<string, Answer>();
+  /** How many requests are being answered. */
+  inFlight = 0;
+  private readonly routes = new Map<string, Route>();
+  private router: Hono | undefined;
 
   constructor(readonly world: World) {
     for (const addAnswers of areaAnswers) addAnswers(this);
@@ -46,14 +52,22 @@ export class SimulatedServer {
     answer: (call: ServerCall<Body>) => unknown,
   ): this {
     const path = template.replace(/\{(\w+)\}/g, ':$1');
-    const name = `${method} ${path}`;
-    const isNew = !this.answers.has(name);
-    this.answers.set(name, answer as Answer);
-    if (isNew) this.router.on(method, path, (context) => this.answer(name, context));
+    this.routes.set(`${method} ${path}`, { method, path, answer });
+    this.router = undefined;
     return this;
   }
 
-  private async answer(name: string, { req, json }: Context): Promise<Response> {
+  /** A path without placeholders comes before those that would match it too. */
+  private createRouter(): Hono {
+    const router = new Hono();
+    const placeholders = ({ path }: Route) => path.split(':').length;
+    for (const route of [...this.routes.values()].sort((a, b) => placeholders(a) - placeholders(b))) {
+      router.on(route.method, route.path, (context) => this.answer(route, context));
+    }
+    return router;
+  }
+
+  private async answer({ answer }: Route, { req, json }: Context): Promise<Response> {
     const text = await req.text();
     const call = {
       params: req.param() as Record<string, string>,
@@ -61,7 +75,7 @@ export class SimulatedServer {
       body: (text ? JSON.parse(text) : {}) as never,
       world: this.world,
     };
-    return json((await this.answers.get(name)?.(call)) as object);
+    return json(((await answer(call)) ?? null) as object);
   }
 
   /** A picture, sound or video behind one of the addresses in the answers. */
@@ -76,7 +90,16 @@ export class SimulatedServer {
     this.requests.push({ method, path: address.pathname, query, body });
     await new Promise((resolve) => setTimeout(resolve, this.world.latency));
     if (this.world.isServerDown || !this.world.isPhoneOnline) return { error: 409 };
+    this.inFlight++;
+    try {
+      return await this.findAnswer(method, address, body);
+    } finally {
+      this.inFlight--;
+    }
+  }
 
+  private async findAnswer(method: HttpMethod, address: URL, body: unknown): Promise<ServerAnswer> {
+    this.router ??= this.createRouter();
     const hasBody = method !== 'GET' && body !== null && body !== undefined;
     const response = await this.router.request(address.pathname + address.search, {
       method,

@@ -8,6 +8,8 @@ import { Phone } from '../phone/Phone';
 import type { Scenario } from '../world/scenarios';
 import { testServices } from './testServices';
 
+const MOST_ROUNDS = 20;
+
 interface OpenOptions {
   scenario?: Scenario;
   platform?: HostPlatform;
@@ -15,9 +17,12 @@ interface OpenOptions {
   prepare?: (simulator: Simulator) => void;
 }
 
+let current: Simulator | undefined;
+
 /** A fresh phone, connected and without anything open. */
 export function startSimulator({ scenario, platform, prepare }: OpenOptions = {}): Simulator {
   const simulator = createSimulator({ scenario, platform, services: testServices });
+  current = simulator;
   simulator.world.latency = 0;
   prepare?.(simulator);
   connectHost(simulator.host);
@@ -42,7 +47,10 @@ export async function openScreen(
 export async function settle(work?: () => unknown, milliseconds = 20): Promise<void> {
   await act(async () => {
     await work?.();
-    await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    // A busy machine takes longer; an answer that never comes is not waited for.
+    for (let round = 0; round === 0 || (current?.server.inFlight && round < MOST_ROUNDS); round++) {
+      await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    }
   });
 }
 

@@ -7,7 +7,13 @@ const COUNT = 10_000;
 function makeMessage(index: number): string {
   if (index % 10 === 0) return JSON.stringify({ cmd: 'replysetVolume', data: { replyTo: `m${index}`, code: 200 } });
   if (index % 10 === 5) return JSON.stringify({ cmd: 'batteryInfo', data: { level: index % 100, isCharging: false } });
-  const track = { id: index % 40, name: '小猪的第一次露营', albumId: 12, duration: 312, url: 'https://a.example/1.mp3' };
+  const track = {
+    id: index % 40,
+    name: '小猪的第一次露营',
+    albumId: 12,
+    duration: 312,
+    url: 'https://a.example/1.mp3',
+  };
   return JSON.stringify({ cmd: 'playInfo', data: { state: 'playing', position: index % 312, volume: 8, track } });
 }
 

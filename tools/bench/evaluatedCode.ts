@@ -5,12 +5,16 @@ import type { Comparison } from './Comparison.ts';
 
 interface Module {
   isInitialized: boolean;
-  verboseName?: string;
+  verboseName: string;
+  /** The names of the modules that it imports. */
+  imports: string[];
 }
 
 /** What Metro's development bundle and the simulator keep in the window. */
 interface DevelopmentWindow {
-  __r: { getModules(): Map<number, Module> };
+  __r: {
+    getModules(): Map<number, { isInitialized: boolean; verboseName?: string; dependencyMap?: Record<number, number> }>;
+  };
   routes?: ReadonlyMap<string, string>;
 }
 
@@ -26,12 +30,27 @@ async function openPage(browser: Browser, url: string): Promise<Page> {
 }
 
 const readModules = (page: Page): Promise<Module[]> =>
-  page.evaluate(() =>
-    [...(window as unknown as DevelopmentWindow).__r.getModules().values()].map(({ isInitialized, verboseName }) => ({
+  page.evaluate(() => {
+    const modules = (window as unknown as DevelopmentWindow).__r.getModules();
+    return [...modules.values()].map(({ isInitialized, verboseName = '', dependencyMap = {} }) => ({
       isInitialized,
       verboseName,
-    })),
+      imports: Object.values(dependencyMap).map((id) => modules.get(id)?.verboseName ?? ''),
+    }));
+  });
+
+/** What the simulated server and devices share with an area: records, settings. */
+function findSimulated(modules: Module[]): Set<string> {
+  const imports = new Map(modules.map((module) => [module.verboseName, module.imports.filter(areaOf)]));
+  const found = new Set(
+    modules.flatMap(({ verboseName }) =>
+      verboseName.startsWith('simulator/') ? (imports.get(verboseName) ?? []) : [],
+    ),
   );
+  // A set's loop reaches what is added on the way.
+  for (const file of found) for (const imported of imports.get(file) ?? []) found.add(imported);
+  return found;
+}
 
 /** One built screen of each area, found by the name of its controller. */
 async function findScreens(browser: Browser, url: string): Promise<{ area: string; routeName: string }[]> {
@@ -42,7 +61,7 @@ async function findScreens(browser: Browser, url: string): Promise<{ area: strin
   const modules = await readModules(page);
   await page.close();
   const screens = new Map<string, string>();
-  for (const { verboseName = '' } of modules) {
+  for (const { verboseName } of modules) {
     const area = areaOf(verboseName);
     const routeName = /(\w+)Controller\.tsx?$/.exec(verboseName)?.[1] ?? '';
     if (area && routes.has(routeName) && !screens.has(area)) screens.set(area, routeName);
@@ -58,11 +77,14 @@ export async function findForeignCode(browser: Browser, developmentApp: string):
   for (const { area, routeName } of screens) {
     const page = await openPage(browser, `${server.url}/?route=${routeName}`);
     const isShown = ({ isInitialized, verboseName }: Module) =>
-      isInitialized && verboseName?.includes(`${routeName}Controller.`);
+      isInitialized && verboseName.includes(`${routeName}Controller.`);
     while (!(await readModules(page)).some(isShown)) await page.waitForTimeout(100);
-    for (const { isInitialized, verboseName = '' } of await readModules(page)) {
+    const modules = await readModules(page);
+    const simulated = findSimulated(modules);
+    for (const { isInitialized, verboseName } of modules) {
       const owner = areaOf(verboseName);
-      if (isInitialized && owner && owner !== area) notes.push(`${routeName} (${area}) evaluates ${verboseName}`);
+      if (isInitialized && owner && owner !== area && !simulated.has(verboseName))
+        notes.push(`${routeName} (${area}) evaluates ${verboseName}`);
     }
     await page.close();
   }

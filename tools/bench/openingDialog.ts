@@ -83,7 +83,17 @@ export async function measureDialog(browser: Browser, app: string): Promise<Comp
   }
   server.close();
   return [
-    { what: 'A dialog over a full page stands', ours: median(rounds.map(({ frames }) => frames)), unit: 'frames', aim: 2 },
-    { what: 'Components of the page drawn again for it', ours: median(rounds.map(({ draws }) => draws)), unit: 'draws', aim: 0 },
+    {
+      what: 'A dialog over a full page stands',
+      ours: median(rounds.map(({ frames }) => frames)),
+      unit: 'frames',
+      aim: 2,
+    },
+    {
+      what: 'Components of the page drawn again for it',
+      ours: median(rounds.map(({ draws }) => draws)),
+      unit: 'draws',
+      aim: 0,
+    },
   ];
 }

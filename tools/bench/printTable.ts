@@ -26,7 +26,13 @@ export function printTable(comparisons: Comparison[]): void {
   const rows = [HEADINGS, ...comparisons.map(toCells)];
   const widths = HEADINGS.map((_, column) => Math.max(...rows.map((row) => row[column]?.length ?? 0)));
   console.log();
-  for (const row of rows) console.log(row.map((cell, column) => cell.padEnd(widths[column] ?? 0)).join('  ').trimEnd());
+  for (const row of rows)
+    console.log(
+      row
+        .map((cell, column) => cell.padEnd(widths[column] ?? 0))
+        .join('  ')
+        .trimEnd(),
+    );
   for (const { what, notes = [] } of comparisons) {
     if (notes.length > 0) console.log(`\n${what}:\n  ${notes.join('\n  ')}`);
   }

@@ -18,4 +18,31 @@ export const commonPaths = {
   PATCH_MESSAGE_READ: 'groups/messages/read',
   GET_MINE_FAMILYS: 'families/mine',
   GET_AI_CHAT_LIMIT_OPTIONS: 'chat-app/ai-chat/limit-options',
+
+  GET_BATTERY_STATS_INFOMATION: 'device-app/devices/{deviceId}/battery/statistics',
+  POST_BATTERY_MODE_STATUS: 'device-app/devices/{deviceId}/battery/mode',
+  GET_DEVICE_POWER: 'users/{userId}/devices/{deviceId}/power',
+
+  GET_TRACK_LEVEL_PROFILE: 'level-app/tracks/{trackId}/profile',
+  GET_ALBUM_LEVEL_PROFILE: 'level-app/albums/{uid}/profile',
+  GET_PUNCH_LEVEL_PROFILE: 'level-app/punch-courses/{courseId}/profile',
+  GET_TRACK_GRAMMAR_PAGE: 'level-app/tracks/{trackId}/grammar',
+  GET_TRACK_WORD_PAGE: 'level-app/tracks/{trackId}/words',
+  GET_ALBUM_WORDS_PAGE: 'level-app/albums/{uid}/words',
+  GET_PUNCH_GRAMMAR_PAGE: 'level-app/punch-courses/{courseId}/grammar',
+  GET_PUNCH_WORD_PAGE: 'level-app/punch-courses/{courseId}/words',
+  GET_ALBUM_GRAMMAR_PAGE: 'level-app/albums/{uid}/grammar',
+  POST_KNOWLEDGE_GRAMMAR: 'level-app/knowledge/grammar',
+
+  GET_RECOMMEND_FRIEND_SHARE_POSTER: 'recommendations/posters',
+  GET_RECOMMEND_FRIEND_SHARE_REPORT: 'users/{userId}/recommendations/report',
+  POST_MISSION_COMMIT_TASK: 'users/{userId}/missions/tasks',
+
+  GET_TEST_PAGING: 'home-app/test/pages/{pageNum}',
+  GET_TEST_DETAIL: 'home-app/test/detail',
+  GET_TEST_ERROR: 'home-app/test/error',
+  GET_TEST_CUST_ERROR: 'home-app/test/custom-error',
+  GET_PAGECARD_NEW: 'home-app/pages/{pageCode}/cards',
+  GET_PAGECARD_REFRESH: 'home-app/page-cards/{cardId}/refresh',
+  GET_PAGECARD_SWITCHTAB: 'home-app/page-cards/{cardId}/tabs',
 } as const;

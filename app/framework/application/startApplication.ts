@@ -23,12 +23,13 @@ async function openLocalData(): Promise<void> {
 
 /** What has to stand before screens can store and receive anything. */
 export async function startApplication(): Promise<void> {
+  // First of all: the page that opens meanwhile may already wait for an answer of the device.
+  VLKNotification.init();
   try {
     await openLocalData();
   } catch (error) {
     // Without its local data the app still reaches the server and the devices.
     Logger.info('The local data could not be opened.', error);
   }
-  VLKNotification.init();
   VLKNativePlugin.initShare();
 }

@@ -5,24 +5,30 @@ import {
   type ParamListBase,
   type RouteProp,
 } from '@react-navigation/native';
-import { createStackNavigator } from '@react-navigation/stack';
+import { createStackNavigator, type StackNavigationProp } from '@react-navigation/stack';
 import { Component, type ReactElement, type ReactNode } from 'react';
 import { LogBox, StyleSheet, View } from 'react-native';
 import { DApplication, type Navigator } from '../application/DApplication';
 import { type EntryProps, getHost, isAndroidHost, type RouteEntry, type ScreenSize, VLKNativePlugin } from '../host';
+import { listenToHost } from '../host/listenToHost';
+import { PageBoundary } from '../screen/PageBoundary';
 import type { RouteTable } from '../screen/ScreenProps';
 import { HWContext } from '../style/HWContext';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
-import { cardTransition, type VerticalTransition } from './cardTransition';
-import { EntryContext } from './EntryContext';
+import { cardTransition } from './cardTransition';
 
 interface EntryRootProps extends EntryProps {
   routeTable: RouteTable;
-  vertical: VerticalTransition;
 }
 
-/** What the host says when a native page that covered a container has closed. */
-interface NativePageClosed {
+interface PageProps {
+  route: RouteProp<ParamListBase>;
+  navigation: StackNavigationProp<ParamListBase>;
+  children: ReactElement;
+}
+
+/** What the host says when a native page or another container that covered this one has closed. */
+interface Uncovered {
   bundleName?: string;
   rootTag?: number;
   uuid?: string;
@@ -34,26 +40,19 @@ const NO_ROUTE = 'EmptyHome';
 
 const Stack = createStackNavigator<ParamListBase>();
 
-function toRouteList(state: NavigationState): RouteEntry[] {
-  return state.routes.map(({ name, params, key }) => ({
-    routeName: name,
-    params: params as RouteEntry['params'],
-    key,
-  }));
-}
+const toRouteList = ({ routes }: NavigationState): RouteEntry[] =>
+  routes.map(({ name, params, key }) => ({ routeName: name, params: params as RouteEntry['params'], key }));
 
 /** The root of one container of the host: it shows the route that the host asked for and all that follows. */
 export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSize }> {
   private readonly hostEvents = new SubscriptionBag();
+  private readonly firstPage: { name: string; params: Record<string, unknown> };
   private readonly stack: ReactElement;
   private navigator: Navigator | null = null;
   private topPage = '';
 
   constructor(props: EntryRootProps) {
     super(props);
-    void DApplication.init();
-    LogBox.ignoreAllLogs();
-
     const { routeParams = {}, routeName = NO_ROUTE } = props;
     const hostSize = isAndroidHost() ? (routeParams.size as ScreenSize | undefined) : undefined;
     const screenSize = hostSize ?? { width: G_WIN_WIDTH, height: G_WIN_HEIGHT };
@@ -61,9 +60,9 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     globalThis.G_WIN_HEIGHT = screenSize.height;
     this.state = { screenSize };
 
-    DApplication.pushBundle(this.bundleRecord);
+    this.firstPage = { name: routeName, params: routeParams };
+    this.stack = this.createStack();
     this.reportRoutes([{ routeName, params: routeParams }]);
-    this.stack = this.createStack(routeName, routeParams);
   }
 
   private get bundleRecord() {
@@ -71,9 +70,11 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
   }
 
   override componentDidMount(): void {
-    const host = getHost();
-    this.hostEvents.add(host.addEventListener('MainControllerViewDisappear', this.nativeBackToEntry));
-    this.hostEvents.add(host.addEventListener('EVENT_SCREEN_CHANGE', this.screenChanged));
+    LogBox.ignoreAllLogs();
+    void DApplication.init();
+    DApplication.pushBundle(this.bundleRecord);
+    this.hostEvents.add(listenToHost('MainControllerViewDisappear', this.nativeBackToEntry));
+    this.hostEvents.add(listenToHost('EVENT_SCREEN_CHANGE', this.screenChanged));
   }
 
   override componentWillUnmount(): void {
@@ -81,35 +82,50 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     DApplication.popBundle(this.bundleRecord);
   }
 
-  private createStack(initialRoute: string, initialParams: Record<string, unknown>): ReactElement {
-    const { routeTable, vertical } = this.props;
-    const animation = getHost().phone.screen.prefersReducedMotion() ? ('none' as const) : undefined;
+  private createStack(): ReactElement {
+    const animation = getHost().phone.screen.prefersReducedMotion() ? 'none' : 'slide_from_right';
+    const routes = { [this.firstPage.name]: this.openMissing, ...this.props.routeTable };
     return (
       <Stack.Navigator
-        initialRouteName={initialRoute}
         screenListeners={{ focus: this.handleFocus }}
-        screenOptions={({ route }: { route: RouteProp<ParamListBase> }) => ({
+        screenLayout={this.renderPage}
+        screenOptions={({ route }: Pick<PageProps, 'route'>) => ({
           headerShown: false,
           animation,
           cardStyle: styles.card,
-          cardStyleInterpolator: cardTransition(vertical, route.name, route.params),
+          ...cardTransition(route.params),
         })}
       >
-        {Object.entries(routeTable).map(([name, load]) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            getComponent={load}
-            initialParams={name === initialRoute ? initialParams : undefined}
-          />
+        {Object.entries(routes).map(([name, load]) => (
+          <Stack.Screen key={name} name={name} getComponent={load} />
         ))}
       </Stack.Navigator>
     );
   }
 
+  /** A route that this entry doesn't have ends in the page's failure. */
+  private readonly openMissing: RouteTable[string] = () => {
+    throw new Error(`This entry has no route ${this.firstPage.name}.`);
+  };
+
+  private readonly renderPage = ({ route, navigation, children }: PageProps): ReactElement => {
+    const { rootTag } = this.props;
+    const close = () => {
+      if (navigation.canGoBack()) navigation.goBack();
+      else DApplication.exitApp(`${route.name}Controller`, rootTag);
+    };
+    return (
+      <PageBoundary rootTag={rootTag} onClose={close}>
+        {children}
+      </PageBoundary>
+    );
+  };
+
+  /** Only the first page leaves the swipe from the edge to the host, which closes the container with it. */
   private reportRoutes(routes: RouteEntry[]): void {
     DApplication.routes = routes;
     VLKNativePlugin.onRouteChange(routes);
+    VLKNativePlugin.switchInteractivePopGestureRecognizer(routes.length > 1 ? 0 : 1);
   }
 
   private readonly attachNavigator = (navigator: Navigator | null): void => {
@@ -122,29 +138,27 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     if (!state) return;
     DApplication.navigator = this.navigator;
     this.reportRoutes(toRouteList(state));
-    VLKNativePlugin.switchInteractivePopGestureRecognizer(state.index > 0 ? 0 : 1);
   };
 
   /** Runs before the page's own focus handlers, so that their reports name the page that was on top. */
   private readonly handleFocus = ({ target = '' }: EventArg<'focus'>): void => {
     const page = DApplication.getPageFromRoutes(target);
     if (!page) return;
-    const { vertical } = this.props;
-    if (page.pageName === `${vertical.pusher}Controller`) vertical.pusher = '';
     if (this.topPage) page.fromPage = this.topPage;
     this.topPage = page.pageName;
   };
 
-  private readonly nativeBackToEntry = (payload: unknown): void => {
-    const event = payload as NativePageClosed;
+  private readonly nativeBackToEntry = (event: Uncovered): void => {
     if (event.bundleName !== this.props.routeParams?.bundleName) return;
     const isOther = isAndroidHost()
       ? event.rootTag !== undefined && event.rootTag !== this.props.rootTag
       : event.uuid !== undefined && event.uuid !== this.props.uuid;
-    if (isOther) return;
+    const state = this.navigator?.getRootState();
+    if (isOther || !state) return;
 
-    const top = this.navigator?.getRootState()?.routes.at(-1);
-    const page = top && DApplication.getPageFromRoutes(top.key);
+    // Another container may have reported its own pages in the meantime.
+    this.handleStateChange(state);
+    const page = DApplication.getPageFromRoutes(state.routes.at(-1)?.key ?? '');
     if (!page) return;
     page.fromPage = event.fromPage ?? '';
     page.appearTrack();
@@ -152,25 +166,22 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     page.didFocus?.();
   };
 
-  private readonly screenChanged = (size: unknown): void => {
-    this.setState({ screenSize: size as ScreenSize });
-  };
+  private readonly screenChanged = (screenSize: ScreenSize): void => this.setState({ screenSize });
 
   override render(): ReactNode {
     return (
-      <EntryContext.Provider value={{ rootTag: this.props.rootTag }}>
-        <HWContext.Provider value={this.state.screenSize}>
-          <View style={styles.root}>
-            <NavigationContainer
-              ref={this.attachNavigator}
-              documentTitle={{ enabled: false }}
-              onStateChange={this.handleStateChange}
-            >
-              {this.stack}
-            </NavigationContainer>
-          </View>
-        </HWContext.Provider>
-      </EntryContext.Provider>
+      <HWContext.Provider value={this.state.screenSize}>
+        <View style={styles.root}>
+          <NavigationContainer
+            ref={this.attachNavigator}
+            initialState={{ routes: [this.firstPage] }}
+            documentTitle={{ enabled: false }}
+            onStateChange={this.handleStateChange}
+          >
+            {this.stack}
+          </NavigationContainer>
+        </View>
+      </HWContext.Provider>
     );
   }
 }

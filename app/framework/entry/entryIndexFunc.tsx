@@ -1,14 +1,12 @@
 import { getHost } from '../host';
 import type { RouteTable } from '../screen/ScreenProps';
-import type { VerticalTransition } from './cardTransition';
 import { EntryRoot } from './EntryRoot';
 import { rememberRoutes } from './entryOfRoute';
 
 /** Takes an entry's routes; the function it answers registers them with the host under the entry's name. */
-export function entryIndexFunc(routeTable: RouteTable): (entryName: string) => void {
-  const vertical: VerticalTransition = { pusher: '' };
-  return (entryName) => {
+export const entryIndexFunc =
+  (routeTable: RouteTable) =>
+  (entryName: string): void => {
     rememberRoutes(entryName, Object.keys(routeTable));
-    getHost().registerEntry(entryName, (props) => <EntryRoot {...props} routeTable={routeTable} vertical={vertical} />);
+    getHost().registerEntry(entryName, (props) => <EntryRoot {...props} routeTable={routeTable} />);
   };
-}

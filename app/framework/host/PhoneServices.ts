@@ -6,7 +6,7 @@ export interface ScreenSize {
 }
 
 export interface ScreenService {
-  /** The window, without the bars that the phone draws itself. */
+  /** The window with the status bar, but without the phone's own buttons at the bottom. */
   getWindowSize(): ScreenSize;
   readonly statusBarHeight: number;
   /** An iPhone with a notch and a home indicator. */

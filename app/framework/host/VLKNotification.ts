@@ -1,8 +1,8 @@
+import { AppState } from 'react-native';
 import { DApplication } from '../application/DApplication';
 import { MqttManager } from '../mqtt/MqttManager';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
-import { getHost } from './Host';
-import { readAnswer } from './readAnswer';
+import { listenToHost } from './listenToHost';
 import { VLKNativePlugin } from './VLKNativePlugin';
 
 /** Events of the host that reach the app's hub under the same name. */
@@ -70,8 +70,11 @@ const SLOT_EVENTS: Record<Exclude<keyof Slots, 'onAppStateChangeNotify'>, string
   onUpdateScheduleRemindTrack: 'updateScheduleRemindTrack',
 };
 
-const APP_STATE_EVENT = 'appStateDidChange';
 const DEVICE_MESSAGE_EVENT = 'deviceMessage';
+
+/** Android hosts have another name for the flag that tells whether the device can be reached. */
+const withConnect = (notice: { isConnect?: unknown }): object =>
+  notice.isConnect === undefined ? notice : { connect: notice.isConnect, ...notice };
 
 class Notification extends Slots {
   private readonly hostEvents = new SubscriptionBag();
@@ -81,18 +84,18 @@ class Notification extends Slots {
     this.release();
     for (const name of Object.values(EVENTS)) this.listen(name, (notice) => DApplication.emit(name, notice));
     for (const [slot, name] of Object.entries(SLOT_EVENTS)) {
-      this.listen(name, (notice) => (this as unknown as Record<string, Slot>)[slot]?.(notice));
+      this.listen(name, (notice) => (this as unknown as Record<string, Slot>)[slot]?.(withConnect(notice)));
     }
-    this.listen(DEVICE_MESSAGE_EVENT, (event) => MqttManager.getInstance().dispatchMessage(event as { mqtt?: string }));
-    this.listen(APP_STATE_EVENT, (event) => this._handleAppStateChange((event as { state?: string }).state));
+    this.listen(DEVICE_MESSAGE_EVENT, (event) => MqttManager.getInstance().dispatchMessage(event));
+    this.hostEvents.add(AppState.addEventListener('change', (state) => this._handleAppStateChange(state)));
   }
 
   release(): void {
     this.hostEvents.removeAll();
   }
 
-  private listen(eventName: string, handler: (notice: unknown) => void): void {
-    this.hostEvents.add(getHost().addEventListener(eventName, (payload) => handler(readAnswer(payload) ?? {})));
+  private listen(eventName: string, handler: (notice: object) => void): void {
+    this.hostEvents.add(listenToHost(eventName, handler));
   }
 
   _handleAppStateChange(state?: string): void {

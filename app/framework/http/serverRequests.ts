@@ -77,7 +77,7 @@ function promiseRequest<T>(method: HttpMethod, url: string, body?: unknown): Pro
     (error, answer) => {
       Logger.info(url, 'error:', error, 'data:', answer);
       const { code = error, message, msg } = (answer ?? {}) as Partial<NewAnswer>;
-      return code === SUCCESS ? null : { code: code as Failure['code'], msg: message ?? msg };
+      return code === SUCCESS ? null : { code: code as Failure['code'], msg: message || msg };
     },
   );
 }

@@ -1,8 +1,7 @@
 import { StackActions } from '@react-navigation/native';
-import type { Component, ContextType, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
-import { EntryContext } from '../entry/EntryContext';
 import { isAndroidHost, VLKNativePlugin } from '../host';
 import { type Failure, failureText } from '../http/Failure';
 import { DJumpManager } from '../jumps/DJumpManager';
@@ -14,8 +13,6 @@ import { BottomToggleView } from './BottomToggleView';
 import { ModalToggleView } from './ModalToggleView';
 import type { BottomToggleArgs, ModalToggleArgs } from './OverlayArgs';
 import { OverlaySlot } from './OverlaySlot';
-import { PageBoundary } from './PageBoundary';
-import { PageFailureView } from './PageFailureView';
 import { ScreenLife } from './ScreenLife';
 import { type ArgsOf, type ChildView, type ViewClass, ViewContainer } from './ViewContainer';
 
@@ -30,17 +27,15 @@ const LEVEL2 = 2;
  * and handles the events that the view reports. Whatever it starts through the operations below ends with it.
  */
 export class BaseController<Params extends object = object> extends ScreenLife<Params> {
-  static override contextType = EntryContext;
-
   /** The navigation bar's back button does nothing. */
   backPressInterdict = false;
   containerStyle: StyleProp<ViewStyle> = {};
-  viewPage: Component | undefined;
   settings: Record<string, unknown> = {};
 
   private readonly viewContainers: Record<number, ViewContainer | null> = {};
   private readonly sheet = new OverlaySlot(BottomToggleView, () => this.viewContainers[LEVEL2]);
   private readonly modal = new OverlaySlot(ModalToggleView, () => this.viewContainers[LEVEL2]);
+
   // ---- More hooks ----
 
   /** Takes the data that a page above sent with `jumpBack`. */
@@ -92,13 +87,14 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
   }
 
   override componentWillUnmount(): void {
-    super.componentWillUnmount();
     DApplication.popRouteObj(this.props.route.key);
+    super.componentWillUnmount();
   }
 
   /** The back button does to an open dialog or sheet what a tap beside it does; only then it is the page's. */
   protected override handleBackButton(): boolean {
-    const overlay = this.modal.view ?? this.sheet.view;
+    const open = [this.sheet.view, this.modal.view].filter((view) => view !== undefined);
+    const overlay = this.viewContainers[LEVEL2]?.findTop(open);
     if (!overlay) return this.handlewareBackPress();
     overlay.handleTouchAreaPress();
     return true;
@@ -117,7 +113,7 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
   }
 
   private closeFrom(routeKey: string): void {
-    const { routes } = this.props.navigation.getState() ?? { routes: [] };
+    const { routes } = this.props.navigation.getState();
     const index = routes.findIndex((route) => route.key === routeKey);
     if (index > 0) this.props.navigation.dispatch(StackActions.pop(routes.length - index));
     else if (index === 0) this.exitEntry();
@@ -125,16 +121,15 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
 
   exitEntry(): void {
     this.controllerIsActive = false;
-    void this.controllerUnmount();
+    void this.runControllerUnmount();
     if (isAndroidHost() && this.isClearAllEntries) VLKNativePlugin.clearAllEntryPages();
-    else DApplication.exitApp(this.pageName, (this.context as ContextType<typeof EntryContext>).rootTag);
+    else DApplication.exitApp(this.pageName, this.place.rootTag);
   }
 
   /** Goes back to an open page; with `jump` opens the route when it isn't open, else closes this page. */
   async popToViewController(routeName: string, jump = false, params?: Record<string, unknown>): Promise<void> {
-    const { routes } = DApplication;
-    if (routes.length === 0) return;
-    const index = routes.slice(0, -1).findLastIndex((route) => route.routeName === routeName);
+    const { routes } = this.props.navigation.getState();
+    const index = routes.slice(0, -1).findLastIndex(({ name }) => name === routeName);
     const above = routes[index + 1]?.key;
     if (index >= 0 && above) this.closeFrom(above);
     else if (jump) await DJumpManager.doJump({ code: routeName, params }, this);
@@ -188,17 +183,6 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
     return view;
   }
 
-  /** A screen that could not even create its page must not stay white. */
-  protected override async showPageFailure(): Promise<void> {
-    if (this.viewPage || !this.viewContainers[LEVEL1]) return;
-    const page = await this.initPageView(PageFailureView);
-    page.on('onReloadPress', () => {
-      this.viewContainers[LEVEL1]?.removeChild(page);
-      this.viewPage = undefined;
-      void this.runControllerMount();
-    });
-  }
-
   /** Slides a sheet up from the bottom; answers nothing when one is open. */
   showBottomToggle(args: BottomToggleArgs): Promise<BottomToggleView | undefined> {
     const toggleCancelPress = args.toggleCancelPress ?? (() => void this.removeBottomToggle());
@@ -245,10 +229,8 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
   override render(): ReactNode {
     return (
       <View style={[styles.page, this.containerStyle]}>
-        <PageBoundary onClose={() => this.dissmissViewController()} onReload={() => void this.runControllerMount()}>
-          {this.renderViewContainer(LEVEL1)}
-          {this.renderViewContainer(LEVEL2)}
-        </PageBoundary>
+        {this.renderViewContainer(LEVEL1)}
+        {this.renderViewContainer(LEVEL2)}
       </View>
     );
   }

@@ -18,6 +18,23 @@ test('handlers run in order, once handlers once, and later ones not in the same 
   expect(calls).toEqual(['once', 'always 1', 'once too', 'always 2', 'added']);
 });
 
+test('a handler may emit the same event again and remove others', () => {
+  const calls: string[] = [];
+  const emitter = newEmitter();
+  const last = () => calls.push('last');
+  emitter
+    .on('tap', (n) => {
+      calls.push(`first ${n}`);
+      if (n > 1) emitter.emit('tap', n - 1);
+      else emitter.off('tap', last);
+    })
+    .once('tap', () => calls.push('once'))
+    .on('tap', last)
+    .on('tap', () => calls.push('always'));
+  emitter.emit('tap', 2);
+  expect(calls).toEqual(['first 2', 'first 1', 'once', 'always', 'always']);
+});
+
 test('removing says whether there was something to remove', () => {
   const emitter = newEmitter();
   const handler = jest.fn();

@@ -66,14 +66,17 @@ const operations: Emitter<Events> & ThisType<Emitter<Events>> = {
     eventsOf(this).clear();
   },
   emit(name, ...args) {
-    const entries = eventsOf(this).get(name);
-    for (const entry of entries ? [...entries] : []) {
-      if (entry.once) entries?.splice(entries.indexOf(entry), 1);
+    const entries = eventsOf(this).get(name) ?? [];
+    for (const entry of [...entries]) {
+      const index = entries.indexOf(entry);
+      // An earlier handler may have removed it, or emitted the same event.
+      if (index < 0) continue;
+      if (entry.once) entries.splice(index, 1);
       (entry.handler as (...args: unknown[]) => void)(...args);
     }
   },
   emitAll(...args) {
-    for (const name of eventsOf(this).keys()) this.emit(name, ...args);
+    for (const name of [...eventsOf(this).keys()]) this.emit(name, ...args);
   },
 };
 

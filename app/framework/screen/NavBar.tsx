@@ -1,4 +1,4 @@
-import { Component, isValidElement, type ReactNode } from 'react';
+import { Component, isValidElement, type ReactNode, useRef } from 'react';
 import { type ColorValue, Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { NavBarStyles } from '../style/NavBarStyles';
 import { Text } from '../style/Text';
@@ -17,9 +17,19 @@ interface PressAreaProps {
   children: ReactNode;
 }
 
+const DOUBLE_TAP_MS = 400;
+
+/** A second tap within a moment does nothing, unless the button has become another one. */
 function PressArea({ label, style, onPress, children }: PressAreaProps) {
+  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  const handlePress = () => {
+    const now = Date.now();
+    if (now - lastTap.current < DOUBLE_TAP_MS) return;
+    lastTap.current = now;
+    onPress();
+  };
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} style={style} onPress={onPress}>
+    <Pressable accessibilityRole="button" accessibilityLabel={label} style={style} onPress={handlePress}>
       {children}
     </Pressable>
   );
@@ -69,9 +79,11 @@ export class NavBar extends Component<NavBarProps> {
         </Text>
       );
     }
+    const label = typeof leftButton === 'string' ? leftButton : '返回';
     return (
       <PressArea
-        label={typeof leftButton === 'string' ? leftButton : '返回'}
+        key={label}
+        label={label}
         style={[NavBarStyles.navBarLeftItem, leftButtonStyle]}
         onPress={this.props.leftButtonPress}
       >
@@ -104,9 +116,11 @@ export class NavBar extends Component<NavBarProps> {
         </Text>
       );
     }
+    const label = typeof rightButton === 'string' ? rightButton : '更多';
     return (
       <PressArea
-        label={typeof rightButton === 'string' ? rightButton : '更多'}
+        key={label}
+        label={label}
         style={[NavBarStyles.navBarRightItem, withoutColor(rightButtonStyle)]}
         onPress={this.props.rightButtonPress}
       >

@@ -18,10 +18,13 @@ export class OverlaySlot<View extends ChildView> {
     if (this.open) return undefined;
     const mine: { view?: View } = {};
     this.open = mine;
-    mine.view = await this.container()?.addChild(this.viewClass, args);
-    // It may have been closed before it was drawn.
-    if (this.open === mine) return mine.view;
-    this.remove(mine.view);
+    const view = await this.container()?.addChild(this.viewClass, args);
+    if (this.open === mine) {
+      mine.view = view;
+      return view;
+    }
+    // It was closed before it was drawn.
+    this.remove(view);
     return undefined;
   }
 

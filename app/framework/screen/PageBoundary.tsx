@@ -1,33 +1,31 @@
 import { Component, type ReactNode } from 'react';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { PageContext } from './PageContext';
+import { PageFailure } from './PageFailure';
 
 interface PageBoundaryProps {
   children: ReactNode;
+  rootTag?: number;
   onClose: () => void;
-  onReload: () => void;
 }
 
-/** Keeps a fault while drawing inside its page: the page offers to draw again, the others stay as they are. */
-export class PageBoundary extends Component<PageBoundaryProps, { failed: boolean }> {
-  override state = { failed: false };
+/** Keeps a page's fault inside the page: the others stay as they are, and another try starts it afresh. */
+export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
 
-  static getDerivedStateFromError(): { failed: boolean } {
-    return { failed: true };
+  private readonly place = { rootTag: this.props.rootTag, giveUp: () => this.setState({ hasFailed: true }) };
+
+  static getDerivedStateFromError(): { hasFailed: boolean } {
+    return { hasFailed: true };
   }
 
   override componentDidCatch(error: unknown): void {
-    Logger.info('A page could not be drawn.', error);
+    Logger.info('A page could not be shown.', error);
   }
 
   override render(): ReactNode {
-    if (!this.state.failed) return this.props.children;
-    return (
-      <GroupNetErrorView
-        title="页面显示出错"
-        hiddenNavi
-        onBackPress={this.props.onClose}
-        onReloadPress={() => this.setState({ failed: false }, this.props.onReload)}
-      />
-    );
+    if (this.state.hasFailed) {
+      return <PageFailure onClose={this.props.onClose} onReload={() => this.setState({ hasFailed: false })} />;
+    }
+    return <PageContext.Provider value={this.place}>{this.props.children}</PageContext.Provider>;
   }
 }

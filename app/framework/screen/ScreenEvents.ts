@@ -20,8 +20,12 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
   }
 
   protected startTimer(run: () => void, milliseconds: number): Subscription {
-    const timer = setTimeout(run, milliseconds);
-    return this.endings.add({ remove: () => clearTimeout(timer) });
+    const timer = setTimeout(() => {
+      ending.remove();
+      run();
+    }, milliseconds);
+    const ending = this.endings.add({ remove: () => clearTimeout(timer) });
+    return ending;
   }
 
   protected startInterval(run: () => void, milliseconds: number): Subscription {

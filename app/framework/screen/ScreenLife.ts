@@ -1,6 +1,8 @@
+import type { Component, ContextType } from 'react';
 import { DApplication } from '../application/DApplication';
 import { getHost } from '../host';
 import { type Emitter, EmitterMixin } from './EmitterMixin';
+import { PageContext } from './PageContext';
 import { ScreenEvents } from './ScreenEvents';
 
 /** Route parameters that every screen may get beside its own. */
@@ -22,6 +24,9 @@ interface ControllerEvents {
 
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
 export abstract class ScreenLife<Params extends object = object> extends ScreenEvents {
+  static override contextType = PageContext;
+
+  viewPage: Component | undefined;
   /** The first page of its container: closing it closes the container. */
   MainEntryController = false;
   /** Leaving the first page closes every container of the app (Android). */
@@ -58,8 +63,10 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   /** The phone's back button. Answers whether the press was used up. */
   protected abstract handleBackButton(): boolean;
-  /** The screen failed before it had a page of its own. */
-  protected abstract showPageFailure(): Promise<void>;
+
+  protected get place(): ContextType<typeof PageContext> {
+    return this.context as ContextType<typeof PageContext>;
+  }
 
   getParams(): Params & BaseParams {
     return (this.props.route.params ?? {}) as Params & BaseParams;
@@ -79,27 +86,26 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     this.readBaseParams();
     // Also while the screen still loads, the back button is its own and not that of the page below.
     this.endings.add(getHost().phone.backButton.addListener(() => this.handleBackButton()));
-    await this.runControllerMount();
-    if (!this.controllerIsActive) return;
-
-    this.emit('mount');
-    this.subscribeToFocus();
-    if (this.MainEntryController) {
-      this.appearTrack();
-      this.viewDidAppear();
-    } else if (this.props.navigation.isFocused()) {
-      // The page got the focus while its data was loading.
-      this.handleDidFocus();
-    }
-  }
-
-  protected async runControllerMount(): Promise<void> {
     try {
       await this.controllerMount(this.getParams());
     } catch (error) {
       if (!this.controllerIsActive) return;
       Logger.info(`${this.pageName} failed while it started.`, error);
-      await this.showPageFailure();
+      // Without a page of its own the screen would stay white.
+      if (!this.viewPage) return this.place.giveUp();
+    }
+    if (!this.controllerIsActive) return;
+
+    this.emit('mount');
+    this.subscribeToFocus();
+    // Focus events came while the data was loading: another page may already cover this one.
+    this.mFocused = this.props.navigation.isFocused();
+    if (!this.mFocused) return;
+    if (this.MainEntryController) {
+      this.appearTrack();
+      this.viewDidAppear();
+    } else {
+      this.handleDidFocus();
     }
   }
 
@@ -117,20 +123,26 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   private async unmount(): Promise<void> {
     this.disappearTrack();
     this.controllerIsActive = false;
+    // Before the screen's own part, which may wait for the server: a closed page hears nothing any more.
+    this.endings.removeAll();
+    this.removeAllEventListener();
+    DApplication.hideWait(this);
+    await this.runControllerUnmount();
+    this.emit('unmount');
+  }
+
+  protected async runControllerUnmount(): Promise<void> {
     try {
       await this.controllerUnmount();
     } catch (error) {
       Logger.info(`${this.pageName} failed while it ended.`, error);
     }
-    this.emit('unmount');
-    this.endings.removeAll();
-    this.removeAllEventListener();
-    DApplication.hideWait(this);
   }
 
   private subscribeToFocus(): void {
     const { navigation } = this.props;
     const removeFocus = navigation.addListener('focus', () => {
+      if (this.mFocused) return;
       this.willFocus?.();
       // In a stack a page only gets the focus again when the pages above it have closed.
       this.controllerWillUnmount();

@@ -51,6 +51,11 @@ export class ViewContainer extends Component<ViewContainerProps, { children: Chi
     });
   }
 
+  /** The one of these views that lies above the others. */
+  findTop<View extends object>(views: View[]): View | undefined {
+    return [...this.mounted.keys()].findLast((view): view is View => views.includes(view as View));
+  }
+
   removeChild(view: object): boolean {
     const key = this.mounted.get(view);
     if (key === undefined) return false;

@@ -36,11 +36,11 @@ class FirstController extends PlainController {}
 class SecondController extends PlainController {}
 class ThirdController extends PlainController {}
 
-/** Fails while it starts, but only the first time. */
+let failures = 0;
+
 class ShakyController extends PlainController {
-  private failures = 1;
   override controllerMount(): Promise<void> {
-    if (this.failures-- > 0) throw new Error('no luck');
+    if (failures-- > 0) throw new Error('no luck');
     return super.controllerMount();
   }
 }
@@ -104,10 +104,21 @@ test('a page knows who opened it, and the one below appears again when it closes
   expect(reports.filter(({ name }) => name === 'trackUnload')).toHaveLength(2);
 });
 
-test('pages close down to the one that is asked for', async () => {
-  await open('First');
+test('a page of the same route as the first one has only its own parameters', async () => {
+  const { phone } = await open('First', { uid: 5 });
+  await push('First');
+  expect(topPage().getParams()).toEqual({ pusher: 'First', traceId: '' });
+  await settle(() => topPage().dissmissViewController());
+  expect(phone.getScreen().layers).toHaveLength(1);
+});
+
+test('pages close down to the one that is asked for, also after another container was open', async () => {
+  const { phone } = await open('First');
   await push('Second');
   await push('Third');
+  await settle(() => phone.openEntry('test', 'Second'));
+  await settle(() => phone.close());
+  expect(DApplication.routes.map(({ routeName }) => routeName)).toEqual(['First', 'Second', 'Third']);
   await settle(() => topPage().popToViewController('First'));
   expect(openPages()).toEqual(['FirstController']);
 
@@ -149,18 +160,25 @@ test('only the container that a native page has covered appears again', async ()
 });
 
 test('a page that fails to start can be tried again', async () => {
+  failures = 1;
   await open('Shaky');
   expect(screen.getByText('页面打开失败')).toBeOnTheScreen();
   await tap('重新加载');
   expect(screen.getByText('Shaky')).toBeOnTheScreen();
 });
 
-test('a page that cannot be drawn leaves a way back', async () => {
+test.each(['Broken', 'Missing'])('a page that cannot be shown (%s) leaves a way back', async (routeName) => {
   const silence = jest.spyOn(console, 'error').mockImplementation(() => {});
-  const { phone } = await open('Broken');
-  expect(screen.getByText('页面显示出错')).toBeOnTheScreen();
+  const { phone, backButton } = await open('First');
+  await settle(() => phone.openEntry('test', routeName));
+  expect(screen.getByText('页面打开失败')).toBeOnTheScreen();
+  await settle(() => backButton.press());
+  expect(openPages()).toEqual(['FirstController']);
+  expect(DApplication.getBundles()).toHaveLength(1);
+
+  await settle(() => phone.openEntry('test', routeName));
   await tap('返回');
-  expect(phone.getScreen().layers).toHaveLength(0);
+  expect(phone.getScreen().layers).toHaveLength(1);
   silence.mockRestore();
 });
 

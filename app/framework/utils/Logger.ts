@@ -4,7 +4,6 @@ const QUERY_TEXT = /([?&][^=&\s]+=)([^&\s]*)/g;
 
 /** Fields whose texts say what happened and nothing about the family. All other texts are logged by length. */
 const PLAIN_FIELDS = new Set([
-  'code',
   'errCode',
   'errno',
   'msg',

@@ -48,15 +48,16 @@ export class BookRelatedView<Book extends BookRecord = BookRecord> extends PureC
     return (
       <View style={styles.section}>
         <GroupHeader title={title} style={styles.header} textStyle={styles.title} />
-        <ListView
-          ref={this.list}
-          horizontal
-          moduleCode="recommend"
-          showsHorizontalScrollIndicator={false}
-          style={styles.list}
-          contentContainerStyle={styles.books}
-          renderItem={this.renderBook}
-        />
+        <View style={styles.list}>
+          <ListView
+            ref={this.list}
+            horizontal
+            moduleCode="recommend"
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={styles.books}
+            renderItem={this.renderBook}
+          />
+        </View>
       </View>
     );
   }
@@ -64,9 +65,9 @@ export class BookRelatedView<Book extends BookRecord = BookRecord> extends PureC
 
 const styles = StyleSheet.create({
   section: { marginTop: 30 },
-  header: { paddingHorizontal: 15 },
+  header: { paddingHorizontal: 15, backgroundColor: 'transparent' },
   title: { fontWeight: '600' },
-  list: { flex: 0, height: COVER_HEIGHT + TITLE_HEIGHT },
+  list: { height: COVER_HEIGHT + TITLE_HEIGHT },
   books: { paddingHorizontal: 15 },
   nextBook: { marginLeft: 15 },
 });

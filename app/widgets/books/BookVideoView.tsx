@@ -149,9 +149,11 @@ export function BookVideoView(props: BookVideoViewProps) {
         </View>
       ) : (
         <>
-          <Button accessibilityLabel="关闭" style={styles.close} onPress={onPressClose}>
-            <Image source={G_IMAGE('icon_alert_close.png') as number} tintColor="#fff" style={styles.closePicture} />
-          </Button>
+          <View style={styles.closePlace}>
+            <Button accessibilityLabel="关闭" style={styles.close} onPress={onPressClose}>
+              <Image source={G_IMAGE('icon_alert_close.png') as number} tintColor="#fff" style={styles.closePicture} />
+            </Button>
+          </View>
           <View style={styles.bar}>
             <Button
               accessibilityLabel={isPlaying ? '暂停' : '播放'}
@@ -192,15 +194,8 @@ const styles = StyleSheet.create({
   loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   progressLine: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: REST },
   played: { height: 2, backgroundColor: PLAYED },
-  close: {
-    position: 'absolute',
-    top: G_STATUS_HEIGHT + 15,
-    left: 0,
-    width: 45,
-    height: 45,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  closePlace: { position: 'absolute', top: G_STATUS_HEIGHT + 15, left: 0 },
+  close: { width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
   closePicture: { width: 16, height: 16 },
   bar: {
     position: 'absolute',

@@ -59,7 +59,14 @@ function placement(props: MaskProps): ViewStyle {
         borderBottomRightRadius: props.borderBottomRightRadius ?? borderRadius,
       };
     case 'center':
-      return { left, right, top: '50%', marginTop: mask.type === 'text' ? -fontSize / 2 : -8, alignItems: 'center' };
+      return {
+        left,
+        right,
+        top: '50%',
+        marginTop: mask.type === 'text' ? -fontSize / 2 : -8,
+        maxWidth: '100%',
+        alignItems: 'center',
+      };
     default:
       return {};
   }
@@ -95,5 +102,5 @@ export const Mask = memo(function Mask(props: MaskProps) {
 });
 
 const styles = StyleSheet.create({
-  tag: { position: 'absolute', maxWidth: '100%', overflow: 'hidden' },
+  tag: { position: 'absolute', maxWidth: '92%', overflow: 'hidden' },
 });

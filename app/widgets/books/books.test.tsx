@@ -5,6 +5,7 @@ import { AudioLanguageSelect } from './AudioLanguageSelect';
 import { BookImage } from './BookImage';
 import { BookItem } from './BookItem';
 import type { BookRecord } from './BookRecord';
+import { BookRelatedView } from './BookRelatedView';
 import { BookWaterfall } from './BookWaterfall';
 import { BookWrapView } from './BookWrapView';
 import { Mask } from './Mask';
@@ -85,6 +86,15 @@ test('a grid says that it is empty only once it was given books', async () => {
   expect(screen.toJSON()).toBeNull();
   await act(async () => grid.current?.reloadData([]));
   screen.getByText('没有数据');
+});
+
+test('related books show as soon as there are some', async () => {
+  const row = createRef<BookRelatedView>();
+  await render(<BookRelatedView ref={row} />);
+  await act(async () => row.current?.reloadData({ title: '相似绘本', books: [] }));
+  expect(screen.toJSON()).toBeNull();
+  await act(async () => row.current?.reloadData({ title: '相似绘本', books: [{ title: '晚安，月亮' }] }));
+  screen.getByText('晚安，月亮');
 });
 
 test('the language sheet reports the ticked language when it is confirmed', async () => {

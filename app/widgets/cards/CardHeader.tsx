@@ -11,16 +11,13 @@ interface CardHeaderProps extends Pick<CardViewProps, 'card' | 'onPressMore'> {
   isBoxed?: boolean;
 }
 
+const HEADER_HEIGHT = 44;
+
 /** The title of a home card, with a button to all its items when the server names one. */
 export function CardHeader({ card, onPressMore, isBoxed = false }: CardHeaderProps) {
   const { title = '', allButton } = card;
   const more = allButton?.text ? (
-    <Button
-      accessibilityLabel={`${title}${allButton.text}`}
-      hitSlop={{ top: 6, bottom: 6, left: 10, right: 10 }}
-      style={styles.more}
-      onPress={() => onPressMore?.(card)}
-    >
+    <Button accessibilityLabel={`${title}${allButton.text}`} style={styles.more} onPress={() => onPressMore?.(card)}>
       <Text noFit numberOfLines={1} style={styles.moreText}>
         {allButton.text}
       </Text>
@@ -33,10 +30,10 @@ export function CardHeader({ card, onPressMore, isBoxed = false }: CardHeaderPro
 }
 
 const styles = StyleSheet.create({
-  open: { paddingHorizontal: GAP, backgroundColor: 'transparent' },
-  boxed: { paddingHorizontal: GAP, backgroundColor: ViewProps.BG_COLOR_2 },
+  open: { height: HEADER_HEIGHT, paddingHorizontal: GAP, backgroundColor: 'transparent' },
+  boxed: { height: HEADER_HEIGHT, paddingHorizontal: GAP, backgroundColor: ViewProps.BG_COLOR_2 },
   title: { fontWeight: '600' },
-  more: { flexDirection: 'row', alignItems: 'center', height: '80%', marginLeft: 10 },
+  more: { flexDirection: 'row', alignItems: 'center', height: HEADER_HEIGHT * 0.8, marginLeft: 10 },
   moreText: { fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
   arrow: { width: 12, height: 12, marginLeft: 2 },
 });

@@ -114,7 +114,13 @@ export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<Snap
       <div
         ref={scroller}
         tabIndex={-1}
-        style={{ ...scrollerStyle, scrollSnapType: snapping(horizontal), flexDirection: horizontal ? 'row' : 'column' }}
+        style={{
+          ...scrollerStyle,
+          scrollSnapType: snapping(horizontal),
+          flexDirection: horizontal ? 'row' : 'column',
+          // At its end it doesn't scroll the page; across it, the page scrolls as always.
+          [horizontal ? 'overscrollBehaviorX' : 'overscrollBehaviorY']: 'contain',
+        }}
         onScroll={() => onScroll?.(readOffset())}
         onPointerDown={handlePointerDown}
       >
@@ -132,7 +138,6 @@ const scrollerStyle: CSSProperties = {
   inset: 0,
   display: 'flex',
   overflow: 'auto',
-  overscrollBehavior: 'contain',
   scrollbarWidth: 'none',
   userSelect: 'none',
   outline: 'none',

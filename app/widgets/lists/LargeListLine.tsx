@@ -13,23 +13,25 @@ interface LargeListLineProps<Row> {
   settings: LineSettings<Row>;
 }
 
-function place({ height, column, top }: PlacedRow<unknown>, columns: number): ViewStyle {
-  if (column === undefined) return { height };
+function place({ height, column = 0, top }: PlacedRow<unknown>, columns: number): ViewStyle {
   const share = (count: number): DimensionValue => `${(count * 100) / columns}%`;
   return { position: 'absolute', top, left: share(column), width: share(1), height };
 }
 
 /** Lines are drawn again only when the list was laid out anew, not while it scrolls. */
 export const LargeListLine = memo(function LargeListLine<Row>({ line, settings }: LargeListLineProps<Row>) {
-  const { renderIndexPath, renderSection, numColumns = 1 } = settings;
+  const { renderIndexPath, renderSection, numColumns } = settings;
+  const draw = ({ section, row, rowData }: PlacedRow<Row>) => renderIndexPath?.({ section, row, rowData });
   return (
     <View style={{ height: line.height }}>
       {line.headerOf !== undefined && renderSection?.(line.headerOf)}
-      {line.rows.map((placed) => (
-        <View key={placed.row} style={place(placed, numColumns)}>
-          {renderIndexPath?.({ section: placed.section, row: placed.row, rowData: placed.rowData })}
-        </View>
-      ))}
+      {numColumns
+        ? line.rows.map((placed) => (
+            <View key={placed.row} style={place(placed, numColumns)}>
+              {draw(placed)}
+            </View>
+          ))
+        : line.rows[0] && draw(line.rows[0])}
     </View>
   );
 }) as <Row>(props: LargeListLineProps<Row>) => ReactNode;

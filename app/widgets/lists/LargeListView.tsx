@@ -175,6 +175,14 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     return this.lines;
   }
 
+  /** Section headers stay at the top. The platform's list counts its own header too. */
+  private findStickyRows(lines: Line<Row>[]): number[] {
+    const { renderSection, renderHeader } = this.props;
+    if (!renderSection) return [];
+    const first = renderHeader ? 1 : 0;
+    return lines.flatMap(({ headerOf }, index) => (headerOf === undefined ? [] : index + first));
+  }
+
   private readonly getItemLayout = (_data: unknown, index: number) => {
     const { offset = 0, height = 0 } = this.lines[index] ?? {};
     return { index, length: height, offset: this.headerHeight + offset };
@@ -262,9 +270,6 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     } = this.props;
     const lines = isError || showLoading ? [] : this.placeRows();
     const hasRows = lines.some(({ rows }) => rows.length > 0);
-    const stickyHeaderIndices = hasRows
-      ? lines.flatMap(({ headerOf }, index) => (headerOf === undefined ? [] : index))
-      : [];
     const Container = ContainerPageView as ComponentType<FlatListProps<Line<Row>> & RefAttributes<FlatList<Line<Row>>>>;
     const list = (
       <Container
@@ -279,14 +284,14 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
         renderItem={this.renderLine}
         keyExtractor={(_line, index) => String(index)}
         getItemLayout={this.getItemLayout}
-        stickyHeaderIndices={stickyHeaderIndices}
+        stickyHeaderIndices={hasRows ? this.findStickyRows(lines) : []}
         ListHeaderComponent={data && !isError && !showLoading ? this.renderHeader() : undefined}
         ListFooterComponent={hasRows ? this.renderFooter() : undefined}
         ListEmptyComponent={<View style={styles.filled}>{this.renderInstead()}</View>}
         onEndReached={onLoadMore && this.handleEndReached}
         onViewableItemsChanged={this.handleViewableItemsChanged}
-        bounces={false}
-        overScrollMode="never"
+        bounces={!onRefresh}
+        overScrollMode={onRefresh ? 'never' : 'auto'}
         scrollEventThrottle={16}
         onScroll={this.handleScroll}
       />

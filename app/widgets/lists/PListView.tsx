@@ -107,7 +107,7 @@ export function PListView<Row>(props: PListViewProps<Row>) {
 
   const renderEmptyArea = (): ReactNode => {
     if (showErrorView) {
-      return renderErrorView ? renderErrorView() : <GroupNetErrorView style={styles.error} />;
+      return renderErrorView ? renderErrorView() : <GroupNetErrorView style={styles.error} onReloadPress={onRefresh} />;
     }
     // While rows are being loaded nobody knows whether there are none.
     if (!showEmptyView || showLoadingView || (checkHasLoadData && !hasAnswered)) return null;

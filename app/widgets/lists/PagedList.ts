@@ -156,6 +156,7 @@ export class PagedList<Row> {
     try {
       page = await this.options.load({ offset, limit: this.limit });
     } catch (error) {
+      Logger.info('A page of a list failed to load.', error);
       if (!isOutdated()) onFailure(error as Failure);
       return;
     }

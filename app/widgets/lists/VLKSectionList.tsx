@@ -45,33 +45,53 @@ interface VLKSectionListState {
   isError: boolean;
   loading: boolean;
   /** The sections of the latest answer. */
-  answeredWith?: unknown;
+  answeredWith: Sections;
+}
+
+type Sections = readonly ListSection<unknown>[];
+
+/** Screens may group their rows anew on every draw. */
+function hasSameRows(sections: Sections, others: Sections): boolean {
+  if (sections === others) return true;
+  return (
+    sections.length === others.length &&
+    sections.every(({ data }, section) => {
+      const otherData = others[section]?.data;
+      return data.length === otherData?.length && data.every((row, index) => row === otherData[index]);
+    })
+  );
 }
 
 const keyOfIndex = (_row: unknown, index: number): string => String(index);
 
-/** Rows in sections. It asks for more through `onEndReached`, once for each set of sections. */
+/** Rows in sections. It asks for more through `onEndReached`, once for each answer. */
 class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = ListSection<Row>> extends Component<
   VLKSectionListProps<Row, Section>,
   VLKSectionListState
 > {
-  override state: VLKSectionListState = { containerHeight: 0, loadStatus: 'NORMAL', isError: false, loading: false };
+  override state: VLKSectionListState = {
+    containerHeight: 0,
+    loadStatus: 'NORMAL',
+    isError: false,
+    loading: false,
+    answeredWith: [],
+  };
 
   private readonly list = createRef<SectionList<Row, Section>>();
   private readonly tracker = new SectionItemTracker<Section>();
 
-  /** New sections are the answer to whatever was asked for. */
+  /** New rows are the answer to whatever was asked for. */
   static getDerivedStateFromProps(
-    { sections }: { sections: unknown },
+    { sections }: { sections: Sections },
     { answeredWith, loadStatus }: VLKSectionListState,
   ): Partial<VLKSectionListState> | null {
-    if (sections === answeredWith) return null;
+    if (hasSameRows(sections, answeredWith)) return null;
     return { answeredWith: sections, isError: false, loadStatus: loadStatus === 'LOADING' ? 'NORMAL' : loadStatus };
   }
 
   /** A first page is under way; after it there may be more again. */
   showLoading(): void {
-    this.setState({ loading: true, loadStatus: 'NORMAL' });
+    this.setState({ loading: true, isError: false, loadStatus: 'NORMAL' });
   }
 
   hideLoading(): void {

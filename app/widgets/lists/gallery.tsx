@@ -1,4 +1,4 @@
-import { Component, type ReactNode, useState } from 'react';
+import { Component, type ReactNode, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type Failure, Text, ViewProps } from '@/framework';
 import { GroupErrorMakView } from '../basic/GroupErrorMakView';
@@ -58,11 +58,11 @@ type Source = (request: PageRequest) => Promise<Page<Story>>;
 const answerAfter = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const threePages: Source = async ({ offset, limit }) => {
-  await answerAfter(800);
+  await answerAfter(400);
   return { rows: makeStories(Math.min(limit, 60 - offset), offset), total: 60 };
 };
 const noStories: Source = async () => {
-  await answerAfter(800);
+  await answerAfter(400);
   return { rows: [], total: 0 };
 };
 const never: Source = () => new Promise(() => {});
@@ -72,7 +72,7 @@ function failing(firstOffset: number): Source {
   return async (request) => {
     if (request.offset === firstOffset && isFirstTry) {
       isFirstTry = false;
-      await answerAfter(800);
+      await answerAfter(400);
       throw { msg: '网络超时，请检查网络环境' } satisfies Failure;
     }
     return threePages(request);
@@ -195,6 +195,19 @@ const manyRows = (name: string, children: (rows: Story[]) => ReactNode): WidgetS
   render: () => <ManyRows>{children}</ManyRows>,
 });
 
+function MessageSample() {
+  const list = useRef<FlatListView<Story>>(null);
+  const loadOlder = () => {
+    list.current?.changeRefreshing(true);
+    setTimeout(() => {
+      if (list.current) list.current.dataSource = makeStories(40);
+    }, 1000);
+  };
+  return (
+    <FlatListView<Story> ref={list} dataSource={makeStories(30)} onRenderRowCell={renderStory} onRefresh={loadOlder} />
+  );
+}
+
 const BOOK_HEIGHTS = [180, 230, 200, 260];
 
 export const gallery: WidgetSample[] = [
@@ -255,7 +268,7 @@ export const gallery: WidgetSample[] = [
   {
     title: 'FlatListView',
     isPage: true,
-    render: () => <FlatListView dataSource={makeStories(30)} onRenderRowCell={renderStory} />,
+    render: () => <MessageSample />,
   },
   {
     title: 'FlatListView 空列表',

@@ -175,10 +175,13 @@ describe('row tracking', () => {
   });
 });
 
-test('a page that failed can be loaded from its failure view', async () => {
-  await openScreen('Example', { group: 'lists', sample: 'PListView 首页失败' });
-  await settle(undefined, 900);
-  await tap('重新加载');
-  await settle(undefined, 900);
-  expect(screen.getByText(/^1\. /)).toBeTruthy();
-});
+test.each(['ListView', 'PListView', 'LargeListView', 'VLKSectionList'])(
+  '%s offers to load a page that failed',
+  async (name) => {
+    await openScreen('Example', { group: 'lists', sample: `${name} 首页失败` });
+    await settle(undefined, 450);
+    await tap('重新加载');
+    await settle(undefined, 450);
+    expect(screen.getByText(/^1\. /)).toBeTruthy();
+  },
+);

@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
+import { type CSSProperties, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SEEK_BAR_LABEL, type SeekBarProps } from './SeekBarProps';
 
@@ -19,15 +19,7 @@ const INPUT_STYLE: CSSProperties = {
 export function SeekBar(props: SeekBarProps) {
   const { value, playedColor, restColor, thumbColor, style, onSlidingStart, onValueChange } = props;
   const input = useRef<HTMLInputElement>(null);
-  const handleRelease = useEffectEvent(() => props.onSlidingComplete?.(Number(input.current?.value)));
-  useEffect(() => {
-    const slider = input.current;
-    // React reports every move as a change; the browser only the last one.
-    const listener = () => handleRelease();
-    slider?.addEventListener('change', listener);
-    return () => slider?.removeEventListener('change', listener);
-  }, []);
-
+  const handleRelease = () => props.onSlidingComplete?.(Number(input.current?.value));
   const played = Math.min(1, Math.max(0, value));
   return (
     <View style={[styles.bar, style]}>
@@ -45,6 +37,8 @@ export function SeekBar(props: SeekBarProps) {
         value={played}
         style={INPUT_STYLE}
         onPointerDown={onSlidingStart}
+        onPointerUp={handleRelease}
+        onKeyUp={handleRelease}
         onChange={(event) => onValueChange?.(Number(event.target.value))}
       />
     </View>

@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     height: 30,
+    marginRight: 8,
     padding: 0,
     fontSize: 12,
     color: ViewProps.COLOR_TITLE,

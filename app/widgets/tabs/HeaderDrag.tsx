@@ -30,7 +30,13 @@ export function HeaderDrag({ getOffset, scrollTo, children }: HeaderDragProps) {
       Animated.decay(offset, { velocity: -velocityY / 1000, useNativeDriver: false }).start();
     },
   });
-  const wheel = { onWheel: ({ deltaY }: { deltaY: number }) => scrollTo(getOffset() + deltaY) };
+  // Only browsers report it.
+  const wheel = {
+    onWheel: ({ deltaY }: { deltaY: number }) => {
+      offset.stopAnimation();
+      scrollTo(getOffset() + deltaY);
+    },
+  };
   return (
     <GestureDetector gesture={pan}>
       <View {...wheel}>{children}</View>

@@ -240,7 +240,7 @@ export class Tabbar<Tab> extends Component<TabbarProps<Tab>, TabbarState> {
     if (tabs.length === 0) return null;
     const { tabsContainerStyle, renderTab } = this.props;
     return (
-      <View style={[{ width: this.rowWidth }, tabsContainerStyle]} onLayout={this.handleBarLayout}>
+      <View style={[styles.rowBox, { width: this.rowWidth }, tabsContainerStyle]} onLayout={this.handleBarLayout}>
         <ScrollView
           ref={this.row}
           horizontal
@@ -321,6 +321,7 @@ const styles = StyleSheet.create({
     zIndex: 100,
   },
   side: { flex: 1, height: 44, justifyContent: 'center' },
+  rowBox: { flexShrink: 1 },
   row: { minWidth: '100%', alignItems: 'center', justifyContent: 'center' },
   tab: { height: 40, alignItems: 'center', justifyContent: 'center', overflow: 'visible' },
   titleWide: { paddingHorizontal: 20 },

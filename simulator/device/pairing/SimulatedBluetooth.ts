@@ -115,7 +115,7 @@ export class SimulatedBluetooth {
       callback({ code: this.isConnected ? 0 : 1 });
       if (!this.isConnected) return;
       if (packet.cmd === this.world.newDevice.leavesReachOn) this.carryAway();
-      else void this.firmware.receive(packet.cmd, packet.data);
+      else setTimeout(() => void this.firmware.receive(packet.cmd, packet.data), this.world.latency);
     }, this.world.latency);
   }
 

@@ -1,25 +1,35 @@
 import { BaseController } from '@/framework';
 import { widgetGroups } from '@/widgets/gallery';
-import { ExampleView } from './ExampleView';
+import { BookAreaViews } from '../BookAreaViews';
+import { WidgetGalleryView } from './WidgetGalleryView';
 
 interface ExampleParams {
-  /** The folder of widgets to show; without it the folders are listed. */
+  /** The folder of widgets to show; empty for the list of the folders. Without it the page is the demo list. */
   group?: string;
   /** The title of one sample that takes the whole page. */
   sample?: string;
 }
 
-/** Shows the kit: every widget in each of its states. */
+/** For developers: a list to play with, and behind it every widget of the kit. */
 export class ExampleController extends BaseController<ExampleParams> {
-  override async controllerMount({ group, sample }: ExampleParams): Promise<void> {
-    const samples = widgetGroups[group ?? '']?.load() ?? [];
-    const page = await this.initPageView(ExampleView, {
-      title: sample ?? widgetGroups[group ?? '']?.title ?? '例子',
+  override async controllerMount(params: ExampleParams): Promise<void> {
+    if (params.group === undefined) await this.initPageView(BookAreaViews.ExampleView, { ...params });
+    else await this.showGallery(params.group, params.sample);
+  }
+
+  private async showGallery(group: string, sample?: string): Promise<void> {
+    const samples = widgetGroups[group]?.load() ?? [];
+    const page = await this.initPageView(WidgetGalleryView, {
+      title: sample ?? widgetGroups[group]?.title ?? '组件',
       samples: samples.filter(({ title }) => !sample || title === sample),
       isSinglePage: sample !== undefined,
       controller: this,
     });
     page.on('onGroupPress', (name) => void this.pushViewController('Example', { group: name }));
     page.on('onSamplePress', (title) => void this.pushViewController('Example', { group, sample: title }));
+  }
+
+  override navRightButtonPress(): void {
+    void this.pushViewController('Example', { group: '' });
   }
 }

@@ -12,6 +12,9 @@ import { phoneTransfer } from './phoneTransfer';
 /** iPhones without a home button are at least this high. */
 const IPHONE_X_HEIGHT = 812;
 
+/** 0 on iPhones, whose windows reach under it. */
+const statusBarHeight = StatusBar.currentHeight ?? 0;
+
 let reducedMotion = false;
 const readReducedMotion = (isOn: boolean) => {
   reducedMotion = isOn;
@@ -21,8 +24,12 @@ AccessibilityInfo.addEventListener('reduceMotionChanged', readReducedMotion);
 
 export const phoneServices: PhoneServices = {
   screen: {
-    getWindowSize: () => Dimensions.get(Platform.OS === 'android' ? 'screen' : 'window'),
-    statusBarHeight: StatusBar.currentHeight ?? 0,
+    getWindowSize: () => {
+      const { width, height } = Dimensions.get('window');
+      // Android counts the window below the status bar.
+      return { width, height: height + statusBarHeight };
+    },
+    statusBarHeight,
     isIPhoneXS: () => {
       const { width, height } = Dimensions.get('window');
       return Platform.OS === 'ios' && !Platform.isPad && Math.max(width, height) >= IPHONE_X_HEIGHT;

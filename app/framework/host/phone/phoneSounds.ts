@@ -3,6 +3,7 @@ import type { Sound, SoundPlayer } from '../PhoneServices';
 
 class PhoneSound implements Sound {
   private onEnd: ((succeeded: boolean) => void) | undefined;
+  private hasEnded = false;
 
   constructor(
     private readonly player: AudioPlayer,
@@ -15,6 +16,7 @@ class PhoneSound implements Sound {
         isLoading = false;
         onLoaded(failure ?? undefined);
       } else if (status.didJustFinish || failure) {
+        this.hasEnded = true;
         this.end(!failure);
       }
     });
@@ -28,6 +30,14 @@ class PhoneSound implements Sound {
 
   play(onEnd: (succeeded: boolean) => void): void {
     this.onEnd = onEnd;
+    if (this.hasEnded) void this.playAgain();
+    else this.player.play();
+  }
+
+  /** The player stays at the end of a sound. */
+  private async playAgain(): Promise<void> {
+    this.hasEnded = false;
+    await this.player.seekTo(0);
     this.player.play();
   }
 
@@ -52,6 +62,7 @@ class PhoneSound implements Sound {
   }
 
   setCurrentTime(seconds: number): void {
+    this.hasEnded = false;
     void this.player.seekTo(seconds);
   }
 

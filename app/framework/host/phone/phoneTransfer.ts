@@ -1,5 +1,5 @@
 import { DownloadTask, File } from 'expo-file-system';
-import type { DownloadRequest, TransferClient, UploadRequest } from '../PhoneServices';
+import type { DownloadRequest, FormFile, TransferClient, UploadRequest } from '../PhoneServices';
 
 const LONGEST_REFUSAL = 2000;
 
@@ -41,6 +41,10 @@ async function downloadFile({ url, headers, path, onProgress }: DownloadRequest 
   return { status: 200, path: file.uri, text: await file.text() };
 }
 
+/** Servers take a part for a file only when it has a file name. */
+const toPart = (value: string | FormFile): unknown =>
+  typeof value === 'string' ? value : { ...value, name: value.name ?? value.uri.split('/').pop() };
+
 export const phoneTransfer: TransferClient = {
   download(request) {
     const { path, method, body, ...rest } = request;
@@ -49,7 +53,7 @@ export const phoneTransfer: TransferClient = {
   },
   upload({ form, ...request }) {
     const body = new FormData();
-    for (const [name, value] of Object.entries(form)) body.append(name, value as unknown as string);
+    for (const [name, value] of Object.entries(form)) body.append(name, toPart(value) as string);
     return send('POST', request, body);
   },
 };

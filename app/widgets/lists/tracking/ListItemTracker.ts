@@ -28,12 +28,12 @@ export class ListItemTracker extends RowTracker {
     if (!this.page) return;
     const { moduleCode = '', extendTrackData } = this.settings;
     for (const { item, index, isViewable } of changed) {
-      const row = item as object & { cardCode?: string };
+      const row = item as { cardCode?: string } | null;
       this.report({
         position: String(index ?? 0),
         isViewable,
-        moduleCode: row.cardCode || moduleCode,
-        fields: { ...TrackUtil.getSlideTrackParamsListView(this.page.routeName, row, moduleCode), index },
+        moduleCode: row?.cardCode || moduleCode,
+        fields: { ...TrackUtil.getSlideTrackParamsListView(this.page.routeName, row ?? {}, moduleCode), index },
         extra: { deviceId: this.deviceId, ...plainRecord(extendTrackData) },
       });
     }

@@ -1,0 +1,59 @@
+import { getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
+import type { TemplateValues } from '@/framework/http/fillTemplate';
+import { HttpWrap } from '@/framework/http/HttpWrap';
+import { commonPaths } from './paths';
+
+type Id = number | string;
+
+export interface DevicePower {
+  /** The device has a power-saving mode that can be shown. */
+  display?: boolean;
+  powerSaving?: boolean;
+}
+
+/** A part of a list, as the server sends it. */
+export interface LevelPage {
+  datas?: object[] | null;
+}
+
+const getProfile = async <Path extends string>(path: Path, values: TemplateValues<Path>) =>
+  HttpWrap.promiseNewGet<object | null>(await getUserApi(path, values));
+
+const getPage = async <Path extends string>(path: Path, values: TemplateValues<Path>, limit: number, offset: number) =>
+  HttpWrap.promiseNewGet<LevelPage | null>(await getUserApi(path, values, { limit, offset }));
+
+/** How hard the English of a track, an album or a punch course is, and the power mode of the current device. */
+export const DeviceLevelApi = {
+  async getDevicePower() {
+    const { userId = 0, deviceId = 0 } = await getCommonIds();
+    return HttpWrap.promiseGet<DevicePower>(await getUserApi(commonPaths.GET_DEVICE_POWER, { userId, deviceId }));
+  },
+
+  getTrackLevelProfile: (trackId: Id) => getProfile(commonPaths.GET_TRACK_LEVEL_PROFILE, { trackId }),
+  getAlbumLevelProfile: (uid: Id) => getProfile(commonPaths.GET_ALBUM_LEVEL_PROFILE, { uid }),
+  getPunchLevelProfile: (courseId: Id) => getProfile(commonPaths.GET_PUNCH_LEVEL_PROFILE, { courseId }),
+
+  getTrackGrammarPage: (trackId: Id, limit: number, offset: number) =>
+    getPage(commonPaths.GET_TRACK_GRAMMAR_PAGE, { trackId }, limit, offset),
+
+  getTrackWordPage: (trackId: Id, limit: number, offset: number) =>
+    getPage(commonPaths.GET_TRACK_WORD_PAGE, { trackId }, limit, offset),
+
+  getAlbumWordPage: (uid: Id, limit: number, offset: number) =>
+    getPage(commonPaths.GET_ALBUM_WORDS_PAGE, { uid }, limit, offset),
+
+  getPunchGrammarPage: (courseId: Id, limit: number, offset: number) =>
+    getPage(commonPaths.GET_PUNCH_GRAMMAR_PAGE, { courseId }, limit, offset),
+
+  getPunchWordPage: (courseId: Id, limit: number, offset: number) =>
+    getPage(commonPaths.GET_PUNCH_WORD_PAGE, { courseId }, limit, offset),
+
+  getAlbumGrammarPage: (uid: Id, limit: number, offset: number) =>
+    getPage(commonPaths.GET_ALBUM_GRAMMAR_PAGE, { uid }, limit, offset),
+
+  postGrammerDetail: async (grammarId: Id) =>
+    HttpWrap.promiseNewPost<{ contents?: object[] | null } | null>(
+      await getUserApi(commonPaths.POST_KNOWLEDGE_GRAMMAR),
+      { grammarId },
+    ),
+};

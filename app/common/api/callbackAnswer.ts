@@ -1,0 +1,16 @@
+import { type Failure, NETWORK_FAILURE_TEXT } from '@/framework';
+import type { HttpCallback } from '@/framework/http/serverRequests';
+import type { CallbackAnswer } from './ApiUtils';
+
+/** Waits for one of the older calls that take a callback. A set `err` in the answer is a failure too. */
+export function callbackAnswer<Answer extends CallbackAnswer>(
+  send: (callback: HttpCallback<Answer>) => void,
+): Promise<Answer> {
+  return new Promise((resolve, reject) =>
+    send((error, answer) => {
+      const { err, msg = NETWORK_FAILURE_TEXT } = answer ?? {};
+      if (error || err) reject({ code: (err || error) as Failure['code'], msg } satisfies Failure);
+      else resolve(answer);
+    }),
+  );
+}

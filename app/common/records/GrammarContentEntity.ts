@@ -1,0 +1,9 @@
+import { Entity } from './Entity';
+
+/** One rule of a point of grammar, with examples. */
+export class GrammarContentEntity extends Entity {
+  content = '';
+  translate = '';
+  explain = '';
+  examples: string[] = [];
+}

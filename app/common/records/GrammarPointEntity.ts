@@ -1,0 +1,11 @@
+import { Entity } from './Entity';
+
+/** One point of grammar that a track, an album or a course teaches. */
+export class GrammarPointEntity extends Entity {
+  uid: number | string = 0;
+  grammarTestPoint: { cn?: string; en?: string } = {};
+  explanation: { cn?: string; en?: string } = {};
+  sourceSentence = '';
+  levelCode = '';
+  levelColor = '';
+}

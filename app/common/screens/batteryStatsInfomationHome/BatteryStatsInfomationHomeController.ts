@@ -1,0 +1,60 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { DeviceStatus } from '@/framework/device/DeviceStatus';
+import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import { BatteryApi } from '../../api/BatteryApi';
+import { BatteryStatsEntity } from '../../records/BatteryStatsEntity';
+import { BookAreaViews } from '../BookAreaViews';
+import type { BatteryStatsInfomationHomeView } from './BatteryStatsInfomationHomeView';
+
+/** A charge that the phone has last heard of means nothing when the device belongs to nobody. */
+const UNCONNECTED: readonly number[] = [DeviceStatus.BabyCreated, DeviceStatus.DeviceUnbound];
+
+/** How the current device uses its battery, and its power modes. */
+export class BatteryStatsInfomationHomeController extends BaseController {
+  private page: BatteryStatsInfomationHomeView | undefined;
+
+  override async controllerMount(): Promise<void> {
+    const device = await VLKNativePlugin.getCurrentDeviceInfo();
+    const page = await this.initPageView(BookAreaViews.BatteryStatsInfomationHomeView, {
+      title: device?.codeName === 'vlkf2' ? '电池健康' : '电池统计',
+    });
+    this.page = page;
+    const follow = (jump?: JumpRecord): void => void DJumpManager.doJump(jump, this);
+    page
+      .on('onBatteryModeChange', (tag, isOn) => void this.changeMode(tag, isOn))
+      .on('onCellPress', follow)
+      .on('onLinkJump', follow)
+      .on('onReloadPress', () => void this.loadStats());
+    void this.loadStats();
+    void this.showCharge();
+  }
+
+  private async loadStats(): Promise<void> {
+    try {
+      const { data } = await BatteryApi.getBatteryStats();
+      if (this.controllerIsActive) this.page?.refreshBatteryInfo(BatteryStatsEntity.entityWithObject(data));
+    } catch (failure) {
+      Logger.info('The battery statistics are missing.', failure);
+      if (this.controllerIsActive) this.page?.showFailure();
+    }
+  }
+
+  private async showCharge(): Promise<void> {
+    const level = await VLKNativePlugin.getDevicePower();
+    const { status } = await DApplication.getDeviceStatus();
+    if (this.controllerIsActive) this.page?.refreshPowerInfo(UNCONNECTED.includes(status) ? '待连接' : `${level}%`);
+  }
+
+  private async changeMode(tag: string, isOn: boolean): Promise<void> {
+    DApplication.showWait('', this);
+    try {
+      await BatteryApi.postBatteryMode(tag, isOn);
+      DApplication.showToast('修改成功');
+    } catch (failure) {
+      Logger.info('The power mode stays as it was.', failure);
+      if (this.controllerIsActive) this.page?.refreshBatteryMode(tag, !isOn);
+    } finally {
+      DApplication.hideWait(this);
+    }
+  }
+}

@@ -1,0 +1,172 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import type { JumpRecord } from '@/framework/host';
+import { Button } from '@/widgets/basic/Button';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { TabView } from '@/widgets/tabs/TabView';
+import { BatteryStatsEntity, type PowerModeRow } from '../../records/BatteryStatsEntity';
+import { ModeSwitch } from '../ModeSwitch';
+import { type LoadState, PageContent } from '../PageContent';
+import { StatsNotes } from './StatsNotes';
+import { STATS_ROW_HEIGHT, StatsLine, StatsRows } from './StatsRows';
+
+interface BatteryStatsEvents {
+  onBatteryModeChange: [tag: string, isOn: boolean];
+  onCellPress: [jump?: JumpRecord];
+  onLinkJump: [jump?: JumpRecord];
+  onReloadPress: [];
+}
+
+interface BatteryStatsState {
+  stats: BatteryStatsEntity;
+  charge: string;
+  /** The switches that were moved since the statistics came. */
+  modes: Record<string, boolean>;
+  loadState: LoadState;
+}
+
+const TABS = { lastday: '过去24小时', lastweek: '过去7天' };
+const TAB_KEYS = ['lastday', 'lastweek'] as const;
+const TAB_BAR_HEIGHT = 60;
+const MARGIN = 15;
+
+export class BatteryStatsInfomationHomeView extends BasePageView<
+  { title?: string },
+  BatteryStatsEvents,
+  BatteryStatsState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title || '电池统计');
+  override hasIPhoneXBottom = true;
+  override state: BatteryStatsState = { stats: new BatteryStatsEntity(), charge: '', modes: {}, loadState: 'loading' };
+
+  refreshBatteryInfo(stats: BatteryStatsEntity): void {
+    this.setState({ stats, modes: {}, loadState: 'loaded' });
+  }
+
+  refreshPowerInfo(charge: string): void {
+    this.setState({ charge });
+  }
+
+  refreshBatteryMode(tag: string, isOn: boolean): void {
+    this.setState(({ modes }) => ({ modes: { ...modes, [tag]: isOn } }));
+  }
+
+  showFailure(): void {
+    this.setState({ loadState: 'failed' });
+  }
+
+  private readonly followLink = (jump?: JumpRecord): void => this.emit('onLinkJump', jump);
+
+  private readonly reload = (): void => {
+    this.setState({ loadState: 'loading' });
+    this.emit('onReloadPress');
+  };
+
+  private renderCard(rows: readonly object[], content: ReactNode): ReactNode {
+    return rows.length > 0 && <View style={styles.card}>{content}</View>;
+  }
+
+  private renderTabs(): ReactNode {
+    const { lastDayInfos, lastWeekInfos } = this.state.stats;
+    if (lastDayInfos.length === 0 || lastWeekInfos.length === 0) return null;
+    const rowsOf = { lastday: lastDayInfos, lastweek: lastWeekInfos };
+    const height = lastDayInfos.length * STATS_ROW_HEIGHT + TAB_BAR_HEIGHT;
+    return (
+      <View style={[styles.card, styles.tabCard, { height }]}>
+        <TabView
+          isCustom
+          tabs={[...TAB_KEYS]}
+          tabNameConvert={(key) => TABS[key]}
+          activeTextStyle={[styles.tab, styles.activeTab]}
+          inactiveTextStyle={styles.tab}
+          tabsContainerStyle={styles.tabs}
+          renderScene={({ item }) => (
+            // A longer week scrolls inside the height that the day gives.
+            <ScrollView nestedScrollEnabled contentContainerStyle={styles.tabRows}>
+              <StatsRows rows={rowsOf[item]} />
+            </ScrollView>
+          )}
+        />
+      </View>
+    );
+  }
+
+  private renderMode({ tag = '', name, descs, value = false, jump, showLine }: PowerModeRow): ReactNode {
+    const notes = <StatsNotes notes={descs} onLinkPress={this.followLink} />;
+    if (tag === 'deviceMode') {
+      const arrow = <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />;
+      return (
+        <Button key={tag} accessibilityLabel={name} onPress={() => this.emit('onCellPress', jump)}>
+          <StatsLine name={name} value={arrow} showLine={showLine}>
+            {notes}
+          </StatsLine>
+        </Button>
+      );
+    }
+    const modeSwitch = (
+      <ModeSwitch
+        accessibilityLabel={name}
+        value={this.state.modes[tag] ?? value}
+        onValueChange={(isOn) => {
+          this.refreshBatteryMode(tag, isOn);
+          this.emit('onBatteryModeChange', tag, isOn);
+        }}
+      />
+    );
+    return (
+      <StatsLine key={tag} name={name} value={modeSwitch} showLine={showLine}>
+        {notes}
+      </StatsLine>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { stats, charge, loadState } = this.state;
+    const { baseInfos, currentInfos, batteryInfos } = stats;
+    const modeInfos = stats.modeInfos.filter(({ tag }) => tag === 'deviceMode' || tag === 'saveMode');
+    const isEmpty = [baseInfos, currentInfos, modeInfos, batteryInfos].every((rows) => rows.length === 0);
+    const currentRows = currentInfos.map((row) => (row.tag === 'currentCap' ? { ...row, value: charge } : row));
+    return (
+      <PageContent loadState={loadState} onReloadPress={this.reload}>
+        <ScrollView contentContainerStyle={styles.content}>
+          {this.renderCard(baseInfos, <StatsRows rows={baseInfos} />)}
+          {this.renderTabs() ?? (isEmpty && <GroupErrorMakView style={styles.empty} />)}
+          {this.renderCard(currentInfos, <StatsRows rows={currentRows} />)}
+          {this.renderCard(
+            modeInfos,
+            modeInfos.map((mode) => this.renderMode(mode)),
+          )}
+          {this.renderCard(
+            batteryInfos,
+            batteryInfos.map(({ name, value, status, descs, showLine }, index) => (
+              <StatsLine
+                // oxlint-disable-next-line react/no-array-index-key -- the server's rows have no identity and keep their places
+                key={index}
+                name={name}
+                value={value}
+                valueColor={status === 'low' ? ViewProps.COLOR_WARNING : '#50D13F'}
+                showLine={showLine}
+              >
+                <StatsNotes notes={descs} onLinkPress={this.followLink} />
+              </StatsLine>
+            )),
+          )}
+        </ScrollView>
+      </PageContent>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { padding: MARGIN, paddingBottom: MARGIN + G_IOS_IPHONEX_MARGIN_BOTTOM, gap: 12 },
+  card: { paddingHorizontal: MARGIN, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2, overflow: 'hidden' },
+  empty: { height: 'auto', paddingVertical: 140 },
+  tabCard: { paddingHorizontal: 0 },
+  tabs: { width: G_WIN_WIDTH - 2 * MARGIN },
+  tab: { fontSize: 17, color: ViewProps.COLOR_BODY_MINOR },
+  activeTab: { color: ViewProps.COLOR_MAIN },
+  tabRows: { paddingHorizontal: MARGIN },
+  arrow: { width: 12, height: 12 },
+});

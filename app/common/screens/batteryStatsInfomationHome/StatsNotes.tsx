@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import type { JumpRecord } from '@/framework/host';
+import type { StatsNote } from '../../records/BatteryStatsEntity';
+
+const LINK = /<nl>(.*?)<\/nl>/s;
+
+/** The note without its link, and the link's text. */
+export function splitNote(desc = ''): { text: string; link: string } {
+  const [mark = '', link = ''] = LINK.exec(desc) ?? [];
+  return { text: mark ? desc.replace(mark, () => '') : desc, link };
+}
+
+interface StatsNotesProps {
+  notes?: StatsNote[];
+  onLinkPress: (jump?: JumpRecord) => void;
+}
+
+/** The small texts under a row. */
+export function StatsNotes({ notes = [], onLinkPress }: StatsNotesProps) {
+  if (notes.length === 0) return null;
+  return (
+    <View style={styles.notes}>
+      {notes.map(({ desc, jump }, index) => {
+        const { text, link } = splitNote(desc);
+        return (
+          // oxlint-disable-next-line react/no-array-index-key -- the server's notes have no identity and keep their places
+          <Text key={index} style={styles.note}>
+            {text}
+            {link !== '' && (
+              <Text accessibilityRole="link" style={styles.link} onPress={() => onLinkPress(jump)}>
+                {link}
+              </Text>
+            )}
+          </Text>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notes: { marginTop: -4, paddingBottom: 14, gap: 4 },
+  note: { fontSize: 12, lineHeight: 18, color: ViewProps.COLOR_SUBTITLE },
+  link: { textDecorationLine: 'underline', color: ViewProps.COLOR_WARNING },
+});

@@ -1,0 +1,52 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { DeviceLevelApi } from '../../api/DeviceLevelApi';
+import { BookAreaViews } from '../BookAreaViews';
+import type { CommonDeviceOfflineView } from './CommonDeviceOfflineView';
+import { getIntroduction } from './DeviceOfflineUrl';
+
+const NOTE = '注：开启或关闭省电模式后无法立即生效，需手动开机一次同步配置后生效；';
+
+function explain(babyName: string, powerSaving: boolean): string {
+  const mode = powerSaving
+    ? '已开启省电模式，该模式下无法远程开机。将省电模式关闭后，可远程开机，但Velko待机时间会缩短。'
+    : '已关闭省电模式，该模式下可远程开机。';
+  return `目前${babyName}${mode}\n\n${NOTE}`;
+}
+
+/** Tells why the current device can't be switched on from afar. */
+export class CommonDeviceOfflineController extends BaseController {
+  private page: CommonDeviceOfflineView | undefined;
+  private powerSaving = false;
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(BookAreaViews.CommonDeviceOfflineView);
+    this.page = page;
+    page
+      .on('onPressSwitch', () =>
+        DApplication.showToast(`Velko不在线，${this.powerSaving ? '不能关闭省电模式' : '不能开启省电模式'}`),
+      )
+      .on('onPressDeviceMode', () => void DJumpManager.doJump({ code: 'DeviceModeHome' }, this))
+      .on('onReloadPress', () => void this.load());
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const codeName = (await VLKNativePlugin.getCurrentDeviceInfo())?.codeName;
+    const babyName = (await DApplication.getCurrentBabyInfo())?.name ?? '';
+    const url = getIntroduction(codeName);
+    if (codeName === 'vlkf2') {
+      if (this.controllerIsActive) this.page?.reloadData({ display: true, isF2: true, url });
+      return;
+    }
+    try {
+      const { display = false, powerSaving = false } = await DeviceLevelApi.getDevicePower();
+      if (!this.controllerIsActive) return;
+      this.powerSaving = powerSaving;
+      this.page?.reloadData({ display, powerSaving, tips: explain(babyName, powerSaving), url });
+    } catch (failure) {
+      Logger.info('The power mode is not known.', failure);
+      if (this.controllerIsActive) this.page?.showFailure();
+    }
+  }
+}

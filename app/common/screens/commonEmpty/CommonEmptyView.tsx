@@ -1,0 +1,3 @@
+import { BasePageView } from '@/framework';
+
+export class CommonEmptyView extends BasePageView {}

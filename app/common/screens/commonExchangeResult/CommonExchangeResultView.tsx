@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+
+export interface ExchangeResult {
+  /** "success", or any other text for a failure. Without one no outcome is shown. */
+  result?: string;
+  msg?: string;
+}
+
+export class CommonExchangeResultView extends BasePageView<ExchangeResult, { onBackPress: [] }> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('商品兑换');
+
+  private renderOutcome(): ReactNode {
+    const { result } = this.props.args;
+    if (!result) return null;
+    const isSuccess = result === 'success';
+    const picture = isSuccess ? 'icon_exchange_result_success_1.png' : 'icon_exchange_result_failed_1.png';
+    return (
+      <>
+        <ImageView source={G_IMAGE(picture)} style={styles.picture} />
+        <Text accessibilityRole="header" style={styles.outcome}>
+          {isSuccess ? '兑换成功' : '兑换失败'}
+        </Text>
+      </>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { msg } = this.props.args;
+    return (
+      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+        {this.renderOutcome()}
+        {Boolean(msg) && <Text style={styles.message}>温馨提示:{msg}</Text>}
+        <View style={styles.button}>
+          <NButton text="返回" onPress={() => this.emit('onBackPress')} />
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 60, backgroundColor: ViewProps.BG_COLOR_2 },
+  picture: { width: 200, height: 133 },
+  outcome: { marginTop: 24, fontSize: 20, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  message: { marginTop: 12, fontSize: 14, lineHeight: 22, textAlign: 'center', color: ViewProps.COLOR_BODY },
+  button: { alignSelf: 'stretch', marginTop: 60 },
+});

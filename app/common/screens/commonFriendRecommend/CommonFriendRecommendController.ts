@@ -1,0 +1,116 @@
+import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { ShareButton } from '@/framework/utils/Consts';
+import { deliverPicture, takePicture } from '@/widgets/flows/shareImage';
+import { UIKit } from '@/widgets/UIKit';
+import { FriendRecommendApi, type SharePoster } from '../../api/FriendRecommendApi';
+import { BookAreaViews } from '../BookAreaViews';
+import type { CommonFriendRecommendView } from './CommonFriendRecommendView';
+
+interface FriendRecommendParams {
+  /** The set of posters. */
+  codeId?: number | string;
+  /** The task that a share completes. */
+  uid?: number | string;
+}
+
+const QR_CODE_WIDTH = 200;
+
+const toWhole = (value: number | string | undefined): number => Math.trunc(Number(value)) || 0;
+
+/** Shares a poster of the app with friends, which earns Vel币. */
+export class CommonFriendRecommendController extends BaseController<FriendRecommendParams> {
+  mShare: SharePoster | undefined;
+  private page: CommonFriendRecommendView | undefined;
+  private taskId = 0;
+  private posterOnCard: SharePoster | undefined;
+  private isSharing = false;
+
+  override async controllerMount({ uid }: FriendRecommendParams): Promise<void> {
+    this.taskId = toWhole(uid);
+    const page = await this.initPageView(BookAreaViews.CommonFriendRecommendView);
+    this.page = page;
+    page
+      .on('onFriendRecommendPress', (card) => void this.onFriendRecommendPress(card))
+      .on('onItemSelected', (poster) => this.onItemSelected(poster))
+      .on('onReloadPress', () => void this.loadPosters());
+    await this.loadPosters();
+  }
+
+  private async loadPosters(): Promise<void> {
+    try {
+      const answer = await FriendRecommendApi.getSharePosters(toWhole(this.getParams().codeId));
+      if (!this.controllerIsActive) return;
+      this.page?.refreshSharePosterDetail(answer);
+      const [first] = answer.posters ?? [];
+      if (first) this.select(first);
+    } catch (failure) {
+      if (!this.controllerIsActive) return;
+      this.showErrorToast(failure as Failure);
+      this.page?.showFailure();
+    }
+  }
+
+  // ---- Choosing a poster ----
+
+  @TrackDecorators.cellTrack()
+  onItemSelected(poster: SharePoster): void {
+    this.select(poster);
+  }
+
+  private select(poster: SharePoster): void {
+    this.mShare = poster;
+    if (poster.uid !== this.posterOnCard?.uid) void this.showOnCard(poster);
+  }
+
+  private async showOnCard(poster: SharePoster): Promise<void> {
+    this.posterOnCard = poster;
+    const { link } = poster;
+    const code = link ? await VLKNativePlugin.url2QrcodeImageBase64(link, G_PD_WIDTH(QR_CODE_WIDTH)) : '';
+    // The user may have tapped the next one by now.
+    if (!this.controllerIsActive || poster !== this.posterOnCard) return;
+    this.page?.showPoster(poster, code && `data:image/png;base64,${code}`);
+  }
+
+  // ---- Sharing ----
+
+  @TrackDecorators.clickTrack({ imageId: 'mShare' })
+  async onFriendRecommendPress(card: unknown): Promise<void> {
+    if (this.isSharing) return;
+    this.isSharing = true;
+    DApplication.showWait('', this);
+    const picture = await takePicture({ view: card });
+    DApplication.hideWait(this);
+    this.isSharing = false;
+    if (!this.controllerIsActive) return;
+    UIKit.showShareView(this, [], ({ id }: ShareButton) => this.share(id, picture.uri));
+  }
+
+  @TrackDecorators.shareTrack()
+  share(scene: number, uri: string | undefined): void {
+    void this.deliver(scene, uri);
+  }
+
+  private async deliver(scene: number, uri: string | undefined): Promise<void> {
+    if (await deliverPicture({ uri }, scene)) await this.commitTask();
+  }
+
+  /** The server decides whether a share, also a repeated one, finishes the task of the day. */
+  private async commitTask(): Promise<void> {
+    const { taskId } = this;
+    try {
+      const { data } = await FriendRecommendApi.commitShareTask(taskId);
+      if (data !== 'done' || !this.controllerIsActive) return;
+      this.emitEvent('updateMissionScorePoints');
+      this.emitEvent('updateMissionFinishTask', { taskType: 'daily', taskId });
+    } catch (failure) {
+      Logger.info('The share does not count.', failure);
+    }
+  }
+
+  @TrackDecorators.clickTrack()
+  override navRightButtonPress(): void {
+    void DJumpManager.doJump({ code: 'CommonFriendRecommendReport' }, this);
+  }
+}

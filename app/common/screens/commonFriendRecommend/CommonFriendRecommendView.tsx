@@ -1,0 +1,131 @@
+import { Image } from 'expo-image';
+import { createRef, type ReactNode } from 'react';
+import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { BottomButton } from '@/widgets/common/BottomButton';
+import { Shadow } from '@/widgets/common/Shadow';
+import type { SharePoster, SharePosters } from '../../api/FriendRecommendApi';
+import { type LoadState, PageContent } from '../PageContent';
+
+interface FriendRecommendEvents {
+  onItemSelected: [poster: SharePoster];
+  /** The card, to take a picture of. */
+  onFriendRecommendPress: [card: HostInstance | null];
+  onReloadPress: [];
+}
+
+interface FriendRecommendState {
+  posters: SharePoster[];
+  btnText: string;
+  shown?: SharePoster;
+  /** The QR code of the poster on the card, as a data address. */
+  qrCode: string;
+  loadState: LoadState;
+}
+
+export class CommonFriendRecommendView extends BasePageView<unknown, FriendRecommendEvents, FriendRecommendState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('', '记录', undefined, { style: { borderBottomWidth: 0 } });
+  override hasIPhoneXBottom = true;
+  override state: FriendRecommendState = { posters: [], btnText: '', qrCode: '', loadState: 'loading' };
+
+  private readonly card = createRef<HostInstance>();
+
+  refreshSharePosterDetail({ posters, btnText = '', title = '' }: SharePosters): void {
+    this.setState({ loadState: 'loaded' });
+    if (!posters?.length) return;
+    this.setState({ posters, btnText });
+    this.setNavBarTitle(title);
+  }
+
+  showPoster(shown: SharePoster, qrCode: string): void {
+    this.setState({ shown, qrCode });
+  }
+
+  showFailure(): void {
+    this.setState({ loadState: 'failed' });
+  }
+
+  private readonly reload = (): void => {
+    this.setState({ loadState: 'loading' });
+    this.emit('onReloadPress');
+  };
+
+  private renderCard({ coverMaxUrl }: SharePoster): ReactNode {
+    const { qrCode } = this.state;
+    return (
+      <Shadow borderRadius={12} elevation={8} style={styles.shadow}>
+        <View ref={this.card} collapsable={false} style={styles.card}>
+          <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverMaxUrl)} style={styles.poster} />
+          <View style={styles.foot}>
+            <ImageView source={G_IMAGE('group_share_logo.png')} style={styles.logo} />
+            {qrCode !== '' && <Image source={{ uri: qrCode }} accessibilityLabel="二维码" style={styles.qrCode} />}
+          </View>
+        </View>
+      </Shadow>
+    );
+  }
+
+  private renderThumbnail(poster: SharePoster, index: number): ReactNode {
+    const isShown = poster.uid === this.state.shown?.uid;
+    return (
+      <Button
+        key={poster.uid}
+        accessibilityLabel={`海报${index + 1}`}
+        accessibilityState={{ selected: isShown }}
+        style={[styles.thumbnail, isShown && styles.chosen]}
+        onPress={() => this.emit('onItemSelected', poster)}
+      >
+        <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(poster.coverUrl)} style={styles.picture} />
+      </Button>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { posters, btnText, shown, loadState } = this.state;
+    return (
+      <PageContent loadState={loadState} onReloadPress={this.reload}>
+        <ScrollView contentContainerStyle={styles.content}>
+          {shown && this.renderCard(shown)}
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={styles.strip}
+            contentContainerStyle={styles.thumbnails}
+          >
+            {posters.map((poster, index) => this.renderThumbnail(poster, index))}
+          </ScrollView>
+        </ScrollView>
+        <BottomButton
+          text={btnText}
+          disabled={!shown}
+          onPress={() => this.emit('onFriendRecommendPress', this.card.current)}
+        />
+      </PageContent>
+    );
+  }
+}
+
+const POSTER_WIDTH = G_PD_HEIGHT(260);
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingVertical: 20 },
+  shadow: { borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
+  card: { width: POSTER_WIDTH, borderRadius: 12, overflow: 'hidden', backgroundColor: ViewProps.BG_COLOR_2 },
+  poster: { width: POSTER_WIDTH, height: G_PD_HEIGHT(350) },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 75,
+    paddingHorizontal: 12,
+  },
+  logo: { width: 129, height: 45 },
+  qrCode: { width: 55, height: 55 },
+  strip: { alignSelf: 'stretch', flexGrow: 0, marginTop: 24 },
+  thumbnails: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 15, gap: 10 },
+  thumbnail: { width: 93, height: 93, borderWidth: 2, borderColor: 'transparent', borderRadius: 10 },
+  chosen: { borderColor: ViewProps.COLOR_MAIN },
+  picture: { width: 89, height: 89, borderRadius: 8, overflow: 'hidden' },
+});

@@ -1,0 +1,69 @@
+import { BaseController, DJumpManager, type Failure } from '@/framework';
+import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
+import { ApiUtils, type CallbackAnswer, type GroupMessage } from '../../api/ApiUtils';
+import { callbackAnswer } from '../../api/callbackAnswer';
+import { BookAreaViews } from '../BookAreaViews';
+import type { CommonMessageListView } from './CommonMessageListView';
+
+interface CommonMessageListParams {
+  /** Called when the messages count as read. */
+  callback?: () => void;
+}
+
+type MessagePage = CallbackAnswer & { messages?: GroupMessage[]; total?: number };
+
+const PAGE_LIMIT = 20;
+const UNREAD = 0;
+
+/** What happened in the user's study groups. Messages that were loaded count as read. */
+export class CommonMessageListController extends BaseController<CommonMessageListParams> {
+  private page: CommonMessageListView | undefined;
+
+  private readonly messages = new PagedList<GroupMessage>(this, {
+    load: (request) => this.loadPage(request),
+    show: (paged) => this.page?.refreshListData(paged),
+    limit: PAGE_LIMIT,
+  });
+
+  override async controllerMount(): Promise<void> {
+    this.page = await this.initPageView(BookAreaViews.CommonMessageListView);
+    this.page
+      .on('onMessageRefresh', this.messages.refresh)
+      .on('onLoadMore', this.messages.loadMore)
+      .on('onReloadPress', this.messages.reload)
+      .on('onCellPress', (message) => void this.openGroup(message));
+    this.messages.reload();
+  }
+
+  private async loadPage(request: PageRequest): Promise<Page<GroupMessage>> {
+    const { rows: shown, total: known } = this.messages;
+    const held = request.offset === 0 ? [] : shown;
+    try {
+      const { messages, total = known } = await callbackAnswer<MessagePage>((callback) =>
+        ApiUtils.getGroupMessage(request, callback),
+      );
+      if (!messages) return { rows: request.offset === 0 ? shown : [], total };
+      const rows = [...held, ...messages];
+      void this.markAsRead(rows);
+      return { rows: messages, total, nextOffset: rows.length };
+    } catch (failure) {
+      // With rows on the screen the list tells it itself.
+      if (shown.length === 0 && this.controllerIsActive) this.showErrorToast(failure as Failure);
+      throw failure;
+    }
+  }
+
+  private async markAsRead(messages: GroupMessage[]): Promise<void> {
+    const uids = messages.filter(({ status }) => status === UNREAD).map(({ uid }) => uid);
+    if (uids.length === 0 || !this.controllerIsActive) return;
+    const answer = await this.callWithWait(() =>
+      callbackAnswer<CallbackAnswer & { data?: string }>((callback) => ApiUtils.patchMessageRead(uids, callback)),
+    );
+    if (answer?.data === 'ok' && this.controllerIsActive) this.emitCallbackListener('callback');
+  }
+
+  private openGroup({ group = {} }: GroupMessage): Promise<void> {
+    const callback = (answer: unknown): void => Logger.info('The group answers:', answer);
+    return DJumpManager.doJump({ code: DJumpManager.ROUTE_GROUP_DETAIL_CODE, params: { group, callback } }, this);
+  }
+}

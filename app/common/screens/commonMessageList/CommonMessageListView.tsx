@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, Text, Utils, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { ListEmptyView } from '@/widgets/group/ListEmptyView';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView, pagedProps } from '@/widgets/lists/PListView';
+import type { GroupMessage } from '../../api/ApiUtils';
+
+interface MessageListEvents {
+  onMessageRefresh: [];
+  onLoadMore: [];
+  onReloadPress: [];
+  onCellPress: [message: GroupMessage];
+}
+
+const READ = 1;
+
+export class CommonMessageListView extends BasePageView<
+  unknown,
+  MessageListEvents,
+  { paged: PagedRows<GroupMessage> }
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('消息列表');
+  override hasIPhoneXBottom = true;
+  override state = { paged: NOTHING_LOADED as PagedRows<GroupMessage> };
+
+  refreshListData(paged: PagedRows<GroupMessage>): void {
+    this.setState({ paged });
+  }
+
+  private readonly renderMessage = ({ item }: { item: GroupMessage }): ReactNode => {
+    const { status, message = '', created = '', member } = item;
+    return (
+      <Button style={styles.row} onPress={() => this.emit('onCellPress', item)}>
+        <View
+          accessible={status !== READ}
+          accessibilityLabel={status === READ ? undefined : '未读'}
+          style={[styles.dot, status !== READ && styles.unread]}
+        />
+        <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(member?.avatarUrl)} style={styles.avatar} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.message}>
+            {message}
+          </Text>
+          <Text numberOfLines={1} style={styles.created}>
+            {Utils.formatDateString(created, 'yyyy-mm-dd')}
+          </Text>
+        </View>
+      </Button>
+    );
+  };
+
+  override renderChildren(): ReactNode {
+    return (
+      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+        <PListView
+          testID="messages"
+          {...pagedProps(this.state.paged)}
+          renderItem={this.renderMessage}
+          renderEmptyView={() => <ListEmptyView info="哎， 暂时还没有消息~" style={styles.empty} />}
+          renderErrorView={() => <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
+          onRefresh={() => this.emit('onMessageRefresh')}
+          onLoadMore={() => this.emit('onLoadMore')}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 64,
+    paddingRight: 15,
+    borderBottomWidth: BORDER_SIZE_1,
+    borderBottomColor: ViewProps.COLOR_SPLIT,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  dot: { width: 10, height: 10, marginHorizontal: 8, borderRadius: 5 },
+  unread: { backgroundColor: ViewProps.COLOR_WARNING },
+  avatar: { width: 40, height: 40, borderRadius: 20, overflow: 'hidden' },
+  texts: { flex: 1, marginLeft: 12, gap: 6 },
+  message: { fontSize: 14, color: ViewProps.COLOR_TITLE },
+  created: { fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
+  empty: {
+    height: G_WIN_HEIGHT - G_STATUS_HEIGHT - G_NAVBAR_HEIGHT - 44,
+    justifyContent: 'center',
+    paddingTop: 0,
+  },
+});

@@ -1,0 +1,187 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import type { JumpRecord } from '@/framework/host';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { GroupHeader } from '@/widgets/common/GroupHeader';
+import type { CoreWordEntity } from '../../records/CoreWordEntity';
+import type { GrammarPointEntity } from '../../records/GrammarPointEntity';
+import type { LevelDetailEntity, LevelRemark } from '../../records/LevelDetailEntity';
+import { type LoadState, PageContent } from '../PageContent';
+import { GrammarCard } from './GrammarCard';
+import { LevelBlock } from './LevelBlock';
+import { getDotColor, getImageUrlByColor, getLevelNameSize } from './levelLooks';
+import { PlayerBar, type PlayerEvent } from './PlayerBar';
+
+interface ResourceLevelData {
+  levelDetail?: LevelDetailEntity;
+  syntaxs: GrammarPointEntity[];
+  words: CoreWordEntity[];
+}
+
+type ResourceLevelEvents = Record<PlayerEvent, []> & {
+  pressStudyZoneNone: [jump?: JumpRecord];
+  onPressSyntaxCell: [point: GrammarPointEntity];
+  onReloadPress: [];
+};
+
+export class CommonResourceLevelDetailView extends BasePageView<
+  { showController?: boolean },
+  ResourceLevelEvents,
+  ResourceLevelData & { loadState: LoadState }
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('等级评语', undefined, undefined, {
+    style: { borderBottomWidth: 0 },
+  });
+  override hasIPhoneXBottom = true;
+  override state: ResourceLevelData & { loadState: LoadState } = { syntaxs: [], words: [], loadState: 'loading' };
+
+  reloadData(data: Partial<ResourceLevelData>): void {
+    this.setState((state) => ({ ...state, ...data, loadState: 'loaded' }));
+  }
+
+  showFailure(): void {
+    this.setState({ loadState: 'failed' });
+  }
+
+  private readonly reload = (): void => {
+    this.setState({ loadState: 'loading' });
+    this.emit('onReloadPress');
+  };
+
+  private renderHead({ studyZone, levelInfo: { name }, coverUrl, title }: LevelDetailEntity): ReactNode {
+    return (
+      <View style={styles.head}>
+        <Image source={G_IMAGE(getImageUrlByColor(studyZone)) as number} contentFit="fill" style={styles.zone} />
+        <Text noFit numberOfLines={1} style={[styles.level, { fontSize: getLevelNameSize(name) }]}>
+          {name}
+        </Text>
+        <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverUrl)} style={styles.cover} />
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+      </View>
+    );
+  }
+
+  private renderSection(title: string, items: readonly object[], content: () => ReactNode): ReactNode {
+    if (items.length === 0) return null;
+    return (
+      <View style={styles.section}>
+        <GroupHeader title={title} />
+        {content()}
+      </View>
+    );
+  }
+
+  private renderRemark({ title, content }: LevelRemark, index: number): ReactNode {
+    return (
+      // oxlint-disable-next-line react/no-array-index-key -- the remarks have no identity and keep their places
+      <View key={index} style={styles.remark}>
+        <View style={[styles.dot, { backgroundColor: getDotColor(index) }]} />
+        <View style={styles.remarkTexts}>
+          <Text style={styles.remarkTitle}>{title}</Text>
+          <Text style={styles.text}>{content}</Text>
+        </View>
+      </View>
+    );
+  }
+
+  private renderWord({ coverUrl, word, translate }: CoreWordEntity, index: number): ReactNode {
+    return (
+      // oxlint-disable-next-line react/no-array-index-key -- the words have no identity and keep their places
+      <View key={index} style={styles.word}>
+        <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverUrl)} style={styles.wordCover} />
+        <View style={styles.wordTexts}>
+          <Text numberOfLines={1} style={styles.wordText}>
+            {word}
+          </Text>
+          <Text numberOfLines={2} style={styles.text}>
+            {translate}
+          </Text>
+        </View>
+      </View>
+    );
+  }
+
+  private renderDetail(levelDetail: LevelDetailEntity): ReactNode {
+    const { syntaxs, words } = this.state;
+    const { remarks } = levelDetail;
+    const hasContent = remarks.length + syntaxs.length + words.length > 0;
+    return (
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        {this.renderHead(levelDetail)}
+        <LevelBlock data={levelDetail} onAssessPress={(jump) => this.emit('pressStudyZoneNone', jump)} />
+        {hasContent && (
+          <View style={styles.box}>
+            {this.renderSection('资源等级评语', remarks, () => (
+              <View style={styles.remarks}>{remarks.map((remark, index) => this.renderRemark(remark, index))}</View>
+            ))}
+            {this.renderSection('核心语法', syntaxs, () =>
+              syntaxs.map((point) => (
+                <GrammarCard key={point.uid} data={point} onPress={() => this.emit('onPressSyntaxCell', point)} />
+              )),
+            )}
+            {this.renderSection('核心单词', words, () => words.map((word, index) => this.renderWord(word, index)))}
+          </View>
+        )}
+      </ScrollView>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { levelDetail, loadState } = this.state;
+    return (
+      <>
+        <PageContent loadState={loadState} onReloadPress={this.reload}>
+          {levelDetail && this.renderDetail(levelDetail)}
+        </PageContent>
+        {this.props.args.showController === true && <PlayerBar onPress={(event) => this.emit(event)} />}
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  scroll: { flex: 1 },
+  content: { alignItems: 'center', paddingTop: 10, paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  head: { width: G_DP(355), alignItems: 'center' },
+  zone: { position: 'absolute', top: 0, width: G_DP(355), height: G_DP(216) },
+  level: { position: 'absolute', top: G_DP(80), fontWeight: 'bold', color: '#FFF' },
+  cover: {
+    width: G_DP(46),
+    height: G_DP(46),
+    marginTop: G_DP(154),
+    borderRadius: G_DP(23),
+    overflow: 'hidden',
+  },
+  title: {
+    marginTop: G_DP(26),
+    paddingHorizontal: 20,
+    fontSize: 16,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: ViewProps.COLOR_TITLE,
+  },
+  box: {
+    width: G_WIN_WIDTH - G_DP(20),
+    marginTop: 12,
+    paddingHorizontal: 15,
+    paddingBottom: 15,
+    borderRadius: 12,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  section: { marginTop: 6 },
+  remarks: { padding: 12, borderRadius: 10, backgroundColor: ViewProps.COLOR_BG, gap: 12 },
+  remark: { flexDirection: 'row' },
+  dot: { width: 8, height: 8, marginTop: 7, marginRight: 8, borderRadius: 4 },
+  remarkTexts: { flex: 1, gap: 4 },
+  remarkTitle: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  text: { fontSize: 14, lineHeight: 21, color: ViewProps.COLOR_BODY },
+  word: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
+  wordCover: { width: G_DP(62), height: G_DP(62), borderRadius: 8, overflow: 'hidden' },
+  wordTexts: { flex: 1, marginLeft: 12, gap: 4 },
+  wordText: { fontSize: 17, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+});

@@ -1,0 +1,36 @@
+import { BaseController, DApplication } from '@/framework';
+import { DeviceLevelApi } from '../../api/DeviceLevelApi';
+import { GrammarContentEntity } from '../../records/GrammarContentEntity';
+import { BookAreaViews } from '../BookAreaViews';
+import type { CommonResourceLevelSyntaxView } from './CommonResourceLevelSyntaxView';
+
+interface ResourceLevelSyntaxParams {
+  grammarId: number | string;
+  title?: string;
+}
+
+/** Explains one point of grammar. */
+export class CommonResourceLevelSyntaxController extends BaseController<ResourceLevelSyntaxParams> {
+  private page: CommonResourceLevelSyntaxView | undefined;
+
+  override async controllerMount({ grammarId, title }: ResourceLevelSyntaxParams): Promise<void> {
+    this.mUid = grammarId;
+    this.page = await this.initPageView(BookAreaViews.CommonResourceLevelSyntaxView, { title });
+    this.page.on('onReloadPress', () => void this.load());
+    await this.load();
+  }
+
+  private async load(): Promise<void> {
+    DApplication.showWait('', this);
+    try {
+      const { data } = await DeviceLevelApi.postGrammerDetail(this.mUid);
+      if (!this.controllerIsActive) return;
+      this.page?.reloadData({ data: GrammarContentEntity.entitysWithArray(data?.contents) });
+    } catch (failure) {
+      Logger.info('The point of grammar could not be loaded.', failure);
+      if (this.controllerIsActive) this.page?.showFailure();
+    } finally {
+      DApplication.hideWait(this);
+    }
+  }
+}

@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { Dotted } from '@/widgets/common/Dotted';
+import { GroupHeader } from '@/widgets/common/GroupHeader';
+import type { GrammarContentEntity } from '../../records/GrammarContentEntity';
+import { GrammarTitleTag } from '../commonResourceLevelDetail/GrammarTitleTag';
+
+interface SyntaxState {
+  data: GrammarContentEntity[];
+  hasFailed: boolean;
+}
+
+export class CommonResourceLevelSyntaxView extends BasePageView<
+  { title?: string },
+  { onReloadPress: [] },
+  SyntaxState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, undefined, undefined, {
+    style: { borderBottomWidth: 0 },
+  });
+  override hasIPhoneXBottom = true;
+  override state: SyntaxState = { data: [], hasFailed: false };
+
+  reloadData({ data }: Pick<SyntaxState, 'data'>): void {
+    this.setState({ data, hasFailed: false });
+  }
+
+  showFailure(): void {
+    this.setState({ hasFailed: true });
+  }
+
+  private readonly reload = (): void => {
+    this.setState({ hasFailed: false });
+    this.emit('onReloadPress');
+  };
+
+  private renderExample(example: string, index: number): ReactNode {
+    return (
+      // oxlint-disable-next-line react/no-array-index-key -- the examples keep their places
+      <View key={index} style={styles.example}>
+        <View style={styles.exampleTitle}>
+          <View style={styles.dot} />
+          <Text style={styles.exampleName}>示例{index + 1}</Text>
+        </View>
+        <Text style={styles.text}>{example}</Text>
+      </View>
+    );
+  }
+
+  private renderContent({ content, translate, explain, examples }: GrammarContentEntity): ReactNode {
+    return (
+      <View key={content} style={styles.card}>
+        <GrammarTitleTag name={content} content={translate} style={styles.tag} />
+        <GroupHeader title="解析" />
+        <View style={styles.box}>
+          <Text style={styles.text}>{explain}</Text>
+          {examples.length > 0 && <Dotted autoFlex style={styles.divider} />}
+          {examples.map((example, index) => this.renderExample(example, index))}
+        </View>
+      </View>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { data, hasFailed } = this.state;
+    if (hasFailed) {
+      return (
+        <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.failure]}>
+          <GroupNetErrorView onReloadPress={this.reload} />
+        </View>
+      );
+    }
+    return (
+      <ScrollView style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]} contentContainerStyle={styles.content}>
+        {data.map((content) => this.renderContent(content))}
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  failure: { backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { backgroundColor: '#F9DB6C' },
+  content: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM, gap: 20 },
+  card: { paddingHorizontal: 15, paddingVertical: 18, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
+  tag: { marginLeft: -27, marginRight: 5 },
+  box: { padding: 12, borderRadius: 10, backgroundColor: ViewProps.COLOR_BG, gap: 12 },
+  text: { fontSize: 15, lineHeight: 23, color: ViewProps.COLOR_BODY },
+  divider: { height: 1 },
+  example: { gap: 4 },
+  exampleTitle: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 6, height: 6, marginRight: 6, borderRadius: 3, backgroundColor: ViewProps.COLOR_MAIN },
+  exampleName: { fontSize: 15, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+});

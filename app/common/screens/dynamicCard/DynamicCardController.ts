@@ -1,0 +1,100 @@
+import { BaseController, DJumpManager, type Failure, Utils } from '@/framework';
+import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import type { WechatContent } from '@/framework/host/HostModules';
+import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
+import { UIKit } from '@/widgets/UIKit';
+import { PageCardApi } from '../../api/PageCardApi';
+import { BookAreaViews } from '../BookAreaViews';
+import type { DynamicCardView } from './DynamicCardView';
+
+interface DynamicCardParams {
+  /** What the server calls the page. */
+  pageCode?: string;
+  title?: string;
+  /** The link that is shared; without one the page can't be. A JSON text from another container. */
+  share?: WechatContent | string;
+}
+
+/** What the host's cards report beside jumps. */
+interface CardChange {
+  cardId: number | string;
+  /** The next items of the card. */
+  page?: number;
+  tabId?: number | string;
+}
+
+const PAGE_LIMIT = 20;
+
+/** A page that the server composes of cards and the host draws. */
+export class DynamicCardController extends BaseController<DynamicCardParams> {
+  private page: DynamicCardView | undefined;
+
+  private readonly cards = new PagedList<object>(this, {
+    load: (request) => this.loadCards(request),
+    show: (paged) => this.show(paged),
+    limit: PAGE_LIMIT,
+  });
+
+  private get shareContent(): WechatContent | null {
+    return Utils.getJSON<WechatContent>(this.getParams().share);
+  }
+
+  override async controllerMount({ title = '' }: DynamicCardParams): Promise<void> {
+    this.page = await this.initPageView(BookAreaViews.DynamicCardView, { title });
+    this.page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onLoadMore', this.cards.loadMore)
+      .on('onReloadPress', this.cards.reload)
+      .on('onPressShare', () => this.share())
+      .on('onPressCard', (kind, data, index) => void this.handleCardPress(kind, data, index));
+    this.cards.reload();
+  }
+
+  private async loadCards({ offset, limit }: PageRequest): Promise<Page<object>> {
+    const { pageCode = 'homePage' } = this.getParams();
+    const { data } = await PageCardApi.getPageCards(pageCode, { offset, limit });
+    const cards = data?.datas ?? [];
+    return { rows: await this.prepare(cards), nextOffset: offset + cards.length, isOver: cards.length < limit };
+  }
+
+  /** The host turns the server's cards into what its card view draws. */
+  private async prepare(cards: object[]): Promise<object[]> {
+    return Utils.getJSON<object[]>((await VLKNativePlugin.nativeInjectDatas(cards)) as object[] | string) ?? [];
+  }
+
+  private show({ rows, hasMore, status }: PagedRows<object>): void {
+    this.page?.showLoading(status === 'loading');
+    if (status === 'failed') this.page?.showErrorView();
+    if (status === 'moreFailed') this.page?.showLoadMoreFailed();
+    if (status !== 'ready') return;
+    this.page?.reloadData(rows, this.getParams().title ?? '', this.shareContent !== null);
+    if (!hasMore) this.page?.showNoMoreDataView();
+  }
+
+  private share(): void {
+    const content = this.shareContent;
+    if (!content) return;
+    UIKit.showShareView(this, [], ({ id }) =>
+      VLKNativePlugin.shareWechat(id, VLKNativePlugin.SHARE_WECHAT_CONTENT_LINK, content),
+    );
+  }
+
+  private async handleCardPress(kind: string, data: unknown, index: number): Promise<void> {
+    if (kind === 'jump') await DJumpManager.doJump(data as JumpRecord | undefined, this);
+    else if (kind === 'refresh' || kind === 'switchTab') await this.changeCard(data as CardChange, index);
+  }
+
+  private async changeCard({ cardId, page = 0, tabId }: CardChange, index: number): Promise<void> {
+    try {
+      const { data } = await (tabId === undefined
+        ? PageCardApi.getPageCardsRefresh(cardId, page)
+        : PageCardApi.getPageCardsSwitchTab(cardId, tabId));
+      const [card] = data ? await this.prepare([data]) : [];
+      if (card && this.controllerIsActive) {
+        this.cards.update((cards) => cards.map((shown, place) => (place === index ? card : shown)));
+      }
+    } catch (failure) {
+      if (this.controllerIsActive) this.showErrorToast(failure as Failure);
+    }
+  }
+}

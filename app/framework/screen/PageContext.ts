@@ -1,0 +1,10 @@
+import { createContext } from 'react';
+
+interface PagePlace {
+  /** The container that the page is shown in, as the host knows it. */
+  rootTag?: number;
+  /** Shows in the page's place that it could not be opened, with a way back and another try. */
+  giveUp: () => void;
+}
+
+export const PageContext = createContext<PagePlace>({ giveUp: () => {} });

@@ -1,0 +1,119 @@
+import type { BaseController } from '@/framework';
+import { getHost, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
+import type { BleModule, BlePacket, ScannedBleDevice } from '@/framework/host/HostModules';
+import { listenToHost } from '@/framework/host/listenToHost';
+import { readAnswer } from '@/framework/host/readAnswer';
+import { PermissionKit } from '@/widgets/permission/PermissionKit';
+import type { BleError } from './BleError';
+
+export type ScanRefusal = 'permission_deny' | 'location_disabled';
+
+/** Android lets apps see Bluetooth devices only with the location service on, from this API level. */
+const API_WITH_LOCATION_RULE = 23;
+
+const subscriptions = new Map<string, Subscription>();
+
+/** One handler for each event in the whole app: the screen that sets it last hears of everything. */
+const handlerOf =
+  <Payload>(eventName: string) =>
+  (handler: (payload: Payload) => void): void => {
+    subscriptions.get(eventName)?.remove();
+    subscriptions.set(
+      eventName,
+      listenToHost(eventName, (payload) => handler(payload as Payload)),
+    );
+  };
+
+const findModule = (): Partial<BleModule> | undefined => {
+  const { Ble, BlePlugin } = getHost().modules;
+  return isAndroidHost() ? Ble : BlePlugin;
+};
+
+/** The host's module with this function; a host without it was built wrongly. */
+function moduleWith<Name extends keyof BleModule>(name: Name): Pick<BleModule, Name> {
+  const module = findModule();
+  if (!module?.[name]) throw `NATIVE UNFOUND METHOD '${name}'`;
+  return module as Pick<BleModule, Name>;
+}
+
+/** The phone's Bluetooth. It carries packets and knows nothing of what they mean. */
+export const BleBridge = {
+  initBle: (): void => moduleWith('initBle').initBle(),
+
+  isBleEnable: (): Promise<boolean> =>
+    new Promise((resolve) => {
+      const module = findModule();
+      if (module?.isBleEnable) module.isBleEnable(resolve);
+      else resolve(false);
+    }),
+
+  isBleConnect(callback: (isConnected: boolean) => void): void {
+    const module = findModule();
+    if (module?.isBleConnect) return module.isBleConnect(callback);
+    Logger.info('The host has no isBleConnect.');
+    callback(false);
+  },
+
+  setScanCallback: handlerOf<ScannedBleDevice>('Notification_BLE_SCAN_EVENT'),
+  setErrorCallback: handlerOf<BleError>('Notification_BLE_ERROR_EVENT'),
+  setReceiveCallback: handlerOf<{ data?: string }>('Notification_BLE_RECEIVE_EVENT'),
+
+  /** Asks for the permissions first, over the screen of the controller. Nothing in the answer: the scan runs. */
+  async startScan(controller: BaseController): Promise<ScanRefusal | undefined> {
+    const module = moduleWith('startScan');
+    const isGranted = await PermissionKit.isGranted(
+      controller,
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_COARSE_LOCATION',
+      'BLUETOOTH_SCAN',
+      'BLUETOOTH_CONNECT',
+    );
+    if (!isGranted) return 'permission_deny';
+    if (isAndroidHost() && getHost().phone.permissions.apiLevel >= API_WITH_LOCATION_RULE) {
+      if (!(await VLKNativePlugin.isLocationServiceEnable())) return 'location_disabled';
+    }
+    module.startScan();
+    return undefined;
+  },
+
+  stopScan: (): void => moduleWith('stopScan').stopScan(),
+
+  /** The host tries to connect; how it went comes as an error event. */
+  connect: (device: ScannedBleDevice): Promise<void> =>
+    new Promise((resolve, reject) => {
+      const module = findModule();
+      if (module?.connect) module.connect(device, (error) => (error ? reject('连接失败') : resolve()));
+      else resolve();
+    }),
+
+  async cancelConnecting(): Promise<void> {
+    moduleWith('cancelConnecting').cancelConnecting();
+  },
+
+  /** Rejects with the host's code when the packet was not sent. */
+  async sendData(packet: BlePacket): Promise<0> {
+    const module = moduleWith('sendData');
+    return new Promise((resolve, reject) => {
+      module.sendData(packet, (answer) => {
+        const code = readAnswer<{ code?: number }>(answer)?.code;
+        if (code === 0) resolve(0);
+        else reject(code);
+      });
+    });
+  },
+
+  /** Ends the connection, and with it everybody's handlers. */
+  async release(): Promise<void> {
+    for (const subscription of subscriptions.values()) subscription.remove();
+    subscriptions.clear();
+    if (isAndroidHost()) moduleWith('release').release();
+    else moduleWith('releaseBle').releaseBle();
+  },
+
+  gotoBleSetting: (): Promise<void> =>
+    new Promise((resolve, reject) => {
+      const module = findModule();
+      if (module?.gotoBleSetting) module.gotoBleSetting((error) => (error ? reject() : resolve()));
+      else resolve();
+    }),
+};

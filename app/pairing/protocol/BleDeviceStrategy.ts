@@ -1,0 +1,309 @@
+import { AppState } from 'react-native';
+import { DApplication } from '@/framework';
+import { type Subscription, VLKNativePlugin } from '@/framework/host';
+import type { ScannedBleDevice } from '@/framework/host/HostModules';
+import { UIKit } from '@/widgets/UIKit';
+import { BaseConfigStrategy } from './BaseConfigStrategy';
+import { BleBridge } from './BleBridge';
+import { BleError } from './BleError';
+import { BlePairingInfo, BlePairingInfoBuilder } from './BlePairingInfo';
+import { BlePairingStep } from './BlePairingStep';
+import { DevicePacket } from './DevicePacket';
+import { FoundBleDevice } from './FoundBleDevice';
+import { PairingStatus, showsProgress } from './PairingStatus';
+import { PairingStepLog } from './PairingStepLog';
+import { PairingSteps } from './PairingSteps';
+
+const DEVICE_NAME_PREFIX = 'velko';
+const SCAN_TIMEOUT_MS = 120_000;
+/** Opening the page makes some phones report a return to the foreground. */
+const APP_STATE_DELAY_MS = 1000;
+const SEARCHING_COLOR = '#929AA3';
+
+const NOTICES: Partial<Record<PairingStatus, string>> = {
+  [PairingStatus.BLE_UNABLE]: '蓝牙未开启哦！',
+  [PairingStatus.BLE_PERMISSION_DENY]: '未授予查找附近的设备权限哦!',
+  [PairingStatus.LOCATION_DISABLE]: '定位服务未开启!',
+  [PairingStatus.DEVICE_NOT_FOUND]: '没有找到设备哦！',
+};
+
+const textRow = (title: string, color: string) =>
+  new BlePairingInfoBuilder().setTitle(title).setTitleColor(color).build();
+
+function deviceRow({ device, isSeleted, status, errorMsg }: FoundBleDevice): BlePairingInfo {
+  const row = new BlePairingInfoBuilder().setTitle(device.deviceName ?? '');
+  if (isSeleted) row.setTitleColor(BlePairingInfo.TITLE_COLOR_SELECTED);
+  if (status === FoundBleDevice.STATUS_DISCONNECT) row.setButtonRight('选择');
+  else if (status === FoundBleDevice.STATUS_CONNECT_ERROR) row.setButtonRight('重试');
+  else if (status === FoundBleDevice.STATUS_DEVICE_CLOSE) row.setTitleColor(BlePairingInfo.TITLE_COLOR_ERROR);
+  if (errorMsg) row.setChildren([textRow(errorMsg, BlePairingInfo.TITLE_COLOR_ERROR)]);
+  return row.build();
+}
+
+interface LogLine {
+  id?: number;
+  text?: string;
+  status?: number;
+}
+
+/** A run over Bluetooth: looks for devices, connects to the one that the user picks, and takes its packets. */
+export abstract class BleDeviceStrategy extends BaseConfigStrategy {
+  protected readonly connectingSteps = new PairingSteps();
+  private foundDevices: FoundBleDevice[] = [];
+  private deviceScanTimeoutTimerId: ReturnType<typeof setTimeout> | undefined;
+  private starting: Promise<void> | undefined;
+  private isScanning = false;
+  private isConnected = false;
+  private isClosed = false;
+  private appStateDelay: ReturnType<typeof setTimeout> | undefined;
+  private appStateListener: Subscription | undefined;
+
+  /** How the run ends when the connection is lost. */
+  protected abstract readonly failureStatus: PairingStatus;
+  protected abstract onConnected(): void | Promise<void>;
+  protected abstract onReceivePacket(packet: DevicePacket): void | Promise<void>;
+
+  initPageView(): void {
+    const { page } = this.controller;
+    page.on('onPressRefresh', () => void this.startScan());
+    page.on('onPressInfoItem', (row, index) => void this.onPressInfoItem(row, index));
+    page.on('jumpToSettings', () => void this.jumpToSettings());
+    this.initBle();
+    this.appStateDelay = setTimeout(() => {
+      this.appStateListener = AppState.addEventListener('change', (state) => void this.handleAppChangeState(state));
+    }, APP_STATE_DELAY_MS);
+  }
+
+  initPage(): void | Promise<void> {
+    return this.startScan();
+  }
+
+  override controllerUnmount(): void {
+    this.isClosed = true;
+    clearTimeout(this.appStateDelay);
+    this.appStateListener?.remove();
+    this.stopScan();
+    if (this.controller.currentStatus === PairingStatus.DEVICE_CONNECTING) void BleBridge.cancelConnecting();
+  }
+
+  private initBle(): void {
+    BleBridge.initBle();
+    BleBridge.setScanCallback((device) => this.handleBleScanResult(device));
+    BleBridge.setErrorCallback((error) => this.handleBleError(error));
+    BleBridge.setReceiveCallback(({ data }) => this.handleBleReceive(data));
+  }
+
+  // ---- Looking for devices ----
+
+  /** While one start still waits for the user's permission, another would only ask again. */
+  protected startScan(): Promise<void> {
+    this.starting ??= this.runScan().finally(() => {
+      this.starting = undefined;
+    });
+    return this.starting;
+  }
+
+  private async runScan(): Promise<void> {
+    this.stopScan();
+    this.foundDevices = [];
+    this.connectingSteps.clear();
+    this.isConnected = false;
+    if (!(await BleBridge.isBleEnable())) {
+      this.controller.updatePairingStatus(PairingStatus.BLE_UNABLE);
+      this.showBleUnableDialog();
+      return;
+    }
+    this.isScanning = true;
+    const refusal = await BleBridge.startScan(this.controller);
+    this.isScanning = !refusal;
+    if (this.isClosed) this.stopScan();
+    else if (refusal === 'permission_deny') {
+      this.controller.updatePairingStatus(PairingStatus.BLE_PERMISSION_DENY);
+    } else if (refusal === 'location_disabled') {
+      this.showLocationDialog();
+      this.controller.updatePairingStatus(PairingStatus.LOCATION_DISABLE);
+    } else {
+      // The user may have mended what a dialog still complains about.
+      void this.controller.removeModalTaggle();
+      this.controller.updatePairingStatus(PairingStatus.DEVICE_SCANING);
+      this.deviceScanTimeoutTimerId = setTimeout(() => {
+        this.stopScan();
+        this.controller.updatePairingStatus(PairingStatus.DEVICE_NOT_FOUND);
+      }, SCAN_TIMEOUT_MS);
+    }
+  }
+
+  private stopScan(): void {
+    this.isScanning = false;
+    BleBridge.stopScan();
+    this.clearScanTimeout();
+  }
+
+  private clearScanTimeout(): void {
+    clearTimeout(this.deviceScanTimeoutTimerId);
+  }
+
+  /** Phones report a few more devices after a scan has ended: they must not bring the search back. */
+  private handleBleScanResult(device: ScannedBleDevice): void {
+    if (!this.isScanning) return;
+    if (device.deviceName?.startsWith(DEVICE_NAME_PREFIX)) {
+      this.clearScanTimeout();
+      const known = this.foundDevices.find((found) => found.device.deviceName === device.deviceName);
+      if (known) known.refresh(device);
+      else this.foundDevices.push(new FoundBleDevice(device));
+    }
+    this.foundDevices = this.foundDevices.filter((found) => found.isSeleted || !found.isExpired());
+    if (this.controller.currentStatus >= PairingStatus.DEVICE_CONNECTING) return;
+    this.controller.updatePairingStatus(
+      this.foundDevices.length > 0 ? PairingStatus.DEVICE_FOUND : PairingStatus.DEVICE_SCANING,
+    );
+  }
+
+  private async handleAppChangeState(state: string): Promise<void> {
+    if (state !== 'active' || !(await BleBridge.isBleEnable())) return;
+    const { currentStatus } = this.controller;
+    if (currentStatus >= PairingStatus.BLE_UNABLE && currentStatus <= PairingStatus.DEVICE_NOT_FOUND) {
+      await this.startScan();
+    }
+  }
+
+  // ---- Connecting ----
+
+  private async onPressInfoItem(_row: BlePairingInfo, index: number): Promise<void> {
+    const device = this.foundDevices[index];
+    if (this.controller.currentStatus === PairingStatus.DEVICE_FOUND && device) await this.connectBleDevice(device);
+  }
+
+  private async connectBleDevice(device: FoundBleDevice): Promise<void> {
+    if (device.isExpired()) {
+      DApplication.showToast('该设备信息已过期，请刷新重试');
+      return;
+    }
+    for (const found of this.foundDevices) found.isSeleted = found === device;
+    device.status = FoundBleDevice.STATUS_CONNECTING;
+    this.updateStep(BlePairingStep.ID_CONNECTING, undefined, PairingStatus.DEVICE_CONNECTING);
+    this.stopScan();
+    try {
+      await BleBridge.connect(device.device);
+    } catch {
+      // Nothing else will come of it: without a result the user would wait for ever.
+      DApplication.showToast('连接设备失败');
+      this.controller.updatePairingStatus(this.failureStatus);
+    }
+  }
+
+  /** The connection is up: the run goes on with its first command. */
+  protected async startExchange(): Promise<void> {
+    if (this.isConnected) return;
+    this.isConnected = true;
+    this.updateStep(BlePairingStep.ID_CONNECTING, BlePairingStep.STATUS_SUCCESS);
+    await this.onConnected();
+  }
+
+  private handleBleError({ error, msg }: BleError): void {
+    if (this.controller.currentStatus >= PairingStatus.RESULT_STATUES) return;
+    switch (error) {
+      case BleError.ERROR_APP_SCAN_FAIL:
+        this.stopScan();
+        this.controller.updatePairingStatus(PairingStatus.DEVICE_NOT_FOUND);
+        break;
+      case BleError.ERROR_APP_CONNECT_SUCCESS:
+        this.stopScan();
+        this.updateDeviceStatus(FoundBleDevice.STATUS_CONNECTED);
+        void this.startExchange();
+        break;
+      case BleError.ERROR_APP_CONNECT_FAIL:
+      case BleError.EROOR_APP_CONNECT_TIMEOUT:
+        void BleBridge.cancelConnecting();
+        this.fail('蓝牙连接超时或断开连接，请重试');
+        break;
+      case BleError.ERROR_APP_BLE_CLOSE:
+        this.clearScanTimeout();
+        this.isScanning = false;
+        this.isConnected = false;
+        this.controller.updatePairingStatus(PairingStatus.BLE_UNABLE);
+        break;
+      default:
+        this.fail(msg);
+    }
+  }
+
+  /** A packet that is damaged, or that comes before there is a connection, is not meant for this run. */
+  private handleBleReceive(text?: string): void {
+    if (!text) return;
+    const packet = DevicePacket.parse(text);
+    if (packet && this.isConnected) void this.onReceivePacket(packet);
+  }
+
+  // ---- What the page shows ----
+
+  protected updateStep(id: number, stepStatus?: number, screenStatus?: PairingStatus): void {
+    this.connectingSteps.update(id, stepStatus);
+    this.controller.updatePairingStatus(screenStatus);
+  }
+
+  protected updateStepLog({ id, text, status }: LogLine, screenStatus?: PairingStatus): void {
+    if (id) this.connectingSteps.log(PairingStepLog.fromId(id, status));
+    else if (text) this.connectingSteps.log(PairingStepLog.fromText(text, status));
+    this.controller.updatePairingStatus(screenStatus);
+  }
+
+  /** Ends the run with the reason under the last step. */
+  protected fail(reason: string | undefined, screenStatus = this.failureStatus): void {
+    this.updateStepLog({ text: reason, status: PairingStepLog.STATUS_FAIL }, screenStatus);
+  }
+
+  private updateDeviceStatus(status: number): void {
+    const chosen = this.foundDevices.find(({ isSeleted }) => isSeleted);
+    if (chosen) chosen.status = status;
+  }
+
+  onUpdatePairingStatus(status: PairingStatus, rows: BlePairingInfo[]): void {
+    const notice = NOTICES[status];
+    if (notice) rows.push(textRow(notice, BlePairingInfo.TITLE_COLOR_ERROR));
+    else if (showsProgress(status)) {
+      this.connectingSteps.close(status);
+      rows.push(...this.connectingSteps.toRows());
+    } else if (status === PairingStatus.DEVICE_SCANING || status === PairingStatus.DEVICE_FOUND) {
+      if (this.foundDevices.length === 0) rows.push(textRow('正在搜索中......', SEARCHING_COLOR));
+      else rows.push(...this.foundDevices.map(deviceRow));
+    }
+  }
+
+  // ---- The phone's settings ----
+
+  private async jumpToSettings(): Promise<void> {
+    if (this.controller.currentStatus === PairingStatus.LOCATION_DISABLE) VLKNativePlugin.gotoLocationSetting();
+    else if (await BleBridge.isBleEnable()) VLKNativePlugin.gotoSetting();
+    else await this.openBleSetting();
+  }
+
+  private async openBleSetting(): Promise<void> {
+    try {
+      await BleBridge.gotoBleSetting();
+    } catch {
+      DApplication.showToast('无法打开蓝牙设置');
+    }
+  }
+
+  private showBleUnableDialog(): void {
+    UIKit.showConfirmDialog(
+      this.controller,
+      '温馨提示',
+      '当前手机未开启蓝牙，请先开启后继续配网!',
+      () => void this.openBleSetting(),
+      { enterTitle: '去开启', cancelTitle: '退出配网' },
+      () => this.controller.dissmissViewController(),
+    );
+  }
+
+  private showLocationDialog(): void {
+    UIKit.showConfirmDialog(
+      this.controller,
+      '温馨提示',
+      '定位服务未开启，请在设置中打开定位服务以使用该功能',
+      () => VLKNativePlugin.gotoLocationSetting(),
+      { enterTitle: '去设置', cancelTitle: '取消' },
+    );
+  }
+}

@@ -1,0 +1,43 @@
+interface PacketFields {
+  code?: number | string;
+  msg?: string;
+  ext?: number | string | null;
+  deviceId?: number | string;
+  /** The version of the firmware that runs on it. */
+  ver?: string;
+}
+
+/** One packet that the device has sent. */
+export class DevicePacket {
+  private constructor(
+    readonly cmd: string,
+    /** Mostly a record; the answer to a Wi-Fi command may be a bare number. */
+    readonly data: unknown,
+  ) {}
+
+  /** Nothing when the packet is damaged. */
+  static parse(text: string): DevicePacket | null {
+    try {
+      const { cmd, data } = JSON.parse(text) as { cmd?: unknown; data?: unknown };
+      if (typeof cmd === 'string')
+        return new DevicePacket(cmd, typeof data === 'string' && data ? JSON.parse(data) : data);
+    } catch {
+      // Falls through to the log line: what the packet held may be the password of the home Wi-Fi.
+    }
+    Logger.info('A damaged Bluetooth packet was ignored.');
+    return null;
+  }
+
+  get fields(): PacketFields {
+    return typeof this.data === 'object' && this.data !== null ? this.data : {};
+  }
+
+  /** The state that the device reports; 0 for none. */
+  get state(): number {
+    return Number.parseInt(String(this.fields.ext), 10) || 0;
+  }
+
+  get isWifiFailure(): boolean {
+    return this.data === -1 || this.data === '-1';
+  }
+}

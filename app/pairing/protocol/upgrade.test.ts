@@ -1,0 +1,78 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { PairingRun } from '~simulator/device/pairing/PairingRun';
+import { startSimulator } from '~simulator/testing/openScreen';
+import type { Scenario } from '~simulator/world/scenarios';
+import { PairingStatus } from './PairingStatus';
+
+const OFFER = { url: 'https://files.velko.example/y1.zip', version: '4.4.0.1', md5: 'abc' };
+
+const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+
+async function start(scenario?: Scenario, ext = JSON.stringify(OFFER)): Promise<PairingRun> {
+  const run = new PairingRun(startSimulator({ scenario }), { action: 'upgrade', ext });
+  await wait(1);
+  return run;
+}
+
+/** The device sends the record as text. */
+const report = (run: PairingRun, record: unknown) =>
+  run.simulator.events.emit('deviceMessage', { mqtt: JSON.stringify({ cmd: 'systemUpgradeState', data: record }) });
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+it('follows the device until it installs the firmware', async () => {
+  const run = await start();
+  expect(run.simulator.device.commands).toEqual([
+    expect.objectContaining({ cmd: 'upgrade', data: { url: OFFER.url, md5: OFFER.md5, ver: OFFER.version } }),
+  ]);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_SUCCESS);
+  expect(run.lines).toContain('设备正在下载升级包：速度：860KB/s，进度50%');
+  expect(run.isRunning).toBe(false);
+});
+
+it('warns after 160 silent seconds and fails after 180, until the device comes back', async () => {
+  const run = await start('upgrade-weak-network');
+  await wait(158);
+  expect(run.lines.at(-1)).toBe('设备正在下载升级包：速度：860KB/s，进度35%');
+  await wait(2);
+  expect(run.lines.at(-1)).toBe('当前网络环境较弱，升级包下载比较慢，请耐心等待');
+  await wait(20);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_FAIL);
+  expect(run.errors).toContain('设备无响应，请退出重试');
+
+  report(run, JSON.stringify({ upgradeState: 1, speed: '20KB/s', progress: 60 }));
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_FAIL);
+  report(run, JSON.stringify({ upgradeState: 3 }));
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_SUCCESS);
+});
+
+it('counts no silence while the app is in the background', async () => {
+  const watched = jest.spyOn(AppState, 'addEventListener');
+  const run = await start('upgrade-weak-network');
+  const change = (state: AppStateStatus) => watched.mock.lastCall?.[1](state);
+  change('background');
+  await wait(600);
+  change('active');
+  await wait(179);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE);
+  await wait(2);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_FAIL);
+});
+
+it('shows why the device gives up, and ignores reports that it can not read', async () => {
+  const run = await start('upgrade-weak-network');
+  const lines = run.lines;
+  for (const record of ['{"upgradeState":', JSON.stringify({ upgradeState: 77 }), { upgradeState: 0 }])
+    report(run, record);
+  expect(run.lines).toEqual(lines);
+  report(run, JSON.stringify({ upgradeState: 10, error: '存储空间不足' }));
+  expect(run.errors).toEqual(['设备升级失败', '存储空间不足']);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_FAIL);
+});
+
+it('sends nothing without an offer', async () => {
+  const run = await start(undefined, '');
+  expect(run.simulator.phone.toasts).toEqual(['暂无升级信息']);
+  expect(run.simulator.device.commands).toEqual([]);
+});

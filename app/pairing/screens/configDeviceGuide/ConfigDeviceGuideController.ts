@@ -1,0 +1,71 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { getHost, isAndroidHost, VLKNativePlugin } from '@/framework/host';
+import { PermissionKit } from '@/widgets/permission/PermissionKit';
+import { UIKit } from '@/widgets/UIKit';
+import { ConfigApi } from '../../api/ConfigApi';
+import { ConfigAction } from '../../protocol/ConfigAction';
+import { ConfigDeviceGuideView } from './ConfigDeviceGuideView';
+import { getLocalGuideSteps } from './localGuideSteps';
+
+interface ConfigDeviceGuideParams {
+  action: ConfigAction;
+  codeName?: string;
+  babyId?: number | string;
+  /** Passed on as it came. */
+  wifiInfo?: unknown;
+}
+
+const X3 = 'vlkx3';
+const API_WITH_LOCATION_RULE = 23;
+
+/** Shows what to do on the device before the phone can find it. */
+export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuideParams> {
+  override async controllerMount({ action, codeName }: ConfigDeviceGuideParams): Promise<void> {
+    const page = await this.initPageView(ConfigDeviceGuideView);
+    page.on('onPressNext', () => void this.onPressNext());
+    if (action === ConfigAction.BLE || action === ConfigAction.CODE) await this.loadSteps(page, codeName);
+    else page.reloadData({ steps: getLocalGuideSteps(codeName) });
+  }
+
+  /** Without steps the user can still go on. */
+  private async loadSteps(page: ConfigDeviceGuideView, codeName = ''): Promise<void> {
+    DApplication.showWait('', this);
+    try {
+      const { data } = await ConfigApi.getBabyBindSteps(codeName);
+      page.reloadData({ steps: data?.steps ?? [] });
+    } catch (failure) {
+      Logger.info('The steps of the guide could not be loaded.', failure);
+    } finally {
+      DApplication.hideWait(this);
+    }
+  }
+
+  private async onPressNext(): Promise<void> {
+    const { action, codeName, babyId, wifiInfo } = this.getParams();
+    if (action === ConfigAction.CODE) VLKNativePlugin.openQrScanPage(codeName ?? '');
+    else if (codeName !== X3) this.open('ConfigPairing', { babyId, action, codeName, wifiInfo });
+    else if (await this.canUseBluetooth()) this.open('ConfigX3Upgrade', { action, codeName });
+  }
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  private async canUseBluetooth(): Promise<boolean> {
+    const isGranted = await PermissionKit.isGranted(
+      this,
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_COARSE_LOCATION',
+      'BLUETOOTH_SCAN',
+      'BLUETOOTH_CONNECT',
+    );
+    if (!isGranted) {
+      UIKit.showAlertDialog(this, '提示', '请打开VelkoAPP的蓝牙和定位权限', VLKNativePlugin.gotoSetting);
+      return false;
+    }
+    const needsLocation = isAndroidHost() && getHost().phone.permissions.apiLevel >= API_WITH_LOCATION_RULE;
+    if (!needsLocation || (await VLKNativePlugin.isLocationServiceEnable())) return true;
+    UIKit.showAlertDialog(this, '提示', '请打开手机定位服务', VLKNativePlugin.gotoLocationSetting);
+    return false;
+  }
+}

@@ -1,0 +1,112 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { getJSON } from '@/framework/utils/records';
+import { bindDevice } from '../../api/bindDevice';
+import type {
+  BaseConfigStrategy,
+  DeviceBinding,
+  PairingArgs,
+  PairingController,
+} from '../../protocol/BaseConfigStrategy';
+import { BLE_ACTIONS, type BleAction } from '../../protocol/BleAction';
+import { BleConfigStrategy } from '../../protocol/BleConfigStrategy';
+import type { BlePairingInfo } from '../../protocol/BlePairingInfo';
+import { CodeConfigStrategy } from '../../protocol/CodeConfigStrategy';
+import { ConfigAction } from '../../protocol/ConfigAction';
+import { PairingStatus } from '../../protocol/PairingStatus';
+import { UpgradeConfigStrategy } from '../../protocol/UpgradeConfigStrategy';
+import type { PairingPageView } from '../../widgets/PairingPageView';
+import { ConfigPairingView } from './ConfigPairingView';
+
+/** A jump from another container brings the Wi-Fi as text. */
+interface ConfigPairingParams extends Omit<PairingArgs, 'wifiInfo'> {
+  wifiInfo?: PairingArgs['wifiInfo'] | string;
+}
+
+function readWifiInfo(wifiInfo: ConfigPairingParams['wifiInfo']): PairingArgs['wifiInfo'] {
+  const record = getJSON<Record<string, unknown>>(wifiInfo || null);
+  // The text itself stays out of the log: it may hold a password.
+  if (wifiInfo && !record) throw new Error('The Wi-Fi of the pairing page is not a record.');
+  return record ?? undefined;
+}
+
+/** The page of every run of the pairing entry. What is done with the device is its strategy's matter. */
+export class ConfigPairingController extends BaseController<ConfigPairingParams> implements PairingController {
+  currentStatus: PairingStatus = PairingStatus.NONE;
+  args: PairingArgs = { action: ConfigAction.BLE };
+  bleAction: BleAction | 0 = 0;
+  page!: PairingPageView;
+  private configStrategy: BaseConfigStrategy | undefined;
+
+  override async controllerMount(params: ConfigPairingParams): Promise<void> {
+    this.args = { ...params, wifiInfo: readWifiInfo(params.wifiInfo) };
+    const strategy = this.createConfigStrategy();
+    this.configStrategy = strategy;
+    strategy.controllerMount();
+    this.page = await this.openPage();
+    strategy.initPageView();
+    this.page.on('exitPairing', () => this.exitPairing());
+    this.page.on('onPressBoundSuccess', () => this.onPressBoundSuccess());
+    this.page.on('onJumpWeb', (address) => void this.onJumpWeb(address));
+    this.initPage();
+  }
+
+  override controllerUnmount(): void {
+    this.configStrategy?.controllerUnmount();
+  }
+
+  override onReceiveMqttMessage(message: MqttMessage): void {
+    this.configStrategy?.onReceiveMqttMessage(message);
+  }
+
+  getTitle(): string {
+    const { action } = this.args;
+    if (action === ConfigAction.BLE || action === ConfigAction.CODE) return '绑定设备';
+    return action === ConfigAction.BLE_UPGRADE ? '固件升级' : '网络设置';
+  }
+
+  createConfigStrategy(): BaseConfigStrategy {
+    const { action } = this.args;
+    if (action === ConfigAction.CODE) return new CodeConfigStrategy(this);
+    if (action === ConfigAction.BLE_UPGRADE) return new UpgradeConfigStrategy(this);
+    const bleAction = BLE_ACTIONS[action];
+    if (!bleAction) throw `BaseConfigStrategy 未知action：${action}`;
+    this.bleAction = bleAction;
+    return new BleConfigStrategy(this, bleAction);
+  }
+
+  protected openPage(): Promise<PairingPageView> {
+    const { action, type } = this.args;
+    return this.initPageView(ConfigPairingView, { action, type, title: this.getTitle(), bleAction: this.bleAction });
+  }
+
+  initPage(): void {
+    void this.configStrategy?.initPage();
+  }
+
+  updatePairingStatus(status: PairingStatus = this.currentStatus): void {
+    this.currentStatus = status;
+    const infos: BlePairingInfo[] = [];
+    this.configStrategy?.onUpdatePairingStatus(status, infos);
+    this.page.reloadData({ currentStatus: status, infos });
+  }
+
+  postBindDevice(binding: DeviceBinding): Promise<unknown> {
+    return bindDevice(binding);
+  }
+
+  exitPairing(): void {
+    this.dissmissViewController();
+  }
+
+  /** The restarted app loads everything for the new device. */
+  onPressBoundSuccess(): void {
+    VLKNativePlugin.restartApp(true);
+  }
+
+  async onJumpWeb(address: string): Promise<void> {
+    const code = DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE;
+    await DJumpManager.doJump({ code, params: { linkUrl: address } }, this);
+  }
+}

@@ -1,0 +1,96 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { WifiInfo } from '@/framework/device/WifiInfo';
+import { VLKNativePlugin } from '@/framework/host';
+import { PermissionKit } from '@/widgets/permission/PermissionKit';
+import { UIKit } from '@/widgets/UIKit';
+import { ConfigAction } from '../../protocol/ConfigAction';
+import { ConfigWifiConnectView } from './ConfigWifiConnectView';
+import { is5GHz, NO_WIFI, type PhoneWifi } from './PhoneWifi';
+
+interface ConfigWifiConnectParams {
+  /** The baby whose device the new one replaces. */
+  babyId?: number | string;
+  codeName?: string;
+}
+
+const TITLE = '温馨提示';
+const SHORTEST_PASSWORD = 8;
+
+/** Asks for the home Wi-Fi that a new device is to join. */
+export class ConfigWifiConnectController extends BaseController<ConfigWifiConnectParams> {
+  private wifiInfo: PhoneWifi = NO_WIFI;
+  /** What the phone said last: its frequency is not that of a network that the user has typed. */
+  private phoneWifi: PhoneWifi = NO_WIFI;
+  private page: ConfigWifiConnectView | undefined;
+
+  override async controllerMount(): Promise<void> {
+    this.page = await this.initPageView(ConfigWifiConnectView, { wifiInfo: this.wifiInfo });
+    this.page.on('onSsidChange', (text) => this.onSsidChange(text));
+    this.page.on('onPasswordChange', (text) => this.change({ password: text.trim() }));
+    this.page.on('onPressSetWifi', () => WifiInfo.goToWifiSetting());
+    this.page.on('onPressNext', () => this.onPressNext());
+  }
+
+  override viewDidAppear(): void {
+    void this.readPhoneWifi();
+  }
+
+  private async readPhoneWifi(): Promise<void> {
+    const isGranted = await PermissionKit.isGranted(
+      this,
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_WIFI_STATE',
+      'ACCESS_COARSE_LOCATION',
+    );
+    if (!isGranted) return;
+    const phoneWifi = { ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) };
+    // The user may have typed the password already.
+    if (phoneWifi.ssid && phoneWifi.ssid === this.wifiInfo.ssid) return;
+    if (!phoneWifi.enable) {
+      this.askForSettings('当前手机Wi-Fi未开启，请前往设置开启吧', WifiInfo.goToWifiSetting);
+    } else if (!phoneWifi.connected) {
+      if (await VLKNativePlugin.isLocationServiceEnable()) {
+        this.askForSettings('当前手机Wi-Fi未连接，请前往设置连接吧', WifiInfo.goToWifiSetting);
+      } else {
+        this.askForSettings('定位服务未开启，请在设置中打开定位服务以使用该功能', VLKNativePlugin.gotoLocationSetting);
+      }
+    }
+    this.phoneWifi = phoneWifi;
+    this.change(phoneWifi);
+  }
+
+  private askForSettings(message: string, openSettings: () => void): void {
+    UIKit.showConfirmDialog(this, TITLE, message, openSettings, { cancelTitle: '取消', enterTitle: '去设置' });
+  }
+
+  private onSsidChange(text: string): void {
+    const ssid = text.trim();
+    this.change({ ssid, frequency: ssid === this.phoneWifi.ssid ? this.phoneWifi.frequency : 0 });
+  }
+
+  private change(changes: Partial<PhoneWifi>): void {
+    this.wifiInfo = { ...this.wifiInfo, ...changes };
+    this.page?.reloadData({ wifiInfo: this.wifiInfo });
+  }
+
+  /** Each doubt is raised once; the user may go on in spite of it. */
+  private onPressNext(checksPassword = true, checksBand = true): void {
+    const { ssid, password } = this.wifiInfo;
+    if (checksPassword && password.length < SHORTEST_PASSWORD) {
+      const doubt = password
+        ? '一般WiFi密码不少于8位，请确认密码是否正确'
+        : '还没有输入密码哦！如果当前WiFi无设置密码，请点击继续';
+      this.askToGoOn(doubt, () => this.onPressNext(false, true));
+    } else if (checksBand && is5GHz(this.wifiInfo)) {
+      this.askToGoOn('当前设备不支持5G Wi-Fi，请选择其他Wi-Fi', () => this.onPressNext(false, false));
+    } else {
+      const { babyId, codeName } = this.getParams();
+      const params = { action: ConfigAction.BLE, wifiInfo: { ssid, password }, babyId, codeName };
+      void DJumpManager.doJump({ code: 'ConfigDeviceGuide', params }, this);
+    }
+  }
+
+  private askToGoOn(doubt: string, goOn: () => void): void {
+    UIKit.showConfirmDialog(this, TITLE, doubt, goOn, { cancelTitle: '取消', enterTitle: '继续' });
+  }
+}

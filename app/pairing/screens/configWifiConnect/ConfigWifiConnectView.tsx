@@ -1,0 +1,120 @@
+import { createRef, type ReactNode } from 'react';
+import { type HostInstance, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { PairingButtonRow } from '../../widgets/PairingButtonRow';
+import type { PhoneWifi } from './PhoneWifi';
+
+interface ConfigWifiConnectArgs {
+  wifiInfo: PhoneWifi;
+}
+
+interface ConfigWifiConnectEvents {
+  onSsidChange: [ssid: string];
+  onPasswordChange: [password: string];
+  onPressSetWifi: [];
+  onPressNext: [];
+}
+
+interface ConfigWifiConnectState {
+  wifiInfo: PhoneWifi;
+  /** As typed: a name may have blanks, and while it is typed it ends with one. */
+  ssid: string;
+  password: string;
+}
+
+const keepTyped = (typed: string, stored: string): string => (typed.trim() === stored ? typed : stored);
+
+export class ConfigWifiConnectView extends BasePageView<
+  ConfigWifiConnectArgs,
+  ConfigWifiConnectEvents,
+  ConfigWifiConnectState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('Wi-Fi连接', undefined, undefined, {
+    style: { borderBottomWidth: 0 },
+  });
+  override state: ConfigWifiConnectState = {
+    wifiInfo: this.props.args.wifiInfo,
+    ssid: this.props.args.wifiInfo.ssid,
+    password: this.props.args.wifiInfo.password,
+  };
+
+  private readonly passwordField = createRef<HostInstance & { focus: () => void }>();
+
+  reloadData({ wifiInfo }: { wifiInfo: PhoneWifi }): void {
+    this.setState(({ ssid, password }) => ({
+      wifiInfo,
+      ssid: keepTyped(ssid, wifiInfo.ssid),
+      password: keepTyped(password, wifiInfo.password),
+    }));
+  }
+
+  private renderField(label: string, props: TextInputProps): ReactNode {
+    return (
+      <View style={styles.field}>
+        <Text style={styles.label}>{label}</Text>
+        <TextInput
+          accessibilityLabel={label}
+          autoCapitalize="none"
+          autoCorrect={false}
+          placeholderTextColor={ViewProps.COLOR_SUBTITLE}
+          style={styles.input}
+          {...props}
+        />
+      </View>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { wifiInfo, ssid, password } = this.state;
+    return (
+      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+        <Text style={styles.tip}>
+          请正确填写当前环境中的Wi-Fi名称和密码，目前暂不支持5G频段的Wi-Fi，请使用2.4G频段的Wi-Fi
+        </Text>
+        {this.renderField('Wi-Fi名称', {
+          value: ssid,
+          placeholder: '请输入Wi-Fi名称',
+          returnKeyType: 'next',
+          onSubmitEditing: () => this.passwordField.current?.focus(),
+          onChangeText: (text) => {
+            this.setState({ ssid: text });
+            this.emit('onSsidChange', text);
+          },
+        })}
+        {this.renderField('Wi-Fi密码', {
+          value: password,
+          placeholder: '请输入Wi-Fi密码（无密码不用输入）',
+          returnKeyType: 'done',
+          onChangeText: (text) => {
+            this.setState({ password: text });
+            this.emit('onPasswordChange', text);
+          },
+        })}
+        <View style={styles.space} />
+        <PairingButtonRow
+          left={{
+            title: wifiInfo.connected ? '选择其他Wi-Fi' : '手机连接Wi-Fi',
+            onPress: () => this.emit('onPressSetWifi'),
+          }}
+          right={{ title: '下一步', disabled: !ssid.trim(), onPress: () => this.emit('onPressNext') }}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: G_DP(20), paddingTop: G_DP(12), paddingBottom: 20, backgroundColor: ViewProps.BG_COLOR_2 },
+  tip: { marginBottom: 12, fontSize: 16, lineHeight: 25, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  field: { marginTop: 16 },
+  label: { marginBottom: 8, fontSize: 14, color: ViewProps.COLOR_BODY_MINOR },
+  input: {
+    height: 50,
+    paddingHorizontal: 14,
+    borderRadius: 10,
+    fontSize: 16,
+    color: ViewProps.COLOR_TITLE,
+    backgroundColor: ViewProps.COLOR_BG,
+  },
+  space: { flex: 1 },
+});

@@ -1,0 +1,197 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+const topPage = ({ phone }: Simulator) => {
+  const layer = phone.getScreen().layers.at(-1);
+  return layer?.kind === 'entry' ? layer.routes.at(-1)?.routeName : layer?.code;
+};
+
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+
+/** The phone sees a device about once a second. */
+const findDevice = () => screen.findByText(/^velko-/, {}, { timeout: 4000 });
+
+jest.setTimeout(20_000);
+
+it('leads from the home Wi-Fi to the bound device', async () => {
+  const simulator = await openScreen('ConfigWifiConnect', { codeName: 'vlky1', babyId: '' });
+  expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home');
+  await type('Wi-Fi密码', 'tangtang2021');
+  await tap('下一步');
+
+  expect(topPage(simulator)).toBe('ConfigDeviceGuide');
+  await tap('已确认上述操作');
+  await tap('下一步');
+
+  expect(topPage(simulator)).toBe('ConfigPairing');
+  await findDevice();
+  await tap('选择 velko-703');
+  await screen.findByText('设备绑定成功');
+  expect(JSON.stringify(simulator.phone.getScreen())).not.toContain('tangtang2021');
+
+  await tap('开始使用');
+  expect(simulator.phone.getScreen().layers).toEqual([]);
+  expect(simulator.world.currentDeviceId).toBe(703);
+});
+
+it('lets the user go back and correct a wrong password', async () => {
+  const simulator = await openScreen(
+    'ConfigWifiConnect',
+    { codeName: 'vlky1' },
+    { scenario: 'pairing-wrong-password' },
+  );
+  const pair = async () => {
+    await tap('下一步');
+    await tap('已确认上述操作');
+    await tap('下一步');
+    await findDevice();
+    await tap('选择 velko-703');
+  };
+  await type('Wi-Fi密码', 'tangtang1999');
+  await pair();
+  await screen.findByText('Wi-Fi密码错误，请检查密码后重新配网');
+
+  await tap('重新配网');
+  expect(topPage(simulator)).toBe('ConfigWifiConnect');
+  expect(simulator.bluetooth).toMatchObject({ isScanning: false, isLinked: false });
+  expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('tangtang1999');
+  await type('Wi-Fi密码', 'tangtang2021');
+  await pair();
+  await screen.findByText('设备绑定成功');
+});
+
+describe('the Wi-Fi page', () => {
+  const NO_PASSWORD = '还没有输入密码哦！如果当前WiFi无设置密码，请点击继续';
+  const SHORT_PASSWORD = '一般WiFi密码不少于8位，请确认密码是否正确';
+  const WRONG_BAND = '当前设备不支持5G Wi-Fi，请选择其他Wi-Fi';
+
+  it.each<[ssid: string, password: string, doubts: string[]]>([
+    ['Home', '', [NO_PASSWORD]],
+    ['Home', '       ', [NO_PASSWORD]],
+    ['Home', '1234567', [SHORT_PASSWORD]],
+    ['Home', '12345678', []],
+    ['Home-5 G', '12345678', []],
+    ['home5g', '12345678', [WRONG_BAND]],
+    ['Home-5G', '', [NO_PASSWORD, WRONG_BAND]],
+  ])('%s with the password "%s" raises its doubts', async (ssid, password, doubts) => {
+    const simulator = await openScreen('ConfigWifiConnect');
+    await type('Wi-Fi名称', ssid);
+    if (password) await type('Wi-Fi密码', password);
+    await tap('下一步');
+    for (const doubt of doubts) {
+      expect(screen.getByText(doubt)).toBeTruthy();
+      await tap('继续');
+    }
+    expect(topPage(simulator)).toBe('ConfigDeviceGuide');
+  });
+
+  it('warns of the phone`s own 5 GHz network, not of another that was typed', async () => {
+    const simulator = await openScreen(
+      'ConfigWifiConnect',
+      {},
+      { prepare: ({ world }) => Object.assign(world, { networks: [{ ssid: 'Tangtang-Home', frequency: 5180 }] }) },
+    );
+    await type('Wi-Fi密码', '12345678');
+    await tap('下一步');
+    expect(screen.getByText(WRONG_BAND)).toBeTruthy();
+    await tap('取消');
+    await type('Wi-Fi名称', 'Living room 2');
+    // A second tap right after the first would count as a double tap.
+    await settle(undefined, 400);
+    await tap('下一步');
+    expect(topPage(simulator)).toBe('ConfigDeviceGuide');
+  });
+
+  it('sends the user to the phone`s settings and takes over the network joined there', async () => {
+    await openScreen('ConfigWifiConnect', {}, { prepare: ({ world }) => void (world.phone.isWifiOn = false) });
+    expect(screen.getByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeTruthy();
+    await tap('去设置');
+    await tap('连接 Tangtang-Home-5G');
+    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
+    expect(screen.getByText('选择其他Wi-Fi')).toBeTruthy();
+  });
+});
+
+describe('the guide', () => {
+  it('turns by drags and opens the X3`s own page', async () => {
+    const simulator = await openScreen('ConfigDeviceGuide', { action: 'bleBind', codeName: 'vlkx3' });
+    expect(screen.queryByText('下一步')).toBeNull();
+    await tap('下一条');
+    await tap('已确认上述操作');
+    await tap('下一步');
+    expect(topPage(simulator)).toBe('ConfigX3Upgrade');
+    await findDevice();
+    await tap('选择 velko-703');
+    await screen.findByText('好的');
+    expect(screen.getByText(/预计升级过程需要5-10分钟/)).toBeTruthy();
+    await tap('好的');
+    expect(topPage(simulator)).toBe('ConfigDeviceGuide');
+  });
+
+  it('lets the user go on without steps, and hands a code binding to the scanner', async () => {
+    const simulator = await openScreen(
+      'ConfigDeviceGuide',
+      { action: 'codeBind', codeName: 'vlkk1' },
+      { scenario: 'server-down' },
+    );
+    await tap('已确认上述操作');
+    await tap('下一步');
+    expect(topPage(simulator)).toBe('QrcodeScanHome');
+  });
+});
+
+it('binds by a typed code', async () => {
+  const simulator = await openScreen('ConfigPairing', { action: 'codeBind' });
+  const field = screen.getByLabelText('配对码');
+  const enterCode = async (code: string, babyId: number | null) => {
+    await fireEvent.changeText(field, code);
+    await tap('确认');
+    // The page that asks which baby the device is for answers like this.
+    await act(async () => {
+      const { DApplication } = require('@/framework') as typeof import('@/framework');
+      DApplication.emit('AccountFamilyInheritController_refreshCallback', { babyId });
+    });
+    await settle();
+  };
+  await fireEvent.changeText(field, 'a-b c');
+  expect(field.props.value).toBe('ABC');
+  expect(screen.getByRole('button', { name: '确认' })).toBeDisabled();
+  await enterCode('a-b c9', 301);
+  expect(simulator.server.requests.at(-1)?.body).toEqual({ code: 'ABC9', babyId: 301 });
+  expect(screen.getByText('设备绑定成功')).toBeTruthy();
+});
+
+describe('a firmware upgrade', () => {
+  const ext = JSON.stringify({ url: 'https://files.velko.example/y1.zip', version: '4.4.0.1', md5: 'abc' });
+
+  it.each([
+    ['device-offline', '设备不在线，请联网后再试'],
+    ['upgrade-low-battery', '设备电量不足，请保持电量30%后再试'],
+  ] as const)('does not start with %s', async (scenario, toast) => {
+    const simulator = await openScreen('ConfigIntro', { action: 'upgrade', ext }, { scenario });
+    await tap('已确认上述操作');
+    await tap('开始升级');
+    expect(simulator.phone.toasts).toEqual([toast]);
+    expect(topPage(simulator)).toBe('ConfigIntro');
+  });
+
+  it('needs a device on Wi-Fi and is followed to its end', async () => {
+    const simulator = await openScreen('ConfigIntro', { action: 'upgrade', ext });
+    const [connected] = simulator.world.storedNetworks;
+    connected!.connect = false;
+    await tap('已确认上述操作');
+    await tap('开始升级');
+    expect(simulator.phone.toasts).toEqual(['设备未接入WIFI，请接入WIFI后再试']);
+
+    connected!.connect = true;
+    await settle(undefined, 400);
+    await tap('开始升级');
+    expect(simulator.device.commands.at(-1)).toMatchObject({
+      cmd: 'upgrade',
+      data: { url: 'https://files.velko.example/y1.zip', ver: '4.4.0.1', md5: 'abc' },
+    });
+    await screen.findByText('好的');
+    expect(screen.getByText('设备正在升级中')).toBeTruthy();
+  });
+});

@@ -1,0 +1,59 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { BlePairingInfo } from '../protocol/BlePairingInfo';
+import { SpinningImage } from './SpinningImage';
+
+interface PairingRowProps {
+  info: BlePairingInfo;
+  onPress: () => void;
+}
+
+/** A device that was found, or a step with the lines that tell how it goes. */
+export function PairingRow({ info, onPress }: PairingRowProps) {
+  const { title, titleColor, buttonRight, iconStyle, children = [] } = info;
+  return (
+    <View>
+      <Button
+        accessibilityRole={buttonRight ? 'button' : 'text'}
+        accessibilityLabel={`${buttonRight} ${title}`.trim()}
+        style={styles.bar}
+        onPress={onPress}
+      >
+        <Text numberOfLines={2} style={[styles.title, { color: titleColor }]}>
+          {title}
+        </Text>
+        {buttonRight ? <Text style={styles.action}>{buttonRight}</Text> : null}
+        {iconStyle === BlePairingInfo.ICON_STYLE_SUCCESS && (
+          <Image source={G_IMAGE('icon_config_item_success.png') as number} style={styles.icon} />
+        )}
+        {iconStyle === BlePairingInfo.ICON_STYLE_RUNNING && (
+          <SpinningImage source={G_IMAGE('icon_config_step_running.png')} style={styles.icon} />
+        )}
+      </Button>
+      {children.map((line, index) => (
+        // oxlint-disable-next-line react/no-array-index-key -- lines are only ever added at the end
+        <Text key={index} style={[styles.line, { color: line.titleColor }]}>
+          {line.title}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: G_DP(52),
+    marginTop: 8,
+    paddingHorizontal: 14,
+    borderRadius: 10,
+    backgroundColor: ViewProps.COLOR_BG,
+  },
+  title: { flex: 1, fontSize: 16, lineHeight: 22 },
+  action: { marginLeft: 12, fontSize: 15, fontWeight: '600', color: '#FFAD10' },
+  icon: { width: G_DP(20), height: G_DP(20), marginLeft: 12 },
+  line: { marginTop: 6, marginHorizontal: 14, fontSize: 14, lineHeight: 21 },
+});

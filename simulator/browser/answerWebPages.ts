@@ -1,0 +1,24 @@
+import type { World } from '../world/World';
+
+const MAKER = /^https:\/\/([a-z0-9-]+\.)*velko\.example\//;
+
+/** The pages have no texts here, but they show that the right one was opened. */
+const page = (address: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width">
+<title>Velko</title>
+<style>body { margin: 0; padding: 28px 20px; font: 16px/26px sans-serif; color: #596c80 } h1 { font-size: 20px; color: #26323f }</style>
+<h1>网页</h1>
+<p>这里显示手机上的网页：</p>
+<p style="word-break: break-all">${address.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`)}</p>`;
+
+/** Answers for the maker's own web pages, which can't be reached from here. */
+export function answerWebPages(world: World): void {
+  const fetchFromNetwork = window.fetch.bind(window);
+  window.fetch = async (input, init) => {
+    const address = input instanceof Request ? input.url : String(input);
+    if (!MAKER.test(address)) return fetchFromNetwork(input, init);
+    await new Promise((resolve) => setTimeout(resolve, world.latency));
+    if (world.isServerDown || !world.isPhoneOnline) throw new TypeError('offline');
+    return new Response(page(address), { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
+  };
+}

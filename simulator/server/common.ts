@@ -1,0 +1,232 @@
+import dayjs from 'dayjs';
+import type { GroupMessage } from '@/common/api/ApiUtils';
+import type { ShareReward } from '@/common/api/FriendRecommendApi';
+import { commonPaths } from '@/common/api/paths';
+import type { BatteryStatsEntity } from '@/common/records/BatteryStatsEntity';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { currentDevice, type World } from '../world/World';
+import { ok, oldOk, page, refuse } from './answers';
+import type { SimulatedServer } from './SimulatedServer';
+import { GRAMMAR_CONTENTS, GRAMMAR_POINTS, LEVEL_PROFILES, WORDS } from './sampleLevels';
+import { SAMPLE_CARDS } from './samplePageCards';
+
+const toPage = ({ offset, limit }: Record<string, string>) => ({ offset: Number(offset), limit: Number(limit) });
+
+// ---- The device's battery ----
+
+const rows = (...texts: [name: string, value: string][]) =>
+  texts.map(([name, value], index) => ({ name, value, showLine: index < texts.length - 1 }));
+
+function describeBattery({ battery }: { battery: number }, savesPower: boolean): Partial<BatteryStatsEntity> {
+  return {
+    baseInfos: rows(['电池容量', '3000mAh'], ['充电次数', '128次']),
+    lastDayInfos: rows(['使用时长', '3小时12分钟'], ['播放音频', '2小时40分钟'], ['耗电', '36%']),
+    lastWeekInfos: rows(
+      ['使用时长', '18小时5分钟'],
+      ['播放音频', '15小时20分钟'],
+      ['日均耗电', '31%'],
+      ['充电', '4次'],
+      ['待机时长', '5天2小时'],
+    ),
+    currentInfos: [
+      { name: '当前电量', tag: 'currentCap', showLine: true },
+      { name: '预计可用', value: `${Math.round(battery / 9)}小时` },
+    ],
+    modeInfos: [
+      {
+        name: '设备模式',
+        tag: 'deviceMode',
+        descs: [{ desc: '当前为标准模式' }],
+        jump: { code: 'DeviceModeHome' },
+        showLine: true,
+      },
+      {
+        name: '省电模式',
+        tag: 'saveMode',
+        value: savesPower,
+        descs: [
+          {
+            desc: '开启后设备关机时无法远程开机，待机时间更长。<nl>了解省电模式</nl>',
+            jump: {
+              code: 'AppActiveH5Home',
+              params: { title: '省电模式', linkUrl: 'https://m.velko.example/fh5/help/power' },
+            },
+          },
+        ],
+      },
+    ],
+    batteryInfos: [
+      { name: '电池健康度', value: '91%', status: 'normal', showLine: true },
+      {
+        name: '低温充电',
+        value: '3次',
+        status: 'low',
+        descs: [{ desc: '在0℃以下充电会缩短电池寿命，请在室内充电。' }],
+      },
+    ],
+  };
+}
+
+function answerBattery(server: SimulatedServer): void {
+  /** Devices that save power. */
+  const saving = new Set<string>(['701']);
+
+  server.on('GET', commonPaths.GET_BATTERY_STATS_INFOMATION, ({ params: { deviceId = '' }, world }) => {
+    const device = currentDevice(world);
+    return ok(device && !world.isEmpty ? describeBattery(device, saving.has(deviceId)) : {});
+  });
+
+  server.on<{ field: string; status: boolean }>(
+    'POST',
+    commonPaths.POST_BATTERY_MODE_STATUS,
+    ({ params: { deviceId = '' }, body: { field, status } }) => {
+      if (field !== 'saveMode') return refuse(400, '设备没有这个模式');
+      if (status) saving.add(deviceId);
+      else saving.delete(deviceId);
+      return ok();
+    },
+  );
+
+  server.on('GET', commonPaths.GET_DEVICE_POWER, ({ params: { deviceId = '' } }) =>
+    oldOk({ display: true, powerSaving: saving.has(deviceId) }),
+  );
+}
+
+// ---- English levels ----
+
+function answerLevels(server: SimulatedServer): void {
+  const profiles = [
+    [commonPaths.GET_TRACK_LEVEL_PROFILE, 0],
+    [commonPaths.GET_ALBUM_LEVEL_PROFILE, 1],
+    [commonPaths.GET_PUNCH_LEVEL_PROFILE, 2],
+  ] as const;
+  for (const [path, index] of profiles) server.on('GET', path, () => ok(LEVEL_PROFILES[index]));
+
+  const lists = [
+    [commonPaths.GET_TRACK_GRAMMAR_PAGE, GRAMMAR_POINTS],
+    [commonPaths.GET_ALBUM_GRAMMAR_PAGE, GRAMMAR_POINTS],
+    [commonPaths.GET_PUNCH_GRAMMAR_PAGE, GRAMMAR_POINTS],
+    [commonPaths.GET_TRACK_WORD_PAGE, WORDS],
+    [commonPaths.GET_ALBUM_WORDS_PAGE, WORDS],
+    [commonPaths.GET_PUNCH_WORD_PAGE, WORDS],
+  ] as const;
+  for (const [path, items] of lists) {
+    server.on('GET', path, ({ query, world }) => ok({ datas: world.isEmpty ? [] : page([...items], toPage(query)) }));
+  }
+
+  server.on<{ grammarId: number }>('POST', commonPaths.POST_KNOWLEDGE_GRAMMAR, ({ body: { grammarId } }) => {
+    const point = GRAMMAR_POINTS.find(({ uid }) => uid === grammarId);
+    return point ? ok({ contents: GRAMMAR_CONTENTS }) : refuse(404, '没有找到这个语法点');
+  });
+}
+
+// ---- Recommending the app ----
+
+const POSTER_TITLES = ['每天听一点', '陪孩子听见世界', '一起读绘本', '晚安故事', '英语启蒙'];
+
+function answerRecommendations(server: SimulatedServer): void {
+  const rewards: ShareReward[] = Array.from({ length: 6 }, (_, index) => ({
+    date: dayjs()
+      .subtract(index * 4 + 1, 'day')
+      .format('YYYY-MM-DD HH:mm:ss'),
+    points: 5 + index * 3,
+    readCnt: (index * 7) % 23,
+  }));
+
+  server.on('GET', commonPaths.GET_RECOMMEND_FRIEND_SHARE_POSTER, () =>
+    oldOk({
+      title: '推荐给好友',
+      btnText: '分享海报，赚Vel币',
+      posters: POSTER_TITLES.map((title, index) => ({
+        uid: index + 1,
+        coverUrl: samplePicture(index, 300, 300),
+        coverMaxUrl: samplePicture(index, 780, 1050),
+        link: `https://www.velko.example/invite/${index + 1}?title=${encodeURIComponent(title)}`,
+      })),
+    }),
+  );
+
+  server.on('POST', commonPaths.POST_MISSION_COMMIT_TASK, () => {
+    const today = dayjs().format('YYYY-MM-DD');
+    if (!rewards.some(({ date }) => String(date).startsWith(today))) {
+      rewards.unshift({ date: dayjs().format('YYYY-MM-DD HH:mm:ss'), points: 5, readCnt: 0 });
+    }
+    return oldOk({ data: 'done' });
+  });
+
+  server.on('GET', commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT, ({ query, world }) =>
+    oldOk({ records: world.isEmpty ? [] : page(rewards, toPage(query)) }),
+  );
+}
+
+// ---- Messages of the study groups ----
+
+const MESSAGES = [
+  '小鹿老师 点评了糖糖的作业',
+  '乐乐爸 赞了你的打卡',
+  '“21天英语启蒙打卡营”今天的课程已经更新，快带着宝贝一起完成今天的跟读练习吧',
+  '外婆 回复了你：糖糖读得真好！',
+  '你加入的“晚安故事小组”有3条新动态',
+];
+
+function makeMessages({ isEmpty }: World): GroupMessage[] {
+  return Array.from({ length: isEmpty ? 0 : 45 }, (_, index) => ({
+    uid: 5000 - index,
+    status: index < 4 ? 0 : 1,
+    message: MESSAGES[index % MESSAGES.length],
+    created: dayjs()
+      .subtract(index * 9, 'hour')
+      .format('YYYY-MM-DD HH:mm:ss'),
+    member: { avatarUrl: samplePicture(index, 80, 80) },
+    group: { uid: 801 + (index % 3), name: ['21天英语启蒙打卡营', '晚安故事小组', '一起读绘本'][index % 3] },
+  }));
+}
+
+function answerMessages(server: SimulatedServer): void {
+  // The world may still change until somebody looks.
+  let known: GroupMessage[] | undefined;
+  const getMessages = (): GroupMessage[] => {
+    known ??= makeMessages(server.world);
+    return known;
+  };
+
+  server.on('GET', commonPaths.GET_GROUP_MESSAGE, ({ query }) => {
+    const messages = getMessages();
+    return oldOk({ messages: page(messages, toPage(query)), total: messages.length });
+  });
+
+  server.on<{ uids: number[] }>('PATCH', commonPaths.PATCH_MESSAGE_READ, ({ body: { uids } }) => {
+    known = getMessages().map((message) => (uids.includes(message.uid) ? { ...message, status: 1 } : message));
+    return oldOk({ data: 'ok' });
+  });
+}
+
+// ---- Pages of cards ----
+
+function answerPageCards(server: SimulatedServer): void {
+  server.on('GET', commonPaths.GET_PAGECARD_NEW, ({ query, world }) =>
+    ok({ datas: world.isEmpty ? [] : page(SAMPLE_CARDS, toPage(query)) }),
+  );
+  for (const path of [commonPaths.GET_PAGECARD_REFRESH, commonPaths.GET_PAGECARD_SWITCHTAB]) {
+    server.on('GET', path, ({ params: { cardId } }) => {
+      const card = SAMPLE_CARDS.find(({ uid }) => uid === Number(cardId));
+      return card ? ok({ ...card, ceil: [...(card.ceil ?? [])].reverse() }) : refuse(404, '这张卡片已经下线');
+    });
+  }
+
+  server.on('GET', commonPaths.GET_TEST_PAGING, ({ params: { pageNum } }) =>
+    ok({ pageNum: Number(pageNum), datas: [] }),
+  );
+  server.on('GET', commonPaths.GET_TEST_DETAIL, () => ok({ uid: 1 }));
+  server.on('GET', commonPaths.GET_TEST_ERROR, () => refuse(500, '服务异常'));
+  server.on('GET', commonPaths.GET_TEST_CUST_ERROR, () => refuse(10001, '自定义错误'));
+}
+
+/** What the common screens ask, except for the comments. */
+export function answerCommon(server: SimulatedServer): void {
+  answerBattery(server);
+  answerLevels(server);
+  answerRecommendations(server);
+  answerMessages(server);
+  answerPageCards(server);
+}
