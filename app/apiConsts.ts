@@ -1,5 +1,6 @@
 import { getApi, getUserApi } from '@/framework/http/ApiUtils';
 import { uploadPaths } from '@/framework/transfer/uploadPaths';
+import { accountPaths } from './account/api/paths';
 import { commonPaths } from './common/api/paths';
 import { pairingPaths } from './pairing/api/paths';
 
@@ -8,6 +9,7 @@ export const ApiConsts = {
   ...uploadPaths,
   ...commonPaths,
   ...pairingPaths,
+  ...accountPaths,
 
   getApi,
   getUserApi,

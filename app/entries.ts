@@ -1,6 +1,7 @@
 import '@/framework/globals';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import type { RouteTable } from '@/framework/screen/ScreenProps';
+import { accountRoutes } from './account/routes';
 import { commonRoutes } from './common/routes';
 import { pairingRoutes } from './pairing/routes';
 import { unbuiltRoutes } from './unbuilt/unbuiltRoutes';
@@ -14,7 +15,7 @@ const unbuilt = (entryName: string): RouteTable =>
 /** Every entry that the host can open, with its routes. A screen's code is loaded when its route is first opened. */
 export const entries: Record<string, RouteTable> = {
   vlk: { ...commonRoutes, ...unbuilt('vlk') },
-  account: unbuilt('account'),
+  account: { ...accountRoutes, ...unbuilt('account') },
   album: unbuilt('album'),
   chat: unbuilt('chat'),
   edify: unbuilt('edify'),

@@ -1,4 +1,5 @@
 import type { Host, HostPlatform, PhoneServices } from '@/framework/host';
+import { DeviceLife } from './device/DeviceLife';
 import { findDeviceInHand } from './device/pairing/deviceInHand';
 import { PhoneSettings } from './device/pairing/PhoneSettings';
 import { SimulatedBluetooth } from './device/pairing/SimulatedBluetooth';
@@ -28,6 +29,7 @@ export function createSimulator({ platform = 'ios', scenario, services }: Simula
   const events = new HostEvents();
   const server = new SimulatedServer(world);
   const device = new SimulatedDevice(world, (mqtt) => events.emit('deviceMessage', { mqtt }));
+  const life = new DeviceLife(world, (eventName, payload) => events.emit(eventName, payload));
   const phone = new PhoneState(({ props }, fromPage) =>
     events.emit('MainControllerViewDisappear', {
       bundleName: props.routeParams?.bundleName,
@@ -51,11 +53,22 @@ export function createSimulator({ platform = 'ios', scenario, services }: Simula
   const phoneServices = services({ server });
   const host: Host = {
     platform,
-    modules: createHostModules({ platform, world, phone, server, device, reports, bluetooth, settings }),
+    modules: createHostModules({
+      platform,
+      world,
+      phone,
+      server,
+      device,
+      reports,
+      bluetooth,
+      settings,
+      emit: (eventName, payload) => events.emit(eventName, payload),
+      notifyFamilyChange: () => events.emit('familyCircleUpdateEventNotify', {}),
+    }),
     phone: { ...phoneServices, permissions: withRefusals(phoneServices.permissions, world), backButton },
     registerEntry: (entryName, root) => phone.entries.set(entryName, root),
     addEventListener: (name, handler) =>
       events.addListener(name, (payload) => handler(platform === 'android' ? JSON.stringify(payload) : payload)),
   };
-  return { host, world, server, device, bluetooth, phone, events, reports, backButton };
+  return { host, world, server, device, life, bluetooth, phone, events, reports, backButton };
 }

@@ -1,15 +1,21 @@
+import { UPGRADE_NOTICE } from '../server/upgradeNotice';
 import type { World } from '../world/World';
+
+/** Pages that a screen needs the text of. */
+const writtenPages: Record<string, string | undefined> = { [UPGRADE_NOTICE.address]: UPGRADE_NOTICE.text };
 
 const MAKER = /^https:\/\/([a-z0-9-]+\.)*velko\.example\//;
 
+const showAddress = (address: string) => `<h1>网页</h1>
+<p>这里显示手机上的网页：</p>
+<p style="word-break: break-all">${address.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`)}</p>`;
+
 /** The pages have no texts here, but they show that the right one was opened. */
-const page = (address: string) => `<!doctype html>
+const page = (address: string, content = showAddress(address)) => `<!doctype html>
 <meta name="viewport" content="width=device-width">
 <title>Velko</title>
 <style>body { margin: 0; padding: 28px 20px; font: 16px/26px sans-serif; color: #596c80 } h1 { font-size: 20px; color: #26323f }</style>
-<h1>网页</h1>
-<p>这里显示手机上的网页：</p>
-<p style="word-break: break-all">${address.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`)}</p>`;
+${content}`;
 
 /** Answers for the maker's own web pages, which can't be reached from here. */
 export function answerWebPages(world: World): void {
@@ -19,6 +25,8 @@ export function answerWebPages(world: World): void {
     if (!MAKER.test(address)) return fetchFromNetwork(input, init);
     await new Promise((resolve) => setTimeout(resolve, world.latency));
     if (world.isServerDown || !world.isPhoneOnline) throw new TypeError('offline');
-    return new Response(page(address), { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
+    return new Response(page(address, writtenPages[address]), {
+      headers: { 'Content-Type': 'text/html; charset=utf-8' },
+    });
   };
 }

@@ -1,6 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { findEntry, getKnownRoutes } from '@/framework/entry/entryOfRoute';
 import { connectHost } from '@/framework/host/Host';
+import { unbuiltRoutes } from '@/unbuilt/unbuiltRoutes';
 import { createSimulator } from '../createSimulator';
 import { exampleParams } from '../phone/exampleParams';
 import { HomeScreen } from '../phone/HomeScreen';
@@ -33,7 +34,8 @@ export async function startPhone(element: HTMLElement): Promise<void> {
     if (isNativePage || !simulator.backButton.press()) simulator.phone.close();
   });
   // For the browser's console and the browser tour.
-  Object.assign(window, { simulator, exampleParams, routes: getKnownRoutes() });
+  Object.assign(window, { simulator, exampleParams, routes: getKnownRoutes(), unbuiltRoutes });
+  simulator.life.start();
   if (routeName) simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, params);
   createRoot(element).render(<Phone simulator={simulator} home={<HomeScreen />} />);
 }

@@ -6,8 +6,11 @@ import type { PhoneSettings } from '../device/pairing/PhoneSettings';
 import type { SimulatedBluetooth } from '../device/pairing/SimulatedBluetooth';
 import type { SimulatedDevice } from '../device/SimulatedDevice';
 import type { PhoneState } from '../phone/PhoneState';
+import { createRechargePlugin } from '../server/payments';
 import type { SimulatedServer } from '../server/SimulatedServer';
 import { currentBaby, currentDevice, deviceStatus, type World } from '../world/World';
+import { createDeviceFunctions } from './deviceFunctions';
+import { createFamilyPages } from './familyPages';
 
 export interface Report {
   name: string;
@@ -24,6 +27,9 @@ interface Simulation {
   reports: Report[];
   bluetooth: SimulatedBluetooth;
   settings: PhoneSettings;
+  emit: (eventName: string, payload: object) => void;
+  /** Tells the app's pages that the family has changed. */
+  notifyFamilyChange: () => void;
 }
 
 async function drawQrCode(text: string, width: number): Promise<string> {
@@ -52,6 +58,8 @@ export function createHostModules({
   reports,
   bluetooth,
   settings,
+  emit,
+  notifyFamilyChange,
 }: Simulation): HostModules {
   const speak = (answer: unknown) => (platform === 'android' && answer ? JSON.stringify(answer) : (answer ?? null));
   const tell = (find: () => unknown) => (callback: AnswerCallback) => callback(speak(find()));
@@ -76,7 +84,13 @@ export function createHostModules({
       getAccessToken: async () => (world.user ? 'simulated-token' : ''),
       getUserInfo: tell(() => world.user),
       getCurrentFamily: tell(
-        () => world.family && { uid: world.currentBabyId, familyId: world.family.uid, limit: { edifyCnt: 10 } },
+        () =>
+          world.family && {
+            uid: world.currentBabyId,
+            uniformBabyId: currentBaby(world)?.uniformBabyId,
+            familyId: world.family.uid,
+            limit: { edifyCnt: 10 },
+          },
       ),
       getCurrentBabyInfo: tell(() => currentBaby(world)),
       getCurrentDeviceInfo: tell(() => currentDevice(world)),
@@ -125,8 +139,10 @@ export function createHostModules({
       showPermissionRemarkDialog: () => {},
       dismissPermissionRemarkDialog: () => {},
 
+      ...createFamilyPages(world, phone, notifyFamilyChange),
+
       getDevicePower: async () => currentDevice(world)?.battery ?? 0,
-      restartApp: () => phone.closeAllEntries(),
+      ...createDeviceFunctions(world, phone, emit),
       gotoLocationSetting: settings.openLocation,
       openQrScanPage: (codeName) => phone.openNative({ code: 'QrcodeScanHome', params: { codeName } }),
       getSoftBoardHeight: async () => 0,
@@ -159,6 +175,7 @@ export function createHostModules({
       trackItemShow: track('trackItemShow'),
       trackItemHidden: track('trackItemHidden'),
     },
+    RechargePlugin: createRechargePlugin(phone),
     WifiInfo: {
       getWifiInfo: tell(() => phoneWifi(world)),
       goToWifiSetting: settings.openWifi,

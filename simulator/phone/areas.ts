@@ -10,7 +10,7 @@ export interface AppArea {
 export const areas: AppArea[] = [
   { title: '绑定设备', icon: 'icon_device_k1.png', routeName: 'ConfigWifiConnect' },
   { title: '设备主页', icon: 'icon_device_k2.png', routeName: 'AccountDeviceHome' },
-  { title: '家庭', icon: 'icon_family_baby_add.png', routeName: 'AccountFamilyMemberList' },
+  { title: '家庭', icon: 'icon_family_baby_add.png', routeName: 'AccountFamilyCircle' },
   { title: '家长守护', icon: 'guard_password.png', routeName: 'ParentGuardHome' },
   { title: '设备设置', icon: 'device_home_manage.png', routeName: 'SettingDeviceGeneral' },
   { title: '熏听', icon: 'edify_icon_radio.png', routeName: 'EdifyHome' },

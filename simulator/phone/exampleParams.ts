@@ -1,4 +1,9 @@
 import { samplePicture } from '@/widgets/books/samplePictures';
+import { describeFamily } from '../server/account';
+import { createWorld } from '../world/World';
+
+const world = createWorld();
+const exampleFamily = describeFamily(world, world.families[0]!);
 
 /** What a screen needs to open by itself: from the home screen, in the list of all screens and in the browser tour. */
 export const exampleParams: Record<string, Record<string, unknown>> = {
@@ -40,4 +45,8 @@ export const exampleParams: Record<string, Record<string, unknown>> = {
     action: 'upgrade',
     ext: JSON.stringify({ url: 'https://files.velko.example/y1/4.4.0.1.zip', version: '4.4.0.1', md5: 'a1b2' }),
   },
+  AccountFamilyInherit: { action: 'bleBind', codeName: 'vlky1' },
+  AccountFamilyMemberList: { family: exampleFamily },
+  AccountKOCList: { title: '我关注的主播' },
+  AccountUpgradeDeviceProtocol: { type: 'max' },
 };

@@ -7,7 +7,8 @@ export const refuse = (code: number, message: string) => ({ code, message });
 /** An answer in the older envelope, whose fields stand beside the error code. */
 export const oldOk = (fields: Record<string, unknown> = {}) => ({ errCode: 0, ...fields });
 
-export const oldRefuse = (errCode: number, msg: string) => ({ errCode, msg });
+/** Callers that take a callback read `err`, the others `errCode`. */
+export const oldRefuse = (errCode: number, msg: string) => ({ errCode, err: errCode, msg });
 
 interface Page {
   offset: number;

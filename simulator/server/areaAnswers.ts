@@ -1,7 +1,13 @@
+import { answerAccount } from './account';
+import { answerAwards } from './accountAwards';
+import { answerCancellation } from './accountCancellation';
 import { answerComments } from './comments';
 import { answerCommon } from './common';
+import { answerDeviceHome } from './deviceHome';
+import { answerFamilySettings } from './familySettings';
 import { answerPairing } from './pairing';
 import type { SimulatedServer } from './SimulatedServer';
+import { answerSettingValues } from './settingValues';
 import { answerUploads } from './uploads';
 
 /** What each area of the app asks the server, one file of answers for each. */
@@ -10,4 +16,10 @@ export const areaAnswers: ((server: SimulatedServer) => void)[] = [
   answerPairing,
   answerComments,
   answerCommon,
+  answerAccount,
+  answerFamilySettings,
+  answerAwards,
+  answerCancellation,
+  answerDeviceHome,
+  answerSettingValues,
 ];

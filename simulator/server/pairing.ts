@@ -1,8 +1,9 @@
 import type { BabyBinding, NewBabyBinding } from '@/pairing/api/ConfigApi';
 import { pairingPaths } from '@/pairing/api/paths';
 import { getBindCode } from '../device/pairing/bindCode';
+import { bindDevice, chooseBaby, familiesOf, findBaby, nextId } from '../world/families';
 import type { World } from '../world/World';
-import { ok, oldOk, oldRefuse, refuse } from './answers';
+import { ok, refuse } from './answers';
 import type { SimulatedServer } from './SimulatedServer';
 
 const REFUSED_CODE = '0000';
@@ -22,37 +23,30 @@ const X3_STEPS = [
 const isRightCode = (world: World, { code, deviceId }: BabyBinding | NewBabyBinding) =>
   deviceId ? code === getBindCode(world.newDevice.uid) : code !== REFUSED_CODE;
 
-function addDevice(world: World): void {
-  const { uid, codeName } = world.newDevice;
-  if (!world.devices.some((device) => device.uid === uid)) {
-    world.devices.push({ uid, codeName, swVer: '4.0.7.1', deviceName: '新的故事机', isOnline: true, battery: 90 });
-  }
-  world.currentDeviceId = uid;
-}
-
 /** Binding a new device to a baby. */
 export function answerPairing(server: SimulatedServer): void {
   server.on<NewBabyBinding>('POST', pairingPaths.POST_BABY_BIND_DEVICE_CREATE, ({ body, world }) => {
     if (!isRightCode(world, body)) return refuse(10021, '配对码错误或已过期，请重新获取');
-    if (!body.familyId) return refuse(10022, '请先创建宝宝，再绑定设备');
-    addDevice(world);
-    return ok({ babyId: world.currentBabyId });
+    const bigBaby = familiesOf(world)
+      .flatMap(({ uniformBabies }) => uniformBabies)
+      .find(({ uniformBabyId }) => uniformBabyId === body.uniformBabyId);
+    if (!bigBaby) return refuse(10022, '请先创建宝宝，再绑定设备');
+    const baby = { babyId: nextId() };
+    bigBaby.babies.push(baby);
+    bindDevice(world, baby, world.newDevice.uid);
+    chooseBaby(world, baby.babyId);
+    return ok(baby);
   });
   server.on<BabyBinding>('POST', pairingPaths.POST_BABY_BIND_DEVICE_UPDATE, ({ body, world }) => {
     if (!isRightCode(world, body)) return refuse(10021, '配对码错误或已过期，请重新获取');
-    const baby = world.babies.find(({ uid }) => uid === Number(body.babyId));
+    const baby = findBaby(world, Number(body.babyId))?.baby;
     if (!baby) return refuse(10023, '没有找到这个宝宝');
-    addDevice(world);
-    world.currentBabyId = baby.uid;
-    return ok({ babyId: baby.uid });
+    bindDevice(world, baby, world.newDevice.uid);
+    chooseBaby(world, baby.babyId);
+    return ok(baby);
   });
   server.on('GET', pairingPaths.GET_BABY_BIND_STEPS, ({ query }) =>
     ok({ steps: query.type === 'vlkx3' ? X3_STEPS : [BLUETOOTH_STEP] }),
-  );
-  server.on('GET', pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, ({ params, world }) =>
-    world.devices.some(({ uid }) => uid === Number(params.deviceId))
-      ? oldOk({ family: world.family })
-      : oldRefuse(404, '该设备还没有被绑定'),
   );
   server.on('GET', pairingPaths.GET_SEPARATE_PACKAGE, () =>
     ok({

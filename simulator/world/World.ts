@@ -1,20 +1,33 @@
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
-import type { BabyInfo, DeviceInfo, UserInfo } from '@/framework/host';
+import type { DeviceInfo, UserInfo } from '@/framework/host';
+import { createFamilies, createPeople, currentBaby, type Family, MOTHER } from './families';
+import { createPlays, type Play } from './plays';
+import { SettingValues } from './SettingValues';
 import { createSurroundings, type Surroundings } from './surroundings';
 
 export interface SimulatedDeviceInfo extends DeviceInfo {
   isOnline: boolean;
   battery: number;
+  isCharging?: boolean;
+  /** Old devices keep their child lock themselves. */
+  childLock?: boolean;
 }
 
 /** The family, its devices and its phone: everything that the simulated server, host and devices remember. */
 export interface World extends Surroundings {
   user: UserInfo | null;
+  /** Everybody who can sign in. */
+  people: UserInfo[];
+  /** All families that the server knows, also those of others. */
+  families: Family[];
+  /** The family and the baby that the user has chosen last. */
   family: { uid: number; name: string } | null;
-  babies: BabyInfo[];
   currentBabyId: number;
   devices: SimulatedDeviceInfo[];
   currentDeviceId: number;
+  plays: Play[];
+  /** What the parents have set for each device, by the names of the settings. */
+  settingValues: SettingValues;
   isServerDown: boolean;
   isPhoneOnline: boolean;
   /** How long the server takes to answer, in milliseconds. */
@@ -24,19 +37,21 @@ export interface World extends Surroundings {
 }
 
 export function createWorld(): World {
+  const people = createPeople();
   return {
-    user: { uid: 1001, name: '糖糖妈妈', avatarUrl: '', phoneNumber: '13800001001', vipType: 1 },
-    family: { uid: 501, name: '糖糖的家' },
-    babies: [
-      { uid: 301, name: '糖糖', birthday: '2021-05-16 00:00:00', sex: 2, familyId: 501, familyCnt: 1 },
-      { uid: 302, name: '豆豆', birthday: '2023-09-02 00:00:00', sex: 1, familyId: 501, familyCnt: 1 },
-    ],
+    user: people.find(({ uid }) => uid === MOTHER) ?? null,
+    people,
+    families: createFamilies(),
+    family: { uid: 501, name: '糖糖' },
     currentBabyId: 301,
     devices: [
       { uid: 701, codeName: 'vlkk1w', swVer: '4.3.2.1', deviceName: '糖糖的故事机', isOnline: true, battery: 82 },
       { uid: 702, codeName: 'vlkx3', swVer: '1.2.0.5', deviceName: '糖糖的手表', isOnline: true, battery: 46 },
+      { uid: 704, codeName: 'vlkk1', swVer: '4.1.0.2', deviceName: '乐乐的故事机', isOnline: true, battery: 64 },
     ],
     currentDeviceId: 701,
+    plays: createPlays(),
+    settingValues: new SettingValues(),
     isServerDown: false,
     isPhoneOnline: true,
     latency: 120,
@@ -45,8 +60,7 @@ export function createWorld(): World {
   };
 }
 
-export const currentBaby = (world: World): BabyInfo | undefined =>
-  world.babies.find(({ uid }) => uid === world.currentBabyId);
+export { currentBaby };
 
 export const currentDevice = (world: World): SimulatedDeviceInfo | undefined =>
   world.devices.find(({ uid }) => uid === world.currentDeviceId);

@@ -1,13 +1,17 @@
+import { createMember, FATHER, reloadAccount, signIn } from './families';
 import { createWorld, currentDevice, type World } from './World';
 
 /** Named situations; they change the world, never the app. */
 const changes = {
   normal: () => {},
   'signed-out': (world) => {
-    Object.assign(world, { user: null, family: null, babies: [], devices: [], currentBabyId: 0, currentDeviceId: 0 });
+    signIn(world, 0);
+    world.devices = [];
   },
   'no-baby': (world) => {
-    Object.assign(world, { babies: [], devices: [], currentBabyId: 0, currentDeviceId: 0 });
+    world.families = [];
+    world.devices = [];
+    reloadAccount(world);
   },
   'device-offline': (world) => {
     const device = currentDevice(world);
@@ -21,6 +25,18 @@ const changes = {
   },
   empty: (world) => {
     world.isEmpty = true;
+  },
+
+  /** The father has asked to join: the mother can agree. */
+  'join-request': (world) => {
+    world.families[0]!.members.push(createMember(FATHER, { isWho: '爸爸', status: 'apply' }));
+  },
+  /** The father's phone, before he belongs to any family. */
+  'second-parent': (world) => signIn(world, FATHER),
+  /** The father's phone, once the mother has agreed. */
+  'ordinary-member': (world) => {
+    world.families[0]!.members.push(createMember(FATHER, { isWho: '爸爸' }));
+    signIn(world, FATHER);
   },
 
   'pairing-wrong-password': (world) => {

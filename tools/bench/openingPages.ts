@@ -3,7 +3,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { Browser } from 'playwright-core';
 import { PHONE } from '../browser/openBrowser.ts';
 import { serveFolder } from '../browser/serveFolder.ts';
-import { type Comparison, median } from './Comparison.ts';
+import { type Comparison, medianRound, type Round } from './Comparison.ts';
 
 const ROUNDS = 15;
 const LONGEST_WAIT_MS = 30_000;
@@ -49,19 +49,20 @@ async function open(browser: Browser, url: string): Promise<number> {
 
 /** How long a parent waits for the first page, beside the least that an app on the same stack can be. */
 export async function compareOpening(browser: Browser, app: string, bareApp: string): Promise<Comparison[]> {
-  const ours = await servePage(app, '/?route=Example', '例子');
-  const bare = await servePage(bareApp, '/', 'Bare page');
-  const times: { ours: number; theirs: number }[] = [];
+  const ownServer = await servePage(app, '/?route=Example', '例子');
+  const bareServer = await servePage(bareApp, '/', 'Bare page');
+  const rounds: Round[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    times.push({ ours: await open(browser, ours.url), theirs: await open(browser, bare.url) });
+    rounds.push({ ours: await open(browser, ownServer.url), theirs: await open(browser, bareServer.url) });
   }
-  ours.close();
-  bare.close();
+  ownServer.close();
+  bareServer.close();
+  const { ours, theirs } = medianRound(rounds);
   return [
     {
       what: 'Opening a first page, all entries registered',
-      ours: median(times.map((time) => time.ours)),
-      against: { what: 'a bare app of one page', theirs: median(times.map((time) => time.theirs)) },
+      ours,
+      against: { what: 'a bare app of one page', theirs },
       unit: 'ms',
       aim: 1.2,
     },

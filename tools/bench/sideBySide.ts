@@ -1,5 +1,5 @@
 import { writeFileSync } from 'node:fs';
-import { type Comparison, median } from './Comparison.ts';
+import { type Comparison, medianRound, type Round } from './Comparison.ts';
 
 const ROUNDS = 21;
 
@@ -9,15 +9,15 @@ async function time(work: () => unknown): Promise<number> {
   return performance.now() - start;
 }
 
-/** Runs two pieces of work in turns; answers the median milliseconds of each. */
-export async function timeSideBySide(ours: () => unknown, theirs: () => unknown) {
-  const times: { ours: number; theirs: number }[] = [];
+/** Runs two pieces of work in turns; answers the milliseconds of the median round. */
+export async function timeSideBySide(ours: () => unknown, theirs: () => unknown): Promise<Round> {
+  const rounds: Round[] = [];
   // The first rounds only warm up the compiler.
   for (let round = -5; round < ROUNDS; round++) {
     const result = { ours: await time(ours), theirs: await time(theirs) };
-    if (round >= 0) times.push(result);
+    if (round >= 0) rounds.push(result);
   }
-  return { ours: median(times.map((result) => result.ours)), theirs: median(times.map((result) => result.theirs)) };
+  return medianRound(rounds);
 }
 
 export function report(comparison: Comparison): void {

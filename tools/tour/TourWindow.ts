@@ -4,5 +4,7 @@ import type { Simulator } from '../../simulator/createSimulator.ts';
 export interface TourWindow {
   simulator: Simulator;
   exampleParams: Record<string, Record<string, unknown>>;
+  /** Route name to entry name, of all routes and of those that are not built. */
   routes: ReadonlyMap<string, string>;
+  unbuiltRoutes: Record<string, string[]>;
 }

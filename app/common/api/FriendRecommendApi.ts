@@ -1,6 +1,5 @@
 import { getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
-import type { CallbackAnswer } from './ApiUtils';
 import { callbackAnswer } from './callbackAnswer';
 import { commonPaths } from './paths';
 
@@ -13,7 +12,7 @@ export interface SharePoster {
   link?: string;
 }
 
-export interface SharePosters extends CallbackAnswer {
+export interface SharePosters {
   title?: string;
   btnText?: string;
   posters?: SharePoster[] | null;
@@ -41,14 +40,12 @@ export const FriendRecommendApi = {
   async commitShareTask(taskId: number) {
     const url = await getUserApi(commonPaths.POST_MISSION_COMMIT_TASK, await currentUser());
     const body = { taskType: 'daily', taskId, publicizeId: 0 };
-    return callbackAnswer<CallbackAnswer & { data?: string }>((callback) => HttpWrap.httpPost(url, body, callback));
+    return callbackAnswer<{ data?: string }>((callback) => HttpWrap.httpPost(url, body, callback));
   },
 
   async getShareReport() {
     const page = { offset: 0, limit: MOST_RECORDS };
     const url = await getUserApi(commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT, await currentUser(), page);
-    return callbackAnswer<CallbackAnswer & { records?: ShareReward[] | null }>((callback) =>
-      HttpWrap.httpGet(url, callback),
-    );
+    return callbackAnswer<{ records?: ShareReward[] | null }>((callback) => HttpWrap.httpGet(url, callback));
   },
 };

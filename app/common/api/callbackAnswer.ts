@@ -3,12 +3,12 @@ import type { HttpCallback } from '@/framework/http/serverRequests';
 import type { CallbackAnswer } from './ApiUtils';
 
 /** Waits for one of the older calls that take a callback. A set `err` in the answer is a failure too. */
-export function callbackAnswer<Answer extends CallbackAnswer>(
-  send: (callback: HttpCallback<Answer>) => void,
+export function callbackAnswer<Answer extends object>(
+  send: (callback: HttpCallback<Answer & CallbackAnswer>) => void,
 ): Promise<Answer> {
   return new Promise((resolve, reject) =>
     send((error, answer) => {
-      const { err, msg = NETWORK_FAILURE_TEXT } = answer ?? {};
+      const { err, msg = NETWORK_FAILURE_TEXT }: CallbackAnswer = answer ?? {};
       if (error || err) reject({ code: (err || error) as Failure['code'], msg } satisfies Failure);
       else resolve(answer);
     }),

@@ -135,58 +135,6 @@ describe('paying', () => {
   });
 });
 
-describe('English levels', () => {
-  test.each([
-    ['A1', 36],
-    ['Pre A', 29],
-    ['Pre A1', 24],
-    ['Pre A1+', 21],
-  ])('the size of %s', (name, size) => expect(getLevelNameSize(name)).toBe(size));
-
-  test('a suggestion is cut at its tags', () => {
-    const plain = (s: string) => ({ tagName: '', tagProps: [], s });
-    expect(matchTagsToArray(`听<color value="#FF7040">20分钟</color>，a < b<b>重点</b><color>没关`)).toEqual([
-      plain('听'),
-      { tagName: 'color', tagProps: [{ name: 'value', value: '#FF7040' }], s: '20分钟' },
-      plain('，a < b'),
-      { tagName: 'b', tagProps: [], s: '重点' },
-      plain('<color>没关'),
-    ]);
-  });
-
-  test('without a level of the baby there is the way to find it out', async () => {
-    const simulator = await openScreen('CommonResourceLevelDetail', { punchId: 3 });
-    expect(screen.queryByText('宝宝等级：')).toBeNull();
-    expect(screen.queryByText('收藏音频')).toBeNull();
-    await tap('立即评级');
-    expect(topLayer(simulator)).toMatchObject({ code: 'EvaluationHome' });
-  });
-
-  test('a remark that cannot be read leaves the rest of the page', async () => {
-    await openScreen(
-      'CommonResourceLevelDetail',
-      { albumId: 2 },
-      {
-        prepare: ({ server }) =>
-          server.on('GET', 'level-app/albums/{uid}/profile', () => ({ code: 200, data: { levelRemark: '[{' } })),
-      },
-    );
-    expect(screen.queryByText('资源等级评语')).toBeNull();
-    expect(screen.getByText('核心语法')).toBeOnTheScreen();
-  });
-
-  test('a point of grammar is explained, each card with examples of its own', async () => {
-    const simulator = await openScreen('CommonResourceLevelDetail', { trackId: 1, showController: true });
-    expect(screen.getByText('远程播放')).toBeOnTheScreen();
-    await settle(() => fireEvent.press(screen.getByRole('button', { name: '一般现在时' })));
-    expect(sent(simulator, '/knowledge/grammar')[0]?.body).toEqual({ grammarId: 61 });
-    expect(screen.getAllByText(/^示例/).map(({ props }) => props.children.join(''))).toEqual([
-      ...['示例1', '示例2'],
-      ...['示例1', '示例2', '示例3'],
-    ]);
-  });
-});
-
 describe('recommending the app', () => {
   const posters = 'recommendations/posters';
 
@@ -269,6 +217,56 @@ describe('messages', () => {
     Object.assign(world, { isServerDown: false, isEmpty: true });
     await tap('重新加载');
     expect(screen.getByText('哎， 暂时还没有消息~')).toBeOnTheScreen();
+  });
+});
+
+describe('English levels', () => {
+  test.each([
+    ['A1', 36],
+    ['Pre A', 29],
+    ['Pre A1', 24],
+    ['Pre A1+', 21],
+  ])('the size of %s', (name, size) => expect(getLevelNameSize(name)).toBe(size));
+
+  test('a suggestion is cut at its tags', () => {
+    const plain = (s: string) => ({ tagName: '', tagProps: [], s });
+    expect(matchTagsToArray(`听<color value="#FF7040">20分钟</color>，a < b<b>重点</b><color>没关`)).toEqual([
+      plain('听'),
+      { tagName: 'color', tagProps: [{ name: 'value', value: '#FF7040' }], s: '20分钟' },
+      plain('，a < b'),
+      { tagName: 'b', tagProps: [], s: '重点' },
+      plain('<color>没关'),
+    ]);
+  });
+
+  test('without a level of the baby there is the way to find it out', async () => {
+    const simulator = await openScreen('CommonResourceLevelDetail', { punchId: 3 });
+    expect(screen.queryByText('宝宝等级：')).toBeNull();
+    expect(screen.queryByText('收藏音频')).toBeNull();
+    await tap('立即评级');
+    expect(topLayer(simulator)).toMatchObject({ code: 'EvaluationHome' });
+  });
+
+  test('a remark that cannot be read leaves the rest of the page', async () => {
+    await openScreen(
+      'CommonResourceLevelDetail',
+      { albumId: 2 },
+      {
+        prepare: ({ server }) =>
+          server.on('GET', 'level-app/albums/{uid}/profile', () => ({ code: 200, data: { levelRemark: '[{' } })),
+      },
+    );
+    expect(screen.queryByText('资源等级评语')).toBeNull();
+    expect(screen.getByText('核心语法')).toBeOnTheScreen();
+  });
+
+  test('a point of grammar is explained, each card with examples of its own', async () => {
+    const simulator = await openScreen('CommonResourceLevelDetail', { trackId: 1, showController: true });
+    expect(await screen.findByText('远程播放')).toBeOnTheScreen();
+    await settle(() => fireEvent.press(screen.getByRole('button', { name: '一般现在时' })));
+    const titles = await screen.findAllByText(/^示例/);
+    expect(titles.map(({ props }) => props.children.join(''))).toEqual(['示例1', '示例2', '示例1', '示例2', '示例3']);
+    expect(sent(simulator, '/knowledge/grammar')[0]?.body).toEqual({ grammarId: 61 });
   });
 });
 

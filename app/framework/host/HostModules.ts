@@ -22,6 +22,14 @@ export interface TracksToPush {
   albumId?: number;
 }
 
+/** What the phone's own player shall play, and which button asked for it. */
+export interface PlayerContent {
+  tracks: readonly object[];
+  isOpen: boolean;
+  sourcePageCode: string;
+  sourceButtonCode: string;
+}
+
 /** A picture has a `path`; a link has the rest. */
 export interface WechatContent {
   path?: string;
@@ -91,7 +99,26 @@ export interface VLKNativePluginModule {
 
   /** The battery level of the current device in percent. */
   getDevicePower(): Promise<number>;
+  /** 1 while the current device is being charged. */
+  getDeviceIsCharge(): Promise<number | boolean>;
+  /** Only for old devices; they report the change as an event. */
+  sendChildlock(isOn: boolean): void;
+  /** A notice to the host, which may pass it on to every open page. */
+  notifyToNative(name: string, data: object): void;
+  doOpenNativePlayerCenter(content: PlayerContent): void;
   restartApp(isDeviceChanged?: boolean): void;
+  doLogOut(): void;
+  /** Makes this small baby the current one; 0 leaves the app without one. */
+  setBabyId(babyId: number): void;
+  /** Hands over the server's records of all the user's families, Android hosts also take the bare list; nothing clears them. */
+  setFamilies(record?: { families: object[] } | object[]): void;
+  /** Hands over the server's record of the current baby; without one there is none. */
+  setCurrentBaby(record: { babyInfo?: object }): void;
+  updateBigBabyData(): void;
+  /** The host's own pages that add a baby, to this family when there is one, and bind a device. */
+  doCreateBaby(family?: object): void;
+  doCreateBabyBindDevice(deviceId: number, family: object): void;
+  doBindDevice(): void;
   gotoLocationSetting(): void;
   /** The page that scans the QR code of a device of this model. */
   openQrScanPage(codeName: string): void;

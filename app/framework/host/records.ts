@@ -21,6 +21,9 @@ export interface FamilyInfo {
 
 export interface BabyInfo {
   uid: number;
+  /** The same id again; with `deviceId` only in the host's own answer. */
+  babyId?: number;
+  deviceId?: number;
   name?: string;
   avatar?: string;
   avatarUrl?: string;

@@ -37,12 +37,13 @@ class JumpManager {
     const targetEntry = findEntry(code);
     Logger.info(`当前页面>>${source.pageName} 模块:${sourceEntry} 目标页面>>${code}Controller 模块:${targetEntry}`);
 
+    // A page of this app answers its opener whoever opens its container.
+    if (targetEntry) this.handleCallback(source, code, params);
     if (!targetEntry || params.isMain) {
       VLKNativePlugin.doOpenNativeController(code, { ...jump, params });
       source.disappearTrack();
       return;
     }
-    this.handleCallback(source, code, params);
     if (sourceEntry === targetEntry && !isNewControl) {
       await source.pushViewController(code, { isMain: false, ...params });
       return;

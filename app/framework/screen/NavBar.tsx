@@ -1,5 +1,14 @@
 import { Component, isValidElement, type ReactNode, useRef } from 'react';
-import { type ColorValue, Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type ColorValue,
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { NavBarStyles } from '../style/NavBarStyles';
 import { Text } from '../style/Text';
 import type { NavBarOptions } from '../style/ViewProps';
@@ -34,6 +43,10 @@ function PressArea({ label, style, onPress, children }: PressAreaProps) {
     </Pressable>
   );
 }
+
+/** Pictures of the app are numbers on phones and records in browsers. */
+const isPicture = (button: NavBarOptions['rightButton']): button is ImageSourcePropType =>
+  typeof button === 'number' || (typeof button === 'object' && !isValidElement(button));
 
 /** A picture takes the button's style, but a text colour in it means nothing to a picture. */
 function withoutColor(style: StyleProp<ViewStyle & { color?: ColorValue }>): ViewStyle {
@@ -106,8 +119,8 @@ export class NavBar extends Component<NavBarProps> {
     const { rightButton, rightButtonStyle, rightTitleStyle, isCustom } = this.options;
     if (!rightButton) return null;
     if (isCustom && isValidElement(rightButton)) return rightButton;
-    let content: ReactNode = rightButton;
-    if (typeof rightButton === 'number') {
+    let content = rightButton as ReactNode;
+    if (isPicture(rightButton)) {
       content = <Image source={rightButton} style={[styles.rightPicture, withoutColor(rightButtonStyle) as object]} />;
     } else if (typeof rightButton === 'string') {
       content = (

@@ -207,6 +207,17 @@ test('one sheet and one dialog at a time; outside taps and the back button close
   expect(phone.getScreen().layers).toHaveLength(0);
 });
 
+test('the back button closes what lies on top', async () => {
+  const { backButton } = await open('First');
+  await settle(() => void topPage().showModalToggle({ children: <Text>dialog</Text> }));
+  await settle(() => void topPage().showBottomToggle({ children: <Text>sheet</Text> }));
+  await settle(() => backButton.press(), 300);
+  expect(screen.queryByText('sheet')).toBeNull();
+  await settle(() => backButton.press());
+  expect(screen.queryByText('dialog')).toBeNull();
+  expect(openPages()).toEqual(['FirstController']);
+});
+
 test('a failed call hides the wait indicator and says why; what a page starts ends with it', async () => {
   const { phone } = await open('First');
   const page = topPage();

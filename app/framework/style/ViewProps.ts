@@ -11,7 +11,7 @@ export interface NavBarOptions {
   leftButtonStyle?: StyleProp<ViewStyle>;
   leftTextStyle?: StyleProp<TextStyle>;
   /** A number is a picture of the app. */
-  rightButton?: number | string | ReactElement | null;
+  rightButton?: ImageSourcePropType | string | ReactElement | null;
   rightButtonStyle?: StyleProp<ViewStyle & { color?: string }>;
   rightTitleStyle?: StyleProp<TextStyle>;
   /** The right button is an element that handles its own presses. */

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type BaseController, DApplication } from '@/framework';
 import type { DialogOptions } from '../dialogs/DialogOptions';
 import { UIKit } from '../UIKit';
+import { callOnce } from './callOnce';
 
 interface AskAndCallOptions<Answer> extends DialogOptions {
   title?: ReactNode;
@@ -16,13 +17,13 @@ interface AskAndCallOptions<Answer> extends DialogOptions {
 
 /**
  * Asks before something that is hard to undo (delete, leave, unbind), then calls the server behind the wait
- * indicator. A failure is shown as a toast and changes nothing on the screen.
+ * indicator, once however often the user taps. A failure is shown as a toast and changes nothing on the screen.
  */
 export function askAndCall<Answer>(controller: BaseController, options: AskAndCallOptions<Answer>): void {
   const { title = '温馨提示', message, call, waitText, doneText, onDone, ...dialog } = options;
 
   const run = async (): Promise<void> => {
-    const outcome = await controller.callWithWait(async () => ({ answer: await call() }), waitText);
+    const outcome = await callOnce(controller, async () => ({ answer: await call() }), waitText);
     if (!outcome || !controller.controllerIsActive) return;
     if (doneText) DApplication.showToast(doneText);
     onDone?.(outcome.answer);

@@ -8,7 +8,9 @@ const BRIDGE = 'window.ReactNativeWebView = { postMessage: (text) => parent.post
 
 function toFrameText(html: string, address: string, script = ''): string {
   const head = `<base href="${encodeURI(address)}"><script>${BRIDGE}</script>`;
-  return `${toDocument(html).replace(/<head>/i, (tag) => tag + head)}<script>${script}</script>`;
+  const text = toDocument(html);
+  const withBridge = /<head>/i.test(text) ? text.replace(/<head>/i, (tag) => tag + head) : head + text;
+  return `${withBridge}<script>${script}</script>`;
 }
 
 type Content = { src: string } | { srcDoc: string };

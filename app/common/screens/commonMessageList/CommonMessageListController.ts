@@ -1,6 +1,6 @@
 import { BaseController, DJumpManager, type Failure } from '@/framework';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
-import { ApiUtils, type CallbackAnswer, type GroupMessage } from '../../api/ApiUtils';
+import { ApiUtils, type GroupMessage } from '../../api/ApiUtils';
 import { callbackAnswer } from '../../api/callbackAnswer';
 import { BookAreaViews } from '../BookAreaViews';
 import type { CommonMessageListView } from './CommonMessageListView';
@@ -10,7 +10,10 @@ interface CommonMessageListParams {
   callback?: () => void;
 }
 
-type MessagePage = CallbackAnswer & { messages?: GroupMessage[]; total?: number };
+interface MessagePage {
+  messages?: GroupMessage[];
+  total?: number;
+}
 
 const PAGE_LIMIT = 20;
 const UNREAD = 0;
@@ -57,7 +60,7 @@ export class CommonMessageListController extends BaseController<CommonMessageLis
     const uids = messages.filter(({ status }) => status === UNREAD).map(({ uid }) => uid);
     if (uids.length === 0 || !this.controllerIsActive) return;
     const answer = await this.callWithWait(() =>
-      callbackAnswer<CallbackAnswer & { data?: string }>((callback) => ApiUtils.patchMessageRead(uids, callback)),
+      callbackAnswer<{ data?: string }>((callback) => ApiUtils.patchMessageRead(uids, callback)),
     );
     if (answer?.data === 'ok' && this.controllerIsActive) this.emitCallbackListener('callback');
   }

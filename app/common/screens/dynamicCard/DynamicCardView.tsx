@@ -88,6 +88,7 @@ export class DynamicCardView extends BasePageView<{ title: string }, DynamicCard
             <NCardView data={card} onPress={(kind, data) => this.emit('onPressCard', kind, data, index)} />
           )}
           renderEmptyComponent={() => <GroupErrorMakView style={styles.empty} />}
+          contentContainerStyle={styles.cards}
           emptyContainerStyle={styles.emptyArea}
           renderErrorComponent={() => <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
           onLoadMore={() => this.emit('onLoadMore')}
@@ -110,6 +111,7 @@ const styles = StyleSheet.create({
   barButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   barPicture: { width: 22, height: 16 },
   title: { flex: 1, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: ViewProps.COLOR_TITLE },
+  cards: { paddingTop: 12, paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   emptyArea: { backgroundColor: 'transparent' },
   empty: { height: '100%' },
 });

@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+
+export interface SwitchProps {
+  value: boolean;
+  disabled?: boolean;
+  /** What is switched, for those who can't see the row. */
+  accessibilityLabel?: string;
+  onValueChange?: (isOn: boolean) => void;
+}
+
+const KNOB = 24;
+const WIDTH = 2 * KNOB;
+const SLIDE_MS = 160;
+const ON = '#FFB604';
+const OFF = '#DAE0E6';
+/** Up to an area that a thumb can hit. */
+const TOUCH_MARGIN = { top: 10, bottom: 10, left: 8, right: 8 };
+
+/** On or off. It shows `value`; the screen decides whether a press changes it. */
+export function Switch({ value, disabled = false, accessibilityLabel, onValueChange }: SwitchProps) {
+  const [position] = useState(() => new Animated.Value(value ? KNOB : 0));
+  const shownValue = useRef(value);
+  useEffect(() => {
+    if (shownValue.current === value) return;
+    shownValue.current = value;
+    Animated.timing(position, { toValue: value ? KNOB : 0, duration: SLIDE_MS, useNativeDriver: false }).start();
+  }, [position, value]);
+  const color = value ? ON : OFF;
+  return (
+    <Pressable
+      role="switch"
+      aria-checked={value}
+      aria-label={accessibilityLabel}
+      disabled={disabled}
+      hitSlop={TOUCH_MARGIN}
+      onPress={() => onValueChange?.(!value)}
+    >
+      <View style={[styles.track, { backgroundColor: color }, disabled && styles.disabled]}>
+        <Animated.View style={[styles.knob, { borderColor: color, transform: [{ translateX: position }] }]} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { width: WIDTH, height: KNOB, borderRadius: KNOB / 2 },
+  knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2, borderWidth: 2, backgroundColor: '#FFF' },
+  disabled: { opacity: 0.5 },
+});

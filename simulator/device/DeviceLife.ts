@@ -1,0 +1,118 @@
+import { tracks } from '../world/plays';
+import { currentDevice, type World } from '../world/World';
+
+const TICK_MS = 1000;
+
+/** All of these in seconds. */
+const PERCENT_LASTS = 45;
+const PERCENT_CHARGES = 8;
+const TRACK_LASTS = 60;
+const PAUSE_LASTS = 20;
+const REPORTS_EVERY = 3;
+const ONLINE_FOR = 600;
+const OFFLINE_FOR = 30;
+const ASKS_FOR_SETTINGS_EVERY = 2;
+
+const LOW_BATTERY = 8;
+
+/**
+ * The current device goes on living while nobody looks: its battery drains and is charged, it plays, it leaves the
+ * network and comes back, and it takes over what the parents have changed. The clock runs after `start`; a test lets
+ * time pass itself.
+ */
+export class DeviceLife {
+  private seconds = 0;
+  private timer: ReturnType<typeof setInterval> | undefined;
+  private trackIndex = 0;
+  private playedFor = 0;
+  private hasLeft = false;
+
+  constructor(
+    private readonly world: World,
+    private readonly emit: (eventName: string, payload: object) => void,
+  ) {}
+
+  start(): void {
+    this.timer ??= setInterval(() => this.pass(1), TICK_MS);
+  }
+
+  stop(): void {
+    clearInterval(this.timer);
+    this.timer = undefined;
+  }
+
+  pass(seconds: number): void {
+    for (let second = 0; second < seconds; second++) this.tick();
+  }
+
+  setOnline(isOnline: boolean): void {
+    const device = currentDevice(this.world);
+    if (!device || device.isOnline === isOnline) return;
+    device.isOnline = isOnline;
+    this.emit('handleConnectStatusChange', { type: 'MQTT', isConnect: isOnline, connect: isOnline });
+  }
+
+  private get track() {
+    return tracks[this.trackIndex % tracks.length]!;
+  }
+
+  private get isPlaying(): boolean {
+    return this.playedFor < TRACK_LASTS;
+  }
+
+  private tick(): void {
+    this.seconds++;
+    this.comeAndGo();
+    if (!currentDevice(this.world)?.isOnline) return;
+    this.useBattery();
+    this.play();
+    if (this.seconds % ASKS_FOR_SETTINGS_EVERY === 0) this.world.settingValues.apply(this.world.currentDeviceId);
+    if (this.seconds % REPORTS_EVERY === 0) this.report();
+  }
+
+  private comeAndGo(): void {
+    const place = this.seconds % (ONLINE_FOR + OFFLINE_FOR);
+    if (place === ONLINE_FOR && currentDevice(this.world)?.isOnline) {
+      this.hasLeft = true;
+      this.setOnline(false);
+    }
+    // A device that was switched off stays off.
+    if (place === 0 && this.hasLeft) {
+      this.hasLeft = false;
+      this.setOnline(true);
+    }
+  }
+
+  private useBattery(): void {
+    const device = currentDevice(this.world);
+    if (!device) return;
+    if (this.seconds % (device.isCharging ? PERCENT_CHARGES : PERCENT_LASTS) !== 0) return;
+    device.battery += device.isCharging ? 1 : -1;
+    if (device.battery <= LOW_BATTERY) device.isCharging = true;
+    if (device.battery >= 100) device.isCharging = false;
+  }
+
+  private play(): void {
+    this.playedFor++;
+    if (this.playedFor === TRACK_LASTS) {
+      const { track } = this;
+      this.world.plays.unshift({ track, start: Date.now() - TRACK_LASTS * 1000, duration: track.duration });
+      this.report();
+    }
+    if (this.playedFor < TRACK_LASTS + PAUSE_LASTS) return;
+    this.playedFor = 0;
+    this.trackIndex++;
+    this.report();
+  }
+
+  /** What the device tells of itself, as the host passes it on. */
+  report(): void {
+    const device = currentDevice(this.world);
+    if (!device?.isOnline) return;
+    const { uid, name, album } = this.track;
+    const state = this.isPlaying ? 'play' : 'stop';
+    this.emit('deviceMessage', { mqtt: JSON.stringify({ cmd: 'playInfo', data: { state, trackId: uid } }) });
+    this.emit('handleDeivcePlayInfoChange', { state, channel: 'temp', track: { uid, name, coverUrl: album.coverUrl } });
+    this.emit('changeDevicePlayInfoNotify', { power: device.battery, charge: device.isCharging ? 1 : 0 });
+  }
+}

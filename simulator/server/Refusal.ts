@@ -1,0 +1,36 @@
+import { ok, oldOk, oldRefuse, refuse } from './answers';
+import type { ServerCall } from './SimulatedServer';
+
+/** Thrown where the server refuses a request; the message is for the user. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code = 403,
+  ) {
+    super(message);
+  }
+}
+
+type Work<Body> = (call: ServerCall<Body>) => unknown;
+
+function answerWith<Body>(
+  work: Work<Body>,
+  accept: (result: never) => unknown,
+  decline: (code: number, message: string) => unknown,
+): Work<Body> {
+  return (call) => {
+    try {
+      return accept(work(call) as never);
+    } catch (error) {
+      if (error instanceof Refusal) return decline(error.code, error.message);
+      throw error;
+    }
+  };
+}
+
+/** An answer in the newer envelope, with what the work gives as its `data`. */
+export const answer = <Body = Record<string, unknown>>(work: Work<Body>): Work<Body> => answerWith(work, ok, refuse);
+
+/** An answer in the older envelope, with the fields that the work gives. */
+export const oldAnswer = <Body = Record<string, unknown>>(work: Work<Body>): Work<Body> =>
+  answerWith(work, oldOk, oldRefuse);

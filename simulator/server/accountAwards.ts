@@ -1,0 +1,73 @@
+import { accountPaths } from '@/account/api/paths';
+import type { ChipEntity } from '@/account/records/ChipEntity';
+import type { PrizeEntity } from '@/account/records/PrizeEntity';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { ok, page, refuse } from './answers';
+import type { SimulatedServer } from './SimulatedServer';
+
+const webPage = (title: string, path: string) => ({
+  code: 'AppActiveH5Home',
+  params: { title, linkUrl: `https://m.velko.example/fh5/awards/${path}` },
+});
+
+const picture = (index: number): string => samplePicture(index, 140, 140);
+
+const NAMES = [
+  '糖糖的故事机保护套',
+  '儿童水彩笔套装二十四色，可水洗，送画本一册',
+  '绘本《晚安，小星星》',
+  '恐龙拼图',
+  '亲子野餐垫',
+];
+
+function createPrize(index: number): Partial<PrizeEntity> {
+  const prize = {
+    uid: 8000 + index,
+    awardName: NAMES[index % NAMES.length],
+    image: picture(index),
+    remark: index % 2 ? '二十一天打卡活动' : '五月幸运抽奖，集满三枚勋章的家庭都可以参加',
+  };
+  if (index === 0) return { ...prize, status: 'LackAddress' };
+  if (index === 1) return { ...prize, status: 'WaitDelivery' };
+  const expressNumber = `SF10${4_527_193 + index * 37}`;
+  return {
+    ...prize,
+    status: 'Delivered',
+    expressNumber,
+    expressName: '顺丰速运',
+    expressJump: webPage('物流信息', `parcels/${expressNumber}`),
+  };
+}
+
+const createChips = (): Partial<ChipEntity>[] => [
+  { awardId: 71, activityId: 5, awardName: '星空投影灯', image: picture(5), amount: 3, composeCount: 3 },
+  {
+    awardId: 72,
+    activityId: 5,
+    awardName: '木质积木一百二十块收纳桶装',
+    image: picture(3),
+    amount: 2,
+    composeCount: 5,
+  },
+];
+
+/** What the user has won. Chips that were composed are a prize afterwards. */
+export function answerAwards(server: SimulatedServer): void {
+  const prizes = Array.from({ length: 45 }, (_, index) => createPrize(index));
+  const chips = createChips();
+
+  server
+    .on('GET', accountPaths.GET_ACCOUNT_MY_AWARDS, ({ query: { offset, limit, type }, world }) => {
+      const all: object[] = world.isEmpty ? [] : type === 'goods' ? prizes : chips;
+      const datas = page(all, { offset: Number(offset), limit: Number(limit) });
+      return ok({ datas, count: all.length, addressJump: webPage('收货地址', 'address') });
+    })
+    .on('GET', accountPaths.GET_ACCOUNT_AWARD_COMPOSE_CHIP, ({ query }) => {
+      const chip = chips.find(({ awardId }) => awardId === Number(query.awardId));
+      const { amount = 0, composeCount = 0, awardName, image } = chip ?? {};
+      if (!chip || amount < composeCount) return refuse(4001, '碎片数量不足');
+      chip.amount = amount - composeCount;
+      prizes.unshift({ uid: 9000 + prizes.length, awardName, image, remark: '碎片合成', status: 'LackAddress' });
+      return ok({ name: awardName, image });
+    });
+}

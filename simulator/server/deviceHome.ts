@@ -1,0 +1,197 @@
+import dayjs from 'dayjs';
+import { accountPaths } from '@/account/api/paths';
+import { settingPaths } from '@/settings/api/paths';
+import { OptionID } from '@/settings/options/OptionID';
+import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import type { Play } from '../world/plays';
+import { currentBaby, currentDevice, type World } from '../world/World';
+import { familySettingsOf } from './familySettings';
+import { answer } from './Refusal';
+import type { SimulatedServer } from './SimulatedServer';
+import { answerUpgradeNotice } from './upgradeNotice';
+
+const GUIDE = {
+  code: 'AppActiveH5Home',
+  params: { title: '使用指南', linkUrl: 'https://m.velko.example/fh5/help/device' },
+};
+
+/** The latest play of each, as often as one was repeated. */
+function latestOf(plays: readonly Play[], idOf: (play: Play) => number, limit: number): Play[] {
+  const latest = new Map<number, Play>();
+  for (const play of plays) if (!latest.has(idOf(play))) latest.set(idOf(play), play);
+  return [...latest.values()].slice(0, limit);
+}
+
+function describeTrack({ track, duration, start }: Play) {
+  const { uid, name, album } = track;
+  return {
+    trackId: uid,
+    name,
+    coverUrl: album.coverUrl,
+    albumId: album.albumId,
+    appName: album.appName,
+    playPercent: Math.round((duration * 100) / track.duration),
+    playDuration: duration,
+    playable: album.playable,
+    start,
+  };
+}
+
+function describeAlbum({ track, duration, start }: Play) {
+  const { uid, name, album } = track;
+  const lastPlayTrack = { uid, name, duration, trackDuration: track.duration };
+  return { ...album, lastPlayTrack, createTime: start };
+}
+
+function answerPlays(server: SimulatedServer): void {
+  const playsOf = ({ plays, isEmpty }: World) => (isEmpty ? [] : plays);
+  server
+    .on(
+      'GET',
+      accountPaths.GET_TRACK_PLAY_HISTORY,
+      answer(({ query, world }) => ({
+        list: latestOf(playsOf(world), ({ track }) => track.uid, Number(query.limit)).map(describeTrack),
+      })),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_ALBUM_PLAY_HISTORY,
+      answer(({ query, world }) => ({
+        datas: latestOf(playsOf(world), ({ track }) => track.album.albumId, Number(query.limit)).map(describeAlbum),
+      })),
+    );
+}
+
+const SCHEDULES = [
+  { uid: 8101, remindType: '', hour: 7, minutes: 5, content: {}, statusInfo: '已响铃' },
+  { uid: 8102, remindType: 'edify_course', hour: 16, minutes: 30, content: { uid: 61, name: '自然拼读启蒙课' } },
+  { uid: 8103, remindType: 'book', hour: 20, minutes: 0, content: { uid: 62, name: '晚安绘本：月亮掉进池塘里' } },
+];
+
+const SESSIONS = [
+  { sessionId: 9101, type: 'role', name: '小Vel', hoursAgo: 3 },
+  { sessionId: 9102, type: 'role', name: '恐龙博士', hoursAgo: 26 },
+];
+
+const ENTRANCES = [
+  ['听故事', 'AlbumList'],
+  ['绘本', 'BookrackHome'],
+  ['英语', 'SubjectMain'],
+  ['录音笔记', 'RecordNoteCategory'],
+  ['网盘', 'BaiduNetHome'],
+] as const;
+
+function answerCards(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      accountPaths.GET_TODAY_SCHEDULES,
+      answer(({ world }) =>
+        world.isEmpty
+          ? []
+          : SCHEDULES.map((schedule, index) => ({ ...schedule, iconUrl: samplePicture(index + 3, 120, 120) })),
+      ),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_AI_LATEST_SESSIONS,
+      answer(({ world }) =>
+        world.isEmpty
+          ? []
+          : SESSIONS.map(({ hoursAgo, ...session }, index) => ({
+              ...session,
+              cover: sampleIcon(index + 2),
+              created: dayjs().subtract(hoursAgo, 'hour').format('YYYY-MM-DD HH:mm:ss'),
+            })),
+      ),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_DEVICE_HOME_ENTRANCES,
+      answer(({ world }) => {
+        const list = ENTRANCES.map(([name, code], index) => ({ name, iconUrl: sampleIcon(index), jump: { code } }));
+        return world.isEmpty ? [] : [{ name: '学习内容', list }];
+      }),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_BANNER_OR_AD,
+      answer(({ query, world }) =>
+        world.isEmpty || query.position !== 'homePageBanner'
+          ? []
+          : [0, 4].map((index) => ({ coverUrl: samplePicture(index, 690, 300), jump: { code: 'CoinHome' } })),
+      ),
+    );
+}
+
+function answerDevice(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      settingPaths.GET_CURRENT_BABY_INFO,
+      answer(({ world }) => {
+        const device = currentDevice(world);
+        return { ...currentBaby(world), deviceId: device?.uid, deviceName: device?.deviceName };
+      }),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_BATTERY_CAPACITY_LATEST,
+      answer(({ world }) => ({
+        capacity: currentDevice(world)?.battery,
+        endAt: dayjs().subtract(40, 'minute').format('YYYY-MM-DD HH:mm:ss'),
+      })),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_DEVICE_PAGE_EXTRA_INFO,
+      answer(({ query: { deviceId = '' }, world }) => {
+        const { unlockPwd, childLock } = familySettingsOf(world, deviceId);
+        const setting = world.settingValues.get(deviceId, OptionID.SysCoreChildlockSettingEnable);
+        const enableUnifiedSetting = currentDevice(world)?.codeName === 'vlkk1w';
+        return {
+          enableUnifiedSetting,
+          unlockPwd,
+          childLock: enableUnifiedSetting ? setting?.value === true : childLock,
+          simpleJump: enableUnifiedSetting ? { code: 'SimpleModeHome' } : undefined,
+          guide: GUIDE,
+        };
+      }),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_BABY_CEFR_LEVEL,
+      answer(() => ({ level: 'A1', jump: { code: 'SubjectEnglishNode' } })),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_DEVICE_LOCATION,
+      answer(({ world }) => (currentDevice(world)?.isOnline ? { latitude: 31.2304, longitude: 121.4737 } : {})),
+    );
+}
+
+const BROADCASTERS = [
+  ['小鹿姐姐', '每天晚上八点半，给你讲一个暖暖的睡前故事'],
+  ['老虎爷爷', '会讲历史，也会讲笑话。从三皇五帝到宋元明清，一集一个人物，陪孩子把中国历史听成一条长长的河'],
+  ['Emily老师', '英文儿歌与自然拼读'],
+];
+
+/** What the device tab asks, and the followed broadcasters. */
+export function answerDeviceHome(server: SimulatedServer): void {
+  answerPlays(server);
+  answerCards(server);
+  answerDevice(server);
+  answerUpgradeNotice(server);
+  server.on(
+    'GET',
+    accountPaths.GET_KOC_LIST,
+    answer(({ world }) => ({
+      datas: (world.isEmpty ? [] : BROADCASTERS).map(([name, introduce], index) => ({
+        uid: 7001 + index,
+        cover: samplePicture(index + 2, 200, 200),
+        name,
+        introduce,
+      })),
+    })),
+  );
+}

@@ -1,0 +1,74 @@
+import { accountPaths } from '@/account/api/paths';
+import type { DisablePeriod, FamilySettingsChange, SharedResource } from '@/account/records/FamilySettings';
+import type { World } from '../world/World';
+import { answer } from './Refusal';
+import type { SimulatedServer } from './SimulatedServer';
+
+const SHARED: SharedResource[] = [
+  { name: '收藏', enable: true, type: 'favorite' },
+  { name: '个人听单', enable: true, type: 'personListen' },
+  { name: '网盘', enable: false, type: 'cloud' },
+];
+
+const createSettings = () => ({
+  weeks: [{ weekdays: [1, 2, 3, 4, 5], start: '2026-01-01 21:00:00', end: '2026-01-01 22:30:00', enable: true }],
+  onceLock: { enable: false, duration: 60, leftDuration: 0 },
+  useTime: { enable: true, duration: 30, lockDuration: 10 },
+  cellularData: true,
+  cellularDataDownload: false,
+  childLock: false,
+  unlockPwd: '2580',
+  enableLocation: true,
+  autoEdify: true,
+  disableAutoAlarm: false,
+  disableCall: false,
+  disableCallStranger: true,
+  disableStrangeCall: true,
+  emergencyContactCnt: 1,
+  enableVoice: true,
+  enableSearch: true,
+  albumRecommend: false,
+  shareRsc: SHARED,
+});
+
+type Settings = ReturnType<typeof createSettings>;
+
+const settingsOfWorlds = new WeakMap<World, Map<string, Settings>>();
+
+export function familySettingsOf(world: World, deviceId: string | number = ''): Settings {
+  const settings = settingsOfWorlds.get(world) ?? new Map<string, Settings>();
+  settingsOfWorlds.set(world, settings);
+  const known = settings.get(String(deviceId)) ?? createSettings();
+  settings.set(String(deviceId), known);
+  return known;
+}
+
+/** What the family has set, for each of its devices. */
+export function answerFamilySettings(server: SimulatedServer): void {
+  const ofDevice = ({ deviceId }: Record<string, string>) => familySettingsOf(server.world, deviceId);
+
+  server
+    .on(
+      'GET',
+      accountPaths.GET_PARENTS_TIME,
+      answer(({ query }) => ofDevice(query)),
+    )
+    .on<FamilySettingsChange>(
+      'POST',
+      accountPaths.POST_UPDATE_FAMILY,
+      answer(({ query, body: { shareRscTypes, ...change } }) => {
+        const known = Object.assign(ofDevice(query), change);
+        if (!shareRscTypes) return known;
+        const shareRsc = known.shareRsc.map((kind) => ({ ...kind, enable: !shareRscTypes.includes(kind.type) }));
+        return Object.assign(known, { shareRsc });
+      }),
+    )
+    .on<{ weeks: DisablePeriod[] }>(
+      'POST',
+      accountPaths.POST_DEVICE_SETTING,
+      answer(({ query, body: { weeks } }) => {
+        const { onceLock } = Object.assign(ofDevice(query), { weeks });
+        return { weeks, onceLock };
+      }),
+    );
+}

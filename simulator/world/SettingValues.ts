@@ -1,0 +1,29 @@
+interface SettingValue {
+  value: unknown;
+  /** The device hasn't taken it over yet. */
+  waiting: boolean;
+}
+
+/** The values of the common settings, for each device. */
+export class SettingValues {
+  private readonly devices = new Map<string, Map<string, SettingValue>>();
+
+  private ofDevice(deviceId: number | string): Map<string, SettingValue> {
+    const values = this.devices.get(String(deviceId)) ?? new Map<string, SettingValue>();
+    this.devices.set(String(deviceId), values);
+    return values;
+  }
+
+  get(deviceId: number | string, id: string): SettingValue | undefined {
+    return this.ofDevice(deviceId).get(id);
+  }
+
+  write(deviceId: number | string, id: string, value: unknown): void {
+    this.ofDevice(deviceId).set(id, { value, waiting: true });
+  }
+
+  /** The device asks for its settings. */
+  apply(deviceId: number | string): void {
+    for (const setting of this.ofDevice(deviceId).values()) setting.waiting = false;
+  }
+}

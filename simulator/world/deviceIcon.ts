@@ -1,0 +1,12 @@
+import { Asset } from 'expo-asset';
+import { type ImageName, images } from '@/resources/images';
+
+const PICTURES: Record<string, ImageName> = {
+  vlkx3: 'icon_device_k1w.png',
+  vlky1: 'icon_device_y1.png',
+  vlkk1: 'icon_device_k1s.png',
+};
+
+/** The address of a device's picture. */
+export const deviceIcon = (codeName = ''): string =>
+  Asset.fromModule(images[PICTURES[codeName] ?? 'icon_device_k1.png']()).uri;

@@ -1,0 +1,70 @@
+import { samplePicture } from '@/widgets/books/samplePictures';
+
+export interface SimulatedAlbum {
+  albumId: number;
+  name: string;
+  coverUrl: string;
+  /** The device's app that plays it. */
+  pkgName: string;
+  appName: string;
+  /** The phone can play it too. */
+  playable: boolean;
+}
+
+export interface SimulatedTrack {
+  uid: number;
+  name: string;
+  /** How long it is, in seconds. */
+  duration: number;
+  album: SimulatedAlbum;
+}
+
+/** One time that a device has played a track. */
+export interface Play {
+  track: SimulatedTrack;
+  /** In milliseconds. */
+  start: number;
+  /** How long it was listened to, in seconds. */
+  duration: number;
+}
+
+const OWN_PLAYER = { pkgName: 'com.vlk.n.album', appName: '听故事', playable: true };
+const OTHER_APP = { pkgName: 'com.calmora.kids', appName: 'Calmora', playable: false };
+
+const ALBUMS: [name: string, player: typeof OWN_PLAYER, tracks: string[]][] = [
+  ['森林里的小故事', OWN_PLAYER, ['小熊的蜂蜜罐', '会唱歌的蘑菇', '刺猬先生搬家', '月亮掉进池塘里']],
+  ['英文儿歌100首', OWN_PLAYER, ['Rain, Rain, Go Away', 'Five Little Ducks', 'The Wheels on the Bus']],
+  ['唐诗三十首', OWN_PLAYER, ['春晓', '静夜思', '咏鹅']],
+  ['自然小百科', OTHER_APP, ['为什么天空是蓝色的', '蚂蚁怎么认路']],
+];
+
+/** What there is to listen to on the family's devices. */
+export const tracks: readonly SimulatedTrack[] = ALBUMS.flatMap(([name, player, trackNames], index) => {
+  const album = { albumId: 4101 + index, name, coverUrl: samplePicture(index + 1, 200, 200), ...player };
+  return trackNames.map((trackName, number) => ({
+    uid: album.albumId * 10 + number,
+    name: trackName,
+    duration: 150 + ((index * 7 + number * 5) % 9) * 20,
+    album,
+  }));
+});
+
+const DAYS = 75;
+const DAY_MS = 24 * 3600 * 1000;
+const FIRST_HOUR = 8;
+
+/** What the current device has played in the last weeks, the latest first. Some days it was silent. */
+export function createPlays(now = Date.now()): Play[] {
+  const plays: Play[] = [];
+  for (let day = 0; day < DAYS; day++) {
+    if (day % 6 === 4) continue;
+    const count = 3 + ((day * 5) % 6);
+    for (let number = 0; number < count; number++) {
+      const track = tracks[(day * 3 + number * 2) % tracks.length]!;
+      const start = new Date(now - day * DAY_MS).setHours(FIRST_HOUR + number * 2, (day * 7 + number * 13) % 60, 0, 0);
+      const share = [1, 0.4, 0.75, 1][(day + number) % 4]!;
+      if (start < now) plays.push({ track, start, duration: Math.round(track.duration * share) });
+    }
+  }
+  return plays.sort((a, b) => b.start - a.start);
+}
