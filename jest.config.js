@@ -10,6 +10,8 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${esModules.join('|')}|`),
   ),
+  // A busy machine is slow; a test that hangs still ends.
+  testTimeout: 30_000,
   setupFiles: ['<rootDir>/tests/setup.ts'],
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.

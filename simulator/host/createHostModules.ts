@@ -143,6 +143,7 @@ export function createHostModules({
 
       getDevicePower: async () => currentDevice(world)?.battery ?? 0,
       ...createDeviceFunctions(world, phone, emit),
+      openNativePlayerWithoutTraces: () => phone.openNative({ code: 'PlayerCenter' }),
       gotoLocationSetting: settings.openLocation,
       openQrScanPage: (codeName) => phone.openNative({ code: 'QrcodeScanHome', params: { codeName } }),
       getSoftBoardHeight: async () => 0,

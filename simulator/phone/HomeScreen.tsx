@@ -7,6 +7,7 @@ import { currentBaby, currentDevice } from '../world/World';
 import { AllScreens } from './AllScreens';
 import { areas } from './areas';
 import { exampleParams } from './exampleParams';
+import { PhoneOwner } from './PhoneOwner';
 import { usePhoneScreen, useSimulator } from './SimulatorContext';
 
 const unbuilt = new Set(Object.values(unbuiltRoutes).flat());
@@ -41,6 +42,7 @@ export function HomeScreen() {
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Image source={G_IMAGE('icon_vlk.png') as number} contentFit="contain" style={styles.logo} />
       <FamilyCard />
+      <PhoneOwner />
       <View style={styles.grid}>
         {areas
           .filter(({ routeName }) => !unbuilt.has(routeName))

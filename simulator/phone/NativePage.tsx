@@ -1,10 +1,15 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { WechatContent } from '@/framework/host/HostModules';
+import { INVITATION_ADDRESS, InvitationLink } from './InvitationLink';
+import { NfcBinding } from './NfcBinding';
+import { PeriodEditor } from './PeriodEditor';
 import type { NativeLayer } from './PhoneState';
 import { useSimulator } from './SimulatorContext';
 
 /** Stands for a page that the native host app draws itself. */
 export function NativePage({ layer }: { layer: NativeLayer }) {
   const { phone } = useSimulator();
+  const { url = '' } = (layer.params.content ?? {}) as WechatContent;
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
@@ -23,6 +28,9 @@ export function NativePage({ layer }: { layer: NativeLayer }) {
       </View>
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.note}>手机应用的原生页面</Text>
+        {url.startsWith(INVITATION_ADDRESS) && <InvitationLink url={url} />}
+        {layer.code === 'DeviceSettingWeeks' && <PeriodEditor layer={layer} />}
+        {layer.code === 'QrcodeScanHome' && <NfcBinding layer={layer} />}
         <Text selectable style={styles.params}>
           {JSON.stringify(layer.params, null, 2)}
         </Text>

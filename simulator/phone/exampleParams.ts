@@ -49,4 +49,12 @@ export const exampleParams: Record<string, Record<string, unknown>> = {
   AccountFamilyMemberList: { family: exampleFamily },
   AccountKOCList: { title: '我关注的主播' },
   AccountUpgradeDeviceProtocol: { type: 'max' },
+  AccountEditContent: { data: '妈妈', title: '修改称呼', placeholder: '填写称呼' },
+  AccountFamilyApply: { inviteCode: 'TANGTANG' },
+  AccountFamilyJoin: { family: { uid: 501 }, inviteCode: 'TANGTANG' },
+  AccountFamilyMemberInfo: {
+    familyId: 501,
+    member: { userId: 1003, name: '外婆', nickname: '外婆', phoneNumber: '13800001003', isWho: '外婆' },
+    familyAdmin: { userId: 1001 },
+  },
 };

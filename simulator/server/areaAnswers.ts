@@ -5,8 +5,12 @@ import { answerComments } from './comments';
 import { answerCommon } from './common';
 import { answerDeviceHome } from './deviceHome';
 import { answerFamilySettings } from './familySettings';
+import { answerGuardConfig } from './guardConfig';
+import { answerNfcCards } from './nfcCards';
 import { answerPairing } from './pairing';
+import { answerPlayHistory } from './playHistory';
 import type { SimulatedServer } from './SimulatedServer';
+import { answerSettings } from './settings';
 import { answerSettingValues } from './settingValues';
 import { answerUploads } from './uploads';
 
@@ -22,4 +26,8 @@ export const areaAnswers: ((server: SimulatedServer) => void)[] = [
   answerCancellation,
   answerDeviceHome,
   answerSettingValues,
+  answerGuardConfig,
+  answerPlayHistory,
+  answerNfcCards,
+  answerSettings,
 ];

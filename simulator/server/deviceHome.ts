@@ -1,10 +1,14 @@
 import dayjs from 'dayjs';
 import { accountPaths } from '@/account/api/paths';
+import type { ImageName } from '@/resources/images';
 import { settingPaths } from '@/settings/api/paths';
 import { OptionID } from '@/settings/options/OptionID';
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { pictureAddress } from '../world/deviceIcon';
+import { drawPortrait } from '../world/familyPictures';
 import type { Play } from '../world/plays';
 import { currentBaby, currentDevice, type World } from '../world/World';
+import { drawBanner } from './drawBanner';
 import { familySettingsOf } from './familySettings';
 import { answer } from './Refusal';
 import type { SimulatedServer } from './SimulatedServer';
@@ -73,12 +77,20 @@ const SESSIONS = [
   { sessionId: 9102, type: 'role', name: '恐龙博士', hoursAgo: 26 },
 ];
 
-const ENTRANCES = [
-  ['听故事', 'AlbumList'],
-  ['绘本', 'BookrackHome'],
-  ['英语', 'SubjectMain'],
-  ['录音笔记', 'RecordNoteCategory'],
-  ['网盘', 'BaiduNetHome'],
+const ENTRANCES: [name: string, icon: ImageName, code: string][] = [
+  ['家长管控', 'guard_password.png', 'AccountParents'],
+  ['防疲劳', 'guard_eye_guard.png', 'AccountAntiFatigue'],
+  ['睡眠模式', 'guard_sleep.png', 'AccountParentsSleepMode'],
+  ['功能控制', 'guard_app_manage.png', 'AccountFunctionManagement'],
+  ['电话', 'guard_phone.png', 'AccountBabyPhone'],
+  ['录音笔记', 'guard_record_note.png', 'RecordNoteCategory'],
+  ['网盘', 'guard_file.png', 'BaiduNetHome'],
+  ['护耳', 'guard_ear_protection.png', 'DeviceEarProtection'],
+];
+
+const BANNERS = [
+  ['21天英语启蒙', '每天二十分钟，跟着故事开口说'],
+  ['周末亲子共读', '新到的绘本，和宝贝一起听'],
 ] as const;
 
 function answerCards(server: SimulatedServer): void {
@@ -87,7 +99,7 @@ function answerCards(server: SimulatedServer): void {
       'GET',
       accountPaths.GET_TODAY_SCHEDULES,
       answer(({ world }) =>
-        world.isEmpty
+        world.isEmpty || !world.currentDeviceId
           ? []
           : SCHEDULES.map((schedule, index) => ({ ...schedule, iconUrl: samplePicture(index + 3, 120, 120) })),
       ),
@@ -96,11 +108,11 @@ function answerCards(server: SimulatedServer): void {
       'GET',
       accountPaths.GET_AI_LATEST_SESSIONS,
       answer(({ world }) =>
-        world.isEmpty
+        world.isEmpty || !world.currentDeviceId
           ? []
           : SESSIONS.map(({ hoursAgo, ...session }, index) => ({
               ...session,
-              cover: sampleIcon(index + 2),
+              cover: drawPortrait(index + 1, '#6A5BD0'),
               created: dayjs().subtract(hoursAgo, 'hour').format('YYYY-MM-DD HH:mm:ss'),
             })),
       ),
@@ -109,8 +121,8 @@ function answerCards(server: SimulatedServer): void {
       'GET',
       accountPaths.GET_DEVICE_HOME_ENTRANCES,
       answer(({ world }) => {
-        const list = ENTRANCES.map(([name, code], index) => ({ name, iconUrl: sampleIcon(index), jump: { code } }));
-        return world.isEmpty ? [] : [{ name: '学习内容', list }];
+        const list = ENTRANCES.map(([name, icon, code]) => ({ name, iconUrl: pictureAddress(icon), jump: { code } }));
+        return world.isEmpty ? [] : [{ name: '家长守护', list }];
       }),
     )
     .on(
@@ -119,7 +131,10 @@ function answerCards(server: SimulatedServer): void {
       answer(({ query, world }) =>
         world.isEmpty || query.position !== 'homePageBanner'
           ? []
-          : [0, 4].map((index) => ({ coverUrl: samplePicture(index, 690, 300), jump: { code: 'CoinHome' } })),
+          : BANNERS.map(([title, subtitle], index) => ({
+              coverUrl: drawBanner(index, title, subtitle),
+              jump: { code: 'CoinHome' },
+            })),
       ),
     );
 }

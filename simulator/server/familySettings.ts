@@ -1,5 +1,6 @@
 import { accountPaths } from '@/account/api/paths';
 import type { DisablePeriod, FamilySettingsChange, SharedResource } from '@/account/records/FamilySettings';
+import { OptionID } from '@/settings/options/OptionID';
 import type { World } from '../world/World';
 import { answer } from './Refusal';
 import type { SimulatedServer } from './SimulatedServer';
@@ -10,14 +11,22 @@ const SHARED: SharedResource[] = [
   { name: '网盘', enable: false, type: 'cloud' },
 ];
 
-const createSettings = () => ({
-  weeks: [{ weekdays: [1, 2, 3, 4, 5], start: '2026-01-01 21:00:00', end: '2026-01-01 22:30:00', enable: true }],
+/** The lock password is also one of the device's own settings: there is only one. */
+const createSettings = ({ settingValues }: World, deviceId: string) => ({
+  weeks: [
+    { weekdays: [1, 2, 3, 4, 5], start: '2026-01-01 21:00:00', end: '2026-01-01 22:30:00', enable: true },
+  ] as DisablePeriod[],
   onceLock: { enable: false, duration: 60, leftDuration: 0 },
   useTime: { enable: true, duration: 30, lockDuration: 10 },
   cellularData: true,
   cellularDataDownload: false,
   childLock: false,
-  unlockPwd: '2580',
+  get unlockPwd() {
+    return String(settingValues.get(deviceId, OptionID.SysCoreGuardLockPwd)?.value ?? '');
+  },
+  set unlockPwd(password: string) {
+    settingValues.write(deviceId, OptionID.SysCoreGuardLockPwd, password);
+  },
   enableLocation: true,
   autoEdify: true,
   disableAutoAlarm: false,
@@ -38,13 +47,27 @@ const settingsOfWorlds = new WeakMap<World, Map<string, Settings>>();
 export function familySettingsOf(world: World, deviceId: string | number = ''): Settings {
   const settings = settingsOfWorlds.get(world) ?? new Map<string, Settings>();
   settingsOfWorlds.set(world, settings);
-  const known = settings.get(String(deviceId)) ?? createSettings();
+  const known = settings.get(String(deviceId)) ?? createSettings(world, String(deviceId));
   settings.set(String(deviceId), known);
   return known;
 }
 
+/** A lock starts with its whole length left. */
+function lockNow(change: FamilySettingsChange): FamilySettingsChange {
+  const { onceLock } = change;
+  if (!onceLock) return change;
+  const leftDuration = onceLock.enable ? 60 * (onceLock.duration ?? 0) : 0;
+  return { ...change, onceLock: { duration: 60, ...onceLock, leftDuration } };
+}
+
+const FIRST_PASSWORD = '14789';
+
 /** What the family has set, for each of its devices. */
 export function answerFamilySettings(server: SimulatedServer): void {
+  for (const { uid } of server.world.devices) {
+    server.world.settingValues.write(uid, OptionID.SysCoreGuardLockPwd, FIRST_PASSWORD);
+    server.world.settingValues.write(uid, OptionID.SysCoreGuardLockPwdType, 'pt');
+  }
   const ofDevice = ({ deviceId }: Record<string, string>) => familySettingsOf(server.world, deviceId);
 
   server
@@ -57,7 +80,7 @@ export function answerFamilySettings(server: SimulatedServer): void {
       'POST',
       accountPaths.POST_UPDATE_FAMILY,
       answer(({ query, body: { shareRscTypes, ...change } }) => {
-        const known = Object.assign(ofDevice(query), change);
+        const known = Object.assign(ofDevice(query), lockNow(change));
         if (!shareRscTypes) return known;
         const shareRsc = known.shareRsc.map((kind) => ({ ...kind, enable: !shareRscTypes.includes(kind.type) }));
         return Object.assign(known, { shareRsc });

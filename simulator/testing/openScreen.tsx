@@ -8,7 +8,10 @@ import { Phone } from '../phone/Phone';
 import type { Scenario } from '../world/scenarios';
 import { testServices } from './testServices';
 
-const MOST_ROUNDS = 20;
+const SHORTEST_WAIT = 20;
+const MOST_ROUNDS = 25;
+
+const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 interface OpenOptions {
   scenario?: Scenario;
@@ -44,12 +47,17 @@ export async function openScreen(
 }
 
 /** Lets requests, device replies and what follows from them come to rest; a test's own doing goes in here too. */
-export async function settle(work?: () => unknown, milliseconds = 20): Promise<void> {
+export async function settle(work?: () => unknown, milliseconds = SHORTEST_WAIT): Promise<void> {
+  const countRequests = () => current?.server.requests.length;
+  let known = countRequests();
   await act(async () => {
     await work?.();
-    // A busy machine takes longer; an answer that never comes is not waited for.
-    for (let round = 0; round === 0 || (current?.server.inFlight && round < MOST_ROUNDS); round++) {
-      await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    await sleep(milliseconds);
+    // A busy machine takes longer: the page has settled when it asks for nothing more. Some never do.
+    for (let round = 0; round < MOST_ROUNDS; round++) {
+      if (countRequests() === known && !current?.server.inFlight) break;
+      known = countRequests();
+      await sleep(SHORTEST_WAIT);
     }
   });
 }

@@ -1,6 +1,9 @@
 import { Asset } from 'expo-asset';
 import { type ImageName, images } from '@/resources/images';
 
+/** One of the app's pictures as an address, for answers of the server. */
+export const pictureAddress = (name: ImageName): string => Asset.fromModule(images[name]()).uri;
+
 const PICTURES: Record<string, ImageName> = {
   vlkx3: 'icon_device_k1w.png',
   vlky1: 'icon_device_y1.png',
@@ -8,5 +11,4 @@ const PICTURES: Record<string, ImageName> = {
 };
 
 /** The address of a device's picture. */
-export const deviceIcon = (codeName = ''): string =>
-  Asset.fromModule(images[PICTURES[codeName] ?? 'icon_device_k1.png']()).uri;
+export const deviceIcon = (codeName = ''): string => pictureAddress(PICTURES[codeName] ?? 'icon_device_k1.png');

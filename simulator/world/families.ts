@@ -143,6 +143,7 @@ export function currentBaby(world: World): BabyInfo | undefined {
   return {
     uid: baby.babyId,
     ...baby,
+    codeName: world.devices.find(({ uid }) => uid === baby.deviceId)?.codeName,
     uniformBabyId,
     name,
     birthday,

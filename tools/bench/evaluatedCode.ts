@@ -41,7 +41,8 @@ const readModules = (page: Page): Promise<Module[]> =>
 
 /** What the simulated server and devices share with an area: records, settings. */
 function findSimulated(modules: Module[]): Set<string> {
-  const imports = new Map(modules.map((module) => [module.verboseName, module.imports.filter(areaOf)]));
+  const isShared = (file: string) => areaOf(file) !== undefined && !file.includes('/screens/');
+  const imports = new Map(modules.map((module) => [module.verboseName, module.imports.filter(isShared)]));
   const found = new Set(
     modules.flatMap(({ verboseName }) =>
       verboseName.startsWith('simulator/') ? (imports.get(verboseName) ?? []) : [],
@@ -76,9 +77,13 @@ export async function findForeignCode(browser: Browser, developmentApp: string):
   const screens = await findScreens(browser, server.url);
   for (const { area, routeName } of screens) {
     const page = await openPage(browser, `${server.url}/?route=${routeName}`);
-    const isShown = ({ isInitialized, verboseName }: Module) =>
-      isInitialized && verboseName.includes(`${routeName}Controller.`);
-    while (!(await readModules(page)).some(isShown)) await page.waitForTimeout(100);
+    await page.waitForFunction(
+      (controller) =>
+        [...(window as unknown as DevelopmentWindow).__r.getModules().values()].some(
+          ({ isInitialized, verboseName }) => isInitialized && verboseName?.includes(controller),
+        ),
+      `/${routeName}Controller.`,
+    );
     const modules = await readModules(page);
     const simulated = findSimulated(modules);
     for (const { isInitialized, verboseName } of modules) {

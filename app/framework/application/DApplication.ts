@@ -62,8 +62,10 @@ class Application extends EventHub {
     VLKNativePlugin.showWait(text);
   }
 
-  hideWait(owner: object = NO_OWNER): void {
-    if (!this.waits.delete(owner)) return;
+  /** Without an owner the indicator goes in any case. */
+  hideWait(owner?: object): void {
+    if (!owner) this.waits.clear();
+    else if (!this.waits.delete(owner)) return;
     const stillWaiting = [...this.waits.values()].at(-1);
     if (stillWaiting === undefined) VLKNativePlugin.hiddenWait();
     else VLKNativePlugin.showWait(stillWaiting);

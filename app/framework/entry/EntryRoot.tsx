@@ -159,7 +159,8 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     // Another container may have reported its own pages in the meantime.
     this.handleStateChange(state);
     const page = DApplication.getPageFromRoutes(state.routes.at(-1)?.key ?? '');
-    if (!page) return;
+    // A page that still loads appears by itself when it is ready.
+    if (!page?.viewPage) return;
     page.fromPage = event.fromPage ?? '';
     page.appearTrack();
     page.viewDidAppear();

@@ -106,6 +106,8 @@ export interface VLKNativePluginModule {
   /** A notice to the host, which may pass it on to every open page. */
   notifyToNative(name: string, data: object): void;
   doOpenNativePlayerCenter(content: PlayerContent): void;
+  /** Opens the player as it is. */
+  openNativePlayerWithoutTraces(): void;
   restartApp(isDeviceChanged?: boolean): void;
   doLogOut(): void;
   /** Makes this small baby the current one; 0 leaves the app without one. */
@@ -184,7 +186,8 @@ export interface GuideStep {
   frame: { x: number; y: number; width: number; height: number };
   imageName: string;
   clickPosition: 'image' | 'highLight';
-  imagePosition?: 'top' | 'bottom';
+  imagePosition?: 'top' | 'bottom' | 'left';
+  imageLayout?: 'wrap';
   imageInset?: { left?: number; right?: number };
   closePosition?: string;
   isOval?: boolean;

@@ -91,6 +91,7 @@ export const VLKNativePlugin = {
   sendChildlock: command('sendChildlock'),
   notifyToNative: command('notifyToNative'),
   doOpenNativePlayerCenter: command('doOpenNativePlayerCenter'),
+  openNativePlayerWithoutTraces: command('openNativePlayerWithoutTraces'),
   restartApp: command('restartApp'),
   doLogOut: command('doLogOut'),
   setBabyId: command('setBabyId'),

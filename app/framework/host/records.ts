@@ -24,6 +24,8 @@ export interface BabyInfo {
   /** The same id again; with `deviceId` only in the host's own answer. */
   babyId?: number;
   deviceId?: number;
+  /** The model of the baby's device. */
+  codeName?: string;
   name?: string;
   avatar?: string;
   avatarUrl?: string;

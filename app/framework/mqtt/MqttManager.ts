@@ -64,7 +64,9 @@ export class MqttManager {
     clearTimeout(this.timeoutMap.get(msgId));
     const reply = new MqttReply(message);
     waiter.onReplyMessage(reply);
-    if (reply.isReceived && waiter.isTimeoutAfterReceived()) this.postTimeout(msgId);
+    // The handler may have closed its page, and the wait with it.
+    const isStillWaiting = reply.isReceived && this.waitReplyMap.has(msgId);
+    if (isStillWaiting && waiter.isTimeoutAfterReceived()) this.postTimeout(msgId);
     return true;
   }
 

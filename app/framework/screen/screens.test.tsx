@@ -4,6 +4,7 @@ import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import { Phone } from '~simulator/phone/Phone';
 import { settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { DApplication } from '../application/DApplication';
+import type { HostPlatform } from '../host';
 import { Text } from '../style/Text';
 import { BaseController } from './BaseController';
 import { BasePageView } from './BasePageView';
@@ -57,9 +58,9 @@ class BrokenController extends PlainController {
   }
 }
 
-async function open(routeName: string, params: Record<string, unknown> = {}) {
+async function open(routeName: string, params: Record<string, unknown> = {}, platform?: HostPlatform) {
   log = [];
-  const simulator = startSimulator();
+  const simulator = startSimulator({ platform });
   entryIndexFunc({
     First: () => FirstController,
     Second: () => SecondController,
@@ -135,6 +136,17 @@ test('jumpBack closes pages of other containers too and hands over the data', as
   expect(openPages()).toEqual(['FirstController']);
   expect(log).toContain('FirstController gets {"id":5}');
   expect(phone.getScreen().layers).toHaveLength(1);
+});
+
+test('an Android host tells the size of its container', async () => {
+  const [width, height] = [G_WIN_WIDTH, G_WIN_HEIGHT];
+  const { phone, events } = await open('First', { size: { width: 600, height: 800 } }, 'android');
+  expect([G_WIN_WIDTH, G_WIN_HEIGHT]).toEqual([600, 800]);
+  await settle(() => events.emit('EVENT_SCREEN_CHANGE', { width: 700, height: 500 }));
+  expect([G_WIN_WIDTH, G_WIN_HEIGHT]).toEqual([600, 800]);
+  await settle(() => topPage().dissmissViewController());
+  expect(phone.getScreen().layers).toHaveLength(0);
+  Object.assign(globalThis, { G_WIN_WIDTH: width, G_WIN_HEIGHT: height });
 });
 
 test('a page answers the one that opened it, until that one has closed', async () => {

@@ -4,6 +4,7 @@ import type { HostPlatform } from '@/framework/host';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { UIKit } from '../UIKit';
 import { askAndCall } from './askAndCall';
+import { callOnce } from './callOnce';
 import { SAVE_IMAGE_BUTTON, shareImage, showImageShareSheet } from './shareImage';
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -40,6 +41,15 @@ test('only a call that succeeded says so and refreshes the screen', async () => 
   expect(onDone).toHaveBeenCalledTimes(1);
   expect(phone.toasts).toEqual(['已经不在了', '删除成功']);
   expect(phone.getScreen().wait).toBeNull();
+});
+
+test('a call that must not happen twice is sent once, and again after it has failed', async () => {
+  await openScreen('Example');
+  const join = jest.fn(() => Promise.reject({ msg: '没有成功' }));
+  await settle(() => Promise.all([callOnce(page(), join), callOnce(page(), join)]));
+  expect(join).toHaveBeenCalledTimes(1);
+  await settle(() => callOnce(page(), join));
+  expect(join).toHaveBeenCalledTimes(2);
 });
 
 async function openPoster(platform: HostPlatform, captureView: () => Promise<string>) {

@@ -1,0 +1,94 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { DisablePeriod } from '@/account/records/FamilySettings';
+import { timesOfPeriod } from '@/account/records/timesOfPeriod';
+import { findPeriodConflict } from '../device/findPeriodConflict';
+import { familySettingsOf } from '../server/familySettings';
+import type { NativeLayer } from './PhoneState';
+import { useSimulator } from './SimulatorContext';
+
+interface PeriodEditorParams {
+  /** -1 for a new period. */
+  index?: number;
+  weeks?: DisablePeriod[];
+}
+
+const WEEKDAYS = ['日', '一', '二', '三', '四', '五', '六'];
+const STEP_MINUTES = 30;
+const NEW_PERIOD: DisablePeriod = {
+  weekdays: [1, 2, 3, 4, 5],
+  start: '2026-01-01 07:00:00',
+  end: '2026-01-01 08:00:00',
+  enable: true,
+};
+
+const Choice = ({ title, isOn, onPress }: { title: string; isOn?: boolean; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" style={[styles.choice, isOn && styles.on]} onPress={onPress}>
+    <Text style={styles.text}>{title}</Text>
+  </Pressable>
+);
+
+/** The host's page for one period in which the device can't be used. */
+export function PeriodEditor({ layer }: { layer: NativeLayer }) {
+  const { world, phone, events } = useSimulator();
+  const { index = -1, weeks = [] } = layer.params as PeriodEditorParams;
+  const [period, setPeriod] = useState(weeks[index] ?? NEW_PERIOD);
+  const others = weeks.filter((_, place) => place !== index);
+
+  const store = (changed: DisablePeriod[]) => {
+    familySettingsOf(world, world.currentDeviceId).weeks = changed;
+    phone.close(layer.tag);
+    events.emit('NOTIFY_DEVICE_SETTING_WEEKS', {});
+  };
+  const save = () => {
+    const conflict = findPeriodConflict(period, others);
+    if (period.weekdays.length === 0) phone.showToast('请选择重复的日期');
+    else if (conflict) phone.showToast(`和已有的 ${timesOfPeriod(conflict)} 冲突了`);
+    else store(index < 0 ? [...weeks, period] : weeks.map((known, place) => (place === index ? period : known)));
+  };
+  const move = (name: 'start' | 'end', minutes: number) =>
+    setPeriod({ ...period, [name]: dayjs(period[name]).add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss') });
+  const toggle = (weekday: number) => {
+    const { weekdays } = period;
+    const isOn = weekdays.includes(weekday);
+    setPeriod({ ...period, weekdays: isOn ? weekdays.filter((day) => day !== weekday) : [...weekdays, weekday] });
+  };
+
+  return (
+    <View style={styles.editor}>
+      <Text style={styles.times}>{timesOfPeriod(period)}</Text>
+      <View style={styles.row}>
+        <Choice title="开始 −" onPress={() => move('start', -STEP_MINUTES)} />
+        <Choice title="开始 +" onPress={() => move('start', STEP_MINUTES)} />
+        <Choice title="结束 −" onPress={() => move('end', -STEP_MINUTES)} />
+        <Choice title="结束 +" onPress={() => move('end', STEP_MINUTES)} />
+      </View>
+      <View style={styles.row}>
+        {WEEKDAYS.map((title, weekday) => (
+          <Choice key={title} title={title} isOn={period.weekdays.includes(weekday)} onPress={() => toggle(weekday)} />
+        ))}
+      </View>
+      <View style={styles.row}>
+        {index >= 0 && <Choice title="删除" onPress={() => store(others)} />}
+        <Choice isOn title="保存" onPress={save} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  editor: { gap: 14, marginBottom: 20 },
+  times: { fontSize: 28, fontWeight: '600', textAlign: 'center', color: '#26323F' },
+  row: { flexDirection: 'row', gap: 6 },
+  choice: {
+    flex: 1,
+    height: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: '#fff',
+  },
+  on: { backgroundColor: '#FFD321' },
+  text: { fontSize: 14, color: '#26323F' },
+});

@@ -1,0 +1,21 @@
+import { accountPaths } from '@/account/api/paths';
+import { nfcCardsOf, unbindCard } from '../world/nfcCards';
+import { answer, Refusal } from './Refusal';
+import type { SimulatedServer } from './SimulatedServer';
+
+/** The baby's NFC cards by what they stand for. */
+export function answerNfcCards(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      accountPaths.GET_MINE_NFC_NEW,
+      answer(({ params: { mapType }, world }) => ({ datas: nfcCardsOf(world).filter(({ type }) => type === mapType) })),
+    )
+    .on(
+      'POST',
+      accountPaths.POST_UNBIND_NFC,
+      answer(({ params: { nfcId }, world }) => {
+        if (!unbindCard(world, Number(nfcId))) throw new Refusal('这张卡没有绑定内容', 404);
+      }),
+    );
+}

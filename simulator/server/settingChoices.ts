@@ -1,0 +1,42 @@
+import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+
+interface Choice {
+  name: string;
+  value: string | number;
+  iconUrl?: string;
+  tips?: string;
+}
+
+const choices = (...names: string[]): Choice[] => names.map((name, value) => ({ name, value }));
+
+/** What the server offers for each kind of setting. */
+export const SETTING_CHOICES: Record<string, Choice[]> = {
+  APP_VIEW_MODE: [
+    { name: '网格', value: 0, iconUrl: sampleIcon(0) },
+    { name: '列表', value: 2, iconUrl: sampleIcon(1) },
+    { name: '平铺', value: 3, iconUrl: sampleIcon(2) },
+  ],
+  APP_VIEW_SIZE: [80, 100, 120].map((value) => ({ name: `${value}%`, value })),
+  FONT_SIZE: choices('标准', '大', '特大'),
+  FONT_STYLE: choices('默认字体', '楷体', '圆体'),
+  MAINSCREEN_MODE: choices('学习模式', '极简模式'),
+  PLAYER_BG: ['星空', '草地', '海边', '晚霞'].map((name, value) => ({
+    name,
+    value,
+    iconUrl: samplePicture(value, 300, 300),
+  })),
+  PLAYER_FONT_SIZE: ['小', '中', '大'].map((name, value) => ({ name, value, iconUrl: samplePicture(value, 750, 400) })),
+  PLAYER_LANG: ['中文', '英文', '中英双语'].map((name, value) => ({
+    name,
+    value,
+    iconUrl: samplePicture(value + 3, 750, 400),
+  })),
+  PLAYER_SKIP_CONTENT: choices('片头', '片尾'),
+  RING_MODE: choices('响铃', '振动', '响铃并振动', '静音'),
+  SOUND_EFFECT: [
+    { name: '标准', value: 0, tips: '原汁原味，适合大多数内容' },
+    { name: '人声增强', value: 1, tips: '突出讲故事的声音，适合睡前收听' },
+    { name: '低音增强', value: 2, tips: '适合音乐和儿歌' },
+  ],
+  SUBSCREEN_CONTENT: choices('猜你喜欢', '最近播放', '我的收藏'),
+};

@@ -1,0 +1,95 @@
+import type { MineNfcListContent, NfcType } from '@/account/records/MineNfcListEntity';
+import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import type { World } from './World';
+
+export interface NfcCard {
+  uid: number;
+  nfcId: number;
+  icon: string;
+  type: NfcType;
+  content: MineNfcListContent;
+}
+
+const CONTENTS: [content: MineNfcListContent, nfcId: number][] = [
+  [{ track: { name: '月亮掉进池塘里', coverUrl: samplePicture(1, 200, 200), duration: 264 } }, 42],
+  [{ track: { name: 'Rain, Rain, Go Away', coverUrl: samplePicture(2, 200, 200), duration: 118 } }, 1200457],
+  [
+    {
+      album: {
+        uid: 4101,
+        name: '森林里的小故事',
+        coverUrl: samplePicture(1, 200, 200),
+        trackCnt: 48,
+        likeCnt: 3206,
+        playCnt: 128400,
+      },
+    },
+    1200458,
+  ],
+  [
+    {
+      album: {
+        uid: 4102,
+        name: '英文儿歌100首：从摇篮曲到动作歌，跟着节奏学会第一批单词',
+        coverUrl: samplePicture(2, 200, 200),
+        trackCnt: 100,
+        likeCnt: 15000,
+      },
+    },
+    1200459,
+  ],
+  [
+    {
+      group: { uid: 5101, name: '21天绘本阅读打卡', coverUrl: samplePicture(3, 160, 200), managerName: '小鹿姐姐' },
+    },
+    1200460,
+  ],
+  [
+    {
+      punchCourse: {
+        title: '每天一首古诗',
+        info: '第12天',
+        coverUrl: samplePicture(5, 160, 200),
+        jump: { code: 'GroupCourseDetail', params: { uid: 5201 } },
+      },
+    },
+    1200461,
+  ],
+  [{ app: { title: '录音笔记', info: '刷一下，马上开始录音', coverUrl: sampleIcon(3) } }, 1200462],
+  [{ app: { title: '打电话给妈妈', info: '刷一下，直接拨通妈妈的手机', coverUrl: sampleIcon(4) } }, 0],
+];
+
+const createCards = (): NfcCard[] =>
+  CONTENTS.map(([content, nfcId], index) => ({
+    uid: 6101 + index,
+    nfcId,
+    icon: nfcId ? samplePicture(index + 1, 162, 104) : '',
+    type: Object.keys(content)[0] as NfcType,
+    content,
+  }));
+
+const cardsOfWorlds = new WeakMap<World, NfcCard[]>();
+
+export function nfcCardsOf(world: World): NfcCard[] {
+  const cards = cardsOfWorlds.get(world) ?? (world.isEmpty ? [] : createCards());
+  cardsOfWorlds.set(world, cards);
+  return cards;
+}
+
+/** A card can stand for one thing. Functions of the device stay in the list without a card. */
+export function unbindCard(world: World, nfcId: number): boolean {
+  const cards = nfcCardsOf(world);
+  const card = cards.find((known) => known.nfcId === nfcId);
+  if (!card || !nfcId) return false;
+  card.nfcId = 0;
+  if (card.type !== 'app') cards.splice(cards.indexOf(card), 1);
+  return true;
+}
+
+/** Gives an entry a card from the drawer, in the place of the one that it had. */
+export function bindCard(world: World, uid: number): void {
+  const entry = nfcCardsOf(world).find((known) => known.uid === uid);
+  if (!entry) return;
+  entry.nfcId = Math.max(...nfcCardsOf(world).map(({ nfcId }) => nfcId)) + 1;
+  entry.icon = samplePicture(entry.nfcId, 162, 104);
+}
