@@ -3,6 +3,7 @@ import { uploadPaths } from '@/framework/transfer/uploadPaths';
 import { accountPaths } from './account/api/paths';
 import { commonPaths } from './common/api/paths';
 import { pairingPaths } from './pairing/api/paths';
+import { settingPaths } from './settings/api/paths';
 
 /** Every address of the maker's server, each area with a table of its own. */
 export const ApiConsts = {
@@ -10,6 +11,7 @@ export const ApiConsts = {
   ...commonPaths,
   ...pairingPaths,
   ...accountPaths,
+  ...settingPaths,
 
   getApi,
   getUserApi,

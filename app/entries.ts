@@ -4,6 +4,7 @@ import type { RouteTable } from '@/framework/screen/ScreenProps';
 import { accountRoutes } from './account/routes';
 import { commonRoutes } from './common/routes';
 import { pairingRoutes } from './pairing/routes';
+import { settingRoutes } from './settings/routes';
 import { unbuiltRoutes } from './unbuilt/unbuiltRoutes';
 
 const loadUnbuilt: RouteTable[string] = () =>
@@ -36,7 +37,7 @@ export const entries: Record<string, RouteTable> = {
   baiduNet: unbuilt('baiduNet'),
   recordNote: unbuilt('recordNote'),
   config: { ...pairingRoutes, ...unbuilt('config') },
-  setting: unbuilt('setting'),
+  setting: { ...settingRoutes, ...unbuilt('setting') },
   simpleMode: unbuilt('simpleMode'),
 };
 

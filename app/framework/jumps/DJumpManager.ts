@@ -2,6 +2,7 @@ import { DApplication } from '../application/DApplication';
 import { findEntry } from '../entry/entryOfRoute';
 import { type JumpRecord, VLKNativePlugin } from '../host';
 import type { BaseController } from '../screen/BaseController';
+import { onlyFor } from './answers';
 import { JUMP_CODES, type JumpCodes } from './jumpCodes';
 
 /** Pages that need a signed-in user, and pages that need a baby. */
@@ -70,10 +71,12 @@ class JumpManager {
 
   /** Functions can't leave the page: they become its listeners, and the opened page calls them by name. */
   handleCallback(source: BaseController, code: string, params: Record<string, unknown>): void {
+    const opener = source.props.route.key;
     for (const [name, value] of Object.entries(params)) {
       if (typeof value !== 'function') continue;
-      source.addCallbackListener(`${code}Controller`, name, value as (data: unknown) => void);
+      source.addCallbackListener(`${code}Controller`, name, onlyFor(opener, value as (data: unknown) => void));
       delete params[name];
+      params.opener = opener;
     }
   }
 

@@ -49,3 +49,16 @@ test('a web page may jump; what else it asks for is ignored', async () => {
   await settle(() => WebViewManager.act({ type: 'readContacts' }, topPage()));
   expect(phone.getScreen().layers).toHaveLength(2);
 });
+
+test('an answer reaches the page that opened the answering one, not another that opened the same route', async () => {
+  const answers: string[] = [];
+  const open = (name: string) =>
+    settle(() =>
+      DJumpManager.doJump({ code: 'OpenBluetooth', params: { callback: () => answers.push(name) } }, topPage()),
+    );
+  await openScreen('FindDevice');
+  await open('first');
+  await open('second');
+  topPage().emitCallbackListener('callback');
+  expect(answers).toEqual(['second']);
+});

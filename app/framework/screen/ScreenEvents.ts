@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { DApplication } from '../application/DApplication';
 import type { Subscription } from '../host';
+import { answerTo } from '../jumps/answers';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
 import type { ScreenProps } from './ScreenProps';
 
@@ -82,6 +83,7 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
   }
 
   emitCallbackListener(paramName: string, data?: unknown): void {
-    this.emitEvent(this.getCallbackListenerName(paramName), data);
+    const { opener } = (this.props.route.params ?? {}) as { opener?: string };
+    answerTo(opener, () => this.emitEvent(this.getCallbackListenerName(paramName), data));
   }
 }

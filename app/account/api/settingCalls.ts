@@ -1,0 +1,48 @@
+import { getUserApi } from '@/framework/http/ApiUtils';
+import { HttpWrap } from '@/framework/http/HttpWrap';
+import type { QueryParams } from '@/framework/utils/queryString';
+import type { DisablePeriod, FamilySettings, FamilySettingsChange } from '../records/FamilySettings';
+import type { EyeProtectSetting, GuardConfig } from '../records/GuardConfig';
+import { accountPaths } from './paths';
+
+export interface SettingItem {
+  /** An `OptionID`. */
+  id: number | string;
+  value: unknown;
+}
+
+/** What the family has set for its current device. */
+export const settingCalls = {
+  /** A record of `FamilySettings`. */
+  getFamilyParentsTime: async (query?: QueryParams) =>
+    HttpWrap.promiseNewGet<Partial<FamilySettings> | null>(await getUserApi(accountPaths.GET_PARENTS_TIME, {}, query)),
+
+  /** Answers with the whole record after the change. */
+  updateFamily: async (change: FamilySettingsChange) =>
+    HttpWrap.promiseNewPost<Partial<FamilySettings> | null>(await getUserApi(accountPaths.POST_UPDATE_FAMILY), change),
+
+  postDeviceSetting: async (change: { weeks: DisablePeriod[] }) =>
+    HttpWrap.promiseNewPost<Pick<FamilySettings, 'weeks' | 'onceLock'> | null>(
+      await getUserApi(accountPaths.POST_DEVICE_SETTING),
+      change,
+    ),
+
+  getParentGuardConfig: async () =>
+    HttpWrap.promiseNewGet<GuardConfig | null>(await getUserApi(accountPaths.GET_PARENT_GUARD_CONFIG)),
+
+  posteyeProtectSetting: async (change: EyeProtectSetting) =>
+    HttpWrap.promiseNewPost<{ eyeProtectSetting?: EyeProtectSetting } | null>(
+      await getUserApi(accountPaths.POST_EYE_PROTECT_SETTING),
+      change,
+    ),
+
+  /** `waiting` values are written, but the device hasn't applied them yet. */
+  postSettingFetch: async (body: { data: SettingItem['id'][] }) =>
+    HttpWrap.promiseNewPost<(SettingItem & { waiting?: boolean })[] | null>(
+      await getUserApi(accountPaths.POST_SETTING_FETCH),
+      body,
+    ),
+
+  patchSettingItems: async (body: { data: (SettingItem & { ts?: number })[] }) =>
+    HttpWrap.promiseNewPatch(await getUserApi(accountPaths.PATCH_SETTING_ITEMS), body),
+};

@@ -1,0 +1,74 @@
+import { SettingApi } from '@/settings/api/SettingApi';
+import { AccountApi } from '../api/AccountApi';
+import { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
+import { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
+import type { DeviceHomeState } from './DeviceHomeState';
+import type { AISession } from './records/AISession';
+import { DeviceExtraInfo } from './records/DeviceExtraInfo';
+import { TodaySchedule } from './records/TodaySchedule';
+
+/** Asks for one part of the page. Nothing in the answer leaves the part as it was. */
+export type LoadPart = () => Promise<Partial<DeviceHomeState> | null | undefined>;
+
+const ENTRANCE_TYPES = 'deviceHome';
+const LATEST = { client: 'app', limit: 5 } as const;
+
+const getDeviceExtraInfo: LoadPart = async () => {
+  const { data } = await AccountApi.getDevicePageExtraInfo();
+  return data && { extraInfoData: DeviceExtraInfo.entityWithObject(data) };
+};
+
+const getBanner: LoadPart = async () => {
+  const { data } = await SettingApi.getBannerOrAd('homePageBanner');
+  return data && { bannerArr: data };
+};
+
+const getEntries: LoadPart = async () => {
+  const { data } = await AccountApi.getDeviceHomePageEntrances(ENTRANCE_TYPES);
+  return data && { entranceList: data };
+};
+
+const getDeviceLocationLatest: LoadPart = async () => {
+  const { data } = await AccountApi.getDeviceLocationLastest();
+  return data && { deviceLocation: data };
+};
+
+const getAlbumPlayHistory: LoadPart = async () => {
+  const { data } = await AccountApi.getAlbumPlayHistory({ ...LATEST, lastPlayTime: 0 });
+  return data?.datas && { albumPlayHistoryList: AlbumPlayLogEntity.entitysWithArray(data.datas) };
+};
+
+const getTrackPlayHistory: LoadPart = async () => {
+  const { data } = await AccountApi.getTrackPlayHistory(LATEST);
+  return data?.list && { trackPlayHistoryList: TrackPlayLogEntity.entitysWithArray(data.list) };
+};
+
+const getTodaySchedules: LoadPart = async () => {
+  const { data } = await AccountApi.getTodaySchedules();
+  return data && { todaySchedules: TodaySchedule.entitysWithArray(data as object[]) };
+};
+
+const getAIBotInteractionLatestSessions: LoadPart = async () => {
+  const { data } = await AccountApi.getAIInterationLatestSessions();
+  return data && { aiLatestSessions: data as AISession[] };
+};
+
+const getBabyCEFRLevel =
+  (uniformBabyId: number): LoadPart =>
+  async () => {
+    const { data } = await AccountApi.getBabyCEFRLevel(uniformBabyId);
+    return data && { cefrData: data };
+  };
+
+/** The parts of the device home that load by themselves, and fail by themselves. */
+export const homeParts = {
+  getDeviceExtraInfo,
+  getBanner,
+  getEntries,
+  getDeviceLocationLatest,
+  getAlbumPlayHistory,
+  getTrackPlayHistory,
+  getTodaySchedules,
+  getAIBotInteractionLatestSessions,
+  getBabyCEFRLevel,
+};

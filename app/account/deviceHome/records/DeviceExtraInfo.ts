@@ -1,0 +1,13 @@
+import { Entity } from '@/common/records/Entity';
+import type { JumpRecord } from '@/framework/host';
+
+/** What the device page knows of the device beside its state. */
+export class DeviceExtraInfo extends Entity {
+  /** The child lock is one of the common settings. */
+  enableUnifiedSetting = false;
+  /** The parents' lock password; empty when there is none. */
+  unlockPwd = '';
+  childLock = false;
+  simpleJump: JumpRecord | undefined = undefined;
+  guide: JumpRecord | undefined = undefined;
+}

@@ -1,0 +1,38 @@
+import { type BaseController, DApplication } from '@/framework';
+
+/**
+ * Reads and writes of one record, each after the one before: an answer is never older than what the page shows, and
+ * of two quick changes the last one stays. What fails changes nothing and says nothing.
+ */
+export class CallsInOrder {
+  private latest: Promise<unknown> = Promise.resolve();
+
+  constructor(private readonly controller: BaseController) {}
+
+  /** Answers whether all of the work went well. */
+  run(work: () => Promise<void>): Promise<boolean> {
+    const turn = this.latest.then(async () => {
+      try {
+        await work();
+        return true;
+      } catch (failure) {
+        Logger.info('The settings stay as they were.', failure);
+        return false;
+      }
+    });
+    this.latest = turn;
+    return turn;
+  }
+
+  /** The same behind the wait indicator. */
+  runWithWait(work: () => Promise<void>): Promise<boolean> {
+    return this.run(async () => {
+      DApplication.showWait('', this.controller);
+      try {
+        await work();
+      } finally {
+        DApplication.hideWait(this.controller);
+      }
+    });
+  }
+}

@@ -1,0 +1,75 @@
+import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { type BaseController, DJumpManager } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { AccountApi } from '../api/AccountApi';
+import type { FamilyListEntity } from '../records/FamilyListEntity';
+import type { FamilyMemberEntity } from '../records/FamilyMemberEntity';
+import { editContent } from '../screens/accountEditContent/editContent';
+import type { MemberChange } from '../screens/accountFamilyMemberInfo/AccountFamilyMemberInfoController';
+
+// What the pages about families do alike. A refusal of the server is shown and changes nothing.
+
+export function renameFamily(controller: BaseController, { uid, name }: FamilyListEntity, onDone: () => void): void {
+  const save = async (newName: string): Promise<void> => {
+    if (!uid) return;
+    const answer = await callOnce(controller, () =>
+      callbackAnswer((callback) => AccountApi.patchFamilyInfo(uid, { name: newName }, callback)),
+    );
+    if (answer && controller.controllerIsActive) onDone();
+  };
+  const labels = { title: '修改家庭名称', placeholder: '填写家庭名称' };
+  void editContent(controller, { data: name, ...labels }, (newName) => void save(newName));
+}
+
+/** The host loads the account anew afterwards; `isInUse` says that its current baby went with the family. */
+export function dissolveFamily(controller: BaseController, { uid }: FamilyListEntity, isInUse: boolean): void {
+  askAndCall(controller, {
+    title: '解除家庭绑定',
+    message: '您是该家庭的管理员，解散后，将失去此家庭的信息和积分，是否确认要解散？',
+    call: () => callbackAnswer((callback) => AccountApi.deleteFamily(uid, callback)),
+    doneText: '解除成功',
+    onDone: () => {
+      if (isInUse) VLKNativePlugin.setBabyId(0);
+      VLKNativePlugin.restartApp();
+    },
+  });
+}
+
+interface JoinRequest {
+  family: FamilyListEntity;
+  applicant: FamilyMemberEntity;
+  isAgree: boolean;
+}
+
+export async function answerJoinRequest(
+  controller: BaseController,
+  { family, applicant, isAgree }: JoinRequest,
+  onDone: () => void,
+): Promise<void> {
+  const memberId = applicant.userId;
+  if (!family.uid || memberId <= 0) return;
+  const answer = await callOnce(controller, () =>
+    callbackAnswer((callback) => AccountApi.postExamineApplyFamily(family.uid, { memberId, isAgree }, callback)),
+  );
+  if (answer && controller.controllerIsActive) onDone();
+}
+
+export function openMember(
+  controller: BaseController,
+  family: FamilyListEntity,
+  member: FamilyMemberEntity,
+  memberCallback: (change: MemberChange) => void,
+): void {
+  const params = { familyId: family.uid, member, familyAdmin: family.admin, memberCallback };
+  void DJumpManager.doJump({ code: 'AccountFamilyMemberInfo', params }, controller);
+}
+
+export function inviteToFamily(controller: BaseController, { original }: FamilyListEntity): void {
+  const code = DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE;
+  void DJumpManager.doJump({ code, params: { family: original } }, controller);
+}
+
+export const handOverFamilies = (families: FamilyListEntity[]): void =>
+  VLKNativePlugin.setFamilies({ families: families.map(({ original }) => original) });

@@ -1,0 +1,2 @@
+export { FamilyListEntity } from './FamilyListEntity';
+export { MineNfcListEntity } from './MineNfcListEntity';

@@ -1,0 +1,17 @@
+import { Entity } from '@/common/records/Entity';
+import { SmallBabyEntity } from './SmallBabyEntity';
+
+/** A child of the family, with one small baby for each of its devices. */
+export class BigBabyEntity extends Entity {
+  uniformBabyId = 0;
+  name = '';
+  avatarUrl = '';
+  birthday: string | number = '';
+  sex: string | number = '';
+  hidden = false;
+  babies: SmallBabyEntity[] = [];
+
+  protected override complete(): void {
+    this.babies = SmallBabyEntity.entitysWithArray(this.babies);
+  }
+}

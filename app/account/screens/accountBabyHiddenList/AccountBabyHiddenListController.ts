@@ -1,0 +1,51 @@
+import { BaseController } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import type { HiddenBaby } from '../../api/familyCalls';
+import { AccountBabyHiddenListView } from './AccountBabyHiddenListView';
+
+interface AccountBabyHiddenListParams {
+  /** Called after each baby that was restored. */
+  refreshCallback?: (nothing: object) => void;
+}
+
+/** The babies that the baby page doesn't offer, to bring them back. */
+export class AccountBabyHiddenListController extends BaseController<AccountBabyHiddenListParams> {
+  private page: AccountBabyHiddenListView | undefined;
+
+  override async controllerMount(): Promise<void> {
+    this.page = await this.initPageView(AccountBabyHiddenListView);
+    this.page
+      .on('recorverBabyies', (baby) => this.recorverBabyies(baby))
+      .on('onReloadPress', () => void this.getHiddenBabies());
+    await this.getHiddenBabies();
+  }
+
+  private async getHiddenBabies(): Promise<void> {
+    try {
+      const { data } = await AccountApi.getHiddenBabies();
+      if (this.controllerIsActive) this.page?.reloadData(data ?? []);
+    } catch (failure) {
+      Logger.info('The hidden babies are missing.', failure);
+      if (this.controllerIsActive) this.page?.showFailure();
+    }
+  }
+
+  private recorverBabyies({ uniformBabyId }: HiddenBaby): void {
+    const message = '恢复显示后，将可以在宝宝页选择该宝宝，确定恢复显示吗？';
+    UIKit.showAlertDialog(this, '提示', message, () => void this.restore(uniformBabyId));
+  }
+
+  private async restore(uniformBabyId: number): Promise<void> {
+    try {
+      await AccountApi.postRecorverBabyies(uniformBabyId, {});
+    } catch (failure) {
+      Logger.info('The baby stays hidden.', failure);
+      return;
+    }
+    this.emitCallbackListener('refreshCallback', {});
+    VLKNativePlugin.updateBigBabyData();
+    await this.getHiddenBabies();
+  }
+}

@@ -1,0 +1,31 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { getOwnMaskedNumber } from '../getOwnMaskedNumber';
+import { AccountCancellationView } from './AccountCancellationView';
+
+const getSignIn = async (): Promise<string> => `Bearer ${await DApplication.getAccessToken()}`;
+
+/** What users have to read before they delete their account. */
+export class AccountCancellationController extends BaseController {
+  override async controllerMount(): Promise<void> {
+    const handlePhone = getOwnMaskedNumber(await DApplication.getUserInfo());
+    const page = await this.initPageView(AccountCancellationView, { handlePhone, getSignIn });
+    page.on('onPressLogout', () => this.onPressLogout()).on('onPressCancel', () => this.onPressCancel());
+  }
+
+  @TrackDecorators.clickTrack()
+  onPressLogout(): void {
+    void DJumpManager.doJump({ code: 'AccountVerify' }, this);
+  }
+
+  @TrackDecorators.clickTrack()
+  onPressCancel(): void {
+    this.keepAccount();
+  }
+
+  /** Reported by itself: leaving with the back button says nothing about the account. */
+  @TrackDecorators.clickTrack()
+  keepAccount(): void {
+    this.dissmissViewController();
+  }
+}

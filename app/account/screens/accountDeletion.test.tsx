@@ -1,0 +1,93 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { SMS_CODE } from '~simulator/server/accountCancellation';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+/** Only the seconds that the pages count are the test's. */
+const REAL = ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask', 'Date', 'performance'] as const;
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: [...REAL] }));
+afterEach(() => jest.useRealTimers());
+
+const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+const typeCode = (code: string) => settle(() => fireEvent.changeText(screen.getByLabelText('验证码'), code));
+
+test('the notice has to be read for thirty seconds, with the app in front', async () => {
+  const watched = jest.spyOn(AppState, 'addEventListener');
+  await openScreen('AccountCancellation');
+  const change = (state: AppStateStatus) => act(async () => watched.mock.calls.forEach(([, listen]) => listen(state)));
+  expect(screen.getByText('138****1001')).toBeOnTheScreen();
+  await wait(18);
+  expect(screen.getByText('请仔细阅读（12）')).toBeOnTheScreen();
+  await change('background');
+  await wait(60);
+  await change('active');
+  await wait(11);
+  expect(screen.getByText('请仔细阅读（1）')).toBeOnTheScreen();
+  expect(screen.queryByText('申请注销')).toBeNull();
+  await wait(1);
+  await tap('申请注销');
+  await settle(undefined, 400);
+  expect(screen.getByText('请输入验证码')).toBeOnTheScreen();
+});
+
+test.each([
+  ['1234567', '123****4567'],
+  ['1234', '123****1234'],
+  ['123', '0'],
+  [undefined, '0'],
+])('the number %s is shown as %s', async (phoneNumber, text) => {
+  await openScreen(
+    'AccountCancellation',
+    {},
+    { prepare: ({ world }) => void Object.assign(world.user!, { phoneNumber }) },
+  );
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('another code can be asked for after a minute, or at once when none was sent', async () => {
+  const { world, phone, server } = await openScreen('AccountVerify');
+  const resend = () => screen.getByRole('button', { name: '重新发送' });
+  await wait(59);
+  expect(screen.getByText(/1秒后/)).toBeOnTheScreen();
+  expect(resend()).toBeDisabled();
+  await wait(1);
+  expect(screen.queryByText(/秒后/)).toBeNull();
+  world.isServerDown = true;
+  await tap('重新发送');
+  expect(resend()).toBeEnabled();
+  world.isServerDown = false;
+  await settle(undefined, 420);
+  await tap('重新发送');
+  expect(resend()).toBeDisabled();
+  expect(screen.getByText(/60秒后/)).toBeOnTheScreen();
+  expect([phone.toasts, server.requests.length]).toEqual([['验证码已发送！', '验证码已发送！'], 3]);
+});
+
+test('the account is deleted with the right code only, and the code is in no log line', async () => {
+  const log = jest.spyOn(console, 'log');
+  const { world, phone, reports } = await openScreen('AccountVerify');
+  await typeCode('12345');
+  expect(screen.queryByText('继续注销')).toBeNull();
+  await typeCode('987654');
+  await tap('继续注销');
+  expect(phone.toasts.at(-1)).toMatch(/^验证码错误/);
+  expect(world.user).not.toBeNull();
+  world.isServerDown = true;
+  await typeCode('987653');
+  await tap('继续注销');
+  expect(phone.toasts).toHaveLength(2);
+  world.isServerDown = false;
+  await typeCode(SMS_CODE);
+  await tap('继续注销');
+  expect([phone.toasts.at(-1), world.user, phone.getScreen().wait]).toEqual(['注销成功!', null, null]);
+  expect(JSON.stringify([log.mock.calls, reports])).not.toMatch(/98765/);
+});
+
+test('who thinks again leaves without deleting anything', async () => {
+  const { phone, server } = await openScreen('AccountVerify');
+  await typeCode(SMS_CODE);
+  await tap('再想想');
+  expect(phone.getScreen().layers).toEqual([]);
+  expect(server.requests).toHaveLength(1);
+});

@@ -1,0 +1,353 @@
+import { BaseController, type BaseParams, DApplication, DJumpManager, Utils } from '@/framework';
+import { DeviceCapability } from '@/framework/device/DeviceCapability';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import { listenToHost } from '@/framework/host/listenToHost';
+import { VLKNotification } from '@/framework/host/VLKNotification';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { Consts } from '@/framework/utils/Consts';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { OptionID } from '@/settings/options/OptionID';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/DeviceHomeState';
+import { findPasswordPage } from '../../deviceHome/findPasswordPage';
+import { type FamilyRecord, findSmallBaby } from '../../deviceHome/findSmallBaby';
+import { homeParts, type LoadPart } from '../../deviceHome/homeParts';
+import { lastDeviceHome } from '../../deviceHome/lastDeviceHome';
+import type { AISession } from '../../deviceHome/records/AISession';
+import { CurrentBabyEntity } from '../../deviceHome/records/CurrentBabyEntity';
+import { DeviceExtraInfo } from '../../deviceHome/records/DeviceExtraInfo';
+import type { DeviceNetwork } from '../../deviceHome/records/DeviceNetwork';
+import type { TodaySchedule } from '../../deviceHome/records/TodaySchedule';
+import { scheduleJump } from '../../deviceHome/scheduleJump';
+import { AccountDeviceHomeView, type PhoneTrack } from './AccountDeviceHomeView';
+
+interface ConnectNotice {
+  type?: string;
+  /** Android hosts; other hosts say `connect`. */
+  isConnect?: boolean | string;
+  connect?: boolean | string;
+}
+
+interface PlayInfoNotice {
+  power?: number;
+  charge?: number;
+  /** Only of old devices. */
+  childLock?: boolean | string;
+}
+
+interface PlayNotice {
+  state?: string;
+  track?: { name?: string } | null;
+}
+
+/** The first model. */
+const NORMAL_DEVICE = 'device';
+/** A device that has just come online tells its charge a moment later. */
+const DEVICE_SETTLES_AFTER_MS = 2000;
+
+const isTrue = (flag: boolean | string): boolean => String(flag) === 'true';
+
+/** The device tab. What it shows arrives in parts, from the server, the host and the device itself. */
+export class AccountDeviceHomeController extends BaseController {
+  /** Missing until the first load or notice; the page can know better for a while. */
+  isOnline: boolean | undefined;
+  userId = 0;
+  isSupportCommonSetting = false;
+
+  private page: AccountDeviceHomeView | undefined;
+  private home = createDeviceHomeState();
+  private owner = '';
+
+  override async controllerMount(params: BaseParams): Promise<void> {
+    const [isMax, isY1, isH1, notSupportLocation, userId, babyId] = await Promise.all([
+      DeviceUtil.isTypeOfMax(),
+      DeviceUtil.isTypeOfY1(),
+      DeviceUtil.isTypeOfH1(),
+      DeviceUtil.notSurportLocation(),
+      DApplication.getUserId(),
+      DApplication.getBabyId(),
+    ]);
+    this.userId = userId;
+    this.owner = `${userId}/${babyId}`;
+    this.home = { ...this.home, ...lastDeviceHome.get(this.owner) };
+    const page = await this.initPageView(AccountDeviceHomeView, {
+      ...params,
+      isMax,
+      notSupportLocation,
+      isY1,
+      isH1,
+      home: this.home,
+    });
+    this.page = page;
+    this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
+
+    page
+      .on('refreshData', () => this.initData())
+      .on('onJump', (jump) => this.onJump(jump))
+      .on('onChildlock', (isOn) => void this.onChildlock(isOn))
+      .on('onScheduleItemClick', (schedule) => this.onScheduleItemClick(schedule))
+      .on('onPushToDevicePlay', (...content) => void UIKit.showPushTracksToDeviceDialog(this, ...content))
+      .on('onPushToPhonePlay', (tracks, playable) => this.onPushToPhonePlay(tracks, playable))
+      .on('onAIRoleItemClick', (session) => this.onAIRoleItemPress(session))
+      .on('onCreatBaby', () => VLKNativePlugin.doCreateBaby())
+      .on('onCopy', () => void this.onCopy())
+      .on('onSwitchDevice', () => this.openFamilyCircle())
+      .on('onManage', () => this.openFamilyCircle())
+      .on('onEditBabyInfo', () => this.onJump({ code: DJumpManager.NATIVE_BABYINFO_HOME }))
+      .on('onBindDebice', () => VLKNativePlugin.doBindDevice());
+    this.initNotify();
+    this.initData();
+  }
+
+  override controllerUnmount(): void {
+    if (this.home.currentBabyInfo) lastDeviceHome.set(this.owner, { ...this.home, refreshingData: false });
+  }
+
+  private initNotify(): void {
+    this.registerMqttReceiver();
+    this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => this.initData()));
+    this.endWithScreen(
+      listenToHost<PlayInfoNotice>('changeDevicePlayInfoNotify', (notice) => void this.handlePlayInfo(notice)),
+    );
+    this.addEventListener<ConnectNotice>(VLKNotification.HANDLE_CONNECT_STATUS_CHANGE, (notice) =>
+      this.handleConnectStatus(notice),
+    );
+    this.addEventListener<PlayNotice>(VLKNotification.HANDLE_DEVICE_PLAY_INFO_CHANGE, (notice) =>
+      this.handlePlay(notice),
+    );
+  }
+
+  private show(update: Partial<DeviceHomeState>): void {
+    if (!this.controllerIsActive) return;
+    this.home = { ...this.home, ...update };
+    // Without the child the other parts have nothing to stand on: the failure stays until it is known.
+    const showErrorView = update.showErrorView ?? (this.home.showErrorView && !this.home.currentBabyInfo);
+    this.home.showErrorView = showErrorView;
+    this.page?.reloadData({ ...update, showErrorView });
+  }
+
+  // ---- Loading ----
+
+  /** Each part comes when it comes and changes nothing but its own place. */
+  initData(): void {
+    void this.refreshDeviceInfo();
+    void this.getFamilyListNew();
+    void this.loadPart(homeParts.getDeviceExtraInfo);
+    void this.loadPart(homeParts.getBanner);
+    void this.loadPart(homeParts.getEntries);
+    void this.loadPart(homeParts.getDeviceLocationLatest);
+    void this.loadPart(homeParts.getAlbumPlayHistory);
+    void this.loadPart(homeParts.getTrackPlayHistory);
+    void this.loadPart(homeParts.getTodaySchedules);
+  }
+
+  private async loadPart(load: LoadPart): Promise<void> {
+    try {
+      const part = await load();
+      if (part) this.show(part);
+    } catch (failure) {
+      Logger.info('A part of the device home stays as it was.', failure);
+    }
+  }
+
+  private async refreshDeviceInfo(): Promise<void> {
+    this.show({ isNormalDevie: await DeviceUtil.isDevices(NORMAL_DEVICE) });
+    await this.refreshPower();
+  }
+
+  private async refreshPower(): Promise<void> {
+    const isCharge = Number(await VLKNativePlugin.getDeviceIsCharge()) === 1;
+    this.show({ isCharge, power: await VLKNativePlugin.getDevicePower() });
+  }
+
+  private async getFamilyListNew(): Promise<void> {
+    try {
+      const [{ data: families }, { data: baby }] = await Promise.all([
+        AccountApi.getFamilyListNew(),
+        SettingApi.getCurrentBabyInfo(),
+      ]);
+      if (!this.controllerIsActive) return;
+      if (!baby) throw new Error('The server names no current baby.');
+      await this.showFamily(families ?? [], baby);
+    } catch (failure) {
+      Logger.info('The device home has no family.', failure);
+      if (!this.controllerIsActive) return;
+      this.tellHost();
+      lastDeviceHome.forget();
+      this.show({ showErrorView: true, refreshingData: false });
+    }
+  }
+
+  private tellHost(families?: object[], babyInfo?: object): void {
+    VLKNativePlugin.setFamilies(families && (isAndroidHost() ? families : { families }));
+    VLKNativePlugin.setCurrentBaby({ babyInfo });
+    VLKNativePlugin.notifyToNative('NOTIFY_MAIN_STATUS_BAR', {});
+  }
+
+  private async showFamily(families: object[], baby: object): Promise<void> {
+    this.tellHost(families, baby);
+    const currentBabyInfo = CurrentBabyEntity.entityWithObject(baby);
+    const currentDevice = findSmallBaby(families as FamilyRecord[], currentBabyInfo);
+    this.isOnline = await DeviceUtil.isDeviceOnline();
+    this.show({
+      currentBabyInfo,
+      isOnline: this.isOnline,
+      currentDevice: currentDevice ?? {},
+      showNoBabyView: !currentDevice,
+      refreshingData: false,
+    });
+    if (currentDevice) void this.loadPart(homeParts.getBabyCEFRLevel(currentBabyInfo.uniformBabyId));
+    if (currentBabyInfo.hasDevice) this.followPower();
+    this.askForNetwork();
+    void this.loadPart(homeParts.getAIBotInteractionLatestSessions);
+  }
+
+  /** A device that is online tells its charge itself; for another one the server has its last report. */
+  private followPower(): void {
+    if (this.isOnline) this.startTimer(() => void this.refreshPower(), DEVICE_SETTLES_AFTER_MS);
+    else if (this.isSupportCommonSetting) void this.loadPart(this.getBatteryCapacityLatest);
+  }
+
+  private readonly getBatteryCapacityLatest: LoadPart = async () => {
+    const { data } = await SettingApi.getBatteryCapacitylatest();
+    return { power: data?.capacity ?? 0, endPowerTime: Utils.formatMomentDates(data?.endAt) };
+  };
+
+  // ---- The device's own state ----
+
+  private askForNetwork(): void {
+    void this.sendMqtt({ cmd: Consts.MQTT_CMD.GetWifiSignal });
+  }
+
+  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
+    if (cmd === Consts.MQTT_CMD.GetWifiSignal) this.show({ currentWifi: data as DeviceNetwork });
+    // Whoever speaks is there.
+    if (this.isOnline === false || (this.isOnline && !this.home.isOnline)) this.changeOnline(true);
+  }
+
+  private changeOnline(isOnline: boolean): void {
+    this.isOnline = isOnline;
+    this.show({ isOnline });
+  }
+
+  private handleConnectStatus(notice: ConnectNotice): void {
+    const isForOtherChannel = isAndroidHost() && notice.type !== 'MQTT' && !Utils.isEmptyObject(notice);
+    if (isForOtherChannel) return;
+    const flag = isAndroidHost() ? notice.isConnect : notice.connect;
+    if (flag === undefined || isTrue(flag) === this.isOnline) {
+      void this.getDeviceStatus();
+      return;
+    }
+    this.changeOnline(isTrue(flag));
+    if (!this.isOnline) {
+      this.followPower();
+      return;
+    }
+    this.startTimer(() => {
+      void this.refreshPower();
+      this.askForNetwork();
+    }, DEVICE_SETTLES_AFTER_MS);
+  }
+
+  /** The state that the host has stored is shown, but the next notice is judged by the one before. */
+  private async getDeviceStatus(): Promise<void> {
+    this.show({ isOnline: await DeviceUtil.isDeviceOnline() });
+  }
+
+  private async handlePlayInfo({ power, charge, childLock }: PlayInfoNotice): Promise<void> {
+    const update = {
+      power: power || (await VLKNativePlugin.getDevicePower()),
+      isCharge: Number(charge) === 1,
+    };
+    this.show(update);
+    if (childLock !== undefined && (await DeviceUtil.isOldDevice())) this.showChildLock(isTrue(childLock));
+  }
+
+  private handlePlay({ state, track }: PlayNotice): void {
+    if (state === 'play' && track?.name) this.show({ playedTrack: { name: track.name, isPlaying: true } });
+    const { playedTrack } = this.home;
+    if (state === 'stop' && playedTrack) this.show({ playedTrack: { ...playedTrack, isPlaying: false } });
+  }
+
+  // ---- The child lock ----
+
+  private showChildLock(childLock: boolean): void {
+    this.show({ extraInfoData: DeviceExtraInfo.copy(this.home.extraInfoData, { childLock }) });
+  }
+
+  async onChildlock(isOn: boolean): Promise<void> {
+    const { enableUnifiedSetting, unlockPwd } = this.home.extraInfoData;
+    if (enableUnifiedSetting && !unlockPwd) {
+      this.askForPassword();
+      return;
+    }
+    try {
+      if (enableUnifiedSetting) {
+        await SettingApi.patchSettingItems({ data: [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }] });
+        this.showChildLock(isOn);
+      } else if (await DeviceUtil.isOldDevice()) {
+        // The device answers with its new state.
+        VLKNativePlugin.sendChildlock(isOn);
+      } else {
+        const { data } = await AccountApi.updateFamily({ childLock: isOn });
+        if (data) this.showChildLock(isOn);
+      }
+    } catch (failure) {
+      Logger.info('The child lock stays as it was.', failure);
+    }
+  }
+
+  private askForPassword(): void {
+    const message = '童锁需要设置锁屏密码，用于临时解锁Velko，是否前往设置？';
+    const buttons = { cancelTitle: '取消', enterTitle: '去设置' };
+    UIKit.showConfirmDialog(this, '温馨提示', message, () => void this.openPasswordPage(), buttons);
+  }
+
+  private async openPasswordPage(): Promise<void> {
+    const refreshCallback = () => void this.loadPart(homeParts.getDeviceExtraInfo);
+    this.onJump({ code: await findPasswordPage(), params: { refreshCallback } });
+  }
+
+  // ---- Other pages ----
+
+  private readonly refreshSchedules = (): void => void this.loadPart(homeParts.getTodaySchedules);
+
+  onJump(jump?: JumpRecord): void {
+    if (!jump?.code) return;
+    const params =
+      jump.code === 'SchedulePlanList' ? { refreshCallback: this.refreshSchedules } : { ...jump.params, isMain: true };
+    void DJumpManager.doJump({ ...jump, params }, this);
+  }
+
+  onScheduleItemClick(schedule: TodaySchedule): void {
+    const jump = scheduleJump(schedule);
+    if (!jump) return;
+    const params = { ...jump.params, refreshCallback: this.refreshSchedules };
+    void DJumpManager.doJump({ ...jump, params }, this);
+  }
+
+  private onPushToPhonePlay(tracks: PhoneTrack[], playable: boolean): void {
+    if (playable) {
+      const source = { sourcePageCode: this.pageName, sourceButtonCode: 'item' };
+      VLKNativePlugin.doOpenNativePlayerCenter({ tracks, isOpen: true, ...source });
+    } else {
+      DApplication.showToast('第三方资源不支持手机点播');
+    }
+  }
+
+  onAIRoleItemPress({ sessionId, type, name }: AISession): void {
+    this.onJump({ code: 'ChatAIRoleDetail', params: { sessionId, interactionType: type, title: name } });
+  }
+
+  /** There babies and their devices are chosen, bound and removed. */
+  private openFamilyCircle(): void {
+    this.onJump({ code: 'AccountFamilyCircle' });
+  }
+
+  private async onCopy(): Promise<void> {
+    await Utils.setClipboardContent(String(this.home.currentBabyInfo?.deviceId ?? ''));
+    DApplication.showToast('已复制ID');
+  }
+}

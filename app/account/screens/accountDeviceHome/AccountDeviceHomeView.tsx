@@ -1,0 +1,239 @@
+import type { ReactNode } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import type { JumpRecord } from '@/framework/host';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
+import { AISessionsCard } from '../../deviceHome/cards/AISessionsCard';
+import { BannerCard } from '../../deviceHome/cards/BannerCard';
+import { EntranceCard } from '../../deviceHome/cards/EntranceCard';
+import { LocationCard } from '../../deviceHome/cards/LocationCard';
+import { PlayHistoryCard } from '../../deviceHome/cards/PlayHistoryCard';
+import { ScheduleAndLock } from '../../deviceHome/cards/ScheduleAndLock';
+import { SimpleModeCard } from '../../deviceHome/cards/SimpleModeCard';
+import { TodaySchedules } from '../../deviceHome/cards/TodaySchedules';
+import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/DeviceHomeState';
+import { DeviceInfoHeader } from '../../deviceHome/header/DeviceInfoHeader';
+import { HeaderPlaceholder } from '../../deviceHome/header/HeaderPlaceholder';
+import { SCENE_HEIGHT } from '../../deviceHome/header/HeaderScene';
+import type { AISession } from '../../deviceHome/records/AISession';
+import type { TodaySchedule } from '../../deviceHome/records/TodaySchedule';
+import type { PushRecord } from '../../records/PushRecord';
+
+/** A track as the phone's player takes it. */
+export interface PhoneTrack {
+  uid: number;
+  name: string;
+  coverUrl: string;
+  albumId: number;
+}
+
+interface DeviceHomeEvents {
+  refreshData: [];
+  onJump: [jump?: JumpRecord];
+  onChildlock: [isOn: boolean];
+  onScheduleItemClick: [schedule: TodaySchedule];
+  onPushToDevicePlay: [tracks: PushRecord[], index: number, albumId: number];
+  onPushToPhonePlay: [tracks: PhoneTrack[], playable: boolean];
+  onAIRoleItemClick: [session: AISession];
+  onCreatBaby: [];
+  onCopy: [];
+  onSwitchDevice: [];
+  onManage: [];
+  onEditBabyInfo: [];
+  onBindDebice: [];
+}
+
+export interface DeviceHomeArgs {
+  isMax?: boolean;
+  isY1?: boolean;
+  /** These devices go on with what they are given. */
+  isH1?: boolean;
+  notSupportLocation?: boolean;
+  /** What is known already. */
+  home?: DeviceHomeState;
+}
+
+/** The device tab: the child's device, how it is and what it does. */
+export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHomeEvents, DeviceHomeState> {
+  override hasIPhoneXBottom = true;
+  override state: DeviceHomeState = this.props.args.home ?? createDeviceHomeState();
+
+  private readonly offset = new Animated.Value(0);
+  private readonly followScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.offset } } }], {
+    useNativeDriver: Platform.OS !== 'web',
+  });
+  /** The picture may lie under the phone's status bar, but not the texts. */
+  private readonly statusBarOpacity = this.offset.interpolate({
+    inputRange: [SCENE_HEIGHT / 4, SCENE_HEIGHT / 2],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
+
+  /** Data that arrives takes the place of the failure page. */
+  reloadData(update: Partial<DeviceHomeState>): void {
+    this.setState({ showErrorView: false, ...update } as DeviceHomeState);
+  }
+
+  private readonly refresh = (): void => {
+    this.setState({ refreshingData: true });
+    this.emit('refreshData');
+  };
+
+  private readonly jump = (jump?: JumpRecord): void => this.emit('onJump', jump);
+
+  private readonly openSchedules = (): void => this.jump({ code: 'SchedulePlanList' });
+
+  private renderHeader(): ReactNode {
+    const { currentBabyInfo, refreshingData, cefrData, extraInfoData, trackPlayHistoryList } = this.state;
+    if (refreshingData && !currentBabyInfo) return <HeaderPlaceholder />;
+    return (
+      <DeviceInfoHeader
+        {...this.state}
+        lastTrack={trackPlayHistoryList?.[0]?.name}
+        onCopy={() => this.emit('onCopy')}
+        onSwtichDevice={() => this.emit('onSwitchDevice')}
+        onManage={() => this.emit('onManage')}
+        onEditBabyInfo={() => this.emit('onEditBabyInfo')}
+        onBindDebice={() => this.emit('onBindDebice')}
+        onCEFRJump={() => this.jump(cefrData?.jump)}
+        onGuideJump={() => this.jump(extraInfoData.guide)}
+        onPlayingPress={() => this.jump({ code: 'DevicePlayHistory', params: { type: 'track' } })}
+      />
+    );
+  }
+
+  /** What only a child with a device has, above what everybody sees. */
+  private renderControls(): ReactNode {
+    const { isMax, isY1 } = this.props.args;
+    const { childLock, simpleJump } = this.state.extraInfoData;
+    return (
+      <>
+        {!isMax && !isY1 && (
+          <ScheduleAndLock
+            childLock={childLock}
+            onSchedulePress={this.openSchedules}
+            onChildlock={(isOn) => this.emit('onChildlock', isOn)}
+          />
+        )}
+        {simpleJump && <SimpleModeCard onPress={() => this.jump(simpleJump)} />}
+      </>
+    );
+  }
+
+  private renderDeviceCards(): ReactNode {
+    const { isMax, notSupportLocation } = this.props.args;
+    const { deviceLocation, entranceList } = this.state;
+    return (
+      <>
+        {!notSupportLocation && (
+          <LocationCard
+            location={deviceLocation}
+            onFindPress={isMax ? undefined : () => this.jump({ code: 'SettingFindDevice' })}
+            onLocationPress={() => this.jump({ code: 'LocationHome' })}
+          />
+        )}
+        {entranceList.map((group, index) => (
+          // oxlint-disable-next-line react/no-array-index-key -- the server's groups have no identity
+          <EntranceCard key={index} group={group} onJump={this.jump} />
+        ))}
+        {this.renderPlayHistory()}
+      </>
+    );
+  }
+
+  private renderPlayHistory(): ReactNode {
+    const { showPlayHistoryType: type, trackPlayHistoryList, albumPlayHistoryList } = this.state;
+    if (!trackPlayHistoryList) return null;
+    return (
+      <PlayHistoryCard
+        type={type}
+        tracks={trackPlayHistoryList}
+        albums={albumPlayHistoryList}
+        pushTitle={this.props.args.isH1 ? '续播' : '推送'}
+        onTypeChange={(showPlayHistoryType) => this.setState({ showPlayHistoryType })}
+        onLinkPress={() => this.jump({ code: 'DevicePlayHistory', params: { type } })}
+        onTrackPress={({ trackId: uid, name, coverUrl, albumId, playable }) =>
+          this.emit('onPushToPhonePlay', [{ uid, name, coverUrl, albumId }], playable)
+        }
+        onAlbumPress={({ albumId }) => this.jump({ code: 'AlbumDetail', params: { uid: albumId } })}
+        onPush={(record, albumId) => this.emit('onPushToDevicePlay', [record], 0, albumId)}
+      />
+    );
+  }
+
+  private renderSections(): ReactNode {
+    const { currentBabyInfo, bannerArr, todaySchedules = [], aiLatestSessions = [] } = this.state;
+    const hasDevice = currentBabyInfo?.hasDevice;
+    return (
+      <>
+        {this.renderHeader()}
+        {hasDevice && this.renderControls()}
+        {bannerArr.length > 0 && <BannerCard banners={bannerArr} onJump={this.jump} />}
+        {todaySchedules.length > 0 && (
+          <TodaySchedules
+            schedules={todaySchedules}
+            onLinkPress={this.openSchedules}
+            onScheduleItemClick={(schedule) => this.emit('onScheduleItemClick', schedule)}
+          />
+        )}
+        {hasDevice && this.renderDeviceCards()}
+        {aiLatestSessions.length > 0 && (
+          <AISessionsCard
+            sessions={aiLatestSessions}
+            onLinkPress={() => this.jump({ code: 'ChatAIRoleHistory' })}
+            onAIRoleItemClick={(session) => this.emit('onAIRoleItemClick', session)}
+          />
+        )}
+      </>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { showErrorView, showNoBabyView, refreshingData, currentBabyInfo } = this.state;
+    if (showErrorView) return <GroupNetErrorView style={styles.page} onReloadPress={this.refresh} />;
+    if (showNoBabyView) {
+      return (
+        <GroupNetErrorView
+          style={styles.page}
+          errorImage="device_home_no_baby.png"
+          title="还没有添加设备哦"
+          buttonTitle="添加设备"
+          onReloadPress={() => this.emit('onCreatBaby')}
+        />
+      );
+    }
+    // Until there is something to refresh, the frame shows that the page loads.
+    const refreshing = refreshingData && currentBabyInfo !== undefined;
+    return (
+      <View style={styles.page}>
+        <Animated.ScrollView
+          showsVerticalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={this.followScroll}
+          contentContainerStyle={styles.column}
+          refreshControl={
+            <ListRefreshControl refreshing={refreshing} onRefresh={this.refresh} progressViewOffset={G_STATUS_HEIGHT} />
+          }
+        >
+          {this.renderSections()}
+        </Animated.ScrollView>
+        <Animated.View style={[styles.statusBar, { opacity: this.statusBarOpacity }]} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ViewProps.COLOR_BG },
+  statusBar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: G_STATUS_HEIGHT,
+    backgroundColor: ViewProps.COLOR_BG,
+    pointerEvents: 'none',
+  },
+  column: { gap: 12, paddingBottom: 50 },
+});

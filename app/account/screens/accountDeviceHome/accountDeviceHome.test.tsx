@@ -1,0 +1,149 @@
+import { screen } from '@testing-library/react-native';
+import { accountPaths } from '@/account/api/paths';
+import { DApplication } from '@/framework';
+import { settingPaths } from '@/settings/api/paths';
+import type { Simulator } from '~simulator/createSimulator';
+import { ok, refuse } from '~simulator/server/answers';
+import { familySettingsOf } from '~simulator/server/familySettings';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { chooseBaby } from '~simulator/world/families';
+import { lastDeviceHome } from '../../deviceHome/lastDeviceHome';
+
+const open = (prepare?: (simulator: Simulator) => void, platform?: 'android') =>
+  openScreen('AccountDeviceHome', {}, { prepare, platform });
+
+const useOldDevice = ({ world }: Simulator) => {
+  world.devices[0]!.codeName = 'vlkf2';
+};
+
+beforeEach(() => lastDeviceHome.forget());
+
+test('tells at a glance whether the device is on, charged, and what it plays', async () => {
+  const { life } = await open();
+  for (const text of ['糖糖', '在线', 'Tangtang-Home', '当前电量:82%', '最近播放']) screen.getByText(text);
+
+  await settle(() => life.pass(3));
+  screen.getByText('正在播放');
+
+  await settle(() => life.setOnline(false));
+  for (const text of ['离线', '已断开连接', '最后电量：82%', '最近播放']) screen.getByText(text);
+
+  // Whoever speaks is there.
+  await settle(() => {
+    life.setOnline(true);
+    life.report();
+  });
+  screen.getByText('在线');
+});
+
+test('on Android hosts only the device channel counts', async () => {
+  const { events } = await open(undefined, 'android');
+  const lose = (type: string) => events.emit('handleConnectStatusChange', { type, isConnect: false });
+  await settle(() => lose('BLE'));
+  screen.getByText('在线');
+  await settle(() => lose('MQTT'));
+  screen.getByText('离线');
+});
+
+test('a part that fails leaves only its own place empty', async () => {
+  await open(({ server }) => {
+    server.on('GET', accountPaths.GET_TODAY_SCHEDULES, () => refuse(500, '服务异常'));
+    server.on('GET', accountPaths.GET_BABY_CEFR_LEVEL, () => refuse(500, '服务异常'));
+  });
+  for (const text of ['糖糖', '播放记录', 'AI互动记录']) screen.getByText(text);
+  expect(screen.queryByText('今日日程')).toBeNull();
+});
+
+test('the load-failure page stays until the child is known', async () => {
+  const { world, life } = await openScreen('AccountDeviceHome', {}, { scenario: 'server-down' });
+  screen.getByText('数据加载失败');
+  await settle(() => life.report());
+  screen.getByText('数据加载失败');
+  world.isServerDown = false;
+  await tap('重新加载');
+  screen.getByText('当前电量:82%');
+});
+
+test('who comes back sees the last state at once', async () => {
+  const { phone, world } = await open();
+  await settle(() => phone.close());
+  world.latency = 500;
+  await settle(() => phone.openEntry('account', 'AccountDeviceHome'));
+  screen.getByText('糖糖的故事机');
+  screen.getByText('播放记录');
+});
+
+test.each<[string, (simulator: Simulator) => void, string[], string[]]>([
+  ['a child without a device', ({ world }) => chooseBaby(world, 302), ['暂无设备', '去绑定'], ['播放记录', '设备定位']],
+  [
+    'a child that left the family',
+    ({ server }) => server.on('GET', settingPaths.GET_CURRENT_BABY_INFO, () => ok({ uid: 1, familyId: 2 })),
+    ['还没有添加设备哦'],
+    ['糖糖'],
+  ],
+  [
+    'a child whose family does not list its device',
+    ({ server }) =>
+      server.on('GET', settingPaths.GET_CURRENT_BABY_INFO, () => ok({ uid: 1, familyId: '501', uniformBabyId: '201' })),
+    ['数据加载失败'],
+    ['糖糖'],
+  ],
+])('%s', async (_, prepare, shown, hidden) => {
+  await open(prepare);
+  for (const text of shown) screen.getByText(text);
+  for (const text of hidden) expect(screen.queryByText(text)).toBeNull();
+});
+
+describe('the child lock', () => {
+  const press = () => tap(screen.getByRole('switch').props.accessibilityLabel as string);
+
+  test('is written, and stays as it was when that fails', async () => {
+    const { world } = await open();
+    await press();
+    screen.getByText('童锁:已开启');
+    world.isServerDown = true;
+    await press();
+    screen.getByText('童锁:已开启');
+  });
+
+  test('asks for a password first, and knows it when the password page has answered', async () => {
+    const { world } = await open(({ world: prepared }) => {
+      familySettingsOf(prepared, 701).unlockPwd = '';
+    });
+    await press();
+    screen.getByText('童锁:已关闭');
+    await tap('去设置');
+    const page = [...DApplication.getRouteMap().values()].at(-1);
+    expect(page?.pageName).toBe('MemoryPasswordController');
+    familySettingsOf(world, 701).unlockPwd = '1234';
+    await settle(() => page?.emitCallbackListener('refreshCallback', {}));
+    await settle(() => page?.dissmissViewController());
+    await press();
+    screen.getByText('童锁:已开启');
+  });
+
+  test('of an old device changes when the device says so', async () => {
+    await open((simulator) => {
+      useOldDevice(simulator);
+      simulator.world.latency = 10;
+    });
+    await settle(undefined, 100);
+    await press();
+    await settle(undefined, 60);
+    screen.getByText('童锁:已开启');
+  });
+});
+
+test('what was played goes on on the phone or on the device', async () => {
+  const { phone } = await open();
+  const [push] = screen.getAllByRole('button', { name: /^推送 / });
+  await tap(push!.props.accessibilityLabel as string);
+  await tap('推送设备');
+  expect(phone.toasts).toEqual(['推送成功']);
+
+  // Other apps of the device keep their tracks to themselves.
+  await tap('蚂蚁怎么认路');
+  expect(phone.toasts.at(-1)).toBe('第三方资源不支持手机点播');
+  await tap('Five Little Ducks');
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'PlayerCenter' });
+});

@@ -1,0 +1,278 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
+import type { GuideStep } from '@/framework/host/HostModules';
+import { listenToHost } from '@/framework/host/listenToHost';
+import type { FamilyInfo } from '@/framework/host/records';
+
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import type { NewSmallBaby } from '../../api/familyCalls';
+import { bindDevice, explainSharing, freeBaby, unbindDevice } from '../../flows/deviceBinding';
+import { handOverFamilies } from '../../flows/familyActions';
+import type { BigBabyEntity } from '../../records/BigBabyEntity';
+import { FamilyListEntity } from '../../records/FamilyListEntity';
+import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
+import type { FamilyChange } from '../accountFamilyMemberList/AccountFamilyMemberListController';
+import { AccountFamilyCircleView } from './AccountFamilyCircleView';
+
+interface AccountFamilyCircleParams {
+  /** The parent picks the baby that the device `deviceId` is bound to. */
+  isBindDeviceAction?: boolean;
+  deviceId?: number | string;
+  signature?: string;
+}
+
+const MOST_FAMILIES = 2;
+/** So long the host takes to get ready for a baby of another family, or for a new one. */
+const SWITCH_MS = 3000;
+
+const SWITCH = 1;
+const UNBIND = 3;
+const DELETE_DATA = 4;
+
+const GUIDE_PAGE = 'AccountFamilyCircle';
+const FAMILY_HEADER_HEIGHT = 68;
+const BABY_HEADER_HEIGHT = 70;
+const DEVICE_ROW_HEIGHT = 83;
+
+/** The babies and devices of all the user's families. */
+export class AccountFamilyCircleController extends BaseController<AccountFamilyCircleParams> {
+  private page: AccountFamilyCircleView | undefined;
+  private userId = 0;
+  /** What the host has chosen, as it was read last. */
+  private curFamilyInfo: FamilyInfo | null = null;
+  private mFamilyList: FamilyListEntity[] = [];
+  /** The family that was moved to the front. */
+  private curFamily = new FamilyListEntity();
+  private isShowGuide = false;
+  private switchTimer: Subscription | undefined;
+
+  private isBindDeviceAction = false;
+  private bindDeviceId = 0;
+  private signature: string | undefined;
+
+  override async controllerMount(params: AccountFamilyCircleParams): Promise<void> {
+    this.MainEntryController = true;
+    this.isBindDeviceAction = params.isBindDeviceAction ?? false;
+    this.bindDeviceId = Number(params.deviceId) || 0;
+    this.signature = params.signature;
+    this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
+    this.userId = await DApplication.getUserId();
+    this.page = await this.initPageView(AccountFamilyCircleView, { isBindDeviceAction: this.isBindDeviceAction });
+    this.page
+      .on('onClickFamilyMember', (family) => this.openMembers(family))
+      .on('onItemClick', (index, baby, family) => this.handleChangeBabay(baby, family, index))
+      .on('onItemChildClick', (_index, baby, family) => {
+        if (this.isBindDeviceAction) this.executeBindBabyDevice(baby);
+        else this.switchBaby(baby, family);
+      })
+      .on('onAddBabyInFamily', (family) => this.createBigBaby(family))
+      .on('onPressAddDevice', (bigBaby, family) => this.createSmallBaby(family, bigBaby))
+      .on('onClickAddBaby', () => VLKNativePlugin.doCreateBaby())
+      .on('onClickAddFamily', () => this.createBigBaby())
+      .on('onLookHiddenBaby', () => this.openHiddenBabies())
+      .on('onReloadPress', () => void this.getFamilyCircleList());
+    for (const name of ['familyCircleUpdateEventNotify', 'NOTIFY_REFRESH_BIGBABY']) {
+      this.endings.add(listenToHost(name, () => void this.getFamilyCircleList()));
+    }
+    await this.getFamilyCircleList();
+  }
+
+  async getFamilyCircleList(): Promise<void> {
+    // An owner of its own: the wait for another baby goes on when the families have come.
+    const loading = {};
+    DApplication.showWait('', loading);
+    try {
+      const { data } = await AccountApi.getFamilyListNew();
+      if (!this.controllerIsActive) return;
+      this.funcSortFamilys(FamilyListEntity.entitysWithArray(data));
+      handOverFamilies(this.mFamilyList);
+      this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
+      const canAddFamily = this.mFamilyList.length < MOST_FAMILIES;
+      this.page?.refreshData(this.mFamilyList, canAddFamily, this.curFamilyInfo?.uid ?? 0);
+      if (!this.isShowGuide) this.showTaskGuide();
+    } catch (failure) {
+      Logger.info('The families are missing.', failure);
+      this.page?.showFailure();
+    } finally {
+      DApplication.hideWait(loading);
+    }
+  }
+
+  /** The family in use comes first; the others keep the server's order. */
+  private funcSortFamilys(families: FamilyListEntity[]): void {
+    const current = families.find(({ uid }) => uid !== 0 && uid === this.curFamilyInfo?.familyId);
+    this.mFamilyList = current ? [current, ...families.filter((family) => family !== current)] : families;
+    this.curFamily = (families.length > 1 && current) || new FamilyListEntity();
+  }
+
+  private showTaskGuide(): void {
+    this.isShowGuide = true;
+    startNoviceGuide(this, GUIDE_PAGE, (guide) => {
+      if (this.curFamily.isFullOfBabies) {
+        GuideManager.showCompleteGuideView(guide);
+        return;
+      }
+      const heights = this.curFamily.uniformBabies.map(
+        ({ babies }) => BABY_HEADER_HEIGHT + DEVICE_ROW_HEIGHT * babies.length,
+      );
+      this.page?.scrollToOffset(heights.reduce((sum, height) => sum + height, FAMILY_HEADER_HEIGHT));
+      const step: GuideStep = {
+        frame: { x: 5, y: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT, width: G_WIN_WIDTH - 10, height: 60 },
+        imageName: 'guide_device_list',
+        clickPosition: 'image',
+      };
+      GuideManager.showGuideView(guide, [step], () => VLKNativePlugin.doCreateBaby());
+    });
+  }
+
+  // ---- New babies and devices ----
+
+  /** Without a family the new baby brings one of its own. */
+  createBigBaby({ original }: FamilyListEntity = new FamilyListEntity()): void {
+    const advice = '如需同步数据，可将Velko绑定在同一个宝宝下。';
+    explainSharing(this, { advice, enterTitle: '继续新建' }, () => {
+      if (!this.isBindDeviceAction) VLKNativePlugin.doCreateBaby(original);
+      else if (this.bindDeviceId) VLKNativePlugin.doCreateBabyBindDevice(this.bindDeviceId, original);
+    });
+  }
+
+  createSmallBaby(family: FamilyListEntity, bigBaby: BigBabyEntity): void {
+    const { name, sex, birthday, uniformBabyId } = bigBaby;
+    const body: NewSmallBaby = { name, sex, birthday, avatar: '', familyId: family.uid, uniformBabyId };
+    explainSharing(this, { advice: '如需独立记录，可选择新建宝宝绑定。', enterTitle: '继续添加' }, () => {
+      if (this.isBindDeviceAction) {
+        if (this.bindDeviceId) void this.createSmallBabyToServer({ ...body, deviceId: this.bindDeviceId });
+      } else if (uniformBabyId === this.curFamilyInfo?.uniformBabyId) {
+        VLKNativePlugin.doBindDevice();
+      } else {
+        void this.createSmallBabyToServer(body);
+      }
+    });
+  }
+
+  private async createSmallBabyToServer(body: NewSmallBaby): Promise<void> {
+    const answer = await callOnce(this, () => AccountApi.createSmallBaby(body));
+    if (!answer || !this.controllerIsActive) return;
+    DApplication.showToast('添加成功');
+    this.waitForHost(['添加成功'], () => this.setBaby(answer.data?.uid));
+  }
+
+  private executeBindBabyDevice(baby: SmallBabyEntity): void {
+    const { bindDeviceId: deviceId, signature } = this;
+    const { babyId, name } = baby;
+    if (!deviceId || babyId <= 0) return;
+    freeBaby(this, baby, () => {
+      const bind = async (): Promise<void> => {
+        const isBound = await callOnce(this, async () => {
+          await bindDevice(babyId, { deviceId, signature });
+          return true;
+        });
+        if (!this.controllerIsActive) return;
+        if (!isBound) {
+          // The old device may be gone already.
+          if (baby.hasDevice) void this.getFamilyCircleList();
+          return;
+        }
+        DApplication.showToast(`绑定成功，切换到${name}`);
+        this.setBaby(babyId);
+      };
+      void bind();
+    });
+  }
+
+  // ---- A baby on one device ----
+
+  handleChangeBabay(baby: SmallBabyEntity, family: FamilyListEntity, bigBabyIndex: number): void {
+    const isAdmin = family.isAdministeredBy(this.userId);
+    const isCurrent = baby.babyId === this.curFamilyInfo?.uid;
+    const siblings = family.uniformBabies[bigBabyIndex]?.babies ?? [];
+    const neverHadDevice = baby.deviceId === undefined;
+    const buttons = [
+      ...(isCurrent ? [] : [{ id: SWITCH, title: `切换到${baby.name}` }]),
+      ...(!isCurrent && siblings.length > 1 && neverHadDevice && isAdmin
+        ? [{ id: DELETE_DATA, title: '删除数据' }]
+        : []),
+      ...(isAdmin && baby.hasDevice ? [{ id: UNBIND, title: '解除绑定' }] : []),
+    ];
+    if (buttons.length === 0) {
+      if (!baby.hasDevice) VLKNativePlugin.doBindDevice();
+      return;
+    }
+    UIKit.showActionSheet(this, buttons, ({ id }) => {
+      if (id === SWITCH) this.switchBaby(baby, family);
+      else if (id === UNBIND) this.deleteRelieveBabyDevice(baby);
+      else this.deleteBaby(baby);
+    });
+  }
+
+  private switchBaby({ babyId }: SmallBabyEntity, family: FamilyListEntity): void {
+    if (family.uid === this.curFamilyInfo?.familyId) this.setBaby(babyId);
+    else this.waitForHost(['切换中...', '积分与家庭消息都会不一样哦！'], () => this.setBaby(babyId));
+  }
+
+  private setBaby(babyId = 0): void {
+    if (!babyId) return;
+    VLKNativePlugin.setBabyId(babyId);
+    void this.getFamilyCircleList();
+  }
+
+  private waitForHost(lines: [string, string?], onReady: () => void): void {
+    this.switchTimer?.remove();
+    DApplication.showWait(lines.join('\n'), this);
+    // The indicator of an iPhone has lines of its own.
+    if (!isAndroidHost()) VLKNativePlugin.showWaitWithInfo(...lines);
+    this.switchTimer = this.startTimer(() => {
+      DApplication.hideWait(this);
+      this.switchTimer = undefined;
+      onReady();
+    }, SWITCH_MS);
+  }
+
+  private deleteBaby({ babyId, name }: SmallBabyEntity): void {
+    askAndCall(this, {
+      title: '删除数据',
+      message: `删除后，${name}在这台设备上的数据将无法恢复，确定删除吗？`,
+      call: () => AccountApi.deleteSmallBaby(babyId),
+      doneText: '删除成功',
+      onDone: () => void this.getFamilyCircleList(),
+    });
+  }
+
+  private deleteRelieveBabyDevice(baby: SmallBabyEntity): void {
+    const unbind = async (): Promise<void> => {
+      if (!(await unbindDevice(this, baby))) return;
+      DApplication.showToast('解绑设备成功');
+      if (baby.babyId === this.curFamilyInfo?.uid) VLKNativePlugin.restartApp(true);
+      else void this.getFamilyCircleList();
+    };
+    UIKit.showAlertDialog(this, '提示', `你要解绑${baby.name}的设备吗？`, () => void unbind());
+  }
+
+  // ---- Other pages ----
+
+  private openMembers({ original }: FamilyListEntity): void {
+    const familyCallback = (change: FamilyChange): void => this.executeCallbackAction(change);
+    const code = DJumpManager.ROUTE_MINE_FAMILY_HOME_CODE;
+    void DJumpManager.doJump({ code, params: { family: original, familyCallback } }, this);
+  }
+
+  private openHiddenBabies(): void {
+    const refreshCallback = (): void => void this.getFamilyCircleList();
+    void DJumpManager.doJump({ code: 'AccountBabyHiddenList', params: { refreshCallback } }, this);
+  }
+
+  private executeCallbackAction(change: FamilyChange): void {
+    if (change.action !== 'exitFamily') {
+      this.mFamilyList = change.familyData ?? [];
+      void this.getFamilyCircleList();
+      return;
+    }
+    this.mFamilyList = this.mFamilyList.filter(({ uid }) => uid !== change.familyId);
+    if (this.mFamilyList.length === 0 || change.isFamilyUsing) VLKNativePlugin.restartApp();
+    else void this.getFamilyCircleList();
+  }
+}

@@ -1,0 +1,106 @@
+import { createRef, type ReactNode } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ImageView } from '@/widgets/basic/ImageView';
+import type { BigBabyEntity } from '../../records/BigBabyEntity';
+import type { FamilyListEntity } from '../../records/FamilyListEntity';
+import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
+import { NoFamilyView } from '../../widgets/NoFamilyView';
+import { FamilyCard } from './FamilyCard';
+
+interface FamilyCircleEvents {
+  onClickFamilyMember: [family: FamilyListEntity];
+  onItemClick: [bigBabyIndex: number, baby: SmallBabyEntity, family: FamilyListEntity];
+  onItemChildClick: [bigBabyIndex: number, baby: SmallBabyEntity, family: FamilyListEntity];
+  onAddBabyInFamily: [family: FamilyListEntity];
+  onPressAddDevice: [bigBaby: BigBabyEntity, family: FamilyListEntity];
+  onClickAddBaby: [];
+  onClickAddFamily: [];
+  onLookHiddenBaby: [];
+  onReloadPress: [];
+}
+
+interface FamilyCircleState {
+  familyList: FamilyListEntity[];
+  babyId: number;
+  loadState: 'loading' | 'loaded' | 'failed';
+}
+
+export class AccountFamilyCircleView extends BasePageView<
+  { isBindDeviceAction: boolean },
+  FamilyCircleEvents,
+  FamilyCircleState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('管理Velko', undefined, undefined, { isCustom: true });
+  override hasIPhoneXBottom = true;
+  override state: FamilyCircleState = { familyList: [], babyId: 0, loadState: 'loading' };
+
+  private readonly scroll = createRef<ScrollViewInstance>();
+
+  refreshData(familyList: FamilyListEntity[], createEnable: boolean, babyId: number): void {
+    this.setState({ familyList, babyId, loadState: 'loaded' });
+    const showsAdd = createEnable && (this.props.args.isBindDeviceAction || familyList.length > 0);
+    this.setNavBarRight(showsAdd ? this.renderAddButton() : undefined);
+  }
+
+  /** Families that are shown already stay. */
+  showFailure(): void {
+    this.setState(({ loadState }) => ({ loadState: loadState === 'loaded' ? 'loaded' : 'failed' }));
+  }
+
+  scrollToOffset(y: number): void {
+    this.scroll.current?.scrollTo({ y, animated: true });
+  }
+
+  private renderAddButton() {
+    return (
+      <Button accessibilityLabel="新建宝宝账号" style={styles.add} onPress={() => this.emit('onClickAddFamily')}>
+        <ImageView source={G_IMAGE('icon_group_add.png')} style={styles.addIcon} />
+      </Button>
+    );
+  }
+
+  private readonly renderFamily = (family: FamilyListEntity): ReactNode => (
+    <FamilyCard
+      key={family.uid}
+      family={family}
+      isBinding={this.props.args.isBindDeviceAction}
+      currentBabyId={this.state.babyId}
+      onMembersPress={() => this.emit('onClickFamilyMember', family)}
+      onBabyPress={(index, baby) => this.emit('onItemClick', index, baby, family)}
+      onBabyButtonPress={(index, baby) => this.emit('onItemChildClick', index, baby, family)}
+      onAddDevicePress={(bigBaby) => this.emit('onPressAddDevice', bigBaby, family)}
+      onAddBabyPress={() => this.emit('onAddBabyInFamily', family)}
+    />
+  );
+
+  private renderContent(): ReactNode {
+    const { familyList, loadState } = this.state;
+    if (loadState === 'loading') return null;
+    if (loadState === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
+    if (familyList.length === 0) return <NoFamilyView onCreatePress={() => this.emit('onClickAddBaby')} />;
+    return (
+      <ScrollView ref={this.scroll} contentContainerStyle={styles.content}>
+        {familyList.map(this.renderFamily)}
+        <Button style={styles.hidden} onPress={() => this.emit('onLookHiddenBaby')}>
+          <Text style={styles.hiddenText}>查看被隐藏的宝宝</Text>
+        </Button>
+      </ScrollView>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    return <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>{this.renderContent()}</View>;
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.COLOR_BG },
+  add: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  addIcon: { width: 20, height: 20 },
+  content: { paddingHorizontal: 15, paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  hidden: { height: 52, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
+  hiddenText: { fontSize: 14, color: ViewProps.COLOR_BODY_MINOR },
+});

@@ -1,0 +1,126 @@
+import { BaseController, DJumpManager, type Failure, failureText } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import type { BabyInfo } from '@/framework/host/records';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import { bindDevice, freeBaby } from '../../flows/deviceBinding';
+import { FamilyListEntity } from '../../records/FamilyListEntity';
+import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
+import { AccountFamilyInheritView } from './AccountFamilyInheritView';
+import { ActionType } from './ActionType';
+
+interface AccountFamilyInheritParams {
+  action?: ActionType;
+  deviceId?: number | string;
+  signature?: string;
+  codeName?: string;
+  /** Gets the chosen baby, or null for a device that starts anew. */
+  refreshCallback?: (choice: { babyId: number | null }) => void;
+}
+
+const TITLE = '提示';
+
+/** A new device starts anew, or takes over what one of the baby's devices has. */
+export class AccountFamilyInheritController extends BaseController<AccountFamilyInheritParams> {
+  private page: AccountFamilyInheritView | undefined;
+  private babyinfo: Partial<BabyInfo> = {};
+  private action: ActionType = ActionType.NONE;
+  private deviceId = 0;
+  private signature: string | undefined;
+  private codeName = '';
+
+  override async controllerMount(params: AccountFamilyInheritParams): Promise<void> {
+    this.babyinfo = (await VLKNativePlugin.getCurrentBabyInfo()) ?? {};
+    this.deviceId = Number(params.deviceId) || 0;
+    this.signature = params.signature;
+    this.action = params.action ?? ActionType.NONE;
+    this.codeName = params.codeName ?? '';
+    this.page = await this.initPageView(AccountFamilyInheritView);
+    this.page
+      .on('onPressOldDevice', (baby) => this.onPressOldDevice(baby))
+      .on('onPressNewDevice', () => this.onPressNewDevice())
+      .on('onReloadPress', () => void this.getFamilyCircleList());
+    await this.getFamilyCircleList();
+  }
+
+  private async getFamilyCircleList(): Promise<void> {
+    const { familyId, uniformBabyId } = this.babyinfo;
+    try {
+      const { data } = await AccountApi.getFamilyListNew();
+      const family = FamilyListEntity.entitysWithArray(data).find(({ uid }) => uid === familyId);
+      const bigBaby = family?.uniformBabies.find((baby) => baby.uniformBabyId === uniformBabyId);
+      if (this.controllerIsActive) this.page?.reloadData({ deviceArray: bigBaby?.babies ?? [], hasFailed: false });
+    } catch (failure) {
+      Logger.info('The devices of the baby are missing.', failure);
+      if (this.controllerIsActive) this.page?.reloadData({ hasFailed: true });
+    }
+  }
+
+  /** Answers whether the binding goes on elsewhere. */
+  private checkGoConfig(babyId: number | null = null): boolean {
+    if (this.action === ActionType.VERIFY_CODE) {
+      this.emitCallbackListener('refreshCallback', { babyId });
+      this.dissmissViewController();
+      return true;
+    }
+    if (this.action === ActionType.CONFIG) {
+      const params = { babyId: babyId ?? '', codeName: this.codeName };
+      void DJumpManager.doJump({ code: 'ConfigWifiConnect', params }, this);
+      return true;
+    }
+    return false;
+  }
+
+  private onPressNewDevice(): void {
+    if (this.checkGoConfig()) return;
+    if ((this.babyinfo.uniformBabyId ?? 0) > 0) {
+      void this.createSmallBabyToServer();
+      return;
+    }
+    const createBaby = (): void => void DJumpManager.doJump({ code: 'CreateBabyHome' }, this);
+    const options = { cancelTitle: '稍后', enterTitle: '去创建' };
+    UIKit.showConfirmDialog(this, TITLE, '还未创建宝宝，去创建一个吧', createBaby, options, () =>
+      this.dissmissViewController(),
+    );
+  }
+
+  private async createSmallBabyToServer(): Promise<void> {
+    if (!this.deviceId) return;
+    const { name, sex, birthday, avatar, familyId, uniformBabyId = 0 } = this.babyinfo;
+    const body = { name, sex, birthday, avatar, familyId, uniformBabyId, deviceId: this.deviceId };
+    const answer = await callOnce(this, () => AccountApi.createSmallBaby(body));
+    if (answer && this.controllerIsActive) this.confirm('绑定成功', restart, restart);
+  }
+
+  private onPressOldDevice(baby: SmallBabyEntity): void {
+    freeBaby(this, baby, () => void this.executeBindBabyDevice(baby));
+  }
+
+  private async executeBindBabyDevice({ babyId }: SmallBabyEntity): Promise<void> {
+    const { deviceId, signature } = this;
+    if (this.checkGoConfig(babyId) || !deviceId) return;
+    const failure = await callOnce(this, () =>
+      bindDevice(babyId, { deviceId, signature }).then(
+        () => null,
+        (error: Failure) => error,
+      ),
+    );
+    if (failure === undefined || !this.controllerIsActive) return;
+    if (failure) {
+      this.confirm(failureText(failure), restart);
+      return;
+    }
+    const useBaby = (): void => {
+      VLKNativePlugin.setBabyId(babyId);
+      restart();
+    };
+    this.confirm('绑定成功，去使用吧', useBaby, restart);
+  }
+
+  private confirm(message: string, onEnter: () => void, onCancel?: () => void): void {
+    UIKit.showConfirmDialog(this, TITLE, message, onEnter, { enterTitle: '确定' }, onCancel);
+  }
+}
+
+const restart = (): void => VLKNativePlugin.restartApp(true);

@@ -1,0 +1,102 @@
+import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { GuideManager, VLKNativePlugin } from '@/framework/host';
+import type { GuideStep } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { AccountApi } from '../../api/AccountApi';
+import { FamilyListEntity } from '../../records/FamilyListEntity';
+import { accountSettings } from '../../settings';
+import { AccountFamilyInviteView, type InvitedBaby } from './AccountFamilyInviteView';
+
+interface AccountFamilyInviteParams {
+  /** The server's record; without it the family of the current baby. */
+  family?: object;
+}
+
+interface InvitingFamily {
+  familyId: number;
+  familyName: string;
+  baby: InvitedBaby;
+}
+
+/** The host draws its guide over the page, which has to stand still by then. */
+const PAGE_ARRIVES_AFTER_MS = 500;
+const BUTTON_AREA = 132;
+const GUIDE_PICTURE_WIDTH = 270;
+
+function fromRecord(family: object): InvitingFamily {
+  const { uid, name, uniformBabies } = FamilyListEntity.entityWithObject(family);
+  const { avatarUrl = '', name: babyName = '' } = uniformBabies[0] ?? {};
+  return { familyId: uid, familyName: name, baby: { avatarUrl, name: babyName } };
+}
+
+async function fromCurrentBaby(): Promise<InvitingFamily> {
+  const { familyId = 0, familyName = '', avatarUrl = '', name = '' } = (await DApplication.getCurrentBabyInfo()) ?? {};
+  return { familyId, familyName, baby: { avatarUrl, name } };
+}
+
+/** Sends somebody a WeChat card that asks them into the family. */
+export class AccountFamilyInviteController extends BaseController<AccountFamilyInviteParams> {
+  private inviting: InvitingFamily | undefined;
+
+  override async controllerMount({ family }: AccountFamilyInviteParams): Promise<void> {
+    this.inviting = family ? fromRecord(family) : await fromCurrentBaby();
+    const page = await this.initPageView(AccountFamilyInviteView, {
+      baby: this.inviting.baby,
+      chatScene: VLKNativePlugin.SHARE_WECHAT_SCENE_CHAT,
+    });
+    page.on('doShareWechat', (scene) => this.doShareWechat(scene)).on('onClickBack', () => this.onClickBack());
+    this.startTimer(() => void this.showTaskGuide(), PAGE_ARRIVES_AFTER_MS);
+  }
+
+  @TrackDecorators.clickTrack()
+  onClickBack(): void {
+    // The host then shows the family as it is after the invitation.
+    if (this.MainEntryController) VLKNativePlugin.restartApp();
+    else this.dissmissViewController();
+  }
+
+  @TrackDecorators.shareTrack()
+  doShareWechat(scene: number): void {
+    void this.shareInvitation(scene);
+  }
+
+  private async shareInvitation(scene: number): Promise<void> {
+    const { familyId = 0, familyName, baby } = this.inviting ?? {};
+    if (!familyId) return;
+    const answer = await this.callWithWait(() =>
+      callbackAnswer<{ link?: string }>((callback) => AccountApi.getInviteLink(familyId, callback)),
+    );
+    if (!answer?.link || !this.controllerIsActive) return;
+    VLKNativePlugin.shareWechat(scene, VLKNativePlugin.SHARE_WECHAT_CONTENT_LINK, {
+      title: `${familyName}家庭邀请函`,
+      desc: `邀请你加入${familyName}家庭，陪我一起成长吧！点击查看详情。`,
+      url: answer.link,
+      image: baby?.avatarUrl || accountSettings.inviteShareDefaultImage,
+    });
+  }
+
+  /** The last step of the task to invite the family; it points at the WeChat button. */
+  private async showTaskGuide(): Promise<void> {
+    const keyBarHeight = await VLKNativePlugin.getSoftBoardHeight();
+    if (!this.controllerIsActive) return;
+    const inset = (G_WIN_WIDTH - GUIDE_PICTURE_WIDTH) / 2;
+    const step: GuideStep = {
+      frame: {
+        x: (G_WIN_WIDTH - BUTTON_AREA) / 2,
+        y: G_WIN_HEIGHT - BUTTON_AREA - 18 - keyBarHeight,
+        width: BUTTON_AREA,
+        height: BUTTON_AREA,
+      },
+      imageName: 'guide_invite_family_4',
+      isOval: true,
+      imagePosition: 'top',
+      imageInset: { left: inset, right: inset },
+      clickPosition: 'image',
+      closePosition: 'top',
+    };
+    GuideManager.executeNoviceGuide(DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE, {}, (guide) =>
+      GuideManager.showGuideView(guide, [step], () => GuideManager.showCompleteGuideView(guide)),
+    );
+  }
+}

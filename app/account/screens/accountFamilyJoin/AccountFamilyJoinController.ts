@@ -1,0 +1,65 @@
+import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { BaseController, DApplication } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { AccountApi } from '../../api/AccountApi';
+import { AccountFamilyJoinView } from './AccountFamilyJoinView';
+import { RELATIONS } from './relations';
+
+interface AccountFamilyJoinParams {
+  family?: { uid?: number };
+  inviteCode?: string;
+  /** Told "refreshApply" once the request has been sent. */
+  applyCallback?: (event: string) => void;
+}
+
+/** Asks what the baby calls the user, and sends the request to join the family. */
+export class AccountFamilyJoinController extends BaseController<AccountFamilyJoinParams> {
+  private page: AccountFamilyJoinView | undefined;
+  private isWho = '';
+  /** The text of the free entry. It stays there when a button is chosen. */
+  private typed = '';
+
+  override async controllerMount({ family }: AccountFamilyJoinParams): Promise<void> {
+    this.mUid = family?.uid ?? '';
+    this.page = await this.initPageView(AccountFamilyJoinView);
+    this.page
+      .on('itemClick', (relation) => this.itemClick({ uid: RELATIONS.indexOf(relation) + 1 }))
+      .on('onTextInputFocus', () => this.useTyped())
+      .on('onChangeText', (text) => {
+        this.typed = text;
+        this.isWho = text;
+      })
+      .on('onClickApplyJoin', () => this.onClickApplyJoin());
+  }
+
+  @TrackDecorators.cellTrack()
+  itemClick({ uid }: { uid: number }): void {
+    this.isWho = RELATIONS[uid - 1] ?? '';
+    this.page?.refreshData(this.isWho);
+  }
+
+  private useTyped(): void {
+    this.isWho = this.typed;
+    this.page?.refreshData('');
+  }
+
+  @TrackDecorators.clickTrack()
+  onClickApplyJoin(): void {
+    const familyId = this.getParams().family?.uid;
+    if (!familyId) return;
+    if (this.isWho) void this.apply(familyId);
+    else DApplication.showToast('请填写称呼！');
+  }
+
+  private async apply(familyId: number): Promise<void> {
+    const body = { code: this.getParams().inviteCode, isWho: this.isWho };
+    const answer = await callOnce(this, () =>
+      callbackAnswer((callback) => AccountApi.postJoinFamily(familyId, body, callback)),
+    );
+    if (!answer || !this.controllerIsActive) return;
+    DApplication.showToast('申请成功');
+    this.page?.setApplyEnable(true);
+    this.emitCallbackListener('applyCallback', 'refreshApply');
+  }
+}

@@ -1,0 +1,109 @@
+import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { BaseController, DApplication } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { AccountApi } from '../../api/AccountApi';
+import type { AccountCallback } from '../../api/familyCalls';
+import { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
+import { editContent } from '../accountEditContent/editContent';
+import { AccountFamilyMemberInfoView } from './AccountFamilyMemberInfoView';
+
+export type MemberChange = 'updateInfo' | 'exitFamily' | 'deleteMember' | 'transferPrivilege';
+
+interface AccountFamilyMemberInfoParams {
+  familyId?: number;
+  member?: Partial<FamilyMemberEntity>;
+  familyAdmin?: Partial<FamilyMemberEntity>;
+  memberCallback?: (change: MemberChange) => void;
+}
+
+const TITLE = '提示';
+
+/** One member of a family, with what the user may do about the membership. */
+export class AccountFamilyMemberInfoController extends BaseController<AccountFamilyMemberInfoParams> {
+  private page: AccountFamilyMemberInfoView | undefined;
+  private member = new FamilyMemberEntity();
+  private familyId = 0;
+
+  override async controllerMount(params: AccountFamilyMemberInfoParams): Promise<void> {
+    const { familyId = 0, member: source, familyAdmin } = params;
+    const member = FamilyMemberEntity.entityWithObject(source);
+    this.familyId = familyId;
+    this.member = member;
+    this.mUid = member.userId;
+    const userId = await DApplication.getUserId();
+    const adminId = familyAdmin?.userId ?? 0;
+    this.page = await this.initPageView(AccountFamilyMemberInfoView, { userId, adminId, member });
+    this.page
+      .on('onClickBack', () => this.onClickBack())
+      .on('onClickEditRemark', (isWho) => this.onClickEditRemark(isWho))
+      .on('onClickExitFamily', (isLeaving, memberId) => {
+        if (isLeaving) this.handleExitFamily();
+        else this.handleRemoveMember({ uid: memberId });
+      })
+      .on('onClickTransferManager', (memberId) => this.handleOnTransferManagerPress({ uid: memberId }));
+  }
+
+  @TrackDecorators.clickTrack()
+  onClickBack(): void {
+    this.dissmissViewController();
+  }
+
+  @TrackDecorators.clickTrack()
+  onClickEditRemark(isWho: string): void {
+    const labels = { title: '修改称呼', placeholder: '填写称呼' };
+    void editContent(this, { data: isWho, ...labels }, (text) => void this.rename(text));
+  }
+
+  private async rename(isWho: string): Promise<void> {
+    const { familyId, member } = this;
+    const memberId = member.userId;
+    if (!familyId || !memberId) return;
+    const answer = await this.callWithWait(() =>
+      callbackAnswer((callback) => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho }, callback)),
+    );
+    if (!answer || !this.controllerIsActive) return;
+    this.member = FamilyMemberEntity.copy(member, { isWho });
+    this.page?.reloadMember(this.member);
+    this.emitCallbackListener('memberCallback', 'updateInfo' satisfies MemberChange);
+  }
+
+  // ---- Ending or handing over the membership ----
+
+  @TrackDecorators.clickTrack()
+  handleExitFamily(): void {
+    this.ask('你确定要离开家庭吗？', 'exitFamily', (familyId, callback) => AccountApi.exitFamily(familyId, callback));
+  }
+
+  @TrackDecorators.cellTrack()
+  handleRemoveMember({ uid }: { uid: number }): void {
+    this.ask('移除后TA将无法收到消息及控制Velko，是否移除该家庭成员？', 'deleteMember', (familyId, callback) =>
+      AccountApi.deleteFamilyMember(familyId, uid, callback),
+    );
+  }
+
+  @TrackDecorators.cellTrack()
+  handleOnTransferManagerPress({ uid }: { uid: number }): void {
+    this.ask('你确定要转让管理员吗？', 'transferPrivilege', (familyId, callback) =>
+      AccountApi.postTransferPrivilege(familyId, uid, callback),
+    );
+  }
+
+  private ask(
+    message: string,
+    change: MemberChange,
+    send: (familyId: number, callback: AccountCallback) => void,
+  ): void {
+    const { familyId } = this;
+    if (!familyId) return;
+    askAndCall(this, {
+      title: TITLE,
+      message,
+      call: () => callbackAnswer((callback) => send(familyId, callback)),
+      onDone: () => {
+        this.emitCallbackListener('memberCallback', change);
+        this.dissmissViewController();
+      },
+    });
+  }
+}

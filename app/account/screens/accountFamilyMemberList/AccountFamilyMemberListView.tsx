@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { ListEmptyView } from '@/widgets/group/ListEmptyView';
+import type { FamilyListEntity } from '../../records/FamilyListEntity';
+import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
+import { FamilyMembers } from '../../widgets/FamilyMembers';
+
+interface MemberListArgs {
+  userId: number;
+  family: FamilyListEntity;
+}
+
+interface MemberListEvents {
+  onItemMemberClick: [member: FamilyMemberEntity, index: number];
+  onItemClickAgree: [member: FamilyMemberEntity, index: number];
+  onItemClickRefuse: [member: FamilyMemberEntity, index: number];
+  onInviteClick: [];
+}
+
+export class AccountFamilyMemberListView extends BasePageView<
+  MemberListArgs,
+  MemberListEvents,
+  { family: FamilyListEntity }
+> {
+  override hasIPhoneXBottom = true;
+  override state = { family: this.props.args.family };
+  override navBarOptions = ViewProps.NAVBAR_STYLE(
+    this.props.args.family.title,
+    this.renderMore(this.props.args.family),
+  );
+
+  refreshData(family: FamilyListEntity): void {
+    this.setState({ family });
+    this.setNavBarTitle(family.title);
+    this.setNavBarRight(this.renderMore(family));
+  }
+
+  private renderMore({ uid }: FamilyListEntity) {
+    return uid ? <ImageView source={G_IMAGE('icon_navi_more.png')} style={styles.more} /> : undefined;
+  }
+
+  override renderChildren(): ReactNode {
+    const { family } = this.state;
+    return (
+      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+        {family.uid ? (
+          <ScrollView contentContainerStyle={styles.content}>
+            <View style={styles.card}>
+              <FamilyMembers
+                family={family}
+                userId={this.props.args.userId}
+                onMemberPress={(member, index) => this.emit('onItemMemberClick', member, index)}
+                onAgreePress={(member, index) => this.emit('onItemClickAgree', member, index)}
+                onRefusePress={(member, index) => this.emit('onItemClickRefuse', member, index)}
+                onInvitePress={() => this.emit('onInviteClick')}
+              />
+            </View>
+          </ScrollView>
+        ) : (
+          <ListEmptyView info="这个家庭已经不在了" />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.COLOR_BG },
+  more: { width: 22, height: 22 },
+  content: { padding: 15, paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  card: { borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
+});

@@ -1,0 +1,17 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen, tap } from '~simulator/testing/openScreen';
+
+test('a followed broadcaster opens in the host', async () => {
+  const { phone } = await openScreen('AccountKOCList', { title: '关注' });
+  await tap('小鹿姐姐');
+  const params = { uid: 7001, isChannel: true };
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'BroadcasterDetail', params });
+});
+
+test.each([
+  ['empty', '呀，木有找到内容～'],
+  ['server-down', '数据加载失败'],
+] as const)('%s', async (scenario, text) => {
+  await openScreen('AccountKOCList', {}, { scenario });
+  screen.getByText(text);
+});

@@ -1,0 +1,242 @@
+import { BaseController, DApplication, DJumpManager, JumpConsts } from '@/framework';
+import { GuideManager, type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
+import { listenToHost } from '@/framework/host/listenToHost';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import { MineNfcListEntity, MODULE_MINE_NFC, type NfcType } from '../../records/MineNfcListEntity';
+import { AccountMineNfcView } from './AccountMineNfcView';
+import { nfcGuideSteps } from './nfcGuideSteps';
+import { padNfcId } from './nfcTexts';
+
+const { highTrack } = TrackDecorators;
+
+/** A study group wants one of the cards. */
+const FOR_GROUP = 'groupBindNFC';
+
+interface MineNfcParams {
+  type?: NfcType | typeof FOR_GROUP;
+  /** The study group that wants a card. */
+  name?: string;
+  uid?: number | string;
+}
+
+const { TRACK, ALBUM, GROUP, APP, PUNCH_COURSE, DAILY_COURSE } = MODULE_MINE_NFC;
+const TABS = [TRACK, ALBUM, GROUP, APP];
+type TabCode = (typeof TABS)[number]['code'];
+
+const APP_TAB = TABS.indexOf(APP);
+
+const FIRST_TABS: Partial<Record<string, number>> = {
+  album: 1,
+  radio: 1,
+  [FOR_GROUP]: 2,
+  group: 2,
+  punchCourse: 2,
+  dailyCourse: 2,
+  app: APP_TAB,
+};
+
+const ALL_CARDS = { mOffset: 0, limit: 1000 };
+
+/** The baby's NFC cards: what each one plays or opens on the device. */
+export class AccountMineNfcController extends BaseController<MineNfcParams> {
+  private page: AccountMineNfcView | undefined;
+  private currentIndex = 0;
+  private readonly cache = new Map<string, MineNfcListEntity[]>();
+  /** The latest load of each tab. One that is missing here has an answer from before a change. */
+  private readonly loads = new Map<string, symbol>();
+
+  override async controllerMount({ type }: MineNfcParams): Promise<void> {
+    this.currentIndex = FIRST_TABS[type ?? ''] ?? 0;
+    const page = await this.initPageView(AccountMineNfcView, { initialPage: this.currentIndex, mModuleCodes: TABS });
+    this.page = page;
+    this.endWithScreen(listenToHost('NotifyReplaceNfc', () => this.loadAnew()));
+    page
+      .on('onChangeTab', (_from, to) => this.onChangeTab(to))
+      .on('onPressItem', (card) => this.onPressItem(card))
+      .on('onPressBindNfc', (card) => this.onPressBindNfc(card))
+      .on('onPressReBindNfc', (card) => this.onPressReBindNfc(card))
+      .on('onPressDeleteBindNfc', (card) => this.onPressDeleteBindNfc(card))
+      .on('onPressReload', (code) => this.onPressReload(code))
+      .on('onRefresh', (code) => this.refresh(code));
+    void this.getList();
+    if (!this.isForGroup) startNoviceGuide(this, DJumpManager.ROUTE_ACCOUNT_MINE_NFC, (guide) => this.showGuide(guide));
+    this.reportTab();
+  }
+
+  private get isForGroup(): boolean {
+    return this.getParams().type === FOR_GROUP;
+  }
+
+  private get currentCode(): TabCode {
+    return TABS[this.currentIndex]!.code;
+  }
+
+  private reportTab(): void {
+    const { traceId, currentCode: title } = this;
+    this.mModuleCode = title;
+    DApplication.trackTabShow(this.fromPage, this.pageName, title, { traceId, p_catId: '', title });
+  }
+
+  // ---- Loading ----
+
+  private async getList(code: string = this.currentCode): Promise<void> {
+    const load = Symbol(code);
+    this.loads.set(code, load);
+    this.page?.showLoading(code);
+    try {
+      const cards = this.cache.get(code) ?? (await this.loadCards(code));
+      if (this.loads.get(code) !== load) return;
+      this.cache.set(code, cards);
+      this.page?.reloadData(code, cards);
+    } catch (failure) {
+      Logger.info('The NFC cards are missing.', failure);
+      if (this.loads.get(code) === load) this.page?.showError(code);
+    }
+  }
+
+  private async loadCards(code: string): Promise<MineNfcListEntity[]> {
+    const types = code === GROUP.code && !this.isForGroup ? [code, PUNCH_COURSE.code, DAILY_COURSE.code] : [code];
+    const cards: MineNfcListEntity[] = [];
+    for (const type of types) {
+      const { data } = await AccountApi.getMineNfcNew(type, ALL_CARDS);
+      cards.push(...MineNfcListEntity.entitysWithArray(data?.datas));
+    }
+    return cards;
+  }
+
+  private refresh(code: string): void {
+    this.cache.delete(code);
+    void this.getList(code);
+  }
+
+  /** A binding has changed, and with it perhaps the cards of other tabs. */
+  private loadAnew(): void {
+    this.cache.clear();
+    this.loads.clear();
+    void this.getList();
+  }
+
+  private onChangeTab(index: number): void {
+    if (index === this.currentIndex) return;
+    this.currentIndex = index;
+    void this.getList();
+    this.reportTab();
+  }
+
+  @highTrack()
+  onPressReload(code: string): void {
+    this.refresh(code);
+  }
+
+  // ---- What a card stands for ----
+
+  private open(jump?: JumpRecord): void {
+    void DJumpManager.doJump(jump, this);
+  }
+
+  override navRightButtonPress(): void {
+    this.onRightButtonClick();
+  }
+
+  @highTrack()
+  onRightButtonClick(): void {
+    const params = { title: 'NFC', linkUrl: JumpConsts.NFC_FUNCTION_URL };
+    this.open({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params });
+  }
+
+  @highTrack('attr', 0)
+  onPressItem(card: MineNfcListEntity): void {
+    if (card.type === 'track') this.onPressTrackItem(card);
+    if (card.type === 'album') this.onPressAlbumItem(card);
+    if (card.type === 'radio') this.onPressRadioItem(card);
+    if (card.type === 'group') this.onPressGroupItem(card);
+    if (card.type === 'punchCourse') this.onPressPunchCourseItem(card);
+    if (card.type === 'dailyCourse') this.onPressDailyCourseItem(card);
+  }
+
+  @highTrack(null, 0)
+  onPressTrackItem({ content }: MineNfcListEntity): void {
+    if (!content?.track) return;
+    VLKNativePlugin.doOpenNativePlayerCenter({
+      tracks: [content.track],
+      isOpen: true,
+      sourcePageCode: this.pageName,
+      sourceButtonCode: 'openPlay',
+    });
+  }
+
+  @highTrack(null, 0)
+  onPressAlbumItem({ content }: MineNfcListEntity): void {
+    this.open({ code: DJumpManager.NATIVE_ALBUM_DETAIL_CODE, params: { uid: content?.album?.uid } });
+  }
+
+  @highTrack(null, 0)
+  onPressRadioItem({ content }: MineNfcListEntity): void {
+    this.open({ code: DJumpManager.ROUTE_RADIO_CATEGORIES, params: { radioId: content?.radio?.uid } });
+  }
+
+  @highTrack(null, 0)
+  onPressPunchCourseItem({ content }: MineNfcListEntity): void {
+    this.open(content?.punchCourse?.jump);
+  }
+
+  @highTrack(null, 0)
+  onPressDailyCourseItem({ content }: MineNfcListEntity): void {
+    this.open(content?.dailyCourse?.jump);
+  }
+
+  @highTrack(null, 0)
+  onPressGroupItem({ nfcId, content }: MineNfcListEntity): void {
+    if (!this.isForGroup) {
+      this.open({ code: DJumpManager.ROUTE_GROUP_DETAIL_CODE, params: { uid: content?.group?.uid } });
+      return;
+    }
+    const { uid, name } = this.getParams();
+    const params = { nfcId: padNfcId(nfcId), uid, name, type: FOR_GROUP };
+    this.open({ code: DJumpManager.NATIVE_SCAN_NFC_RESULT_HOME_CODE, params });
+    this.dissmissViewController();
+  }
+
+  // ---- Binding ----
+
+  @highTrack(null, 0)
+  onPressBindNfc({ type, uid }: MineNfcListEntity): void {
+    this.open({ code: DJumpManager.NATIVE_QRCODE_SCAN_HOME_CODE, params: { type, uid } });
+  }
+
+  @highTrack(null, 0)
+  onPressReBindNfc({ nfcId }: MineNfcListEntity): void {
+    this.open({ code: DJumpManager.NATIVE_SEARCH_BIND_NFC_HOME, params: { nfcId: padNfcId(nfcId) } });
+  }
+
+  @highTrack(null, 0)
+  onPressDeleteBindNfc({ nfcId }: MineNfcListEntity): void {
+    UIKit.showAlertDialog(this, '解除绑定', '是否解除该NFC卡的绑定内容？', () => void this.unbind(nfcId));
+  }
+
+  private async unbind(nfcId: number): Promise<void> {
+    DApplication.showWait('', this);
+    try {
+      await AccountApi.unBindNfc(nfcId);
+      this.loadAnew();
+    } catch (failure) {
+      Logger.info('The NFC card is still bound.', failure);
+    } finally {
+      DApplication.hideWait(this);
+    }
+  }
+
+  // ---- Novice guide ----
+
+  private showGuide(guide: Guide): void {
+    const [tabStep, rowStep] = nfcGuideSteps();
+    GuideManager.showGuideView(guide, [tabStep], () => {
+      this.page?.goToPage(APP_TAB);
+      GuideManager.showGuideView(guide, [rowStep], () => GuideManager.showCompleteGuideView(guide));
+    });
+  }
+}

@@ -1,0 +1,98 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
+import { TabView } from '@/widgets/tabs/TabView';
+import type { MineNfcListEntity } from '../../records/MineNfcListEntity';
+import { NfcCardList } from './NfcCardList';
+
+export interface NfcTab {
+  readonly code: string;
+  readonly name: string;
+}
+
+interface MineNfcEvents {
+  onChangeTab: [from: number, to: number];
+  onPressItem: [card: MineNfcListEntity];
+  onPressBindNfc: [card: MineNfcListEntity];
+  onPressReBindNfc: [card: MineNfcListEntity];
+  onPressDeleteBindNfc: [card: MineNfcListEntity];
+  onPressReload: [code: string];
+  onRefresh: [code: string];
+}
+
+interface MineNfcState {
+  lists: Record<string, PagedRows<MineNfcListEntity>>;
+}
+
+export class AccountMineNfcView extends BasePageView<
+  { initialPage: number; mModuleCodes: readonly NfcTab[] },
+  MineNfcEvents,
+  MineNfcState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('我的NFC', G_IMAGE('icon_about.png'));
+  override state: MineNfcState = { lists: {} };
+
+  private readonly tabs = createRef<CollapsibleTabView<NfcTab>>();
+
+  reloadData(code: string, rows: MineNfcListEntity[]): void {
+    this.show(code, { rows, total: rows.length, hasMore: false, status: 'ready' });
+  }
+
+  showLoading(code: string): void {
+    this.show(code, { status: 'loading' });
+  }
+
+  showError(code: string): void {
+    this.show(code, { status: 'failed' });
+  }
+
+  goToPage(index: number): void {
+    this.tabs.current?.goToPage(index);
+  }
+
+  private show(code: string, change: Partial<PagedRows<MineNfcListEntity>>): void {
+    this.setState(({ lists }) => ({ lists: { ...lists, [code]: { ...(lists[code] ?? NOTHING_LOADED), ...change } } }));
+  }
+
+  private renderCards(code: string): ReactNode {
+    return (
+      <NfcCardList
+        code={code}
+        cards={this.state.lists[code] ?? NOTHING_LOADED}
+        onPress={(card) => this.emit('onPressItem', card)}
+        onPressBindNfc={(card) => this.emit('onPressBindNfc', card)}
+        onPressReBindNfc={(card) => this.emit('onPressReBindNfc', card)}
+        onPressDeleteBindNfc={(card) => this.emit('onPressDeleteBindNfc', card)}
+        onRefresh={() => this.emit('onRefresh', code)}
+        onPressReload={() => this.emit('onPressReload', code)}
+      />
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { initialPage, mModuleCodes } = this.props.args;
+    return (
+      <View style={styles.page}>
+        <TabView<NfcTab>
+          ref={this.tabs}
+          isCustom
+          tabs={[...mModuleCodes]}
+          tabNameConvert={({ name }) => name}
+          initialPage={initialPage}
+          activeTextStyle={styles.activeTab}
+          inactiveTextStyle={styles.tab}
+          renderScene={({ item }) => this.renderCards(item.code)}
+          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.BG_COLOR_2 },
+  tab: { fontSize: 15, color: ViewProps.COLOR_BODY_MINOR },
+  activeTab: { fontSize: 15, fontWeight: '600', color: ViewProps.COLOR_MAIN },
+});

@@ -1,0 +1,131 @@
+import { BaseController, DJumpManager, type Failure } from '@/framework';
+import { GuideManager, type JumpRecord } from '@/framework/host';
+import type { Guide, GuideStep } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
+import { AccountApi } from '../../api/AccountApi';
+import { ChipEntity } from '../../records/ChipEntity';
+import { PrizeEntity } from '../../records/PrizeEntity';
+import { AccountMyAwardView } from './AccountMyAwardView';
+import { type AwardCode, CHIP_CODE, GOODS_CODE } from './awardTabs';
+
+const PAGE_LIMIT = 20;
+const GUIDE_UID = 156;
+const REQUEST_FAILED = '请求失败';
+
+/** Prizes that the user has won, and chips that become prizes. */
+export class AccountMyAwardController extends BaseController {
+  private page: AccountMyAwardView | undefined;
+  private addressJump: JumpRecord | undefined;
+
+  private readonly prizes = new PagedList<PrizeEntity>(this, {
+    load: async (request) => {
+      const { datas, count } = await this.loadPage(GOODS_CODE, request, this.prizes.rows.length > 0);
+      return { rows: PrizeEntity.entitysWithArray(datas), total: count };
+    },
+    show: (paged) => this.page?.fullAwardReloadData(paged),
+    limit: PAGE_LIMIT,
+  });
+
+  /** The server sends all chips at once. */
+  private readonly chips = new PagedList<ChipEntity>(this, {
+    load: async (request): Promise<Page<ChipEntity>> => {
+      const { datas } = await this.loadPage(CHIP_CODE, request, this.chips.rows.length > 0);
+      return { rows: ChipEntity.entitysWithArray(datas), isOver: true };
+    },
+    show: (paged) => this.page?.chipAwardReloadData(paged),
+    limit: PAGE_LIMIT,
+  });
+
+  override async controllerMount(): Promise<void> {
+    this.page = await this.initPageView(AccountMyAwardView);
+    this.page
+      .on('onNavLeftPress', () => this.onNavLeftPress())
+      .on('onNavRightPress', () => this.onNavRightPress())
+      .on('onTabChange', (code) => this.onTabChange(code))
+      .on('onGoodCellPress', (prize) => this.onGoodCellPress(prize))
+      .on('onChipCellPress', (chip) => this.onChipCellPress(chip))
+      .on('onGoodsRefresh', this.prizes.refresh)
+      .on('onGoodsLoadMore', this.prizes.loadMore)
+      .on('onChipsRefresh', this.chips.refresh)
+      .on('onReloadPress', (code) => this.listOf(code).reload());
+    this.prizes.reload();
+    GuideManager.executeNoviceGuide('AccountMyAward', {}, (guide) => this.showGuide(guide));
+  }
+
+  private listOf(code: AwardCode): PagedList<PrizeEntity> | PagedList<ChipEntity> {
+    return code === GOODS_CODE ? this.prizes : this.chips;
+  }
+
+  private async loadPage(type: AwardCode, { offset, limit }: PageRequest, hasRows: boolean) {
+    try {
+      const { data } = await AccountApi.getAccountMyAwards({ offset, limit, type });
+      const { datas, count, addressJump } = data ?? {};
+      this.addressJump = addressJump;
+      return { datas, count };
+    } catch (error) {
+      const failure: Failure = { ...(error as Failure), msg: (error as Failure).msg ?? REQUEST_FAILED };
+      // With rows on the screen the list tells it itself.
+      if (!hasRows && this.controllerIsActive) this.showErrorToast(failure);
+      throw failure;
+    }
+  }
+
+  @TrackDecorators.clickTrack()
+  onTabChange(code: AwardCode): void {
+    const list = this.listOf(code);
+    if (list.rows.length === 0) list.reload();
+  }
+
+  // ---- Addresses and parcels ----
+
+  @TrackDecorators.clickTrack()
+  onNavLeftPress(): void {
+    this.dissmissViewController();
+  }
+
+  @TrackDecorators.clickTrack()
+  onNavRightPress(): void {
+    void DJumpManager.doJump(this.addressJump, this);
+  }
+
+  @TrackDecorators.cellTrack()
+  onGoodCellPress({ status, expressJump }: PrizeEntity): void {
+    if (status === 'Delivered') void DJumpManager.doJump(expressJump, this);
+    else if (status === 'LackAddress') void DJumpManager.doJump(this.addressJump, this);
+  }
+
+  // ---- Chips ----
+
+  @TrackDecorators.cellTrack()
+  onChipCellPress(chip: ChipEntity): void {
+    if (chip.isComplete) void this.compose(chip);
+  }
+
+  private async compose({ awardId, activityId }: ChipEntity): Promise<void> {
+    const answer = await callOnce(this, async () => {
+      try {
+        return await AccountApi.getAccountAwardComposeChip({ awardId, activityId });
+      } catch (error) {
+        throw { ...(error as Failure), msg: (error as Failure).msg ?? REQUEST_FAILED };
+      }
+    });
+    if (!answer || !this.controllerIsActive) return;
+    this.page?.showChipComposeDialog(this, answer.data ?? {});
+    this.chips.reload();
+  }
+
+  // ---- Guide ----
+
+  private showGuide(guide: Guide): void {
+    if (guide.uid !== GUIDE_UID || !this.controllerIsActive) return;
+    const step: GuideStep = {
+      frame: { x: 0, y: G_STATUS_HEIGHT, width: G_WIN_WIDTH, height: 50 },
+      imageName: 'guide_my_awards',
+      clickPosition: 'image',
+      closePosition: 'bottom',
+    };
+    GuideManager.showGuideView(guide, [step], () => GuideManager.showCompleteGuideView(guide));
+  }
+}

@@ -1,0 +1,92 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type BaseController, BasePageView, ViewProps } from '@/framework';
+import type { LargeListView } from '@/widgets/lists/LargeListView';
+import type { PagedRows } from '@/widgets/lists/PagedList';
+import { ScrollableTabView } from '@/widgets/tabs/ScrollableTabView';
+import type { ChipEntity } from '../../records/ChipEntity';
+import type { PrizeEntity } from '../../records/PrizeEntity';
+import { type AwardCode, CHIP_CODE, GOODS_CODE, TAB_DATA } from './awardTabs';
+import { ChipComposeResultView, type ComposedAward } from './ChipComposeResultView';
+import { ChipListPage } from './ChipListPage';
+import { MyAwardTabBar } from './MyAwardTabBar';
+import { PrizeListPage } from './PrizeListPage';
+
+interface MyAwardEvents {
+  onNavLeftPress: [];
+  onNavRightPress: [];
+  onTabChange: [code: AwardCode];
+  onGoodCellPress: [prize: PrizeEntity];
+  onChipCellPress: [chip: ChipEntity];
+  onGoodsRefresh: [];
+  onGoodsLoadMore: [];
+  onChipsRefresh: [];
+  onReloadPress: [code: AwardCode];
+}
+
+export class AccountMyAwardView extends BasePageView<unknown, MyAwardEvents> {
+  override hasIPhoneXBottom = true;
+
+  private readonly prizeList = createRef<LargeListView<PrizeEntity>>();
+  private readonly chipList = createRef<LargeListView<ChipEntity>>();
+
+  fullAwardReloadData(paged: PagedRows<PrizeEntity>): void {
+    this.prizeList.current?.showPaged(paged);
+  }
+
+  chipAwardReloadData(paged: PagedRows<ChipEntity>): void {
+    this.chipList.current?.showPaged(paged);
+  }
+
+  showChipComposeDialog(controller: BaseController, award: ComposedAward): void {
+    void controller.showModalToggle({
+      children: <ChipComposeResultView award={award} onClose={() => void controller.removeModalTaggle()} />,
+      style: styles.dialog,
+    });
+  }
+
+  private readonly changeTab = ({ i }: { i: number }): void => {
+    const tab = TAB_DATA[i];
+    if (tab) this.emit('onTabChange', tab.code);
+  };
+
+  override renderChildren(): ReactNode {
+    return (
+      <View style={styles.page}>
+        <ScrollableTabView
+          style={styles.tabs}
+          onChangeTab={this.changeTab}
+          renderTabBar={(tabs) => (
+            <MyAwardTabBar
+              {...tabs}
+              onLeftPress={() => this.emit('onNavLeftPress')}
+              onRightPress={() => this.emit('onNavRightPress')}
+            />
+          )}
+        >
+          <PrizeListPage
+            key={GOODS_CODE}
+            ref={this.prizeList}
+            onRefresh={() => this.emit('onGoodsRefresh')}
+            onLoadMore={() => this.emit('onGoodsLoadMore')}
+            onReloadPress={() => this.emit('onReloadPress', GOODS_CODE)}
+            onCellPress={(prize) => this.emit('onGoodCellPress', prize)}
+          />
+          <ChipListPage
+            key={CHIP_CODE}
+            ref={this.chipList}
+            onRefresh={() => this.emit('onChipsRefresh')}
+            onReloadPress={() => this.emit('onReloadPress', CHIP_CODE)}
+            onCellPress={(chip) => this.emit('onChipCellPress', chip)}
+          />
+        </ScrollableTabView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  tabs: { backgroundColor: ViewProps.COLOR_BG },
+  dialog: { justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+});

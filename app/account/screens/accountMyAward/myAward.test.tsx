@@ -1,0 +1,73 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { accountPaths } from '@/account/api/paths';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+const asked = ({ server }: Simulator) =>
+  server.requests
+    .filter(({ path }) => path.includes('awards/mine'))
+    .map(({ query }) => `${query.type} ${query.offset}`);
+const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
+const reachEnd = () => settle(() => fireEvent(screen.getByTestId('prizes'), 'endReached'));
+
+test('prizes come by pages of twenty, and lead to the address and the parcel', async () => {
+  const simulator = await openScreen('AccountMyAward');
+  await tap('填写地址');
+  expect(topLayer(simulator)).toMatchObject({ params: { title: '收货地址' } });
+  simulator.phone.close();
+  await settle(undefined, 420);
+  await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '查看物流' })[0]!));
+  expect(topLayer(simulator)).toMatchObject({ params: { title: '物流信息' } });
+  expect(screen.getByRole('button', { name: '等待发货' })).toBeDisabled();
+  for (const _ of [1, 2, 3]) await reachEnd();
+  expect(asked(simulator)).toEqual(['goods 0', 'goods 20', 'goods 40']);
+});
+
+test('enough chips become a prize', async () => {
+  const simulator = await openScreen('AccountMyAward');
+  for (const tab of ['碎片', '奖品', '碎片']) {
+    await tap(tab);
+    await settle(undefined, 420);
+  }
+  expect(asked(simulator)).toEqual(['goods 0', 'chip 0']);
+  const [complete, incomplete] = screen.getAllByRole('button', { name: '合成' });
+  expect([screen.getByText('数量：3/3'), screen.getByText('数量：2/5')]).toHaveLength(2);
+  expect(incomplete).toBeDisabled();
+  simulator.world.isServerDown = true;
+  await settle(() => fireEvent.press(complete!));
+  expect([simulator.phone.toasts, asked(simulator).length]).toEqual([['请求失败'], 2]);
+  simulator.world.isServerDown = false;
+  await settle(undefined, 420);
+  await settle(() => fireEvent.press(complete!));
+  expect(screen.getByText('合成成功，获得物品：星空投影灯')).toBeOnTheScreen();
+  await tap('关闭');
+  expect(screen.getByText('数量：0/3')).toBeOnTheScreen();
+});
+
+test('nothing won yet', async () => {
+  await openScreen('AccountMyAward', {}, { scenario: 'empty' });
+  expect(screen.getByText(/暂无奖品哦/)).toBeOnTheScreen();
+  await tap('碎片');
+  expect(screen.getByText(/暂无碎片哦/)).toBeOnTheScreen();
+});
+
+test.each([
+  [156, 1],
+  [7, 0],
+])('the guide %d is shown %d times', async (uid, times) => {
+  const showGuideView = jest.fn();
+  await openScreen(
+    'AccountMyAward',
+    {},
+    {
+      prepare: ({ host, server }) => {
+        server.on('GET', accountPaths.GET_ACCOUNT_MY_AWARDS, () => ({ code: 200, data: null }));
+        host.modules.GuideManager = {
+          executeNoviceGuide: (_code, _options, onGuide) => onGuide({ guideId: 1, uid }),
+          showGuideView,
+        };
+      },
+    },
+  );
+  expect(showGuideView).toHaveBeenCalledTimes(times);
+});

@@ -1,0 +1,67 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { AccountApi } from '../../api/AccountApi';
+import { AccountUpgradeDeviceProtocolView } from './AccountUpgradeDeviceProtocolView';
+
+interface UpgradeProtocolParams {
+  /** The kind of upgrade. */
+  type?: string;
+  title?: string;
+}
+
+const SECOND = 1000;
+
+/** Stands before an upgrade: the parent reads what it changes and agrees to it. */
+export class AccountUpgradeDeviceProtocolController extends BaseController<UpgradeProtocolParams> {
+  private type = '';
+  private guideArticleLink = '';
+  private isConfirming = false;
+  private page: AccountUpgradeDeviceProtocolView | undefined;
+
+  override async controllerMount(params: UpgradeProtocolParams): Promise<void> {
+    this.type = params.type ?? '';
+    this.page = await this.initPageView(AccountUpgradeDeviceProtocolView, params);
+    this.page.on('onPressOK', () => void this.onPressOk()).on('onReloadPress', () => void this.initPage());
+    void this.initPage();
+  }
+
+  private async initPage(): Promise<void> {
+    try {
+      const { data } = await AccountApi.getUpgradeProtocol(this.type);
+      if (!this.controllerIsActive) return;
+      this.guideArticleLink = data?.guideArticleLink ?? '';
+      const url = data?.riskArticleLink ?? '';
+      this.page?.reloadData({ url, hasFailed: url === '' });
+      if (url) this.readTimer();
+    } catch (failure) {
+      Logger.info('The notice on the upgrade is missing.', failure);
+      if (this.controllerIsActive) this.page?.reloadData({ hasFailed: true });
+    }
+  }
+
+  private readTimer(): void {
+    const seconds = this.page?.state.readSeconds ?? 0;
+    if (seconds <= 0) return;
+    this.page?.reloadData({ readSeconds: seconds - 1 });
+    this.startTimer(() => this.readTimer(), SECOND);
+  }
+
+  async onPressOk(): Promise<void> {
+    if (this.isConfirming) return;
+    this.isConfirming = true;
+    DApplication.showWait('', this);
+    try {
+      const { data } = await AccountApi.postAgreeUpgradeProtocol(this.type);
+      if (data && this.controllerIsActive) this.openGuide();
+    } catch (failure) {
+      Logger.info('The agreement was not recorded.', failure);
+    } finally {
+      this.isConfirming = false;
+      DApplication.hideWait(this);
+    }
+  }
+
+  private openGuide(): void {
+    const params = { linkUrl: this.guideArticleLink };
+    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+  }
+}

@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { WebPage } from '@/widgets/media/WebPage';
+import { REACHED_END, reportEndScript } from './reportEndScript';
+
+interface ProtocolState {
+  /** Seconds of reading that are still required. */
+  readSeconds: number;
+  isScrollToEnd: boolean;
+  url: string;
+  isAgreen: boolean;
+  hasFailed: boolean;
+}
+
+/** What still stands before the upgrade; nothing when the parent may go on. */
+function findMissingStep({ readSeconds, isScrollToEnd, isAgreen }: ProtocolState): string | undefined {
+  if (readSeconds > 0) return `请仔细阅读（${readSeconds}）`;
+  if (!isScrollToEnd) return '请滑动阅读全部内容';
+  return isAgreen ? undefined : '请勾选确认了解并同意';
+}
+
+export class AccountUpgradeDeviceProtocolView extends BasePageView<
+  { title?: string },
+  { onPressOK: []; onReloadPress: [] },
+  ProtocolState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title ?? '升级协议', null, null, {
+    style: { borderBottomWidth: 0 },
+  });
+  override hasIPhoneXBottom = true;
+  override state: ProtocolState = {
+    readSeconds: 10,
+    isScrollToEnd: false,
+    url: '',
+    isAgreen: false,
+    hasFailed: false,
+  };
+
+  reloadData(update: Partial<ProtocolState>): void {
+    this.setState(update as ProtocolState);
+  }
+
+  /** Scrolling back up takes nothing away. */
+  private readonly handleMessage = (message: string): void => {
+    if (message === REACHED_END && !this.state.isScrollToEnd) this.setState({ isScrollToEnd: true });
+  };
+
+  private readonly toggleAgreement = (): void => this.setState(({ isAgreen }) => ({ isAgreen: !isAgreen }));
+
+  private readonly reload = (): void => {
+    this.setState({ hasFailed: false });
+    this.emit('onReloadPress');
+  };
+
+  private renderConfirmation(): ReactNode {
+    const { isAgreen } = this.state;
+    const missingStep = findMissingStep(this.state);
+    return (
+      <View style={styles.bottom}>
+        <Button
+          accessibilityRole="checkbox"
+          accessibilityLabel="我已确认了解并同意升级后的功能变更"
+          aria-checked={isAgreen}
+          preventDoubleClick={false}
+          style={styles.agreement}
+          onPress={this.toggleAgreement}
+        >
+          <ImageView
+            source={G_IMAGE(isAgreen ? 'icon_group_selected.png' : 'icon_group_unselect.png')}
+            style={styles.check}
+          />
+          <Text style={styles.text}>
+            我已确认了解并同意<Text style={styles.changes}>升级后的功能变更</Text>
+          </Text>
+        </Button>
+        <NButton
+          text={missingStep ?? '确认升级'}
+          disabled={missingStep !== undefined}
+          onPress={() => this.emit('onPressOK')}
+        />
+      </View>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { url, hasFailed } = this.state;
+    if (hasFailed) return <GroupNetErrorView style={styles.page} onReloadPress={this.reload} />;
+    return (
+      <View style={styles.page}>
+        <WebPage
+          source={url ? { uri: url } : null}
+          script={reportEndScript}
+          style={styles.notice}
+          onMessage={this.handleMessage}
+        />
+        {url !== '' && this.renderConfirmation()}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.BG_COLOR_2 },
+  notice: { flex: 1 },
+  bottom: {
+    paddingHorizontal: 20,
+    paddingBottom: 12 + G_IOS_IPHONEX_MARGIN_BOTTOM,
+    borderTopWidth: BORDER_SIZE_1,
+    borderTopColor: ViewProps.COLOR_SPLIT,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  agreement: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  check: { width: 18, height: 18, marginRight: 8 },
+  text: { flex: 1, fontSize: 14, color: ViewProps.COLOR_BODY },
+  changes: { color: '#2E8CF0' },
+});

@@ -1,0 +1,37 @@
+import { screen } from '@testing-library/react-native';
+import { accountPaths } from '@/account/api/paths';
+import type { BaseController } from '@/framework';
+import { DApplication } from '@/framework';
+import { refuse } from '~simulator/server/answers';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import type { AccountUpgradeDeviceProtocolView } from './AccountUpgradeDeviceProtocolView';
+
+const AGREEMENT = '我已确认了解并同意升级后的功能变更';
+
+const page = () =>
+  ([...DApplication.getRouteMap().values()].at(-1) as BaseController).viewPage as AccountUpgradeDeviceProtocolView;
+
+test('the parent reads, scrolls to the end and agrees before the upgrade can go on', async () => {
+  const { server, phone } = await openScreen('AccountUpgradeDeviceProtocol', { type: 'max' });
+  screen.getByText('请仔细阅读（9）');
+  await settle(() => page().reloadData({ readSeconds: 0 }));
+  screen.getByText('请滑动阅读全部内容');
+  await settle(() => page().reloadData({ isScrollToEnd: true }));
+  screen.getByText('请勾选确认了解并同意');
+  await tap(AGREEMENT);
+
+  server.on('POST', accountPaths.POST_AGREE_UPGRADE_PROTOCOL, () => refuse(500, '服务异常'));
+  await tap('确认升级');
+  expect(phone.getScreen()).toMatchObject({ wait: null, layers: [{ kind: 'entry' }] });
+
+  server.on('POST', accountPaths.POST_AGREE_UPGRADE_PROTOCOL, () => ({ code: 200, data: {} }));
+  await settle(undefined, 400);
+  await tap('确认升级');
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home' });
+});
+
+test('without the notice there is nothing to agree to', async () => {
+  await openScreen('AccountUpgradeDeviceProtocol', { type: 'unknown' });
+  screen.getByText('数据加载失败');
+  expect(screen.queryByLabelText(AGREEMENT)).toBeNull();
+});

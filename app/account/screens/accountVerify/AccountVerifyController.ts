@@ -1,0 +1,72 @@
+import { BaseController, DApplication, type Failure } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import type { PhoneNumber } from '../../api/userCalls';
+import { getOwnMaskedNumber } from '../getOwnMaskedNumber';
+import { AccountVerifyView } from './AccountVerifyView';
+
+/** Deletes the account of a user who has got the code of a text message. */
+export class AccountVerifyController extends BaseController {
+  private page: AccountVerifyView | undefined;
+  private phone: PhoneNumber = {};
+  private isDeleting = false;
+
+  override async controllerMount(): Promise<void> {
+    const user = await DApplication.getUserInfo();
+    this.phone = { callingCode: user?.callingCode, phoneNumber: user?.phoneNumber };
+    this.page = await this.initPageView(AccountVerifyView, { phoneNumber: getOwnMaskedNumber(user) });
+    this.page.on('completeCode', (code) => this.completeCode(code)).on('reSendCode', () => this.reSendCode());
+    await this.sendMsgCode();
+  }
+
+  private async sendMsgCode(): Promise<void> {
+    try {
+      await AccountApi.sendMsgCode(this.phone);
+      if (this.controllerIsActive) DApplication.showToast('验证码已发送！');
+    } catch (failure) {
+      if (!this.controllerIsActive) return;
+      this.page?.stopTimeBtnDisable();
+      DApplication.showToast((failure as Failure).msg ?? '');
+    }
+  }
+
+  @TrackDecorators.clickTrack()
+  reSendCode(): void {
+    this.page?.onPressSendCode();
+    void this.sendMsgCode();
+  }
+
+  // ---- Deleting ----
+
+  @TrackDecorators.clickTrack()
+  completeCode(code: string): void {
+    UIKit.showConfirmDialog(
+      this,
+      '温馨提示',
+      '注销后，您在Velko过往留下的数据将被清空。',
+      () => VLKNativePlugin.exit(),
+      { enterTitle: '再想想', cancelTitle: '继续注销' },
+      () => void this.deleteAccount(code),
+    );
+  }
+
+  private async deleteAccount(token: string): Promise<void> {
+    if (this.isDeleting) return;
+    this.isDeleting = true;
+    DApplication.showWait('', this);
+    try {
+      await AccountApi.cancelAccount({ ...this.phone, token });
+      DApplication.showToast('注销成功!');
+      VLKNativePlugin.doLogOut();
+    } catch (failure) {
+      const { msg } = failure as Failure;
+      // A refusal says why; a request that got no answer has nothing to say.
+      if (msg && this.controllerIsActive) DApplication.showToast(msg);
+    } finally {
+      this.isDeleting = false;
+      DApplication.hideWait(this);
+    }
+  }
+}

@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+
+interface SmsCodeInputProps {
+  /** Called whenever the last box has been filled. */
+  completeCode: (code: string) => void;
+}
+
+const codeNum = 6;
+const BLINK_MS = 500;
+
+function useBlinking(): boolean {
+  const [caretShow, setCaretShow] = useState(true);
+  useEffect(() => {
+    const timer = setInterval(() => setCaretShow((isShown) => !isShown), BLINK_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return caretShow;
+}
+
+/** One box for each character of a code. What is typed goes into an input that isn't seen. */
+export function SmsCodeInput({ completeCode }: SmsCodeInputProps) {
+  const input = useRef<TextInputInstance>(null);
+  const [codeText, setCodeText] = useState('');
+  const caretShow = useBlinking();
+  const codeArray = Array.from({ length: codeNum }, (_, index) => codeText[index] ?? '');
+
+  function handleChange(text: string): void {
+    setCodeText(text);
+    if (text.length === codeNum) completeCode(text);
+  }
+
+  return (
+    <Pressable accessible={false} style={styles.frame} onPress={() => input.current?.focus()}>
+      <TextInput
+        ref={input}
+        accessibilityLabel="验证码"
+        autoCorrect={false}
+        caretHidden
+        keyboardType="number-pad"
+        maxLength={codeNum}
+        returnKeyType="search"
+        autoComplete="sms-otp"
+        textContentType="oneTimeCode"
+        value={codeText}
+        style={styles.input}
+        onChangeText={handleChange}
+      />
+      {codeArray.map((character, index) => (
+        // oxlint-disable-next-line react/no-array-index-key -- a box is its place
+        <View key={index} style={[styles.box, index > 0 && styles.separated]}>
+          {index === codeText.length ? (
+            <View style={[styles.caret, !caretShow && styles.hidden]} />
+          ) : (
+            <Text noFit style={styles.character}>
+              {character}
+            </Text>
+          )}
+        </View>
+      ))}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    height: 56,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: ViewProps.COLOR_RECHARGE_BORDER,
+  },
+  input: { position: 'absolute', width: 1, height: 1, padding: 0, opacity: 0 },
+  box: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  separated: { borderLeftWidth: BORDER_SIZE_1, borderLeftColor: ViewProps.COLOR_RECHARGE_BORDER },
+  character: { fontSize: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  caret: { width: 2, height: 24, borderRadius: 1, backgroundColor: ViewProps.COLOR_BRAND },
+  hidden: { opacity: 0 },
+});

@@ -1,0 +1,85 @@
+import dayjs from 'dayjs';
+import { BaseController, DJumpManager } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import type { PlayHistoryType } from '../../deviceHome/DeviceHomeState';
+import type { PlayDay } from '../../playHistory/PlayDay';
+import { playOnPhone } from '../../playHistory/playOnPhone';
+import { AlbumPlayLogEntity } from '../../records/AlbumPlayLogEntity';
+import { TrackPlayLogEntity } from '../../records/TrackPlayLogEntity';
+import { DevicePlayHistoryView, type MonthSummary } from './DevicePlayHistoryView';
+
+interface AlbumDay {
+  date: string;
+  albums?: object[] | null;
+}
+
+interface TrackDay {
+  date: string;
+  slices?: object[] | null;
+}
+
+interface TrackMonth {
+  daily?: TrackDay[] | null;
+  month?: MonthSummary | null;
+}
+
+/** What the device has played, month by month. */
+export class DevicePlayHistoryController extends BaseController<{ type?: PlayHistoryType }> {
+  private page: DevicePlayHistoryView | undefined;
+  private month = '';
+
+  override async controllerMount({ type = 'track' }: { type?: PlayHistoryType }): Promise<void> {
+    const currentMonth = dayjs().format('YYYY-MM');
+    const supportContinuePlay = await DeviceUtil.isTypeOfH1();
+    const page = await this.initPageView(DevicePlayHistoryView, { type, currentMonth, supportContinuePlay });
+    this.page = page;
+    page
+      .on('onPressMonth', (month) => void this.loadData(month))
+      .on('onJump', (jump) => void DJumpManager.doJump(jump, this))
+      .on('onPushToDevicePlay', (...push) => void UIKit.showPushTracksToDeviceDialog(this, ...push))
+      .on('onPushToPhonePlay', (...play) => playOnPhone(this, ...play));
+    void this.loadData(currentMonth);
+  }
+
+  /** Of two months that were tapped, the last one is shown. */
+  private async loadData(month: string): Promise<void> {
+    this.month = month;
+    this.page?.reloadData({ showLoading: true, albumDays: [], trackDays: [], monthData: undefined });
+    const albumDays = await this.tryToLoad(() => this.loadAlbumDays(month));
+    const tracks = await this.tryToLoad(() => this.loadTrackDays(month));
+    if (month !== this.month) return;
+    this.page?.reloadData({
+      showLoading: false,
+      albumDays,
+      trackDays: tracks?.trackDays,
+      monthData: tracks?.monthData,
+    });
+  }
+
+  private async tryToLoad<Part>(load: () => Promise<Part>): Promise<Part | undefined> {
+    try {
+      return await load();
+    } catch (failure) {
+      Logger.info('A part of the play history is missing.', failure);
+      return undefined;
+    }
+  }
+
+  private async loadAlbumDays(month: string): Promise<PlayDay<AlbumPlayLogEntity>[]> {
+    const { data } = await AccountApi.getAlbumPlayHistoryOfMonth(month.replace('-', ''));
+    const days = (data?.datas ?? []) as AlbumDay[];
+    return days.map(({ date, albums }) => ({ date, entries: AlbumPlayLogEntity.entitysWithArray(albums) }));
+  }
+
+  private async loadTrackDays(month: string) {
+    const { data } = await AccountApi.getTrackPlayHistoryOfMonth(month);
+    const { daily, month: monthData } = (data ?? {}) as TrackMonth;
+    const trackDays: PlayDay<TrackPlayLogEntity>[] = (daily ?? []).map(({ date, slices }) => ({
+      date,
+      entries: TrackPlayLogEntity.entitysWithArray(slices),
+    }));
+    return { trackDays, monthData: (daily && monthData) ?? undefined };
+  }
+}

@@ -1,0 +1,181 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { GroupHeader } from '@/widgets/common/GroupHeader';
+import { LoadingFullView } from '@/widgets/lists/LoadingFullView';
+import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
+import type { PlayHistoryType } from '../../deviceHome/DeviceHomeState';
+import { AlbumLogRow } from '../../playHistory/AlbumLogRow';
+import { type PlayDay, titleOfDay } from '../../playHistory/PlayDay';
+import type { PlayHistoryEvents } from '../../playHistory/PlayHistoryEvents';
+import { pushTitleOf } from '../../playHistory/pushTitle';
+import { TrackLogRow } from '../../playHistory/TrackLogRow';
+import type { AlbumPlayLogEntity } from '../../records/AlbumPlayLogEntity';
+import type { TrackPlayLogEntity } from '../../records/TrackPlayLogEntity';
+import { MonthStrip } from './MonthStrip';
+import { type MonthSummary, MonthSummaryCard } from './MonthSummaryCard';
+import { TypeSwitch } from './TypeSwitch';
+
+export type { MonthSummary };
+
+interface PlayHistoryArgs {
+  type: PlayHistoryType;
+  currentMonth: string;
+  supportContinuePlay: boolean;
+}
+
+interface MonthEvents extends PlayHistoryEvents {
+  onPressMonth: [month: string];
+}
+
+interface PlayHistoryState {
+  showPlayHistoryType: PlayHistoryType;
+  currentMonth: string;
+  /** The days of the month, the newest first; missing when they could not be loaded. */
+  albumDays?: PlayDay<AlbumPlayLogEntity>[];
+  trackDays?: PlayDay<TrackPlayLogEntity>[];
+  monthData?: MonthSummary;
+  showLoading: boolean;
+}
+
+interface DaySection {
+  /** The day's place among all days of the month. */
+  index: number;
+  title: string;
+  data: (AlbumPlayLogEntity | TrackPlayLogEntity)[];
+}
+
+export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEvents, PlayHistoryState> {
+  override state: PlayHistoryState = {
+    showPlayHistoryType: this.props.args.type,
+    currentMonth: this.props.args.currentMonth,
+    albumDays: [],
+    trackDays: [],
+    showLoading: true,
+  };
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.renderTypeSwitch(this.props.args.type));
+  override hasIPhoneXBottom = true;
+
+  reloadData(fields: Partial<PlayHistoryState>): void {
+    this.setState(fields as PlayHistoryState);
+  }
+
+  private changeType(showPlayHistoryType: PlayHistoryType): void {
+    this.setState({ showPlayHistoryType });
+    this.setNavBarTitle(this.renderTypeSwitch(showPlayHistoryType));
+  }
+
+  private readonly changeMonth = (currentMonth: string): void => {
+    this.setState({ currentMonth });
+    this.emit('onPressMonth', currentMonth);
+  };
+
+  private get days(): PlayDay<AlbumPlayLogEntity | TrackPlayLogEntity>[] | undefined {
+    const { showPlayHistoryType, albumDays, trackDays } = this.state;
+    return showPlayHistoryType === 'album' ? albumDays : trackDays;
+  }
+
+  private showWholeDay(index: number): void {
+    const code = this.state.showPlayHistoryType === 'album' ? 'DevicePlayAlbumHistory' : 'DevicePlayTrackHistory';
+    const days = this.days?.map(({ date }) => date);
+    const { supportContinuePlay } = this.props.args;
+    this.emit('onJump', { code, params: { days, index, supportContinuePlay } });
+  }
+
+  // ---- Drawing ----
+
+  private renderTypeSwitch(type: PlayHistoryType): ReactElement {
+    return <TypeSwitch type={type} onChange={(chosen) => this.changeType(chosen)} />;
+  }
+
+  private renderDayHeader({ title, index }: DaySection): ReactElement {
+    const link = (
+      <Button accessibilityLabel={`${title}，查看全部`} style={styles.link} onPress={() => this.showWholeDay(index)}>
+        <Text noFit style={styles.linkTitle}>
+          查看全部
+        </Text>
+        <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
+      </Button>
+    );
+    return <GroupHeader title={title} style={styles.header} textStyle={styles.headerTitle} component={link} />;
+  }
+
+  private renderEntry(entry: AlbumPlayLogEntity | TrackPlayLogEntity): ReactNode {
+    const pushTitle = pushTitleOf(this.props.args.supportContinuePlay);
+    const push = (...content: PlayHistoryEvents['onPushToDevicePlay']) => this.emit('onPushToDevicePlay', ...content);
+    return (
+      <View style={styles.row}>
+        {'lastPlayTrack' in entry ? (
+          <AlbumLogRow album={entry} pushTitle={pushTitle} onJump={(jump) => this.emit('onJump', jump)} onPush={push} />
+        ) : (
+          <TrackLogRow
+            track={entry}
+            pushTitle={pushTitle}
+            onPlay={(...play) => this.emit('onPushToPhonePlay', ...play)}
+            onPush={push}
+          />
+        )}
+      </View>
+    );
+  }
+
+  private renderDays(): ReactNode {
+    const { showPlayHistoryType, monthData, showLoading, currentMonth } = this.state;
+    if (showLoading) return <LoadingFullView />;
+    if (!this.days) return <GroupNetErrorView onReloadPress={() => this.emit('onPressMonth', currentMonth)} />;
+    const sections = this.days
+      .map(({ date, entries }, index): DaySection => ({ index, title: titleOfDay(date), data: entries }))
+      .filter(({ data }) => data.length > 0);
+    if (sections.length === 0) return <GroupErrorMakView title="暂无播放记录" style={styles.empty} />;
+    return (
+      <VLKSectionList<AlbumPlayLogEntity | TrackPlayLogEntity, DaySection>
+        // Another kind or month starts at its top.
+        key={showPlayHistoryType + currentMonth}
+        sections={sections}
+        contentContainerStyle={styles.list}
+        ListHeaderComponent={
+          showPlayHistoryType === 'track' && monthData ? <MonthSummaryCard {...monthData} /> : undefined
+        }
+        renderSectionHeader={({ section }) => this.renderDayHeader(section)}
+        renderSectionFooter={() => <View style={styles.footer} />}
+        renderItem={({ item }) => this.renderEntry(item)}
+      />
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    return (
+      <View style={styles.page}>
+        <MonthStrip month={this.state.currentMonth} onChange={this.changeMonth} />
+        <View style={styles.days}>{this.renderDays()}</View>
+      </View>
+    );
+  }
+}
+
+const CARD = { marginHorizontal: 15, backgroundColor: ViewProps.BG_COLOR_2 };
+
+const styles = StyleSheet.create({
+  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.COLOR_BG },
+  days: { flex: 1 },
+  list: { paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  header: {
+    ...CARD,
+    height: 50,
+    marginTop: 12,
+    paddingHorizontal: 15,
+    borderTopLeftRadius: 14,
+    borderTopRightRadius: 14,
+  },
+  headerTitle: { fontWeight: '600' },
+  link: { flexDirection: 'row', alignItems: 'center', height: 40 },
+  linkTitle: { fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
+  arrow: { width: 12, height: 12, marginLeft: 2 },
+  row: { ...CARD, paddingHorizontal: 15 },
+  footer: { ...CARD, height: 8, borderBottomLeftRadius: 14, borderBottomRightRadius: 14 },
+  empty: { flex: 1, height: 'auto' },
+});

@@ -1,0 +1,254 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { accountPaths } from '@/account/api/paths';
+import { DApplication } from '@/framework';
+import type { Simulator } from '~simulator/createSimulator';
+import { describeFamily } from '~simulator/server/account';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { createMember, FATHER, type Family, signIn } from '~simulator/world/families';
+
+const SECOND_TAP_MS = 420;
+const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
+const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+const top = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
+const topRoute = (simulator: Simulator) => {
+  const layer = top(simulator);
+  return layer?.kind === 'entry' ? layer.routes.at(-1)?.routeName : layer?.code;
+};
+const own = ({ world }: Simulator): Family => world.families[0]!;
+const pressNth = (text: string, index: number) => settle(() => fireEvent.press(screen.getAllByText(text)[index]!));
+
+jest.setTimeout(20_000);
+
+describe('all families of the user', () => {
+  test('only the admin of a family can change it', async () => {
+    const simulator = await openScreen('AccountMineFamily');
+    await tap('外婆的家庭');
+    expect(isShown('修改家庭名称')).toBe(false);
+    await tap('糖糖的家庭');
+    await tap('修改家庭名称');
+    await settle(() => fireEvent.changeText(screen.getByLabelText('填写家庭名称'), '甜甜'));
+    await tap('完成');
+    await settle(undefined, 400);
+    expect([isShown('甜甜的家庭'), own(simulator).name]).toEqual([true, '甜甜']);
+    expect(simulator.phone.toasts).toEqual(['修改成功']);
+  });
+
+  test('dissolving the family in use asks, happens once and starts anew with another baby', async () => {
+    const simulator = await openScreen('AccountMineFamily');
+    const before = simulator.server.requests.length;
+    await tap('糖糖的家庭');
+    await tap('解除家庭绑定');
+    const enter = screen.getByRole('button', { name: '确定' });
+    await fireEvent.press(enter);
+    await fireEvent.press(enter);
+    await settle();
+    expect(simulator.server.requests.length - before).toBe(1);
+    expect([simulator.world.families.length, simulator.world.currentBabyId]).toEqual([1, 304]);
+    expect(simulator.phone.getScreen().layers).toEqual([]);
+  });
+
+  test('a request to join is agreed to by the admin only', async () => {
+    const simulator = await openScreen('AccountMineFamily', {}, { scenario: 'join-request' });
+    await settle(() => signIn(simulator.world, 1003));
+    await tap('同意');
+    expect([simulator.phone.toasts, isShown('同意')]).toEqual([['只有家庭管理员可以这样操作'], true]);
+    signIn(simulator.world, 1001);
+    await settle(undefined, SECOND_TAP_MS);
+    await tap('同意');
+    expect([isShown('同意'), isShown('爸爸')]).toEqual([false, true]);
+    expect(own(simulator).members.at(-1)).toMatchObject({ userId: FATHER, status: 'normal' });
+  });
+
+  test('a full family invites nobody, and those who wait count', async () => {
+    await openScreen(
+      'AccountMineFamily',
+      {},
+      {
+        prepare: ({ world }) => {
+          const applicants = [7, 8, 9].map((userId) => createMember(userId, { status: 'apply' }));
+          world.families = [{ ...world.families[0]!, members: [...world.families[0]!.members, ...applicants] }];
+        },
+      },
+    );
+    expect([isShown('家庭人数已满(上限5人)'), isShown('邀请家人加入')]).toEqual([true, false]);
+  });
+
+  test('leaving a family that is not in use takes it from the list', async () => {
+    const simulator = await openScreen('AccountMineFamily');
+    await tap('糖糖妈妈');
+    await settle(undefined, 400);
+    await tap('离开家庭');
+    const before = simulator.server.requests.length;
+    await tap('确定');
+    await settle(undefined, 400);
+    expect([isShown('外婆的家庭'), isShown('糖糖的家庭')]).toEqual([false, true]);
+    expect(simulator.server.requests.length - before).toBe(1);
+  });
+});
+
+test.each(['AccountMineFamily', 'AccountFamilyCircle'])('%s: a failed load is not "no family"', async (routeName) => {
+  const { world } = await openScreen(routeName, {}, { scenario: 'server-down' });
+  expect(isShown('新建宝宝账号')).toBe(false);
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(isShown('糖糖的家庭')).toBe(true);
+  world.isServerDown = true;
+  await settle(() => page().viewDidAppear());
+  expect(isShown('糖糖的家庭')).toBe(true);
+});
+
+describe('one family', () => {
+  test.each([
+    ['the admin', undefined, ['修改家庭名称', '邀请加入糖糖的家庭', '解除家庭绑定']],
+    ['another member', 'ordinary-member', ['邀请加入糖糖的家庭']],
+  ] as const)('%s finds in the menu what they may do', async (_title, scenario, titles) => {
+    const prepare = (simulator: Simulator) => {
+      params.family = describeFamily(simulator.world, own(simulator));
+    };
+    const params: { family?: object } = {};
+    await openScreen('AccountFamilyMemberList', params, { scenario, prepare });
+    await tap('更多');
+    expect(['修改家庭名称', '邀请加入糖糖的家庭', '解除家庭绑定'].filter(isShown)).toEqual(titles);
+  });
+
+  test('the page that opened it hears of every change', async () => {
+    const simulator = await openScreen('AccountFamilyCircle', {}, { scenario: 'join-request' });
+    await tap('糖糖的家庭');
+    await settle(undefined, 400);
+    await tap('拒绝');
+    await settle(() => page().dissmissViewController(), 500);
+    expect(own(simulator).members).toHaveLength(2);
+    expect(screen.getAllByText('查看所有家人(2个)')).toHaveLength(1);
+  });
+});
+
+describe('babies and devices', () => {
+  test('another baby of the family is current at once, one of another family after a wait', async () => {
+    const simulator = await openScreen('AccountFamilyCircle');
+    const { world, phone } = simulator;
+    await pressNth('切换', 0);
+    expect([world.currentBabyId, phone.getScreen().wait]).toEqual([303, null]);
+    await settle(undefined, SECOND_TAP_MS);
+    await pressNth('切换', 2);
+    expect([world.currentBabyId, phone.getScreen().wait]).toEqual([303, '切换中...\n积分与家庭消息都会不一样哦！']);
+    await settle(undefined, 3100);
+    expect([world.currentBabyId, world.family?.uid, phone.getScreen().wait]).toEqual([304, 502, null]);
+  });
+
+  test.each([
+    ['another baby', '糖糖的手表', 303, true],
+    ['the current baby', '糖糖的故事机', 301, false],
+  ])('unbinding the device of %s', async (_title, device, babyId, staysOpen) => {
+    const simulator = await openScreen('AccountFamilyCircle');
+    await tap(device);
+    await tap('解除绑定');
+    await tap('确定');
+    const baby = own(simulator).uniformBabies[0]?.babies.find((known) => known.babyId === babyId);
+    expect([baby?.deviceId, simulator.phone.toasts]).toEqual([0, ['解绑设备成功']]);
+    expect(simulator.phone.getScreen().layers.length > 0).toBe(staysOpen);
+  });
+
+  test('only the admin is offered to unbind, and only data that no device has is deleted', async () => {
+    const simulator = await openScreen(
+      'AccountFamilyCircle',
+      {},
+      {
+        prepare: ({ world }) => world.families[0]!.uniformBabies[1]!.babies.push({ babyId: 309 }),
+      },
+    );
+    await tap('乐乐的故事机');
+    expect([isShown('切换到乐乐'), isShown('解除绑定')]).toEqual([true, false]);
+    await tap('取消');
+    await settle(undefined, SECOND_TAP_MS);
+    await pressNth('还没有绑定设备', 1);
+    await tap('删除数据');
+    await tap('确定');
+    expect(simulator.phone.toasts).toEqual(['删除成功']);
+    expect(own(simulator).uniformBabies[1]?.babies).toEqual([{ babyId: 302 }]);
+  });
+
+  test('a new device finds its baby, and replaces an old one only after a question', async () => {
+    const params = { isBindDeviceAction: true, deviceId: '703', signature: 'abc' };
+    const simulator = await openScreen('AccountFamilyCircle', params);
+    await tap('绑定');
+    expect(simulator.server.requests.find(({ path }) => path.endsWith('bind-device'))?.body).toEqual({
+      deviceId: 703,
+      signature: 'abc',
+    });
+    expect([simulator.world.currentBabyId, simulator.world.currentDeviceId]).toEqual([302, 703]);
+    await settle(undefined, SECOND_TAP_MS);
+    await pressNth('替换', 0);
+    expect(screen.getByRole('button', { name: /^确定/ })).toBeDisabled();
+  });
+
+  test('what the server refuses is told, and nothing changes', async () => {
+    const { server, phone } = await openScreen('AccountFamilyCircle');
+    server.on('POST', accountPaths.POST_CREATE_SMALL_BABY, () => ({ code: 1, message: '设备数已达上限' }));
+    await pressNth('添加设备', 1);
+    await tap('继续添加');
+    expect([phone.toasts, phone.getScreen().wait]).toEqual([['设备数已达上限'], null]);
+  });
+
+  test('limits close the ways to add more', async () => {
+    await openScreen(
+      'AccountFamilyCircle',
+      {},
+      {
+        prepare: ({ world }) => {
+          const [family] = world.families;
+          const [first, second] = family!.uniformBabies;
+          first!.babies.push({ babyId: 310 });
+          family!.uniformBabies.push({ ...second!, uniformBabyId: 299, name: '藏藏', hidden: true, babies: [] });
+          world.families = [family!];
+        },
+      },
+    );
+    expect([isShown('设备数已达上限'), isShown('家庭宝宝已满(上限3个)'), isShown('藏藏')]).toEqual([true, true, false]);
+  });
+});
+
+describe('a new device takes over from an old one', () => {
+  const listen = () => {
+    const refreshCallback = jest.fn();
+    page().addCallbackListener('AccountFamilyInheritController', 'refreshCallback', refreshCallback);
+    return refreshCallback;
+  };
+
+  test('the page that typed the code gets the baby, or none', async () => {
+    const simulator = await openScreen('AccountFamilyInherit', { action: 'codeBind' });
+    const refreshCallback = listen();
+    const before = simulator.server.requests.length;
+    await tap('绑定为新设备');
+    expect(refreshCallback.mock.calls).toEqual([[{ babyId: null }]]);
+    expect([simulator.server.requests.length - before, top(simulator)]).toEqual([0, undefined]);
+  });
+
+  test('over Bluetooth the old device is unbound first, once the warning was read', async () => {
+    const simulator = await openScreen('AccountFamilyInherit', { action: 'bleBind', codeName: 'vlky1' });
+    await tap('已绑定设备:702');
+    const enter = () => screen.getByRole('button', { name: '确定' });
+    await waitFor(() => expect(enter()).toBeEnabled(), { timeout: 9000 });
+    await tap('确定');
+    await settle(undefined, 400);
+    expect(own(simulator).uniformBabies[0]?.babies[1]?.deviceId).toBe(0);
+    expect(topRoute(simulator)).toBe('ConfigWifiConnect');
+    expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({
+      props: { routeParams: { babyId: '303', codeName: 'vlky1' } },
+    });
+  });
+
+  test('a device that is at hand is bound here', async () => {
+    const simulator = await openScreen('AccountFamilyInherit', { deviceId: '703' });
+    await tap('绑定为新设备');
+    expect(own(simulator).uniformBabies[0]?.babies.at(-1)?.deviceId).toBe(703);
+    await tap('确定');
+    expect(simulator.phone.getScreen().layers).toEqual([]);
+  });
+
+  test('without a baby one is created first', async () => {
+    const simulator = await openScreen('AccountFamilyInherit', { deviceId: 703 }, { scenario: 'no-baby' });
+    await tap('绑定为新设备');
+    await tap('去创建');
+    expect(topRoute(simulator)).toBe('CreateBabyHome');
+  });
+});

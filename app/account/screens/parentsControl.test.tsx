@@ -1,0 +1,248 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { accountPaths } from '@/account/api/paths';
+import type { DisablePeriod } from '@/account/records/FamilySettings';
+import type { Simulator } from '~simulator/createSimulator';
+import { familySettingsOf } from '~simulator/server/familySettings';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+const topPage = ({ phone }: Simulator) => {
+  const layer = phone.getScreen().layers.at(-1);
+  return layer?.kind === 'entry' ? layer.routes.at(-1)?.routeName : layer?.code;
+};
+const settingsOf = ({ world }: Simulator) => familySettingsOf(world, world.currentDeviceId);
+const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+const getSwitch = (name: string) => screen.getByRole('switch', { name });
+const turn = (name: string) => settle(() => fireEvent.press(getSwitch(name)));
+const isOn = (name: string) => getSwitch(name).props['aria-checked'] ?? getSwitch(name).props.accessibilityState?.checked;
+const writes = ({ server }: Simulator) =>
+  server.requests.filter(({ method, path }) => method !== 'GET' && !path.includes('fetch')).map(({ body }) => body);
+const failWrites = ({ server }: Simulator, path: string) =>
+  server.on('POST', path, () => ({ code: 500, message: '服务器开小差了' }));
+
+jest.setTimeout(20_000);
+
+describe('the parents control home', () => {
+  test.each([
+    ['定位功能', '设备不在线，无法关闭定位，请联网后再试'],
+    ['日程表：熏听磨耳朵自动播放', '设备不在线，无法关闭自动熏陶，请联网后再试'],
+    ['日程表：略过手动提前任务', '设备不在线，无法开启略过手动提前任务，请联网后再试'],
+  ])('%s needs the device, and says so', async (name, text) => {
+    const simulator = await openScreen('AccountParents', {}, { scenario: 'device-offline' });
+    const before = isOn(name);
+    await turn(name);
+    expect([simulator.phone.toasts, writes(simulator), isOn(name)]).toEqual([[text], [], before]);
+  });
+
+  test('the child lock can be set for a device that is away; a write that fails leaves it alone', async () => {
+    const simulator = await openScreen('AccountParents', {}, { scenario: 'device-offline' });
+    await turn('童锁功能');
+    expect([simulator.phone.toasts, isOn('童锁功能')]).toEqual([['修改成功'], true]);
+    failWrites(simulator, accountPaths.POST_UPDATE_FAMILY);
+    await turn('童锁功能');
+    expect([simulator.phone.toasts.length, isOn('童锁功能'), simulator.phone.getScreen().wait]).toEqual([1, true, null]);
+  });
+
+  test('without a password of four characters everything protected leads to the password page', async () => {
+    for (const press of [() => turn('童锁功能'), () => tap('禁止使用时间段'), () => tap('用眼疲劳提醒')]) {
+      const simulator = await openScreen(
+        'AccountParents',
+        {},
+        { prepare: (prepared) => (settingsOf(prepared).unlockPwd = '147') },
+      );
+      await press();
+      expect([topPage(simulator), writes(simulator)]).toEqual(['MemoryPassword', []]);
+      screen.unmount();
+    }
+  });
+
+  test('positioning opens its page once it is on', async () => {
+    const simulator = await openScreen(
+      'AccountParents',
+      {},
+      { prepare: (prepared) => (settingsOf(prepared).enableLocation = false) },
+    );
+    await tap('定位功能');
+    expect(simulator.phone.toasts).toEqual(['定位功能已关闭']);
+    await turn('定位功能');
+    expect([writes(simulator), topPage(simulator)]).toEqual([[{ enableLocation: true }], 'LocationHome']);
+  });
+
+  test('it lists the periods that are on, and anew when the host has changed them', async () => {
+    const simulator = await openScreen('AccountParents');
+    expect(isShown('周一至周五 21:00-22:30')).toBe(true);
+    settingsOf(simulator).weeks[0]!.enable = false;
+    await settle(() => simulator.events.emit('NOTIFY_DEVICE_SETTING_WEEKS', {}));
+    expect(isShown(/21:00/)).toBe(false);
+  });
+
+  test('a Wi-Fi model has no phone, and settings that were not read are not shown as the truth', async () => {
+    const simulator = await openScreen(
+      'AccountParents',
+      {},
+      {
+        scenario: 'server-down',
+        prepare: ({ world }) => {
+          world.devices[0]!.codeName = 'vlkk1wifi';
+        },
+      },
+    );
+    expect([isShown('功能控制管理'), isShown('通讯录'), isShown('定位功能')]).toEqual([true, false, false]);
+    simulator.world.isServerDown = false;
+    await tap('重新加载');
+    expect([isShown('没有读到最新的设置'), isOn('日程表：熏听磨耳朵自动播放')]).toEqual([false, true]);
+  });
+});
+
+describe('disabled periods', () => {
+  const weekend: DisablePeriod = {
+    weekdays: [0, 6],
+    start: '2026-01-01 22:00:00',
+    end: '2026-01-01 07:00:00',
+    enable: false,
+  };
+
+  test('two that are switched one right after the other both stay switched', async () => {
+    const simulator = await openScreen(
+      'DisableTime',
+      {},
+      { prepare: (prepared) => settingsOf(prepared).weeks.push(weekend) },
+    );
+    await settle(() => {
+      void fireEvent.press(getSwitch('周一至周五 21:00-22:30'));
+      void fireEvent.press(getSwitch('周末 22:00-07:00'));
+    });
+    expect(settingsOf(simulator).weeks.map(({ enable }) => enable)).toEqual([false, true]);
+    expect(settingsOf(simulator).weeks[1]).toEqual({ ...weekend, enable: true });
+    expect(simulator.phone.toasts).toEqual(['已关闭', '已打开']);
+  });
+
+  test('a lock from now on asks for its length, and a cancelled one is none', async () => {
+    const simulator = await openScreen('DisableTime');
+    await turn('立即禁用');
+    await tap('取消');
+    await settle(undefined, 400);
+    expect([writes(simulator), isOn('立即禁用')]).toEqual([[], false]);
+    await tap('立即禁用');
+    await tap('确定');
+    await settle(undefined, 400);
+    expect(isShown('禁用60分钟，60分钟后解除')).toBe(true);
+    await turn('立即禁用');
+    expect(writes(simulator)).toEqual([
+      { onceLock: { duration: 60, enable: true } },
+      { onceLock: { enable: false } },
+    ]);
+  });
+
+  test("a new period comes from the host's page and refuses to meet another one", async () => {
+    const simulator = await openScreen('DisableTime');
+    await tap('添加禁用时间');
+    expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({
+      code: 'DeviceSettingWeeks',
+      params: { index: -1, weeks: [{ title: '周一至周五' }] },
+    });
+    await tap('保存');
+    expect(isShown('07:00-08:00')).toBe(true);
+    await tap('07:00-08:00');
+    for (let step = 0; step < 3; step++) await tap('开始 −');
+    for (let step = 0; step < 2; step++) await tap('结束 −');
+    await tap('保存');
+    expect(isShown('05:30-07:00')).toBe(true);
+  });
+});
+
+describe('the eye-fatigue reminder', () => {
+  test('lengths that are stored are used again, and dimmed ones do not react', async () => {
+    const useTime = { enable: false, duration: 40, lockDuration: 20 };
+    const simulator = await openScreen(
+      'AccountAntiFatigue',
+      {},
+      { prepare: (prepared) => (settingsOf(prepared).useTime = useTime) },
+    );
+    await tap('每次使用时间：40分钟');
+    expect(isShown('确定')).toBe(false);
+    await turn('用眼疲劳提醒');
+    expect(writes(simulator)).toEqual([{ useTime: { ...useTime, enable: true } }]);
+  });
+
+  test('the first time it asks for the lengths', async () => {
+    const simulator = await openScreen(
+      'AccountAntiFatigue',
+      {},
+      { prepare: (prepared) => Object.assign(settingsOf(prepared), { useTime: null }) },
+    );
+    await turn('用眼疲劳提醒');
+    await tap('确定');
+    await settle(undefined, 400);
+    expect(writes(simulator)).toEqual([{ useTime: { duration: 30, lockDuration: 10, enable: true } }]);
+    expect(isOn('用眼疲劳提醒')).toBe(true);
+  });
+});
+
+describe('function switches', () => {
+  test('sharing is written as everything that is off', async () => {
+    const simulator = await openScreen('AccountFunctionManagement');
+    await turn('收藏');
+    await turn('收藏');
+    await turn('网盘');
+    expect(writes(simulator)).toEqual([
+      { shareRscTypes: ['favorite', 'cloud'] },
+      { shareRscTypes: ['cloud'] },
+      { shareRscTypes: [] },
+    ]);
+    failWrites(simulator, accountPaths.POST_UPDATE_FAMILY);
+    await turn('收藏');
+    expect(isOn('收藏')).toBe(true);
+  });
+
+  test('shares that were never read cannot be overwritten', async () => {
+    const simulator = await openScreen('AccountFunctionManagement', {}, { scenario: 'server-down' });
+    simulator.world.isServerDown = false;
+    await turn('收藏');
+    expect(writes(simulator)).toEqual([]);
+  });
+});
+
+describe('sleep mode', () => {
+  test('the two modes exclude each other, and the times follow', async () => {
+    const simulator = await openScreen('AccountParentsSleepMode');
+    expect(isShown('自动关机时间')).toBe(true);
+    await turn('睡眠待机');
+    expect([isOn('睡眠关机'), isOn('睡眠待机'), isShown('自动开启时间')]).toEqual([false, true, true]);
+    await tap('自动开启时间 21:30');
+    await tap('确定');
+    await settle(undefined, 400);
+    await turn('睡眠待机');
+    expect(writes(simulator)).toEqual([
+      { standByProtect: true, sleepProtect: false },
+      { shutTime: 21.5 * 3600 },
+      { standByProtect: false },
+    ]);
+    expect(isShown('(孩子睡觉时间)')).toBe(false);
+  });
+
+  test.each([
+    ['3.4.10.0', true],
+    ['3.4.10.1', false],
+  ])('software %s knows only one mode: %s', async (swVer, isOld) => {
+    await openScreen(
+      'AccountParentsSleepMode',
+      {},
+      { prepare: ({ world }) => Object.assign(world.devices[0]!, { swVer }) },
+    );
+    expect([isShown(/^睡眠模式期间/), isShown('睡眠待机')]).toEqual([isOld, !isOld]);
+  });
+
+  test('it needs the device, then a password', async () => {
+    const simulator = await openScreen(
+      'AccountParentsSleepMode',
+      {},
+      { scenario: 'device-offline', prepare: (prepared) => (settingsOf(prepared).unlockPwd = '') },
+    );
+    await turn('睡眠关机');
+    await tap('自动关机时间 21:30');
+    expect(simulator.phone.toasts).toEqual(['当前设备不在线哦！', '当前设备不在线哦！']);
+    simulator.world.devices[0]!.isOnline = true;
+    await turn('睡眠关机');
+    expect([topPage(simulator), writes(simulator)]).toEqual(['MemoryPassword', []]);
+  });
+});

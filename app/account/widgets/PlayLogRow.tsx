@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+
+interface PlayLogRowProps {
+  /** When it was played, on pages that show one day. */
+  time?: string;
+  coverUrl: string;
+  name: string;
+  detail: string;
+  /** "推送" or "续播"; without one the entry can't go back to the device. */
+  pushTitle?: string;
+  onPress?: () => void;
+  onPush: () => void;
+}
+
+/** One thing that the device has played. */
+export function PlayLogRow({ time, coverUrl, name, detail, pushTitle, onPress, onPush }: PlayLogRowProps) {
+  const content = (
+    <>
+      {time !== undefined && <Text style={styles.time}>{time}</Text>}
+      <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverUrl)} style={styles.cover} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        {detail !== '' && (
+          <Text numberOfLines={1} style={styles.detail}>
+            {detail}
+          </Text>
+        )}
+      </View>
+    </>
+  );
+  return (
+    <View style={styles.row}>
+      <View style={styles.main}>
+        {onPress ? (
+          <Button accessibilityLabel={name} style={styles.content} onPress={onPress}>
+            {content}
+          </Button>
+        ) : (
+          <View style={styles.content}>{content}</View>
+        )}
+      </View>
+      {pushTitle && (
+        <Button accessibilityLabel={`${pushTitle} ${name}`} style={styles.push} onPress={onPush}>
+          <Text noFit style={styles.pushTitle}>
+            {pushTitle}
+          </Text>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  main: { flex: 1 },
+  content: { flexDirection: 'row', alignItems: 'center', height: 70 },
+  time: { width: 46, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
+  cover: { width: 50, height: 50, borderRadius: 8, overflow: 'hidden' },
+  texts: { flex: 1, marginLeft: 12, gap: 5 },
+  name: { fontSize: 15, color: ViewProps.COLOR_TITLE },
+  detail: { fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
+  push: {
+    width: 56,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: ViewProps.COLOR_MAIN,
+  },
+  pushTitle: { fontSize: 13, color: ViewProps.COLOR_MAIN },
+});

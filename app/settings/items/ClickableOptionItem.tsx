@@ -1,0 +1,26 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Button } from '@/widgets/basic/Button';
+import type { ClickableOption } from '../options/ClickableOption';
+import { DefOptionItem } from './DefOptionItem';
+
+/** A row that can be pressed. */
+export class ClickableOptionItem<Option extends ClickableOption = ClickableOption> extends DefOptionItem<Option> {
+  override renderOption(option: Option): ReactNode {
+    if (!option.clickable) return super.renderOption(option);
+    return (
+      <Button pressInOpacity={0.8} onPress={() => this.notifyMutualProduced()}>
+        {super.renderOption(option)}
+      </Button>
+    );
+  }
+
+  protected override renderIconRight(_option: Option): ReactNode {
+    return <Image source={G_IMAGE('arrow_gray.png') as number} contentFit="contain" style={styles.arrow} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  arrow: { width: 8, height: 11, marginLeft: 10 },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SortHandle } from '@/widgets/sorting/SortHandle';
+import type { BaseOption } from '../options/BaseOption';
+import type { DraggableGroupOption } from '../options/DraggableGroupOption';
+import { SortableOption } from '../options/SortableOption';
+import { GroupOptionItem, type OptionPlace } from './GroupOptionItem';
+import type { PlacedOption } from './OptionSlot';
+
+const loadSortableRows = () =>
+  (require('@/widgets/sorting/SortableRows') as typeof import('@/widgets/sorting/SortableRows')).SortableRows;
+
+/** A group whose rows the user drags into another order. */
+export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
+  protected override renderGroup({ childrenHeight, sortable }: DraggableGroupOption): ReactNode {
+    const SortableRows = loadSortableRows();
+    const children = this.visibleChildren;
+    return (
+      <View style={[styles.block, { borderRadius: G_DP(this.groupStyle.itemBorderRadius) }]}>
+        <SortableRows
+          rows={children}
+          keyOf={({ key }) => key}
+          rowHeight={G_DP(childrenHeight)}
+          isEnabled={sortable}
+          renderRow={(child, index) => this.renderSlot(child, { index, isLast: index === children.length - 1 })}
+          onSorted={this.sort}
+        />
+      </View>
+    );
+  }
+
+  /** Rows without a handle of their own are dragged as they are. */
+  protected override renderChild(placed: PlacedOption, place: OptionPlace): ReactNode {
+    const item = super.renderChild(placed, place);
+    const hasHandle = placed.option instanceof SortableOption && placed.option.showRight;
+    return hasHandle ? item : <SortHandle>{item}</SortHandle>;
+  }
+
+  /** Hidden rows stay where they are. */
+  private readonly sort = (sorted: BaseOption[]): void => {
+    const { events, option } = this.props;
+    const edit = (group: DraggableGroupOption): void => {
+      const { children = [] } = group;
+      const order = sorted.map(({ key }) => children.find((child) => child.key === key));
+      group.children = children.map((child) => (child.visible ? (order.shift() ?? child) : child));
+    };
+    void events.change(option, edit, undefined, true);
+  };
+}
+
+const styles = StyleSheet.create({
+  block: { overflow: 'hidden', backgroundColor: '#FFF' },
+});

@@ -1,0 +1,148 @@
+import type { Subscription } from '@/framework/host';
+import type { BaseOption } from '../options/BaseOption';
+import { CheckableOption } from '../options/CheckableOption';
+import { applyChanges, deepClone, deepEqual } from '../options/deepValues';
+import { GroupOption } from '../options/GroupOption';
+import { countRows, firstRows, replaceOption, traverseOption } from '../options/optionTree';
+
+/** What the user made of an option; `base` is the version that stood on the page before. */
+export interface OptionChange {
+  readonly base: BaseOption;
+  readonly changed: BaseOption;
+  readonly number: number;
+}
+
+/** One option as it was last drawn. A new record means that it has to be drawn again. */
+export interface ShownOption {
+  readonly option: BaseOption;
+  /** Another number when the option itself has changed, and not only what stands below it. */
+  readonly version: number;
+  /** Which children a group has, and which of them are checked. */
+  readonly places: string;
+  readonly marks: string;
+}
+
+/** A little more than the tallest phone shows. */
+const FIRST_ROWS = 18;
+const MORE_ROWS = 50;
+
+const partsOf = (option: BaseOption): BaseOption[] =>
+  option instanceof GroupOption
+    ? [...(option.titleButton ? [option.titleButton] : []), ...(option.children ?? [])]
+    : [];
+
+const ownFields = (option: BaseOption): object =>
+  option instanceof GroupOption ? Object.assign({}, option, { children: undefined, titleButton: undefined }) : option;
+
+/**
+ * The options on a page. Each drawn option follows its own record here, so that a change draws that option again and no
+ * other. What the user changes shows at once; when it is refused, the version before it comes back.
+ */
+export class ShownOptions {
+  private root: BaseOption | undefined;
+  /** How many rows are drawn so far: a long page opens with its first screen. */
+  private rowLimit = FIRST_ROWS;
+  private shown = new Map<string, ShownOption>();
+  private readonly newest = new Map<string, BaseOption>();
+  private readonly followers = new Map<string, () => void>();
+  /** The last change of each option that still waits for its answer. */
+  private readonly waiting = new Map<string, OptionChange>();
+  /** The number of the last change of each option that was accepted. */
+  private readonly accepted = new Map<string, number>();
+  private changeCount = 0;
+  private versionCount = 0;
+
+  get(key: string): ShownOption | undefined {
+    return this.shown.get(key);
+  }
+
+  /** The option as the user sees it, with all that is below it. */
+  getNewest<Option extends BaseOption>(option: Option): Option {
+    const newest = this.isComplete
+      ? this.newest.get(option.key)
+      : traverseOption(this.root, ({ key }) => key === option.key);
+    return (newest as Option | undefined) ?? option;
+  }
+
+  get isComplete(): boolean {
+    return this.rowLimit === Number.POSITIVE_INFINITY;
+  }
+
+  /** Draws more rows of a long page. */
+  showMore(): void {
+    this.rowLimit += MORE_ROWS;
+    if (countRows(this.root) <= this.rowLimit) this.rowLimit = Number.POSITIVE_INFINITY;
+    this.show(this.root);
+  }
+
+  follow(key: string, onChange: () => void): Subscription {
+    this.followers.set(key, onChange);
+    return {
+      remove: () => {
+        if (this.followers.get(key) === onChange) this.followers.delete(key);
+      },
+    };
+  }
+
+  /** Takes a whole tree, which nobody else changes any more. */
+  show(root: BaseOption | undefined): void {
+    const before = this.shown;
+    this.root = root;
+    this.shown = new Map();
+    this.newest.clear();
+    if (root) this.take(this.isComplete ? root : firstRows(root, this.rowLimit), before);
+    for (const [key, shown] of this.shown) {
+      if (before.has(key) && before.get(key) !== shown) this.followers.get(key)?.();
+    }
+  }
+
+  private take(confirmed: BaseOption, before: ReadonlyMap<string, ShownOption>): void {
+    const change = this.waiting.get(confirmed.id);
+    const option = change ? applyChanges(deepClone(confirmed), change.base, change.changed) : confirmed;
+    const parts = partsOf(option);
+    const places = parts.map(({ key, visible }) => `${key}${visible}`).join();
+    const marks = parts.map((part) => part instanceof CheckableOption && part.isChecked).join();
+    const previous = before.get(option.key);
+    const isSame = previous !== undefined && deepEqual(ownFields(previous.option), ownFields(option));
+    const version = isSame ? previous.version : this.versionCount++;
+    const isDrawn = isSame && previous.places === places && previous.marks === marks;
+    this.shown.set(option.key, isDrawn ? previous : { option, version, places, marks });
+    this.newest.set(option.key, option);
+    for (const part of parts) this.take(part, before);
+  }
+
+  /** Shows another version of one option. */
+  replace(option: BaseOption): void {
+    if (this.root) this.show(replaceOption(this.root, option) ?? this.root);
+  }
+
+  /** Groups may draw more than their options. */
+  redrawGroups(): void {
+    for (const [key, shown] of this.shown) {
+      if (!(shown.option instanceof GroupOption)) continue;
+      this.shown.set(key, { ...shown });
+      this.followers.get(key)?.();
+    }
+  }
+
+  begin(base: BaseOption, changed: BaseOption): OptionChange {
+    const change = { base, changed, number: ++this.changeCount };
+    this.waiting.set(changed.id, change);
+    this.show(this.root);
+    return change;
+  }
+
+  /** Takes a change over for good, or forgets it. Answers false when a later change has already decided. */
+  end(change: OptionChange, isAccepted: boolean): boolean {
+    const { base, changed, number } = change;
+    const { id } = changed;
+    const isLast = this.waiting.get(id) === change;
+    if (isLast) this.waiting.delete(id);
+    const confirmed = traverseOption(this.root, (option) => option.id === id);
+    const isTaken = isAccepted && number > (this.accepted.get(id) ?? 0);
+    if (isTaken) this.accepted.set(id, number);
+    if (isTaken && confirmed) this.replace(applyChanges(deepClone(confirmed), base, changed));
+    else this.show(this.root);
+    return isAccepted ? isTaken : isLast;
+  }
+}

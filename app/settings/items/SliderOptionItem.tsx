@@ -1,0 +1,129 @@
+import { Image } from 'expo-image';
+import { createRef, type ReactNode } from 'react';
+import { type GestureResponderEvent, type HostInstance, StyleSheet, View } from 'react-native';
+import { Text } from '@/framework';
+import type { ImageName } from '@/resources/images';
+import { Button } from '@/widgets/basic/Button';
+import { SettingEnums } from '../options/SettingEnums';
+import type { SliderOption } from '../options/SliderOption';
+import { BaseOptionItem } from './BaseOptionItem';
+import { cornerStyle } from './cornerStyle';
+
+/** The nearest step inside the range; halfway it is the upper one. */
+export function mapValueToRange(value: number, min: number, max: number, step: number): number {
+  const inside = Math.min(max, Math.max(min, value));
+  return Math.min(max, Math.round((inside - min) / step) * step + min);
+}
+
+interface SliderState {
+  /** The value under the finger. */
+  dragged?: number;
+}
+
+/** A number on a bar, with a button for one step at each end. */
+export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> {
+  override state: SliderState = {};
+
+  private readonly bar = createRef<HostInstance>();
+  private track: { left: number; width: number } | undefined;
+
+  private readonly measure = (): void => {
+    this.bar.current?.measureInWindow((left, _top, width) => {
+      if (width > 0) this.track = { left, width };
+    });
+  };
+
+  private readonly follow = ({ nativeEvent: { pageX } }: GestureResponderEvent): void => {
+    if (!this.track) return;
+    const fraction = Math.min(1, Math.max(0, (pageX - this.track.left) / this.track.width));
+    this.setState({ dragged: this.toValue(fraction * this.props.option.maxValue) });
+  };
+
+  private readonly finish = (): void => {
+    const { dragged } = this.state;
+    if (dragged !== undefined) this.setValue(dragged);
+  };
+
+  /** The whole bar stands for 0 to the highest value, also when the lowest is above 0. */
+  private toValue(value: number): number {
+    const { minValue, maxValue, skipvalue } = this.props.option;
+    return mapValueToRange(Math.min(maxValue, Math.max(0, value)), minValue, maxValue, skipvalue);
+  }
+
+  private get value(): number {
+    return this.state.dragged ?? (Number(this.props.events.getNewest(this.props.option).value) || 0);
+  }
+
+  private setValue(value: number): void {
+    const { events, option } = this.props;
+    const edit = (copy: SliderOption): void => {
+      copy.value = value;
+    };
+    void events.change(option, edit, SettingEnums.OptionMutual.SlideEnd, true);
+    this.setState({ dragged: undefined });
+  }
+
+  private renderStep(icon: ImageName | '', label: string, step: number): ReactNode {
+    if (!icon) return null;
+    return (
+      <Button
+        preventDoubleClick={false}
+        accessibilityLabel={label}
+        style={styles.step}
+        onPress={() => this.setValue(this.toValue(this.value + step))}
+      >
+        <Image source={G_IMAGE(icon) as number} contentFit="contain" style={styles.stepIcon} />
+      </Button>
+    );
+  }
+
+  renderOption(option: SliderOption): ReactNode {
+    const { viewStyle, iconMin, iconMax, minValue, maxValue, skipvalue } = option;
+    const title = option.nameConvertor?.(option) ?? '';
+    return (
+      <View style={[styles.card, cornerStyle(viewStyle, this.props.borderRadii)]}>
+        <Text style={styles.title}>{title}</Text>
+        <View style={styles.row}>
+          {this.renderStep(iconMin, `${title}减小`, -skipvalue)}
+          <View
+            accessible
+            accessibilityRole="adjustable"
+            accessibilityLabel={title}
+            aria-valuemin={minValue}
+            aria-valuemax={maxValue}
+            aria-valuenow={this.value}
+            accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+            onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+              this.setValue(this.toValue(this.value + (actionName === 'increment' ? skipvalue : -skipvalue)))
+            }
+            onStartShouldSetResponder={() => true}
+            onResponderTerminationRequest={() => false}
+            onResponderGrant={this.follow}
+            onResponderMove={this.follow}
+            onResponderRelease={this.finish}
+            onResponderTerminate={this.finish}
+            style={styles.bar}
+          >
+            <View ref={this.bar} onLayout={this.measure} style={styles.track}>
+              {!option.isValueUnknown && (
+                <View style={[styles.fill, { width: `${Math.min(100, (this.value / maxValue) * 100)}%` }]} />
+              )}
+            </View>
+          </View>
+          {this.renderStep(iconMax, `${title}增大`, skipvalue)}
+        </View>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 15, paddingBottom: 6, backgroundColor: '#FFF' },
+  title: { paddingTop: 14, fontSize: 17, color: '#26323F' },
+  row: { flexDirection: 'row', alignItems: 'center', height: 48 },
+  step: { width: 28, height: 28 },
+  stepIcon: { width: 28, height: 28 },
+  bar: { flex: 1, height: 48, justifyContent: 'center', paddingHorizontal: 10 },
+  track: { height: 28, borderRadius: 14, overflow: 'hidden', backgroundColor: '#F2F6FA' },
+  fill: { height: 28, borderRadius: 14, backgroundColor: '#FFB604' },
+});

@@ -1,0 +1,18 @@
+import type { ColorValue } from 'react-native';
+import { DefOption } from './DefOption';
+import { SettingEnums } from './SettingEnums';
+
+export interface ImageButton {
+  /** The text of the button, and what a press on it reports. */
+  name: string;
+  remark?: string;
+  color?: ColorValue;
+}
+
+/** A picture with buttons below. */
+export class ImageButtonsOption<Value = unknown, Button extends ImageButton = ImageButton> extends DefOption<
+  Value,
+  Button[]
+> {
+  override viewType: number = SettingEnums.OptionViewType.ImageButtonsOption;
+}

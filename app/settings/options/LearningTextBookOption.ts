@@ -1,0 +1,10 @@
+import type { MaskEntry } from '@/widgets/books/BookRecord';
+import { DefOption } from './DefOption';
+import { SettingEnums } from './SettingEnums';
+
+/** The textbook that the child learns with. */
+export class LearningTextBookOption<Value = unknown, Ext = unknown> extends DefOption<Value, Ext> {
+  override viewType: number = SettingEnums.OptionViewType.LearningTextBookOption;
+  /** Corner tags of the cover. */
+  mask: MaskEntry[] = [];
+}

@@ -1,0 +1,234 @@
+import { BaseController, type BaseParams, DApplication, DJumpManager } from '@/framework';
+import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import { SettingRows } from '../builders/SettingRows';
+import type { TaskExecutor } from '../builders/TaskExecutor';
+import type { Mutual, OptionEvent } from '../items/OptionEvents';
+import { BaseOption } from '../options/BaseOption';
+import { applyChanges, deepClone, toMutable } from '../options/deepValues';
+import { GroupOption } from '../options/GroupOption';
+import { JumpOption } from '../options/JumpOption';
+import { eachOption, replaceOption } from '../options/optionTree';
+import { SettingEnums } from '../options/SettingEnums';
+import type { SettingId } from '../options/SettingId';
+import { SettingNetUtils } from '../values/SettingNetUtils';
+import { SettingValueNotifier } from '../values/SettingValueNotifier';
+import { BaseSettingView, type SettingViewClass } from './BaseSettingView';
+import { OptionMutualHandler } from './OptionMutualHandler';
+import { SettingBottomButton } from './SettingBottomButton';
+import { type UnsavedChanges, UnsavedChangesGuard } from './UnsavedChangesGuard';
+
+/** What every setting page may be opened with. */
+export interface SettingParams {
+  title?: string;
+  rightButton?: string;
+  /** The next page to open at once, as JSON text: a search result lies several pages deep. */
+  nextJump?: string;
+}
+
+export type SettingArgs<Params extends object = object> = Params &
+  SettingParams &
+  BaseParams & { isNetworkConnected: boolean };
+
+type RootListener = (controller: BaseSettingController, root: BaseOption | undefined) => void;
+type LifeCycleEvent = 'viewDidAppear' | 'controllerUnmount';
+
+/**
+ * The base of every setting page. A page names its view and declares its options in `initPage`; reading, showing,
+ * writing and waiting for the device is done here.
+ */
+export class BaseSettingController<Params extends object = object> extends BaseController<Params & SettingParams> {
+  initArgs: SettingArgs<Params> | undefined;
+  /** The page's options as they are now. */
+  rootOption: BaseOption | undefined;
+  bottomButton: SettingBottomButton | undefined;
+  /** Runs the loading tasks of the page's options again; there once they have run for the first time. */
+  taskExecutor: TaskExecutor | undefined;
+  readonly netUtils = new SettingNetUtils(this);
+  readonly mutualHandler = new OptionMutualHandler((mutual) => this.onHandleOptionMutual(mutual));
+  /** The rows that most pages are made of. */
+  readonly rows = new SettingRows(this);
+
+  private page: BaseSettingView | undefined;
+  private readonly optionMaps = new Map<string, BaseOption>();
+  private readonly rootOptionChangedListeners = new Set<RootListener>();
+  private readonly lifeCycleCallbacks: ((event: LifeCycleEvent) => void)[] = [];
+  private checkAndPromptChangesHandler: UnsavedChangesGuard | undefined;
+
+  // ---- Hooks ----
+
+  getInitPageView(_args: SettingArgs<Params>): SettingViewClass {
+    return BaseSettingView;
+  }
+
+  /** Declares the page's options. It runs when the phone is online. */
+  initPage(_args: SettingArgs<Params>): void | Promise<unknown> {}
+
+  /** Answers true for an event that the page refuses. */
+  async onInterceptOptionEvent(_event: string, _data: unknown): Promise<boolean> {
+    return false;
+  }
+
+  /** Handles what is done to options without a consumer: jump rows open their jump. */
+  async onHandleOptionMutual({ option, mutualEvent }: Mutual): Promise<boolean> {
+    if (mutualEvent === SettingEnums.OptionMutual.NavigationJump && option instanceof JumpOption) {
+      const { jumpConvertor, jump } = option;
+      await DJumpManager.doJump(jumpConvertor ? await jumpConvertor(option) : jump, this);
+    }
+    return true;
+  }
+
+  // ---- Life ----
+
+  override async controllerMount(params: Params & SettingParams & BaseParams): Promise<void> {
+    const args = { ...params, isNetworkConnected: Boolean(await VLKNativePlugin.isNetworkConnected()) };
+    this.initArgs = args;
+    const page = await this.initPageView(this.getInitPageView(args), args);
+    this.page = page;
+    this.handleJumps(params.nextJump);
+    const { OnReloadPress, OnOptionEvent, OnBottomButtonPress } = SettingEnums.ViewEvent;
+    page
+      .on(OnReloadPress, () => void this.handleReloadPress())
+      .on(OnOptionEvent, (answer, event) => void this.onOptionEvent(event).then(answer))
+      .on(OnBottomButtonPress, (pressEvent, extData) => this.handleBottomButtonPress(pressEvent, extData));
+    if (args.isNetworkConnected) void this.startPage(args);
+  }
+
+  private async startPage(args: SettingArgs<Params>): Promise<void> {
+    try {
+      await this.initPage(args);
+    } catch (error) {
+      Logger.info(`${this.pageName} could not build its options.`, error);
+    }
+  }
+
+  handleJumps(nextJump?: string): void {
+    if (nextJump) void DJumpManager.doJump(JSON.parse(nextJump) as JumpRecord, this);
+  }
+
+  async handleReloadPress(): Promise<void> {
+    if (!(await VLKNativePlugin.isNetworkConnected())) {
+      DApplication.showToast('网络异常，请检查网络后重试');
+      return;
+    }
+    this.reloadSettingViewData('isNetworkConnected', true);
+    if (this.initArgs) await this.startPage(this.initArgs);
+  }
+
+  override viewDidAppear(): void {
+    this.tellLifeCycle('viewDidAppear');
+  }
+
+  override controllerUnmount(): void | Promise<void> {
+    SettingValueNotifier.getInstance().removeListener(this);
+    this.removeRootOptionChangedListeners();
+    this.tellLifeCycle('controllerUnmount');
+  }
+
+  addLifeCycleCallback(callback: (event: LifeCycleEvent) => void): void {
+    this.lifeCycleCallbacks.push(callback);
+  }
+
+  private tellLifeCycle(event: LifeCycleEvent): void {
+    for (const callback of this.lifeCycleCallbacks) callback(event);
+  }
+
+  // ---- What the page shows ----
+
+  /** "option" shows a tree of options, "bottomButton" a button under it; other keys are the view's own. */
+  reloadSettingViewData(key: string, value: unknown): void {
+    if (key === 'bottomButton' && value instanceof SettingBottomButton) this.bottomButton = value;
+    if (key === 'option' && value instanceof BaseOption) {
+      this.rootOption = value;
+      this.notifyRootOptionChanged();
+    }
+    // The page's tree goes on changing; what is drawn must not change with it unnoticed.
+    this.page?.reloadData({ [key]: value instanceof BaseOption ? deepClone(value) : value });
+  }
+
+  reloadSettingViewObject(data: Record<string, unknown> = {}): void {
+    this.page?.reloadData(data);
+  }
+
+  /** Shows options that the page has changed. */
+  onOptionTreeChanged(...options: (BaseOption | undefined)[]): void {
+    for (const option of options) {
+      if (!option || !this.rootOption) continue;
+      const current = this.findOptionById(option.id);
+      // Tasks and the page itself hold on to the option that is there.
+      if (current?.constructor === option.constructor) Object.assign(current, option);
+      else this.rootOption = replaceOption(this.rootOption, option) ?? this.rootOption;
+      this.notifyRootOptionChanged();
+      this.page?.reloadOption(deepClone(option));
+    }
+  }
+
+  // ---- The option tree ----
+
+  notifyRootOptionChanged(): void {
+    this.optionMaps.clear();
+    this.setOptionToMap(this.rootOption);
+    for (const listener of this.rootOptionChangedListeners) listener(this, this.rootOption);
+  }
+
+  private setOptionToMap(root: BaseOption | undefined): void {
+    for (const option of eachOption(root)) if (!this.optionMaps.has(option.id)) this.optionMaps.set(option.id, option);
+  }
+
+  findOptionById<Value>(id: SettingId<Value>): BaseOption<Value> | undefined {
+    return this.optionMaps.get(id) as BaseOption<Value> | undefined;
+  }
+
+  /** The root or one of its own children. */
+  findOption(
+    predicate: (option: BaseOption) => boolean,
+    root: BaseOption | undefined = this.rootOption,
+  ): BaseOption | null {
+    const candidates = root instanceof GroupOption ? [root, ...(root.children ?? [])] : [root];
+    return toMutable(candidates.find((option) => option && predicate(option))) ?? null;
+  }
+
+  addRootOptionChangedListener(listener: RootListener): void {
+    this.rootOptionChangedListeners.add(listener);
+  }
+
+  removeRootOptionChangedListeners(): void {
+    this.rootOptionChangedListeners.clear();
+  }
+
+  // ---- What the user does ----
+
+  /** Answers whether it holds. */
+  async onOptionEvent({ name, data }: OptionEvent): Promise<boolean> {
+    if (await this.onInterceptOptionEvent(name, data)) return false;
+    if (name === SettingEnums.OptionEvent.OnMutualProduced) {
+      return this.mutualHandler.onOptionMutualProduced(data.mutualEvent, data.option);
+    }
+    const current = this.findOptionById(data.option.id);
+    if (current) applyChanges(current, data.base, data.option);
+    this.notifyRootOptionChanged();
+    return true;
+  }
+
+  handleBottomButtonPress(event: string, extData?: unknown): void {
+    const { pressEvent, rightPressEvent, onPress, onPressRight } = this.bottomButton ?? {};
+    if (event === pressEvent) onPress?.(extData);
+    if (event === rightPressEvent) onPressRight?.(extData);
+  }
+
+  // ---- Leaving ----
+
+  /** From now on the page asks before it closes with unsaved changes. */
+  registerCheckAndPromptChangesOnExit(handler: UnsavedChanges): UnsavedChangesGuard {
+    this.checkAndPromptChangesHandler = new UnsavedChangesGuard(this, handler);
+    return this.checkAndPromptChangesHandler;
+  }
+
+  override dissmissViewController(): void {
+    void this.leave();
+  }
+
+  private async leave(): Promise<void> {
+    if ((await this.checkAndPromptChangesHandler?.checkCanDismiss()) === false) return;
+    super.dissmissViewController();
+  }
+}

@@ -1,0 +1,280 @@
+import { Image } from 'expo-image';
+import { type ComponentType, type ReactNode, startTransition } from 'react';
+import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
+import type { NavBarOptions } from '@/framework/style/ViewProps';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { NButton } from '@/widgets/basic/NButton';
+import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
+import { SortScroll } from '@/widgets/sorting/SortScroll';
+import type { GroupItemProps, OptionPlace } from '../items/GroupOptionItem';
+import { itemsByViewType } from '../items/itemsByViewType';
+import { type OptionEvent, OptionEvents } from '../items/OptionEvents';
+import { OptionSlot, type PlacedOption, ShownOptionsContext, type SlotPlace } from '../items/OptionSlot';
+import { ShownOptions } from '../items/ShownOptions';
+import type { BaseOption } from '../options/BaseOption';
+import { GroupOption } from '../options/GroupOption';
+import { SettingEnums } from '../options/SettingEnums';
+import type { SettingBottomButton } from './SettingBottomButton';
+
+const { OnBottomButtonPress, OnOptionEvent, OnReloadPress } = SettingEnums.ViewEvent;
+const { GroupRefresh } = SettingEnums.OptionMutual;
+
+export interface SettingViewArgs {
+  title?: string;
+  rightButton?: NavBarOptions['rightButton'];
+  isNetworkConnected?: boolean;
+}
+
+export interface SettingViewEvents {
+  [OnOptionEvent]: [answer: (isAccepted: boolean) => void, event: OptionEvent];
+  [OnBottomButtonPress]: [pressEvent: string, extData?: unknown];
+  [OnReloadPress]: [];
+  [GroupRefresh]: [];
+}
+
+export interface SettingViewState {
+  isNetworkConnected?: boolean;
+  /** The key of the page's root option. */
+  rootKey?: string;
+  /** The options are still being loaded. */
+  isLoading?: boolean;
+  /** There is nothing to show, since the server didn't answer. */
+  isFailed?: boolean;
+  /** A bar above the options. */
+  notification?: { text: string; textColor?: ColorValue; backgroundColor?: ColorValue };
+  bottomButton?: SettingBottomButton;
+}
+
+export type NavBarArguments = Pick<NavBarOptions, 'title' | 'rightButton'> & { mores?: NavBarOptions };
+export type ItemProps = Omit<GroupItemProps<never>, 'option'> & { option: BaseOption };
+
+export type SettingViewClass = new (props: never) => BaseSettingView;
+
+const LIST_MARGIN = 15;
+const BUTTON_GAP = 15;
+const MORE_ROWS_MS = 16;
+
+/** Draws a setting page: its options, a note above and buttons below them. Most pages only add their title. */
+export class BaseSettingView<
+  State extends object = object,
+  Events extends EventMap<Events> = object,
+  Args extends object = object,
+> extends BasePageView<Args & SettingViewArgs, Events & SettingViewEvents, State & SettingViewState> {
+  static readonly ROOT_GROUP_INDEX = -1;
+
+  override hasIPhoneXBottom = true;
+  override navBarOptions = this.makeNavBar();
+  override state = this.initState();
+
+  private readonly shownOptions = new ShownOptions();
+  private moreRows: ReturnType<typeof setTimeout> | undefined;
+  private readonly optionEvents = new OptionEvents(
+    this.shownOptions,
+    (event) => new Promise((answer) => this.tell(OnOptionEvent, answer, event)),
+  );
+
+  // ---- Hooks ----
+
+  /** The navigation bar: a page answers the given one with its own title, or nothing for none. */
+  protected initNavBar(navBar: NavBarArguments): NavBarArguments | null {
+    return navBar;
+  }
+
+  protected initState(): State & SettingViewState {
+    return { isNetworkConnected: this.props.args.isNetworkConnected } as State & SettingViewState;
+  }
+
+  protected initContainerStyle(style: ViewStyle): ViewStyle {
+    return style;
+  }
+
+  /** Chooses the item that draws an option. Pages with items of their own ask for the option's class first. */
+  protected getOptionItemByViewType(viewType: number, _option: BaseOption, props: ItemProps): ReactNode {
+    const Item = itemsByViewType[viewType] as ComponentType<ItemProps> | undefined;
+    if (!Item) throw new Error(`未知的viewType:${viewType} 请重写该方法处理`);
+    return <Item {...props} />;
+  }
+
+  // ---- For the controller ----
+
+  reloadData({ option, navBarOption, ...data }: SettingViewData): void {
+    if (option) {
+      this.shownOptions.show(option);
+      if (option.key !== this.state.rootKey) Object.assign(data, { rootKey: option.key });
+    }
+    if (navBarOption) this.setNavBarOption(navBarOption);
+    if (Object.keys(data).length > 0) this.setState(data as State & SettingViewState);
+  }
+
+  reloadOption(option: BaseOption): void {
+    this.shownOptions.replace(option);
+  }
+
+  setNavBarOption({ title, rightButton }: Partial<NavBarArguments>): void {
+    if (title) this.setNavBarTitle(title);
+    else if (rightButton) this.setNavBarRight(rightButton);
+  }
+
+  // ---- Drawing ----
+
+  /** Headers and footers of groups may show more of the page's state. */
+  override componentDidUpdate(): void {
+    this.shownOptions.redrawGroups();
+    this.completeRows();
+  }
+
+  override componentWillUnmount(): void {
+    clearTimeout(this.moreRows);
+  }
+
+  /** The rows below the first screen come when that one stands, without holding up the user. */
+  private completeRows(): void {
+    if (this.moreRows || !this.state.rootKey) return;
+    const showMore = (): void => {
+      startTransition(() => this.shownOptions.showMore());
+      if (!this.shownOptions.isComplete) this.moreRows = setTimeout(showMore, MORE_ROWS_MS);
+    };
+    this.moreRows = setTimeout(showMore, MORE_ROWS_MS);
+  }
+
+  private makeNavBar(): NavBarOptions | null {
+    const { title, rightButton } = this.props.args;
+    const navBar = this.initNavBar({ title, rightButton, mores: { style: { borderBottomWidth: 0 } } });
+    return navBar && ViewProps.NAVBAR_STYLE(navBar.title, navBar.rightButton, null, navBar.mores);
+  }
+
+  // The base class reports its own events whatever events a page adds.
+  private tell<Name extends keyof SettingViewEvents>(name: Name, ...args: SettingViewEvents[Name]): void {
+    (this as unknown as Emitter<SettingViewEvents>).emit(name, ...args);
+  }
+
+  private get listWidth(): number {
+    return G_WIN_WIDTH - 2 * G_DP(LIST_MARGIN);
+  }
+
+  override renderChildren(): ReactNode {
+    return this.state.isNetworkConnected ? this.renderContainer() : this.renderNetError();
+  }
+
+  protected renderNetError(): ReactNode {
+    return (
+      <View style={styles.offline}>
+        <Image
+          source={G_IMAGE('icon_network_error.png') as number}
+          contentFit="contain"
+          style={styles.offlinePicture}
+        />
+        <Text style={styles.offlineText}>网络异常</Text>
+        <NButton text="重新加载" style={styles.reload} onPress={() => this.tell(OnReloadPress)} />
+      </View>
+    );
+  }
+
+  protected renderContainer(): ReactNode {
+    const { rootKey, isLoading, isFailed } = this.state;
+    if (isFailed) {
+      return (
+        <View style={this.initContainerStyle(styles.container)}>
+          <GroupNetErrorView onReloadPress={() => this.tell(OnReloadPress)} />
+        </View>
+      );
+    }
+    return (
+      <View style={this.initContainerStyle(styles.container)}>
+        <SortScroll
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+          refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
+          style={styles.scroll}
+        >
+          {this.renderNotification()}
+          {rootKey !== undefined && (
+            <ShownOptionsContext value={this.shownOptions}>
+              <OptionSlot
+                key={rootKey}
+                optionKey={rootKey}
+                index={BaseSettingView.ROOT_GROUP_INDEX}
+                isLast
+                groupVersion={0}
+                render={this.renderRoot}
+              />
+            </ShownOptionsContext>
+          )}
+          {this.renderBottomButton(this.listWidth)}
+        </SortScroll>
+        {isLoading && <LoadingCover />}
+      </View>
+    );
+  }
+
+  private readonly renderRoot = (placed: PlacedOption, { index }: SlotPlace): ReactNode =>
+    this.renderOptionItem(placed, { index, listWidth: this.listWidth });
+
+  private readonly renderOptionItem = ({ option, version }: PlacedOption, place: OptionPlace): ReactNode => {
+    const isRoot = place.index === BaseSettingView.ROOT_GROUP_INDEX;
+    const group = option instanceof GroupOption && { version, isRoot, onRenderItem: this.renderOptionItem };
+    const props = { ...place, option, events: this.optionEvents, ...group } as ItemProps;
+    return this.getOptionItemByViewType(option.viewType, option, props);
+  };
+
+  protected renderNotification(): ReactNode {
+    const { notification } = this.state;
+    if (!notification) return null;
+    const { text, textColor = '#FF5454', backgroundColor = '#FF545419' } = notification;
+    return (
+      <View style={[styles.notification, { backgroundColor }]}>
+        <Text style={[styles.notificationText, { color: textColor }]}>{text}</Text>
+      </View>
+    );
+  }
+
+  protected renderBottomButton(width: number): ReactNode {
+    const { bottomButton } = this.state;
+    if (!bottomButton) return null;
+    const { text, isBorder, textRight, disable, pressEvent, rightPressEvent, extData } = bottomButton;
+    return (
+      <View style={[styles.buttons, { width }]}>
+        {text !== '' && (
+          <NButton
+            text={text}
+            isBordered={isBorder}
+            disabled={disable}
+            style={styles.button}
+            onPress={() => this.tell(OnBottomButtonPress, pressEvent, extData)}
+          />
+        )}
+        {textRight && (
+          <NButton
+            text={textRight}
+            disabled={disable}
+            style={styles.button}
+            onPress={() => this.tell(OnBottomButtonPress, rightPressEvent, extData)}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+interface SettingViewData {
+  option?: BaseOption;
+  navBarOption?: Partial<NavBarArguments>;
+  [key: string]: unknown;
+}
+
+const styles = StyleSheet.create({
+  container: { ...ViewProps.CONTAINER_NORMAL_STYLE, alignItems: 'center', backgroundColor: ViewProps.COLOR_BG },
+  scroll: { width: '100%' },
+  content: { alignItems: 'center', paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
+  notification: { width: '100%', paddingHorizontal: 15, paddingVertical: 10 },
+  notificationText: { fontSize: 14, lineHeight: 20 },
+  buttons: { flexDirection: 'row', gap: BUTTON_GAP, marginBottom: 30 },
+  button: { flex: 1 },
+  offline: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF' },
+  offlinePicture: { width: G_WIN_WIDTH, aspectRatio: 1.5 },
+  offlineText: { marginBottom: 30, fontSize: 16, color: ViewProps.COLOR_SUBTITLE },
+  reload: { width: 160 },
+});

@@ -1,0 +1,30 @@
+import { OptionID } from '../../options/OptionID';
+import { BaseSettingController } from '../../page/BaseSettingController';
+import type { SettingViewClass } from '../../page/BaseSettingView';
+import { BaseSettingDemoView } from './BaseSettingDemoView';
+
+/** A whole setting page: switches, a value that leads to another page, choices of the server, a guide. Copy it. */
+export class BaseSettingDemoController extends BaseSettingController {
+  override getInitPageView(): SettingViewClass {
+    return BaseSettingDemoView;
+  }
+
+  override async initPage(): Promise<void> {
+    const { rows } = this;
+    await rows.show(
+      rows.switch({ id: OptionID.SysSettingSoundVolumeHaptic, name: '触摸提示音', remark: '点击屏幕时会有提示音' }),
+      rows.group(
+        { title: '铃声' },
+        rows.switch({ id: OptionID.SysSettingSoundVolumeEval, name: '评测音效' }),
+        rows.jump({
+          id: OptionID.SysSettingSoundRingtoneRemain,
+          name: '提醒时长',
+          valueConvertor: ({ value }) => (value ? `${value}秒` : '去选择'),
+          jump: { code: 'SettingRemindTime' },
+        }),
+      ),
+      rows.choices({ id: OptionID.SysSettingSoundCallMode, title: '通话模式', optionType: 'RING_MODE' }),
+      rows.guide('PLAYER'),
+    );
+  }
+}

@@ -1,0 +1,234 @@
+import { DApplication, DJumpManager, failureText } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { JumpRecord } from '@/framework/host';
+import { UIKit } from '@/widgets/UIKit';
+import type { Entrance } from '../api/appCalls';
+import { SettingApi } from '../api/SettingApi';
+import { BaseOption } from '../options/BaseOption';
+import { toMutable } from '../options/deepValues';
+import { JumpOption } from '../options/JumpOption';
+import { OptionID } from '../options/OptionID';
+import { eachOption } from '../options/optionTree';
+import type { SettingId } from '../options/SettingId';
+import type { BaseSettingController } from '../page/BaseSettingController';
+import { AppSettingEntity } from '../records/AppSettingEntity';
+import { AppSettingResultEntity } from '../records/AppSettingResultEntity';
+import { type SettingGroupOptionItemEntity, SettingGroupOptionsEntity } from '../records/SettingGroupOptionsEntity';
+import { SettingValueEntity } from '../records/SettingValueEntity';
+import { AssignedValues, type ValueOverride } from './AssignedValues';
+import { optionTypeMap } from './optionTypes';
+import { SettingValueNotifier } from './SettingValueNotifier';
+import { readInOrder, type SettingChange, writeInOrder } from './writeOrder';
+
+/** Settings with values that fit them. */
+type Changes<Values extends readonly unknown[]> = {
+  [Index in keyof Values]: { id: SettingId<Values[Index]>; value: NoInfer<Values[Index]> };
+};
+
+type Screen = BaseSettingController;
+
+/** Only what is known reaches the server. */
+const known = ({ entranceId, entrancePackName }: Entrance): Entrance => ({
+  ...(entranceId && { entranceId }),
+  ...(entrancePackName && { entrancePackName }),
+});
+
+function askForPassword(controller: Screen): void {
+  const openPasswordPage = async () => {
+    const { codeName } = (await DApplication.getCurrentDeviceInfo()) ?? {};
+    const isOldModel = await DeviceUtil.isNotSupportNewSettingDevice(codeName);
+    await DJumpManager.doJump({ code: isOldModel ? 'DeviceParentPassword' : 'MemoryPassword' }, controller);
+  };
+  UIKit.showConfirmDialog(
+    controller,
+    '温馨提示',
+    '该操作需要设置锁屏密码，用于临时解锁Velko，是否前往设置？',
+    () => void openPasswordPage(),
+    { cancelTitle: '取消', enterTitle: '去设置' },
+  );
+}
+
+/** A setting page's way to the values on the server. What fails answers nothing, or false. */
+export class SettingNetUtils {
+  readonly optionTypeMap = optionTypeMap;
+  /** What happens when a change needs the lock password and there is none. */
+  onUnlock: (controller: Screen) => void | Promise<void> = askForPassword;
+
+  private readonly assigned: AssignedValues;
+  /** How often the page did not get what it asked for. */
+  failures = 0;
+  private waits = 0;
+
+  constructor(private readonly controller: Screen) {
+    this.assigned = new AssignedValues(controller);
+  }
+
+  // ---- Values ----
+
+  async getSettingValueFromNet(ids: readonly SettingId[], showWait = true): Promise<SettingValueEntity[] | undefined> {
+    const read = async () => {
+      const { data } = await SettingApi.postSettingFetch({ data: ids });
+      return SettingValueEntity.entitysWithArray(data);
+    };
+    const values = await this.ask(() => readInOrder(read), { showWait, tellsFailure: true });
+    if (values) SettingValueNotifier.getInstance().onValueChanged(values);
+    return values;
+  }
+
+  /** Writes the value of an option, or several settings at once. The user is told when it fails. */
+  async setSettingIntoNet<Values extends unknown[]>(
+    change: BaseOption | readonly [...Changes<Values>],
+  ): Promise<boolean> {
+    const changes: readonly SettingChange[] =
+      change instanceof BaseOption ? [{ id: change.id, value: change.value }] : change;
+    const data = changes.map(({ id, value }) => ({ id, value }));
+    const write = async () => {
+      await writeInOrder(data, () => SettingApi.patchSettingItems({ data }));
+      return true;
+    };
+    if (!(await this.ask(write, { showWait: true, tellsFailure: true }))) return false;
+    SettingValueNotifier.getInstance().onValueChanged(
+      data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true })),
+    );
+    return true;
+  }
+
+  /**
+   * Fills a tree that is built without tasks with its values, and keeps it up to date. `override` answers true for the
+   * options that it fills itself.
+   */
+  async autoAssignOptionValue<Option extends BaseOption>(
+    option: Option,
+    override?: ValueOverride,
+    showWait = true,
+  ): Promise<Option> {
+    const tree = toMutable(option);
+    const options = new Map([...eachOption(tree)].filter((each) => each.isCustomId()).map((each) => [each.id, each]));
+    if (options.size === 0) return tree;
+    const values = await this.getSettingValueFromNet([...options.keys()], showWait);
+    if (values) this.assigned.assign(options, values, override);
+    return tree;
+  }
+
+  /** Those of the settings that the device hasn't applied yet. */
+  postSyncStatus(ids: readonly SettingId[]): Promise<SettingId[] | undefined> {
+    return this.ask(async () => (await SettingApi.postSettingSyncStatus({ data: ids })).data ?? undefined);
+  }
+
+  // ---- Choices ----
+
+  getSettingOptionsFromNet(
+    types: readonly string[],
+    showWait = true,
+  ): Promise<SettingGroupOptionsEntity[] | undefined> {
+    const read = async () => {
+      const { data } = await SettingApi.getBabySettingBatchOptions({ type: types.join(',') });
+      return (
+        data &&
+        Object.entries(data).map(([optionType, options]) =>
+          SettingGroupOptionsEntity.entityWithObject({ optionType, options }),
+        )
+      );
+    };
+    return this.ask(async () => (await read()) ?? undefined, { showWait });
+  }
+
+  /** Hands every option of a tree the choices that the server lists for its setting. */
+  async autoAssignGroupOptions<Option extends BaseOption>(
+    option: Option,
+    consumer: (option: BaseOption, choices: SettingGroupOptionItemEntity[]) => void,
+    withValues = true,
+  ): Promise<Option> {
+    const tree = withValues ? await this.autoAssignOptionValue(option) : option;
+    const found = [...eachOption(tree)].flatMap((each) =>
+      Object.keys(optionTypeMap)
+        .filter((type) => optionTypeMap[type] === each.id)
+        .map((type) => ({ option: each, type })),
+    );
+    const lists = await this.getSettingOptionsFromNet(found.map(({ type }) => type));
+    for (const { option: each, type } of found) {
+      const list = lists?.find(({ optionType }) => optionType === type);
+      if (!list) continue;
+      list.groupOptionId = each.id;
+      list.groupOptionValue = each.value;
+      list.waitApply = each.waitApply ?? false;
+      list.select(each.value);
+      consumer(each, list.options);
+    }
+    return tree;
+  }
+
+  // ---- Guides and pictures ----
+
+  getGuideJump(code: string): Promise<JumpRecord | undefined> {
+    return this.ask(async () => (await SettingApi.getSettingGuide({ code })).data ?? undefined);
+  }
+
+  /** A row that leads to a guide; where to is asked when it is first pressed. */
+  createGuideGuideJump(code: string, name = '查看攻略'): JumpOption {
+    let jump: JumpRecord | undefined;
+    const jumpConvertor = async () => {
+      jump ??= await this.getGuideJump(code);
+      return jump;
+    };
+    return JumpOption.create({ name, jumpConvertor });
+  }
+
+  getImage(type: string): Promise<string | undefined> {
+    return this.ask(async () => (await SettingApi.getSettingImages(type)).data ?? undefined);
+  }
+
+  // ---- Apps of the device ----
+
+  getAppSetting({ entranceId }: Pick<Entrance, 'entranceId'>): Promise<AppSettingEntity | undefined> {
+    return this.ask(async () => {
+      const { data } = await SettingApi.getAppSettingProfile(known({ entranceId }));
+      return AppSettingEntity.entityWithObject(data);
+    });
+  }
+
+  setAppSetting({ isShow, ...entrance }: Entrance & { isShow: boolean }): Promise<AppSettingResultEntity | undefined> {
+    const write = async () => {
+      const { data } = await SettingApi.postSettingApksModify({ isShow, ...known(entrance) });
+      return AppSettingResultEntity.entityWithObject(data);
+    };
+    return this.ask(write, { showWait: true, tellsFailure: true });
+  }
+
+  setAppSearchSetting({ enableSearch, ...entrance }: Entrance & { enableSearch: boolean }): Promise<true | undefined> {
+    const write = async () => {
+      await SettingApi.postSettingApkSearchModify({ enableSearch, ...known(entrance) });
+      return true as const;
+    };
+    return this.ask(write, { showWait: true, tellsFailure: true });
+  }
+
+  // ---- Lock password ----
+
+  /** Some changes need a lock password, so that the device can be unlocked for a while. */
+  async checkHasParentGuardLock(controller: Screen, onUnlock = this.onUnlock): Promise<boolean> {
+    if (await DeviceUtil.isDevice('vlky1')) return false;
+    const values = await this.getSettingValueFromNet([OptionID.SysCoreGuardLockPwd]);
+    if (!values) return false;
+    if (SettingValueEntity.find(values, OptionID.SysCoreGuardLockPwd)?.value) return true;
+    await onUnlock(controller);
+    return false;
+  }
+
+  private async ask<T>(
+    call: () => Promise<T>,
+    { showWait = false, tellsFailure = false } = {},
+  ): Promise<T | undefined> {
+    if (showWait && this.waits++ === 0) DApplication.showWait('', this);
+    try {
+      return await call();
+    } catch (failure) {
+      this.failures++;
+      Logger.info(`${this.controller.pageName}: the server refused.`, failure);
+      if (tellsFailure && this.controller.controllerIsActive) DApplication.showToast(failureText(failure));
+      return undefined;
+    } finally {
+      if (showWait && --this.waits === 0) DApplication.hideWait(this);
+    }
+  }
+}
