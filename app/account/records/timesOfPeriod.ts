@@ -1,6 +1,6 @@
-import { Utils } from '@/framework';
+import { formatDateString } from '@/framework/utils/dates';
 import type { DisablePeriod } from './FamilySettings';
 
 /** Start and end by the phone's clock. An end before the start is on the next day. */
 export const timesOfPeriod = ({ start, end }: DisablePeriod): string =>
-  [start, end].map((time) => Utils.formatDateString(time, 'HH:mm')).join('-');
+  [start, end].map((time) => formatDateString(time, 'HH:mm')).join('-');

@@ -214,6 +214,8 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
         break;
       case BleError.ERROR_APP_CONNECT_FAIL:
       case BleError.EROOR_APP_CONNECT_TIMEOUT:
+        // A device whose Wi-Fi was changed before may only now let go of its connection.
+        if (this.isScanning) break;
         void BleBridge.cancelConnecting();
         this.fail('蓝牙连接超时或断开连接，请重试');
         break;

@@ -132,6 +132,16 @@ it('gives up after two minutes without any device, but not once one was seen', a
   expect(run.currentStatus).toBe(PairingStatus.DEVICE_SCANING);
 });
 
+it('searches on when the device whose Wi-Fi was changed before is carried away', async () => {
+  const { simulator, strategy } = await startAndChoose({ action: 'wifiList' });
+  strategy.controllerUnmount();
+  const run = new PairingRun(simulator, { action: 'bleBind', wifiInfo: HOME_WIFI });
+  await wait(1500);
+  simulator.bluetooth.carryAway();
+  await wait(6000);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_FOUND);
+});
+
 describe('packets', () => {
   it.each<[string, (frames: Uint8Array[]) => Uint8Array[]]>([
     ['doubled', (frames) => [...frames, ...frames]],

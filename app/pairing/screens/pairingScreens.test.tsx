@@ -59,6 +59,11 @@ it('lets the user go back and correct a wrong password', async () => {
   await type('Wi-Fi密码', 'tangtang2021');
   await pair();
   await screen.findByText('设备绑定成功');
+
+  // Going back leads to the new device as well.
+  await settle(() => simulator.backButton.press());
+  expect(simulator.phone.getScreen().layers).toEqual([]);
+  expect(simulator.world.currentDeviceId).toBe(703);
 });
 
 describe('the Wi-Fi page', () => {

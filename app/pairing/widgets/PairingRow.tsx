@@ -18,6 +18,7 @@ export function PairingRow({ info, onPress }: PairingRowProps) {
       <Button
         accessibilityRole={buttonRight ? 'button' : 'text'}
         accessibilityLabel={`${buttonRight} ${title}`.trim()}
+        pressInOpacity={buttonRight ? undefined : 1}
         style={styles.bar}
         onPress={onPress}
       >

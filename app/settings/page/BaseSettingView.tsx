@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { type ComponentType, type ReactNode, startTransition } from 'react';
-import { type ColorValue, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ColorValue, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
 import type { NavBarOptions } from '@/framework/style/ViewProps';
@@ -8,14 +8,15 @@ import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { NButton } from '@/widgets/basic/NButton';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
-import { SortScroll } from '@/widgets/sorting/SortScroll';
 import type { GroupItemProps, OptionPlace } from '../items/GroupOptionItem';
 import { itemsByViewType } from '../items/itemsByViewType';
 import { type OptionEvent, OptionEvents } from '../items/OptionEvents';
 import { OptionSlot, type PlacedOption, ShownOptionsContext, type SlotPlace } from '../items/OptionSlot';
 import { ShownOptions } from '../items/ShownOptions';
 import type { BaseOption } from '../options/BaseOption';
+import { DraggableGroupOption } from '../options/DraggableGroupOption';
 import { GroupOption } from '../options/GroupOption';
+import { traverseOption } from '../options/optionTree';
 import { SettingEnums } from '../options/SettingEnums';
 import type { SettingBottomButton } from './SettingBottomButton';
 
@@ -39,6 +40,8 @@ export interface SettingViewState {
   isNetworkConnected?: boolean;
   /** The key of the page's root option. */
   rootKey?: string;
+  /** Some rows can be dragged into another order. */
+  hasSorting?: boolean;
   /** The options are still being loaded. */
   isLoading?: boolean;
   /** There is nothing to show, since the server didn't answer. */
@@ -52,6 +55,12 @@ export type NavBarArguments = Pick<NavBarOptions, 'title' | 'rightButton'> & { m
 export type ItemProps = Omit<GroupItemProps<never>, 'option'> & { option: BaseOption };
 
 export type SettingViewClass = new (props: never) => BaseSettingView;
+
+const loadSortScroll = () =>
+  (require('@/widgets/sorting/SortScroll') as typeof import('@/widgets/sorting/SortScroll')).SortScroll;
+
+const hasSorting = (root: BaseOption): boolean =>
+  traverseOption(root, (option) => option instanceof DraggableGroupOption) !== undefined;
 
 const LIST_MARGIN = 15;
 const BUTTON_GAP = 15;
@@ -104,6 +113,7 @@ export class BaseSettingView<
     if (option) {
       this.shownOptions.show(option);
       if (option.key !== this.state.rootKey) Object.assign(data, { rootKey: option.key });
+      if (!this.state.hasSorting && hasSorting(option)) Object.assign(data, { hasSorting: true });
     }
     if (navBarOption) this.setNavBarOption(navBarOption);
     if (Object.keys(data).length > 0) this.setState(data as State & SettingViewState);
@@ -174,7 +184,7 @@ export class BaseSettingView<
   }
 
   protected renderContainer(): ReactNode {
-    const { rootKey, isLoading, isFailed } = this.state;
+    const { rootKey, hasSorting, isLoading, isFailed } = this.state;
     if (isFailed) {
       return (
         <View style={this.initContainerStyle(styles.container)}>
@@ -182,9 +192,11 @@ export class BaseSettingView<
         </View>
       );
     }
+    // Only sorting needs more of its scroll view, and takes long to load.
+    const Scroller = hasSorting ? loadSortScroll() : ScrollView;
     return (
       <View style={this.initContainerStyle(styles.container)}>
-        <SortScroll
+        <Scroller
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
           refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
@@ -204,7 +216,7 @@ export class BaseSettingView<
             </ShownOptionsContext>
           )}
           {this.renderBottomButton(this.listWidth)}
-        </SortScroll>
+        </Scroller>
         {isLoading && <LoadingCover />}
       </View>
     );

@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   marked: { backgroundColor: ViewProps.COLOR_MAIN },
   day: { fontSize: 15, color: ViewProps.COLOR_TITLE },
   markedDay: { color: '#fff' },
-  foldButton: { width: G_PD_WIDTH(80), height: G_PD_WIDTH(30), marginTop: 15 },
+  foldButton: { width: G_PD_WIDTH(80), minWidth: 80, height: G_PD_WIDTH(30), marginTop: 15 },
   foldContent: { paddingHorizontal: 0 },
   foldText: { fontSize: 12, fontWeight: 'normal' },
   arrow: { width: 8, height: 4, marginLeft: 4 },

@@ -13,5 +13,11 @@ export function DialogCard({ style, children }: DialogCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { paddingTop: 20, borderRadius: 12, overflow: 'hidden', backgroundColor: ViewProps.BG_COLOR_2 },
+  card: {
+    alignSelf: 'center',
+    paddingTop: 20,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
 });

@@ -59,19 +59,16 @@ export class InputDialogView extends Component<InputDialogViewProps> {
 
   override render(): ReactNode {
     return (
-      <View style={styles.dialog}>
-        <DialogCard style={this.props.options?.style}>
-          {this.renderTitle()}
-          {this.renderContent()}
-          {this.renderButtons()}
-        </DialogCard>
-      </View>
+      <DialogCard style={this.props.options?.style}>
+        {this.renderTitle()}
+        {this.renderContent()}
+        {this.renderButtons()}
+      </DialogCard>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  dialog: { alignItems: 'center' },
   content: { marginTop: 17, marginBottom: 20, alignItems: 'center' },
   input: {
     height: 49,

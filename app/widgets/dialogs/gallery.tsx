@@ -1,11 +1,8 @@
-import type { BaseController } from '@/framework';
-import { OpenerButtons, tell } from '../facade/OpenerButtons';
+import { type Openers, openerSample, tell } from '../facade/OpenerButtons';
 import { askAndCall } from '../flows/askAndCall';
 import type { WidgetSample } from '../gallery';
 import { UIKit } from '../UIKit';
 import { TextInputDialog } from './TextInputDialog';
-
-type Openers = Record<string, (controller: BaseController) => void>;
 
 const LONG_TEXT =
   '您是该家庭的管理员，解散后，将失去此家庭的信息和积分。设备会恢复出厂设置，宝贝的学习记录、收藏的专辑、熏听计划、语音留言和相册都无法找回。'.repeat(
@@ -108,14 +105,9 @@ const pictures: Openers = {
   全屏视频: (page) => UIKit.showVideoPlayer(page, VIDEO),
 };
 
-const sample = (title: string, openers: Openers): WidgetSample => ({
-  title,
-  render: (controller) => <OpenerButtons controller={controller} openers={openers} />,
-});
-
 export const gallery: WidgetSample[] = [
-  sample('提问与提示', questions),
-  sample('输入', inputs),
-  sample('须知与任务', notices),
-  sample('图片与视频', pictures),
+  openerSample('提问与提示', questions),
+  openerSample('输入', inputs),
+  openerSample('须知与任务', notices),
+  openerSample('图片与视频', pictures),
 ];

@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { type BaseController, DApplication } from '@/framework';
 import { NButton } from '../basic/NButton';
+import type { WidgetSample } from '../gallery';
+
+export type Openers = Record<string, (controller: BaseController) => void>;
 
 interface OpenerButtonsProps {
   controller: BaseController;
-  openers: Record<string, (controller: BaseController) => void>;
+  openers: Openers;
 }
 
 /** Shows what a callback of the sample got. */
@@ -28,6 +31,11 @@ export function OpenerButtons({ controller, openers }: OpenerButtonsProps) {
     </View>
   );
 }
+
+export const openerSample = (title: string, openers: Openers): WidgetSample => ({
+  title,
+  render: (controller) => <OpenerButtons controller={controller} openers={openers} />,
+});
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 16 },

@@ -16,15 +16,60 @@ const withTitles = (options: DialogOptions | undefined, cancelTitle = DEFAULT_CA
   enterTitle: options?.enterTitle || enterTitle,
 });
 
-const outsidePress = ({ touchAreaEnable = true }: DialogOptions) => ({ closesOnOutsidePress: !touchAreaEnable });
-
 /** Tells the tracker which button of which dialog was pressed. */
-const reportPress = (screen: Screen, buttonTitle: string, title: ReactNode) => (): void => {
+function reportPress(screen: Screen, buttonTitle: string, title: ReactNode): void {
   if (!screen) return;
   const { pageName, mModuleCode } = screen;
   const attributes = { title: typeof title === 'string' ? title : '' };
   TrackManager.trackClick(pageName, pageName, mModuleCode || '', buttonTitle, attributes);
-};
+}
+
+interface Callbacks<Answer extends unknown[]> {
+  /** Runs before the cancel button closes the dialog. */
+  onDismiss?: (() => void) | null;
+  /** Runs after the cancel button has closed it. */
+  onCancel?: (() => void) | null;
+  onEnter?: ((...answer: Answer) => void) | null;
+}
+
+interface DialogProps<Answer extends unknown[]> {
+  options: DialogOptions;
+  onCancelPress: () => void;
+  onEnterPress: (...answer: Answer) => void;
+}
+
+/** Opens a dialog whose buttons close it, call back and are reported. */
+function openQuestion<Answer extends unknown[] = []>(
+  screen: Screen,
+  title: ReactNode,
+  options: DialogOptions | undefined,
+  { onDismiss, onCancel, onEnter }: Callbacks<Answer>,
+  render: (props: DialogProps<Answer>) => ReactNode,
+): void {
+  const allOptions = withTitles(options);
+  const { cancelTitle, enterTitle, touchAreaEnable = true } = allOptions;
+  openDialog(
+    screen,
+    (closing) =>
+      render({
+        options: allOptions,
+        onCancelPress: closing({
+          before: () => onDismiss?.(),
+          after: () => {
+            onCancel?.();
+            reportPress(screen, cancelTitle, title);
+          },
+        }),
+        onEnterPress: closing({
+          after: (...answer: Answer) => {
+            onEnter?.(...answer);
+            reportPress(screen, enterTitle, title);
+          },
+        }),
+      }),
+    { closesOnOutsidePress: !touchAreaEnable },
+  );
+}
 
 /** A question or a notice with one or two buttons. The cancel callback runs before the dialog closes. */
 export function showDialog(
@@ -49,33 +94,9 @@ export function showDialogs(
   onDismiss?: (() => void) | null,
 ): void {
   const MessageDialogView = loadMessageDialog();
-  const allOptions = withTitles(options);
-  const reportCancel = reportPress(screen, allOptions.cancelTitle, title);
-  const reportEnter = reportPress(screen, allOptions.enterTitle, title);
-  openDialog(
-    screen,
-    (closing) => (
-      <MessageDialogView
-        title={title}
-        message={message}
-        options={allOptions}
-        onCancelPress={closing({
-          before: () => onDismiss?.(),
-          after: () => {
-            onCancel?.();
-            reportCancel();
-          },
-        })}
-        onEnterPress={closing({
-          after: () => {
-            onEnter?.();
-            reportEnter();
-          },
-        })}
-      />
-    ),
-    outsidePress(allOptions),
-  );
+  openQuestion(screen, title, options, { onDismiss, onCancel, onEnter }, (props) => (
+    <MessageDialogView title={title} message={message} {...props} />
+  ));
 }
 
 /** The app's usual question or notice; without options its one button is "知道了". */
@@ -115,27 +136,9 @@ export function showTextInputDialog(
   onCancel?: () => void,
 ): void {
   const InputDialogView = loadInputDialog();
-  const allOptions = withTitles(options);
-  const reportCancel = reportPress(screen, allOptions.cancelTitle, title);
-  const reportEnter = reportPress(screen, allOptions.enterTitle, title);
-  openDialog(
-    screen,
-    (closing) => (
-      <InputDialogView
-        title={title}
-        placeholder={placeholder}
-        options={allOptions}
-        onCancelPress={closing({ before: onCancel, after: reportCancel })}
-        onEnterPress={closing({
-          after: (text?: string) => {
-            onEnter?.(text);
-            reportEnter();
-          },
-        })}
-      />
-    ),
-    outsidePress(allOptions),
-  );
+  openQuestion<[text?: string]>(screen, title, options, { onDismiss: onCancel, onEnter }, (props) => (
+    <InputDialogView title={title} placeholder={placeholder} {...props} />
+  ));
 }
 
 /** Part of the new content has been listened to: true starts it from the beginning, false skips that part. */

@@ -13,13 +13,7 @@ type DateOptions = Omit<DatePickerProps, 'onConfirmPress' | 'onCancelPress'>;
 export function showDatePicker(screen: Screen, options: DateOptions = {}, onConfirm?: (date: Date) => void): void {
   const DatePicker = loadDatePicker();
   openSheet(screen, (closing) => (
-    <DatePicker
-      cancelTitle="取消"
-      confirmTitle="确定"
-      {...options}
-      onConfirmPress={closing({ after: onConfirm })}
-      onCancelPress={closing()}
-    />
+    <DatePicker {...options} onConfirmPress={closing({ after: onConfirm })} onCancelPress={closing()} />
   ));
 }
 
@@ -30,8 +24,6 @@ export function showTimePicker(screen: Screen, options: DateOptions = {}, onConf
   startOfDay.setHours(0, 0, 0, 0);
   openSheet(screen, (closing) => (
     <DatePicker
-      cancelTitle="取消"
-      confirmTitle="确定"
       mode="time"
       minDate={startOfDay}
       {...options}

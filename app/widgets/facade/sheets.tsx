@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { PickedFile } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
 import type { ActionButton } from '../sheets/ActionSheetView';
@@ -46,34 +47,27 @@ export function showImageActionSheet(
 
 type WeekOptions = Pick<WeekSheetProps, 'datas' | 'selectIds' | 'canSelectDays'>;
 
+function openWeekSheet(
+  screen: Screen,
+  WeekView: (props: WeekSheetProps) => ReactNode,
+  options: WeekOptions,
+  onEnter?: (ids: number[]) => void,
+): void {
+  openSheet(screen, (closing) => (
+    <WeekView {...options} onEnterPress={closing({ after: onEnter })} onPressDismiss={closing()} />
+  ));
+}
+
 /** Weekdays numbered from 0, Sunday, to 6, or the caller's own rows. */
 export function showWeekSheet(screen: Screen, options: WeekOptions = {}, onEnter?: (ids: number[]) => void): void {
   const { WeekSheetView } = require('../sheets/WeekSheetView') as typeof import('../sheets/WeekSheetView');
-  const { datas, selectIds, canSelectDays } = options;
-  openSheet(screen, (closing) => (
-    <WeekSheetView
-      datas={datas}
-      selectIds={selectIds}
-      canSelectDays={canSelectDays}
-      onEnterPress={closing({ after: onEnter })}
-      onPressDismiss={closing()}
-    />
-  ));
+  openWeekSheet(screen, WeekSheetView, options, onEnter);
 }
 
 /** As `showWeekSheet`, numbered from 1, Sunday, to 7. */
 export function showWeekNewSheet(screen: Screen, options: WeekOptions = {}, onEnter?: (ids: number[]) => void): void {
   const { WeekSheetNewView } = require('../sheets/WeekSheetNewView') as typeof import('../sheets/WeekSheetNewView');
-  const { datas, selectIds, canSelectDays } = options;
-  openSheet(screen, (closing) => (
-    <WeekSheetNewView
-      datas={datas}
-      selectIds={selectIds}
-      canSelectDays={canSelectDays}
-      onEnterPress={closing({ after: onEnter })}
-      onPressDismiss={closing()}
-    />
-  ));
+  openWeekSheet(screen, WeekSheetNewView, options, onEnter);
 }
 
 /** Before an app is installed on the device. The sheet stays open behind the agreements. */
@@ -109,18 +103,14 @@ export function showBottomGeneralDialog<Item extends Choice = Choice>(
 ): void;
 export function showBottomGeneralDialog(
   screen: Screen,
-  { datas, defaultSelect, isMultipleSelect, title, buttonText }: GeneralOptions<Choice> = {},
+  options: GeneralOptions<Choice> = {},
   onEnter?: (selection: never) => void,
 ): void {
   const { BottomGeneralDialog } =
     require('../sheets/BottomGeneralDialog') as typeof import('../sheets/BottomGeneralDialog');
   openSheet(screen, (closing) => (
     <BottomGeneralDialog
-      datas={datas}
-      defaultSelect={defaultSelect}
-      isMultipleSelect={isMultipleSelect}
-      title={title}
-      buttonText={buttonText}
+      {...options}
       onEnterPress={closing({ after: onEnter as ((selection: GeneralSelection) => void) | undefined })}
       onPressDismiss={closing()}
     />

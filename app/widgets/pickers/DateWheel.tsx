@@ -16,6 +16,8 @@ export interface DateWheelProps extends DateLimits {
 }
 
 const SIDE_MARGIN = 12;
+/** Beside a time of day the columns are narrow, and a year needs more room than the others. */
+const WIDE_YEAR = 1.5;
 
 /** Wheels for a date or a time of day, also within a page. */
 export function DateWheel({ mode = 'date', date, height = 200, onDateChange, ...props }: DateWheelProps) {
@@ -26,6 +28,8 @@ export function DateWheel({ mode = 'date', date, height = 200, onDateChange, ...
   const [limits] = useState({ minDate, maxDate, minuteStep });
   const { choice, wheel } = useWheels(date, (shown, turns) => turnDate(shown, mode, limits, turns), onDateChange);
   const columns = useMemo(() => dateColumns(choice, mode, limits), [choice, mode, limits]);
+  const yearShare = mode === 'datetime' ? WIDE_YEAR : 1;
+  const share = Math.floor(width / (columns.length - 1 + yearShare));
   return (
     <WheelRow height={height} style={{ marginHorizontal: SIDE_MARGIN }}>
       {columns.map(({ name, labels, index }, column) => (
@@ -34,7 +38,7 @@ export function DateWheel({ mode = 'date', date, height = 200, onDateChange, ...
           name={name}
           labels={labels}
           index={index}
-          width={Math.floor(width / columns.length)}
+          width={name === '年' ? share * yearShare : share}
           height={height}
           {...wheel(column)}
         />

@@ -143,7 +143,8 @@ const styles = StyleSheet.create({
   agreement: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', paddingHorizontal: 15 },
   agree: { flexDirection: 'row', alignItems: 'center', height: 44 },
   tick: { width: 22, height: 22, marginRight: 8 },
-  agreementText: { fontSize: 16, color: ViewProps.COLOR_BODY },
+  // One line, also on small phones.
+  agreementText: { fontSize: G_PD_WIDTH(16), color: ViewProps.COLOR_BODY },
   link: { height: 44, justifyContent: 'center' },
-  linkText: { fontSize: 16, color: ViewProps.COLOR_WARNING },
+  linkText: { fontSize: G_PD_WIDTH(16), color: ViewProps.COLOR_WARNING },
 });

@@ -1,10 +1,7 @@
-import type { BaseController } from '@/framework';
-import { OpenerButtons, tell } from '../facade/OpenerButtons';
+import { type Openers, openerSample, tell } from '../facade/OpenerButtons';
 import { showImageShareSheet } from '../flows/shareImage';
 import type { WidgetSample } from '../gallery';
 import { UIKit } from '../UIKit';
-
-type Openers = Record<string, (controller: BaseController) => void>;
 
 const numbered = (titles: readonly string[]) => titles.map((title, index) => ({ id: index + 1, title }));
 
@@ -85,14 +82,9 @@ const pickers: Openers = {
     }),
 };
 
-const sample = (title: string, openers: Openers): WidgetSample => ({
-  title,
-  render: (controller) => <OpenerButtons controller={controller} openers={openers} />,
-});
-
 export const gallery: WidgetSample[] = [
-  sample('操作', actions),
-  sample('选择', choices),
-  sample('分享', shares),
-  sample('时间、地区与数量', pickers),
+  openerSample('操作', actions),
+  openerSample('选择', choices),
+  openerSample('分享', shares),
+  openerSample('时间、地区与数量', pickers),
 ];

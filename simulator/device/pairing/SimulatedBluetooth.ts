@@ -6,6 +6,8 @@ import { PairingFirmware } from './PairingFirmware';
 const SIGHTING_MS = 1000;
 /** A connection without a sign of life counts as lost. */
 const SUPERVISION_MS = 5000;
+/** A device that was carried away is brought back, so that the parent can try again. */
+const AWAY_MS = 2 * SUPERVISION_MS;
 
 const CONNECTED = { error: -16, msg: '' };
 const CONNECT_FAILED = { error: -6, msg: '' };
@@ -114,8 +116,14 @@ export class SimulatedBluetooth {
     setTimeout(() => {
       callback({ code: this.isConnected ? 0 : 1 });
       if (!this.isConnected) return;
-      if (packet.cmd === this.world.newDevice.leavesReachOn) this.carryAway();
-      else setTimeout(() => void this.firmware.receive(packet.cmd, packet.data), this.world.latency);
+      const { newDevice } = this.world;
+      if (packet.cmd !== newDevice.leavesReachOn) {
+        setTimeout(() => void this.firmware.receive(packet.cmd, packet.data), this.world.latency);
+        return;
+      }
+      newDevice.leavesReachOn = undefined;
+      this.carryAway();
+      setTimeout(() => this.carryBack(), AWAY_MS);
     }, this.world.latency);
   }
 

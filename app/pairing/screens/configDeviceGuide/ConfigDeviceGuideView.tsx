@@ -27,6 +27,8 @@ const isOwnPicture = (name: string): name is ImageName => Object.hasOwn(images, 
 
 /** A shorter drag doesn't turn to another step. */
 const LEAST_DRAG = 100;
+/** A finger that taps moves a little, too. */
+const LEAST_MOVE = 10;
 
 /** What to do on the device, one step after another. */
 export class ConfigDeviceGuideView extends BasePageView<object, ConfigDeviceGuideEvents, ConfigDeviceGuideState> {
@@ -41,7 +43,7 @@ export class ConfigDeviceGuideView extends BasePageView<object, ConfigDeviceGuid
 
   private readonly drag = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
-    onMoveShouldSetPanResponder: () => true,
+    onMoveShouldSetPanResponder: (_event, { dy }) => Math.abs(dy) > LEAST_MOVE,
     onPanResponderRelease: (_event, { dy }) => {
       if (Math.abs(dy) > LEAST_DRAG) this.turn(dy < 0 ? 1 : -1);
     },
@@ -95,6 +97,7 @@ export class ConfigDeviceGuideView extends BasePageView<object, ConfigDeviceGuid
   override renderChildren(): ReactNode {
     const { steps, currentIndex } = this.state;
     const hasSeveral = steps.length > 1;
+    const isLast = currentIndex >= steps.length - 1;
     return (
       <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
         <View style={styles.header}>
@@ -113,16 +116,18 @@ export class ConfigDeviceGuideView extends BasePageView<object, ConfigDeviceGuid
         >
           {steps.map((step, index) => this.renderText(step, index))}
         </ScrollView>
-        {hasSeveral && <View style={StyleSheet.absoluteFill} {...this.drag.panHandlers} />}
-        {currentIndex < steps.length - 1 ? (
-          <View pointerEvents="box-none" style={styles.bottom}>
-            <Button accessibilityLabel="下一条" style={styles.scrollTip} onPress={() => this.turn(1)}>
-              <Image source={G_IMAGE('icon_config_scroll_tip.png') as number} style={styles.scrollTip} />
-            </Button>
+        {hasSeveral && (
+          <View style={StyleSheet.absoluteFill} {...this.drag.panHandlers}>
+            {!isLast && (
+              <View style={styles.bottom}>
+                <Button accessibilityLabel="下一条" style={styles.scrollTip} onPress={() => this.turn(1)}>
+                  <Image source={G_IMAGE('icon_config_scroll_tip.png') as number} style={styles.hand} />
+                </Button>
+              </View>
+            )}
           </View>
-        ) : (
-          this.renderConfirmation()
         )}
+        {isLast && this.renderConfirmation()}
       </View>
     );
   }
@@ -145,5 +150,7 @@ const styles = StyleSheet.create({
   currentText: { color: '#FFA800' },
   bottom: { position: 'absolute', left: 0, right: 0, bottom: 10, alignItems: 'center' },
   scrollTip: { width: 100, height: 100 },
+  // A mouse would drag the picture itself.
+  hand: { width: 100, height: 100, pointerEvents: 'none' },
   next: { width: G_DP(240), height: 44, marginTop: 4 },
 });

@@ -96,6 +96,12 @@ export class ConfigPairingController extends BaseController<ConfigPairingParams>
     return bindDevice(binding);
   }
 
+  /** A user who goes back from the success picture wants the new device, not the guide once more. */
+  override dissmissViewController(): void {
+    if (this.currentStatus === PairingStatus.DEVICE_PAIRED_SUCCESS) this.onPressBoundSuccess();
+    else super.dissmissViewController();
+  }
+
   exitPairing(): void {
     this.dissmissViewController();
   }

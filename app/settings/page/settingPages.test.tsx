@@ -1,0 +1,255 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../api/paths';
+import { OptionBuilder } from '../builders/OptionBuilder';
+import { SwitchOptionItem } from '../items/SwitchOptionItem';
+import { CheckableGroupOption } from '../options/CheckableGroupOption';
+import { CheckableOption } from '../options/CheckableOption';
+import { DefOption } from '../options/DefOption';
+import { GroupOption } from '../options/GroupOption';
+import { JumpOption } from '../options/JumpOption';
+import { OptionID } from '../options/OptionID';
+import { SwitchOption } from '../options/SwitchOption';
+import type { BaseSettingController } from './BaseSettingController';
+import { SettingBottomButton } from './SettingBottomButton';
+
+const HAPTIC = OptionID.SysSettingSoundVolumeHaptic;
+const WAITING = '等待设备响应';
+
+const pages = () => [...DApplication.getRouteMap().values()] as unknown as BaseSettingController[];
+const page = () => pages().at(-1)!;
+const isOn = (name: string) => screen.getByRole('switch', { name }).props['aria-checked'] as boolean;
+const turn = (name: string) => fireEvent.press(screen.getByRole('switch', { name }));
+
+const writesOf = ({ server }: Awaited<ReturnType<typeof openScreen>>) =>
+  server.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => (body as { data: unknown }).data);
+
+test('a declared page shows its values, writes one that was changed and waits for the device', async () => {
+  const phone = await openScreen('BaseSetting');
+  expect([isOn('触摸提示音'), isOn('评测音效')]).toEqual([false, true]);
+  expect(screen.getByText('30秒')).toBeOnTheScreen();
+  expect(screen.getByRole('radio', { name: '响铃' })).toBeChecked();
+
+  await settle(() => turn('触摸提示音'));
+  expect(writesOf(phone)).toEqual([[{ id: HAPTIC, value: true }]]);
+  expect([isOn('触摸提示音'), screen.getAllByText(WAITING).length]).toEqual([true, 1]);
+  expect(page().findOptionById(HAPTIC)).toMatchObject({ value: true, waitApply: true });
+
+  await tap('振动');
+  expect(writesOf(phone)[1]).toEqual([{ id: OptionID.SysSettingSoundCallMode, value: 1 }]);
+  expect(screen.getByRole('radio', { name: '振动' })).toBeChecked();
+  expect(screen.getByRole('radio', { name: '响铃' })).not.toBeChecked();
+
+  phone.world.settingValues.apply(phone.world.currentDeviceId);
+  await settle(() => page().viewDidAppear());
+  expect(screen.queryByText(WAITING)).toBeNull();
+  expect(isOn('触摸提示音')).toBe(true);
+});
+
+test('a write that fails says why and puts the old value back', async () => {
+  const { server, phone } = await openScreen('BaseSetting');
+  server.world.isServerDown = true;
+  await settle(() => turn('评测音效'));
+  await tap('振动');
+  expect(isOn('评测音效')).toBe(true);
+  expect(screen.getByRole('radio', { name: '响铃' })).toBeChecked();
+  expect(phone.toasts).toEqual(['网络超时，请检查网络环境', '网络超时，请检查网络环境']);
+  expect(phone.getScreen().wait).toBeNull();
+});
+
+test('of two quick changes the last one holds, on the page and on the server', async () => {
+  const phone = await openScreen('BaseSetting');
+  const { server, world } = phone;
+  await settle(async () => {
+    // The first write takes longer than the second one.
+    world.latency = 60;
+    await turn('触摸提示音');
+    expect(isOn('触摸提示音')).toBe(true);
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    world.latency = 0;
+    await turn('触摸提示音');
+  }, 120);
+  expect(writesOf(phone)).toEqual([[{ id: HAPTIC, value: true }], [{ id: HAPTIC, value: false }]]);
+  expect(server.world.settingValues.get(world.currentDeviceId, HAPTIC)?.value).toBe(false);
+  expect([isOn('触摸提示音'), page().findOptionById(HAPTIC)?.value]).toEqual([false, false]);
+});
+
+test('a value read before a write but answered after it does not come back', async () => {
+  const { world } = await openScreen('BaseSetting');
+  await settle(async () => {
+    world.latency = 60;
+    const reading = page().netUtils.getSettingValueFromNet([HAPTIC]);
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    world.latency = 0;
+    await turn('触摸提示音');
+    await reading;
+  }, 100);
+  expect(isOn('触摸提示音')).toBe(true);
+});
+
+test('a change shows on every open page that has the setting', async () => {
+  await openScreen('BaseSetting');
+  await settle(() => page().pushViewController('BaseSetting'), 50);
+  const [below, above] = pages();
+  await settle(() => above!.netUtils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
+  expect(below!.findOptionById(HAPTIC)).toMatchObject({ value: true, waitApply: true });
+
+  // Also where a page has read its values itself, unless the user has changed them there and not saved yet.
+  const option = SwitchOption.create({ id: HAPTIC, name: '自己读的' });
+  await settle(async () => above!.reloadSettingViewData('option', await above!.netUtils.autoAssignOptionValue(option)));
+  expect(isOn('自己读的')).toBe(true);
+  above!.findOptionById(HAPTIC)!.value = false;
+  await settle(() => below!.netUtils.getSettingValueFromNet([HAPTIC]));
+  expect(above!.findOptionById(HAPTIC)!.value).toBe(false);
+  await settle(() => below!.netUtils.setSettingIntoNet([{ id: HAPTIC, value: false }]));
+  expect([isOn('自己读的'), screen.getAllByText(WAITING).length > 0]).toEqual([false, true]);
+});
+
+test('of 300 options only the changed one is drawn again', async () => {
+  await openScreen('BaseSetting', { sample: 'many' });
+  await settle(undefined, 400);
+  const draws = jest.spyOn(SwitchOptionItem.prototype, 'renderOption');
+  await settle(() => turn('选项 299'));
+  const drawn = new Set(draws.mock.calls.map(([{ name }]) => name));
+  draws.mockRestore();
+  expect([isOn('选项 299'), [...drawn]]).toEqual([true, ['选项 299']]);
+});
+
+test('the first screen of a long page stands before the rest, and loses nothing when it is used', async () => {
+  await openScreen('BaseSetting');
+  const children = Array.from({ length: 60 }, (_, value) => CheckableOption.create({ name: `第${value}项`, value }));
+  const group = OptionBuilder.builder(CheckableGroupOption).setFields({ isMultiMode: true, children }).build();
+  await act(async () => page().reloadSettingViewData('option', group));
+  await settle(() => fireEvent.press(screen.getByRole('checkbox', { name: '第1项' })), 100);
+  expect((page().rootOption as CheckableGroupOption).children).toHaveLength(60);
+  expect((page().rootOption as CheckableGroupOption).getCheckedChild()?.value).toBe(1);
+  expect(screen.getByText('第59项')).toBeOnTheScreen();
+});
+
+test('a row that the page shows or hides comes and goes at its place', async () => {
+  await openScreen('BaseSetting');
+  const rows = ['一', '二', '三'].map((name) => DefOption.create({ name, visible: name !== '二' }));
+  await settle(() => page().reloadSettingViewData('option', GroupOption.create({ children: rows })));
+  const names = () => screen.getAllByText(/^[一二三]$/).map(({ props }) => props.children as string);
+  expect(names()).toEqual(['一', '三']);
+  const hidden = page().findOptionById(rows[1]!.id)!;
+  hidden.visible = true;
+  await settle(() => page().onOptionTreeChanged(hidden));
+  expect(names()).toEqual(['一', '二', '三']);
+  hidden.visible = false;
+  await settle(() => page().onOptionTreeChanged(hidden));
+  expect(names()).toEqual(['一', '三']);
+  expect(page().findOption(({ id }) => id === hidden.id)).toBe(hidden);
+});
+
+test('opened offline, the page follows its next jump and loads when the network is back', async () => {
+  const nextJump = JSON.stringify({ code: 'ApiTestDemo' });
+  const prepare = ({ world }: { world: { isPhoneOnline: boolean } }) => {
+    world.isPhoneOnline = false;
+  };
+  const { phone, world } = await openScreen('BaseSetting', { nextJump }, { prepare });
+  expect(page().pageName).toBe('ApiTestDemoController');
+  await settle(() => page().dissmissViewController(), 50);
+  await tap('重新加载');
+  expect(phone.toasts).toEqual(['网络异常，请检查网络后重试']);
+  world.isPhoneOnline = true;
+  await tap('重新加载');
+  expect(screen.getByText('触摸提示音')).toBeOnTheScreen();
+});
+
+test('values that could not be read are not shown as empty ones, and lists can be loaded again', async () => {
+  const { world, phone } = await openScreen('BaseSetting', {}, { scenario: 'server-down' });
+  expect(screen.getByText('触摸提示音')).toBeOnTheScreen();
+  expect([screen.queryByRole('switch'), screen.queryByText('去选择')]).toEqual([null, null]);
+  expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+
+  const { rows } = page();
+  const showChoices = () =>
+    rows.show(rows.choices({ id: OptionID.SysPlayerMainVolumeEffect, optionType: 'SOUND_EFFECT' }));
+  page().initPage = showChoices;
+  await settle(showChoices);
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByRole('radio', { name: '标准' })).toBeChecked();
+});
+
+test('leaving with unsaved changes asks; beside the question is no answer', async () => {
+  const { phone } = await openScreen('BaseSetting');
+  let data = { size: 1 };
+  const guard = page().registerCheckAndPromptChangesOnExit({ initData: 0, dataGetter: () => data });
+  data = { size: 2 };
+  const question = '当前操作未保存，是否放弃？';
+  await tap('返回');
+  await tap('继续');
+  expect([screen.queryByText(question), phone.getScreen().layers]).toEqual([null, [expect.anything()]]);
+  guard.updateInitData(data);
+  await expect(guard.checkCanDismiss()).resolves.toBe(true);
+  page().registerCheckAndPromptChangesOnExit({ checker: () => true, dataGetter: () => data });
+  await tap('返回');
+  await tap('放弃');
+  expect(phone.getScreen().layers).toHaveLength(0);
+});
+
+test('bottom buttons reach the page', async () => {
+  await openScreen('BaseSetting');
+  const pressed: string[] = [];
+  const button = new SettingBottomButton<string>({
+    text: '拒绝',
+    textRight: '同意',
+    extData: '申请',
+    onPress: (data) => pressed.push(`拒绝${data}`),
+    onPressRight: (data) => pressed.push(`同意${data}`),
+  });
+  await settle(() => page().reloadSettingViewData('bottomButton', button));
+  await tap('同意');
+  await tap('拒绝');
+  expect(pressed).toEqual(['同意申请', '拒绝申请']);
+  await settle(() =>
+    page().reloadSettingViewData('bottomButton', new SettingBottomButton({ textRight: '保存', disable: true })),
+  );
+  expect([screen.queryByText('拒绝'), screen.getByRole('button', { name: '保存' })]).toEqual([null, expect.anything()]);
+  expect(screen.getByRole('button', { name: '保存' })).toBeDisabled();
+});
+
+test('jump rows open their page; a row without one does nothing', async () => {
+  const { phone, server } = await openScreen('SettingDemo');
+  await tap('编辑');
+  await tap('原生播放器');
+  expect(phone.getScreen().layers).toHaveLength(2);
+  await settle(() => phone.close());
+  await tap('Sumvio');
+  expect(page().getParams()).toMatchObject({ entranceId: '418' });
+  await settle(() => page().dissmissViewController(), 50);
+
+  const guide = page().netUtils.createGuideGuideJump('BATTERY');
+  const rows = [JumpOption.create({ name: '哪儿也不去' }), guide];
+  await settle(() => page().reloadSettingViewData('option', GroupOption.create({ children: rows })));
+  await tap('哪儿也不去');
+  server.world.isServerDown = true;
+  await tap('查看攻略');
+  expect(phone.getScreen().layers).toHaveLength(1);
+  server.world.isServerDown = false;
+  for (let time = 0; time < 2; time++) {
+    await settle(undefined, 410);
+    await tap('查看攻略');
+    expect(phone.getScreen().layers).toHaveLength(2);
+    await settle(() => phone.close());
+  }
+  expect(server.requests.filter(({ path }) => path.endsWith(settingPaths.GET_SETTING_GUIDE))).toHaveLength(2);
+});
+
+test('a page refuses events, and a consumer that fails changes nothing', async () => {
+  await openScreen('BaseSetting');
+  const consumer = jest.fn(() => Promise.reject(new Error('no luck')));
+  const option = OptionBuilder.builder(SwitchOption)
+    .setField('name', '开关')
+    .registerMutualConsumer(page(), consumer)
+    .build();
+  await settle(() => page().reloadSettingViewData('option', option));
+  await settle(() => turn('开关'));
+  expect([consumer.mock.calls.length, isOn('开关')]).toEqual([1, false]);
+  page().onInterceptOptionEvent = async () => true;
+  await settle(() => turn('开关'));
+  expect([consumer.mock.calls.length, isOn('开关')]).toEqual([1, false]);
+});
