@@ -6,6 +6,7 @@ import { type BaseController, DApplication } from '@/framework';
  */
 export class CallsInOrder {
   private latest: Promise<unknown> = Promise.resolve();
+  private waiting = 0;
 
   constructor(private readonly controller: BaseController) {}
 
@@ -24,15 +25,13 @@ export class CallsInOrder {
     return turn;
   }
 
-  /** The same behind the wait indicator. */
-  runWithWait(work: () => Promise<void>): Promise<boolean> {
-    return this.run(async () => {
-      DApplication.showWait('', this.controller);
-      try {
-        await work();
-      } finally {
-        DApplication.hideWait(this.controller);
-      }
-    });
+  /** The same behind the wait indicator, which stays until nothing is left to do. */
+  async runWithWait(work: () => Promise<void>): Promise<boolean> {
+    this.waiting++;
+    DApplication.showWait('', this.controller);
+    const isDone = await this.run(work);
+    this.waiting--;
+    if (this.waiting === 0) DApplication.hideWait(this.controller);
+    return isDone;
   }
 }

@@ -12,8 +12,12 @@ const topPage = ({ phone }: Simulator) => {
 const settingsOf = ({ world }: Simulator) => familySettingsOf(world, world.currentDeviceId);
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const getSwitch = (name: string) => screen.getByRole('switch', { name });
-const turn = (name: string) => settle(() => fireEvent.press(getSwitch(name)));
-const isOn = (name: string) => getSwitch(name).props['aria-checked'] ?? getSwitch(name).props.accessibilityState?.checked;
+const turn = async (name: string) => {
+  await fireEvent.press(getSwitch(name));
+  await settle();
+};
+const isOn = (name: string) =>
+  getSwitch(name).props['aria-checked'] ?? getSwitch(name).props.accessibilityState?.checked;
 const writes = ({ server }: Simulator) =>
   server.requests.filter(({ method, path }) => method !== 'GET' && !path.includes('fetch')).map(({ body }) => body);
 const failWrites = ({ server }: Simulator, path: string) =>
@@ -39,20 +43,25 @@ describe('the parents control home', () => {
     expect([simulator.phone.toasts, isOn('童锁功能')]).toEqual([['修改成功'], true]);
     failWrites(simulator, accountPaths.POST_UPDATE_FAMILY);
     await turn('童锁功能');
-    expect([simulator.phone.toasts.length, isOn('童锁功能'), simulator.phone.getScreen().wait]).toEqual([1, true, null]);
+    expect([simulator.phone.toasts.length, isOn('童锁功能'), simulator.phone.getScreen().wait]).toEqual([
+      1,
+      true,
+      null,
+    ]);
   });
 
-  test('without a password of four characters everything protected leads to the password page', async () => {
-    for (const press of [() => turn('童锁功能'), () => tap('禁止使用时间段'), () => tap('用眼疲劳提醒')]) {
-      const simulator = await openScreen(
-        'AccountParents',
-        {},
-        { prepare: (prepared) => (settingsOf(prepared).unlockPwd = '147') },
-      );
-      await press();
-      expect([topPage(simulator), writes(simulator)]).toEqual(['MemoryPassword', []]);
-      screen.unmount();
-    }
+  test.each([
+    ['童锁功能', turn],
+    ['禁止使用时间段', tap],
+    ['用眼疲劳提醒', tap],
+  ])('without a password of four characters %s leads to the password page', async (name, press) => {
+    const simulator = await openScreen(
+      'AccountParents',
+      {},
+      { prepare: (prepared) => (settingsOf(prepared).unlockPwd = '147') },
+    );
+    await press(name);
+    expect([topPage(simulator), writes(simulator)]).toEqual(['MemoryPassword', []]);
   });
 
   test('positioning opens its page once it is on', async () => {
@@ -107,10 +116,10 @@ describe('disabled periods', () => {
       {},
       { prepare: (prepared) => settingsOf(prepared).weeks.push(weekend) },
     );
-    await settle(() => {
-      void fireEvent.press(getSwitch('周一至周五 21:00-22:30'));
-      void fireEvent.press(getSwitch('周末 22:00-07:00'));
-    });
+    simulator.world.latency = 30;
+    await fireEvent.press(getSwitch('周一至周五 21:00-22:30'));
+    await fireEvent.press(getSwitch('周末 22:00-07:00'));
+    await settle(undefined, 100);
     expect(settingsOf(simulator).weeks.map(({ enable }) => enable)).toEqual([false, true]);
     expect(settingsOf(simulator).weeks[1]).toEqual({ ...weekend, enable: true });
     expect(simulator.phone.toasts).toEqual(['已关闭', '已打开']);
@@ -127,10 +136,7 @@ describe('disabled periods', () => {
     await settle(undefined, 400);
     expect(isShown('禁用60分钟，60分钟后解除')).toBe(true);
     await turn('立即禁用');
-    expect(writes(simulator)).toEqual([
-      { onceLock: { duration: 60, enable: true } },
-      { onceLock: { enable: false } },
-    ]);
+    expect(writes(simulator)).toEqual([{ onceLock: { duration: 60, enable: true } }, { onceLock: { enable: false } }]);
   });
 
   test("a new period comes from the host's page and refuses to meet another one", async () => {

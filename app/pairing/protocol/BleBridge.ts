@@ -1,15 +1,10 @@
 import type { BaseController } from '@/framework';
-import { getHost, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
+import { getHost, isAndroidHost, type Subscription } from '@/framework/host';
 import type { BleModule, BlePacket, ScannedBleDevice } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { readAnswer } from '@/framework/host/readAnswer';
-import { PermissionKit } from '@/widgets/permission/PermissionKit';
 import type { BleError } from './BleError';
-
-export type ScanRefusal = 'permission_deny' | 'location_disabled';
-
-/** Android lets apps see Bluetooth devices only with the location service on, from this API level. */
-const API_WITH_LOCATION_RULE = 23;
+import { findScanRefusal, type ScanRefusal } from './findScanRefusal';
 
 const subscriptions = new Map<string, Subscription>();
 
@@ -61,17 +56,8 @@ export const BleBridge = {
   /** Asks for the permissions first, over the screen of the controller. Nothing in the answer: the scan runs. */
   async startScan(controller: BaseController): Promise<ScanRefusal | undefined> {
     const module = moduleWith('startScan');
-    const isGranted = await PermissionKit.isGranted(
-      controller,
-      'ACCESS_FINE_LOCATION',
-      'ACCESS_COARSE_LOCATION',
-      'BLUETOOTH_SCAN',
-      'BLUETOOTH_CONNECT',
-    );
-    if (!isGranted) return 'permission_deny';
-    if (isAndroidHost() && getHost().phone.permissions.apiLevel >= API_WITH_LOCATION_RULE) {
-      if (!(await VLKNativePlugin.isLocationServiceEnable())) return 'location_disabled';
-    }
+    const refusal = await findScanRefusal(controller);
+    if (refusal) return refusal;
     module.startScan();
     return undefined;
   },

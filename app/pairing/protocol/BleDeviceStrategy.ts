@@ -162,9 +162,11 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
   private async handleAppChangeState(state: string): Promise<void> {
     if (state !== 'active' || !(await BleBridge.isBleEnable())) return;
     const { currentStatus } = this.controller;
-    if (currentStatus >= PairingStatus.BLE_UNABLE && currentStatus <= PairingStatus.DEVICE_NOT_FOUND) {
-      await this.startScan();
-    }
+    const isIdle = currentStatus >= PairingStatus.BLE_UNABLE && currentStatus <= PairingStatus.DEVICE_NOT_FOUND;
+    // Not after refused permissions: the system's question itself takes the app out of the foreground, again and again.
+    const hasLocation =
+      currentStatus === PairingStatus.LOCATION_DISABLE && (await VLKNativePlugin.isLocationServiceEnable());
+    if (isIdle || hasLocation) await this.startScan();
   }
 
   // ---- Connecting ----

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import type { Simulator } from '~simulator/createSimulator';
 import { PairingRun } from '~simulator/device/pairing/PairingRun';
 import { startSimulator } from '~simulator/testing/openScreen';
@@ -113,6 +114,19 @@ it.each<[string, Start, number, string]>([
   expect(run.currentStatus).toBe(status);
   expect(run.errors).toEqual([notice]);
   expect(run.simulator.bluetooth.isScanning).toBe(false);
+});
+
+it.each(['isBluetoothOn', 'isLocationOn'] as const)('searches when the user comes back with %s', async (setting) => {
+  const watched = jest.spyOn(AppState, 'addEventListener');
+  const run = await start({ prepare: ({ world }) => void (world.phone[setting] = false) });
+  const comeBack = () => watched.mock.lastCall?.[1]('active');
+  comeBack();
+  await wait(1500);
+  expect(run.currentStatus).toBeLessThan(0);
+  run.simulator.world.phone[setting] = true;
+  comeBack();
+  await wait(1500);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_FOUND);
 });
 
 it('gives up after two minutes without any device, but not once one was seen', async () => {

@@ -15,6 +15,7 @@ import { ObserveDataBuilderTask } from '../tasks/ObserveDataBuilderTask';
 import { StaticBuilderTask } from '../tasks/StaticBuilderTask';
 import { TraverseOptionsBuilderTask } from '../tasks/TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
+import type { GuideCode } from '../values/guides';
 import type { OptionType } from '../values/optionTypes';
 import { OptionBuilder } from './OptionBuilder';
 import type { OptionTaskPair } from './OptionTaskPair';
@@ -115,7 +116,7 @@ export class SettingRows {
   }
 
   /** Leads to the guide of this code. */
-  guide(code: string): BaseOption {
+  guide(code: GuideCode): BaseOption {
     return this.page.netUtils.createGuideGuideJump(code);
   }
 }

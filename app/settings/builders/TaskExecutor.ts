@@ -10,6 +10,9 @@ import type { OptionTaskPair } from './OptionTaskPair';
 const hasRows = (root: BaseOption | undefined): boolean =>
   [...eachOption(root)].some((option) => !(option instanceof GroupOption));
 
+const hasUnknownValues = (root: BaseOption | undefined): boolean =>
+  [...eachOption(root)].some(({ isValueUnknown }) => isValueUnknown);
+
 const collect = (task: BuilderTask): BuilderTask[] => [task, ...task.subTasks.flatMap(collect)];
 
 /** Runs the tasks of a page's options, each after those it needs, and shows what they have made. */
@@ -19,6 +22,7 @@ export class TaskExecutor {
 
   private readonly tasks: BuilderTask[];
   private passes = 0;
+  private isIncomplete = false;
 
   constructor(
     private readonly controller: BaseSettingController,
@@ -53,7 +57,7 @@ export class TaskExecutor {
     const isLoading = !hasRows(option);
     const { failures } = controller.netUtils;
     if (this.config.autoReloadView) controller.reloadSettingViewData('option', option);
-    controller.reloadSettingViewObject({ isLoading, isFailed: false });
+    controller.reloadSettingViewObject({ isLoading, isFailed: false, isIncomplete: false });
     await this.pass(tasks, showWait);
     if (this.isNewest) {
       const isFailed = controller.netUtils.failures > failures && !hasRows(controller.rootOption);
@@ -98,9 +102,15 @@ export class TaskExecutor {
     await Promise.all(tasks.map(run));
     this.passes--;
     if (showWait) DApplication.hideWait(wait);
-    if (this.isNewest && this.config.autoReloadView) {
-      this.controller.reloadSettingViewData('option', this.controller.rootOption);
-    }
+    if (this.isNewest && this.config.autoReloadView) this.show();
+  }
+
+  private show(): void {
+    const { controller } = this;
+    controller.reloadSettingViewData('option', controller.rootOption);
+    const isIncomplete = hasUnknownValues(controller.rootOption);
+    if (isIncomplete !== this.isIncomplete) controller.reloadSettingViewObject({ isIncomplete });
+    this.isIncomplete = isIncomplete;
   }
 
   /** A task that failed leaves its option as it is, and those that need it don't run. */

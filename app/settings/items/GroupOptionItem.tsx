@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap' },
   lineGround: { paddingHorizontal: 15, backgroundColor: '#FFF' },
   line: { height: Math.max(G_DP(0.5), 1), backgroundColor: '#E9EDF1' },
-  title: { height: 45, alignItems: 'center', backgroundColor: 'transparent' },
+  title: { height: 45, paddingBottom: 7, backgroundColor: 'transparent' },
   titleBar: { display: 'none' },
   titleText: { fontSize: 16, color: '#7A8A99' },
 });

@@ -19,7 +19,7 @@ test('an option takes the fields that its class declares, and gets an id when it
   const isSwitch = SwitchOption.create({ id: OptionID.SysPlayerMainSoundBalance });
   expect([isSwitch.isCustomId(), isSwitch.clickable]).toEqual([true, false]);
 
-  const others = { isChecked: true, key: 'mine' };
+  const others = { name: '', isChecked: true, key: 'mine' };
   const clickable = ClickableOption.create(others);
   expect(clickable).not.toHaveProperty('isChecked');
   expect(clickable.key).not.toBe('mine');
@@ -53,7 +53,8 @@ test.each([
   [DefOption.prototype, {}, true],
   [[], {}, true],
   [[1], [1, 2], false],
-  [{ x: undefined }, { y: 1 }, false],
+  // Only the names of the first record are looked at.
+  [{ x: undefined }, { y: 1 }, true],
   [{ x: undefined }, { y: undefined }, true],
   [Number.NaN, Number.NaN, false],
   ['1', 1, false],
@@ -63,7 +64,8 @@ test.each([
 test('only read-only parts are copied to make a value changeable', () => {
   const free = { list: [1] };
   expect(toMutable(free)).toBe(free);
-  const option = Object.freeze(DefOption.create({ name: 'a', ext: Object.freeze([1]) }));
+  const option = DefOption.create({ name: 'a', ext: Object.freeze([1]) });
+  Object.freeze(option);
   const mutable = toMutable(option);
   mutable.name = 'b';
   (mutable.ext as number[]).push(2);

@@ -84,12 +84,12 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     this.initArgs = args;
     const page = await this.initPageView(this.getInitPageView(args), args);
     this.page = page;
-    this.handleJumps(params.nextJump);
     const { OnReloadPress, OnOptionEvent, OnBottomButtonPress } = SettingEnums.ViewEvent;
     page
       .on(OnReloadPress, () => void this.handleReloadPress())
       .on(OnOptionEvent, (answer, event) => void this.onOptionEvent(event).then(answer))
       .on(OnBottomButtonPress, (pressEvent, extData) => this.handleBottomButtonPress(pressEvent, extData));
+    this.handleJumps(params.nextJump);
     if (args.isNetworkConnected) void this.startPage(args);
   }
 
@@ -102,7 +102,12 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   }
 
   handleJumps(nextJump?: string): void {
-    if (nextJump) void DJumpManager.doJump(JSON.parse(nextJump) as JumpRecord, this);
+    if (!nextJump) return;
+    try {
+      void DJumpManager.doJump(JSON.parse(nextJump) as JumpRecord, this);
+    } catch (error) {
+      Logger.info(`${this.pageName} can't read where to go next.`, error);
+    }
   }
 
   async handleReloadPress(): Promise<void> {

@@ -4,6 +4,7 @@ import { type ColorValue, ScrollView, StyleSheet, View, type ViewStyle } from 'r
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
 import type { NavBarOptions } from '@/framework/style/ViewProps';
+import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { NButton } from '@/widgets/basic/NButton';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -46,6 +47,8 @@ export interface SettingViewState {
   isLoading?: boolean;
   /** There is nothing to show, since the server didn't answer. */
   isFailed?: boolean;
+  /** Some values could not be read. */
+  isIncomplete?: boolean;
   /** A bar above the options. */
   notification?: { text: string; textColor?: ColorValue; backgroundColor?: ColorValue };
   bottomButton?: SettingBottomButton;
@@ -109,14 +112,20 @@ export class BaseSettingView<
 
   // ---- For the controller ----
 
-  reloadData({ option, navBarOption, ...data }: SettingViewData): void {
-    if (option) {
-      this.shownOptions.show(option);
-      if (option.key !== this.state.rootKey) Object.assign(data, { rootKey: option.key });
-      if (!this.state.hasSorting && hasSorting(option)) Object.assign(data, { hasSorting: true });
-    }
+  reloadData({ navBarOption, ...data }: SettingViewData): void {
     if (navBarOption) this.setNavBarOption(navBarOption);
-    if (Object.keys(data).length > 0) this.setState(data as State & SettingViewState);
+    const { option, ...others } = data;
+    const state = 'option' in data ? { ...others, ...this.showRoot(option) } : others;
+    if (Object.keys(state).length > 0) this.setState(() => state as State & SettingViewState);
+  }
+
+  /** Answers what changes for the page itself; as a rule only options do, and they draw themselves. */
+  private showRoot(root: BaseOption | undefined): SettingViewState {
+    this.shownOptions.show(root);
+    return {
+      ...(root?.key !== this.state.rootKey && { rootKey: root?.key }),
+      ...(root && !this.state.hasSorting && hasSorting(root) && { hasSorting: true }),
+    };
   }
 
   reloadOption(option: BaseOption): void {
@@ -184,7 +193,7 @@ export class BaseSettingView<
   }
 
   protected renderContainer(): ReactNode {
-    const { rootKey, hasSorting, isLoading, isFailed } = this.state;
+    const { rootKey, hasSorting, isLoading, isFailed, isIncomplete } = this.state;
     if (isFailed) {
       return (
         <View style={this.initContainerStyle(styles.container)}>
@@ -202,6 +211,7 @@ export class BaseSettingView<
           refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
           style={styles.scroll}
         >
+          {isIncomplete && this.renderReload()}
           {this.renderNotification()}
           {rootKey !== undefined && (
             <ShownOptionsContext value={this.shownOptions}>
@@ -231,6 +241,15 @@ export class BaseSettingView<
     const props = { ...place, option, events: this.optionEvents, ...group } as ItemProps;
     return this.getOptionItemByViewType(option.viewType, option, props);
   };
+
+  private renderReload(): ReactNode {
+    return (
+      <Button style={[styles.notification, styles.incomplete]} onPress={() => this.tell(OnReloadPress)}>
+        <Text style={styles.notificationText}>有些内容没有加载出来</Text>
+        <Text style={[styles.notificationText, styles.reloadText]}>重新加载</Text>
+      </Button>
+    );
+  }
 
   protected renderNotification(): ReactNode {
     const { notification } = this.state;
@@ -282,7 +301,14 @@ const styles = StyleSheet.create({
   scroll: { width: '100%' },
   content: { alignItems: 'center', paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   notification: { width: '100%', paddingHorizontal: 15, paddingVertical: 10 },
-  notificationText: { fontSize: 14, lineHeight: 20 },
+  incomplete: {
+    width: G_WIN_WIDTH,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    backgroundColor: ViewProps.COLOR_LETTER_DATABG,
+  },
+  reloadText: { color: ViewProps.COLOR_MAIN },
+  notificationText: { fontSize: 14, lineHeight: 20, color: ViewProps.COLOR_BODY },
   buttons: { flexDirection: 'row', gap: BUTTON_GAP, marginBottom: 30 },
   button: { flex: 1 },
   offline: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF' },

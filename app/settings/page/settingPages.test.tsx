@@ -15,11 +15,13 @@ import type { BaseSettingController } from './BaseSettingController';
 import { SettingBottomButton } from './SettingBottomButton';
 
 const HAPTIC = OptionID.SysSettingSoundVolumeHaptic;
+/** A quicker second tap on the same button does nothing. */
+const SECOND_TAP_MS = 410;
 const WAITING = '等待设备响应';
 
 const pages = () => [...DApplication.getRouteMap().values()] as unknown as BaseSettingController[];
 const page = () => pages().at(-1)!;
-const isOn = (name: string) => screen.getByRole('switch', { name }).props['aria-checked'] as boolean;
+const isOn = (name: string) => screen.queryByRole('switch', { name, checked: true }) !== null;
 const turn = (name: string) => fireEvent.press(screen.getByRole('switch', { name }));
 
 const writesOf = ({ server }: Awaited<ReturnType<typeof openScreen>>) =>
@@ -154,6 +156,7 @@ test('opened offline, the page follows its next jump and loads when the network 
   await tap('重新加载');
   expect(phone.toasts).toEqual(['网络异常，请检查网络后重试']);
   world.isPhoneOnline = true;
+  await settle(undefined, SECOND_TAP_MS);
   await tap('重新加载');
   expect(screen.getByText('触摸提示音')).toBeOnTheScreen();
 });
@@ -186,6 +189,7 @@ test('leaving with unsaved changes asks; beside the question is no answer', asyn
   guard.updateInitData(data);
   await expect(guard.checkCanDismiss()).resolves.toBe(true);
   page().registerCheckAndPromptChangesOnExit({ checker: () => true, dataGetter: () => data });
+  await settle(undefined, SECOND_TAP_MS);
   await tap('返回');
   await tap('放弃');
   expect(phone.getScreen().layers).toHaveLength(0);
@@ -231,7 +235,7 @@ test('jump rows open their page; a row without one does nothing', async () => {
   expect(phone.getScreen().layers).toHaveLength(1);
   server.world.isServerDown = false;
   for (let time = 0; time < 2; time++) {
-    await settle(undefined, 410);
+    await settle(undefined, SECOND_TAP_MS);
     await tap('查看攻略');
     expect(phone.getScreen().layers).toHaveLength(2);
     await settle(() => phone.close());

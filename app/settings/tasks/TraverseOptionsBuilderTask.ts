@@ -1,7 +1,7 @@
 import type { BaseSettingController } from '../page/BaseSettingController';
 import type { SettingGroupOptionsEntity } from '../records/SettingGroupOptionsEntity';
 import type { OptionType } from '../values/optionTypes';
-import { BuilderTask } from './BuilderTask';
+import { BuilderTask, type TaskAction } from './BuilderTask';
 
 /** Reads in one request all lists of choices that the page's options ask for. */
 export class TraverseOptionsBuilderTask extends BuilderTask<SettingGroupOptionsEntity[] | undefined> {
@@ -17,6 +17,11 @@ export class TraverseOptionsBuilderTask extends BuilderTask<SettingGroupOptionsE
 
   removeType(type: OptionType): void {
     this.types.delete(type);
+  }
+
+  /** Lists that could not be read are asked for again. */
+  override getExecuteAction(): TaskAction {
+    return this.data ? 'Cache' : 'Refresh';
   }
 
   protected async run(): Promise<SettingGroupOptionsEntity[] | undefined> {

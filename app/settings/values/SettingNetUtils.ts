@@ -16,6 +16,7 @@ import { AppSettingResultEntity } from '../records/AppSettingResultEntity';
 import { type SettingGroupOptionItemEntity, SettingGroupOptionsEntity } from '../records/SettingGroupOptionsEntity';
 import { SettingValueEntity } from '../records/SettingValueEntity';
 import { AssignedValues, type ValueOverride } from './AssignedValues';
+import type { GuideCode, SettingImage } from './guides';
 import { optionTypeMap } from './optionTypes';
 import { SettingValueNotifier } from './SettingValueNotifier';
 import { readInOrder, type SettingChange, writeInOrder } from './writeOrder';
@@ -26,6 +27,14 @@ type Changes<Values extends readonly unknown[]> = {
 };
 
 type Screen = BaseSettingController;
+
+interface AskOptions {
+  showWait?: boolean;
+  tellsFailure?: boolean;
+}
+
+/** The user has asked for it and waits. */
+const FOR_THE_USER: AskOptions = { showWait: true, tellsFailure: true };
 
 /** Only what is known reaches the server. */
 const known = ({ entranceId, entrancePackName }: Entrance): Entrance => ({
@@ -86,7 +95,7 @@ export class SettingNetUtils {
       await writeInOrder(data, () => SettingApi.patchSettingItems({ data }));
       return true;
     };
-    if (!(await this.ask(write, { showWait: true, tellsFailure: true }))) return false;
+    if (!(await this.ask(write, FOR_THE_USER))) return false;
     SettingValueNotifier.getInstance().onValueChanged(
       data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true })),
     );
@@ -160,21 +169,21 @@ export class SettingNetUtils {
 
   // ---- Guides and pictures ----
 
-  getGuideJump(code: string): Promise<JumpRecord | undefined> {
-    return this.ask(async () => (await SettingApi.getSettingGuide({ code })).data ?? undefined);
+  getGuideJump(code: GuideCode, options?: AskOptions): Promise<JumpRecord | undefined> {
+    return this.ask(async () => (await SettingApi.getSettingGuide({ code })).data ?? undefined, options);
   }
 
   /** A row that leads to a guide; where to is asked when it is first pressed. */
-  createGuideGuideJump(code: string, name = '查看攻略'): JumpOption {
+  createGuideGuideJump(code: GuideCode, name = '查看攻略'): JumpOption {
     let jump: JumpRecord | undefined;
     const jumpConvertor = async () => {
-      jump ??= await this.getGuideJump(code);
+      jump ??= await this.getGuideJump(code, FOR_THE_USER);
       return jump;
     };
     return JumpOption.create({ name, jumpConvertor });
   }
 
-  getImage(type: string): Promise<string | undefined> {
+  getImage(type: SettingImage): Promise<string | undefined> {
     return this.ask(async () => (await SettingApi.getSettingImages(type)).data ?? undefined);
   }
 
@@ -192,7 +201,7 @@ export class SettingNetUtils {
       const { data } = await SettingApi.postSettingApksModify({ isShow, ...known(entrance) });
       return AppSettingResultEntity.entityWithObject(data);
     };
-    return this.ask(write, { showWait: true, tellsFailure: true });
+    return this.ask(write, FOR_THE_USER);
   }
 
   setAppSearchSetting({ enableSearch, ...entrance }: Entrance & { enableSearch: boolean }): Promise<true | undefined> {
@@ -200,7 +209,7 @@ export class SettingNetUtils {
       await SettingApi.postSettingApkSearchModify({ enableSearch, ...known(entrance) });
       return true as const;
     };
-    return this.ask(write, { showWait: true, tellsFailure: true });
+    return this.ask(write, FOR_THE_USER);
   }
 
   // ---- Lock password ----
@@ -217,7 +226,7 @@ export class SettingNetUtils {
 
   private async ask<T>(
     call: () => Promise<T>,
-    { showWait = false, tellsFailure = false } = {},
+    { showWait = false, tellsFailure = false }: AskOptions = {},
   ): Promise<T | undefined> {
     if (showWait && this.waits++ === 0) DApplication.showWait('', this);
     try {

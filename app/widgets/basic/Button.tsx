@@ -147,5 +147,6 @@ export class Button extends Component<ButtonProps, ButtonState> {
 }
 
 const styles = StyleSheet.create({
-  inner: { overflow: 'hidden' },
+  // In browsers a quick second tap would mark the texts.
+  inner: { overflow: 'hidden', userSelect: 'none' },
 });

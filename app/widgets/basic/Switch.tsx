@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useReducedMotion } from '@/framework/style/useReducedMotion';
 
 export interface SwitchProps {
   value: boolean;
@@ -19,13 +20,16 @@ const TOUCH_MARGIN = { top: 10, bottom: 10, left: 8, right: 8 };
 
 /** On or off. It shows `value`; the screen decides whether a press changes it. */
 export function Switch({ value, disabled = false, accessibilityLabel, onValueChange }: SwitchProps) {
+  const isCalm = useReducedMotion();
   const [position] = useState(() => new Animated.Value(value ? KNOB : 0));
   const shownValue = useRef(value);
   useEffect(() => {
     if (shownValue.current === value) return;
     shownValue.current = value;
-    Animated.timing(position, { toValue: value ? KNOB : 0, duration: SLIDE_MS, useNativeDriver: false }).start();
-  }, [position, value]);
+    const toValue = value ? KNOB : 0;
+    if (isCalm) position.setValue(toValue);
+    else Animated.timing(position, { toValue, duration: SLIDE_MS, useNativeDriver: false }).start();
+  }, [position, value, isCalm]);
   const color = value ? ON : OFF;
   return (
     <Pressable

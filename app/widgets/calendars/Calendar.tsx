@@ -105,7 +105,7 @@ export class Calendar extends PureComponent<CalendarProps, CalendarState> {
     <View key={index}>
       {this.props.renderItem?.(value, index) ?? (
         <View style={[styles.cell, { width: this.cellWidth }]}>
-          <View style={[styles.circle, value === BLANK && styles.blank]}>
+          <View style={[circle, value === BLANK && styles.blank]}>
             {value !== BLANK && (
               <Text noFit style={styles.day}>
                 {value}
@@ -148,20 +148,22 @@ export class Calendar extends PureComponent<CalendarProps, CalendarState> {
   }
 }
 
-const CIRCLE = G_PD_WIDTH(28);
+export const CIRCLE = G_PD_WIDTH(28);
+
+/** The ground of a day's number. */
+export const circle = {
+  width: CIRCLE,
+  height: CIRCLE,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderRadius: CIRCLE / 2,
+  backgroundColor: '#fff',
+} satisfies ViewStyle;
 
 const styles = StyleSheet.create({
   month: { flexDirection: 'row', flexWrap: 'wrap' },
   weekday: { fontSize: 13, lineHeight: 28, textAlign: 'center', color: ViewProps.COLOR_BODY_MINOR },
   cell: { alignItems: 'center', paddingVertical: 5 },
-  circle: {
-    width: CIRCLE,
-    height: CIRCLE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: CIRCLE / 2,
-    backgroundColor: '#fff',
-  },
   blank: { backgroundColor: 'transparent' },
   day: { fontSize: 14, color: ViewProps.COLOR_TITLE },
 });

@@ -6,7 +6,7 @@ import { type DateValue, parseDate } from '@/framework/utils/dates';
 import { getMonthCalendar } from '@/framework/utils/weekdays';
 import { Button } from '../basic/Button';
 import { NButton } from '../basic/NButton';
-import { Calendar, type WeekdayRecord } from './Calendar';
+import { Calendar, CIRCLE, circle, type WeekdayRecord } from './Calendar';
 import { BLANK } from './monthCells';
 
 export interface CommonCalendarProps {
@@ -23,7 +23,6 @@ export interface CommonCalendarProps {
 
 const WIDTH = G_PD_WIDTH(345);
 const CELL_WIDTH = Math.floor(WIDTH / 7);
-const CIRCLE = G_PD_WIDTH(28);
 const DAY_HEIGHT = CIRCLE + 15;
 const WEEKDAYS_HEIGHT = 42;
 const FOLDED_SPACE = 7.5;
@@ -67,7 +66,7 @@ export class CommonCalendar extends PureComponent<CommonCalendarProps> {
         style={[styles.cell, this.props.isFold && styles.foldedCell]}
         onPress={() => this.pressDay(day)}
       >
-        <View style={[styles.circle, punched.has(day) && styles.punched, isMarked && styles.marked]}>
+        <View style={[circle, punched.has(day) && styles.punched, isMarked && styles.marked]}>
           <Text noFit style={[styles.day, isMarked && styles.markedDay]}>
             {day}
           </Text>
@@ -122,14 +121,6 @@ const styles = StyleSheet.create({
   blank: { width: CELL_WIDTH, paddingVertical: 5 },
   cell: { width: CELL_WIDTH, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   foldedCell: { marginTop: FOLDED_SPACE },
-  circle: {
-    width: CIRCLE,
-    height: CIRCLE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: CIRCLE / 2,
-    backgroundColor: '#fff',
-  },
   punched: { backgroundColor: '#FFF1CD' },
   marked: { backgroundColor: ViewProps.COLOR_MAIN },
   day: { fontSize: 15, color: ViewProps.COLOR_TITLE },

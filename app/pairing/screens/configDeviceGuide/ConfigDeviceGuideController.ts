@@ -1,9 +1,9 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
-import { getHost, isAndroidHost, VLKNativePlugin } from '@/framework/host';
-import { PermissionKit } from '@/widgets/permission/PermissionKit';
+import { VLKNativePlugin } from '@/framework/host';
 import { UIKit } from '@/widgets/UIKit';
 import { ConfigApi } from '../../api/ConfigApi';
 import { ConfigAction } from '../../protocol/ConfigAction';
+import { findScanRefusal } from '../../protocol/findScanRefusal';
 import { ConfigDeviceGuideView } from './ConfigDeviceGuideView';
 import { getLocalGuideSteps } from './localGuideSteps';
 
@@ -16,7 +16,6 @@ interface ConfigDeviceGuideParams {
 }
 
 const X3 = 'vlkx3';
-const API_WITH_LOCATION_RULE = 23;
 
 /** Shows what to do on the device before the phone can find it. */
 export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuideParams> {
@@ -52,20 +51,12 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
   }
 
   private async canUseBluetooth(): Promise<boolean> {
-    const isGranted = await PermissionKit.isGranted(
-      this,
-      'ACCESS_FINE_LOCATION',
-      'ACCESS_COARSE_LOCATION',
-      'BLUETOOTH_SCAN',
-      'BLUETOOTH_CONNECT',
-    );
-    if (!isGranted) {
+    const refusal = await findScanRefusal(this);
+    if (refusal === 'permission_deny') {
       UIKit.showAlertDialog(this, '提示', '请打开VelkoAPP的蓝牙和定位权限', VLKNativePlugin.gotoSetting);
-      return false;
+    } else if (refusal) {
+      UIKit.showAlertDialog(this, '提示', '请打开手机定位服务', VLKNativePlugin.gotoLocationSetting);
     }
-    const needsLocation = isAndroidHost() && getHost().phone.permissions.apiLevel >= API_WITH_LOCATION_RULE;
-    if (!needsLocation || (await VLKNativePlugin.isLocationServiceEnable())) return true;
-    UIKit.showAlertDialog(this, '提示', '请打开手机定位服务', VLKNativePlugin.gotoLocationSetting);
-    return false;
+    return !refusal;
   }
 }

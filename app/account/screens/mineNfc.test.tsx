@@ -1,0 +1,81 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
+const askedTypes = ({ server }: Simulator) =>
+  server.requests.filter(({ path }) => path.includes('nfc-cards/')).map(({ path }) => path.split('/').at(-1));
+
+type Measure = (callback: (x: number, y: number, width: number, height: number) => void) => void;
+
+/** Views have no place in tests. */
+const { measureInWindow } = jest.requireActual<{ default: { measureInWindow: jest.Mock<void, Parameters<Measure>> } }>(
+  '@react-native/jest-preset/jest/MockNativeMethods',
+).default;
+beforeEach(() => measureInWindow.mockImplementation((callback) => callback(0, 180, 390, 100)));
+
+async function pressLong(text: string): Promise<void> {
+  await settle(() => fireEvent(screen.getByText(text), 'longPress'));
+}
+
+test.each([
+  [undefined, ['track']],
+  ['radio', ['album']],
+  ['punchCourse', ['group', 'punchCourse', 'dailyCourse']],
+  ['app', ['app']],
+  ['groupBindNFC', ['group']],
+])('opened for %s it asks for %j', async (type, types) => {
+  expect(askedTypes(await openScreen('AccountMineNfc', { type }))).toEqual(types);
+});
+
+test('a tab that comes back is not loaded again, until a card has changed', async () => {
+  const simulator = await openScreen('AccountMineNfc');
+  await tap('专辑');
+  await tap('音频');
+  expect(askedTypes(simulator)).toEqual(['track', 'album']);
+  await settle(() => simulator.events.emit('NotifyReplaceNfc', {}));
+  await tap('专辑');
+  expect(askedTypes(simulator)).toEqual(['track', 'album', 'track', 'album']);
+});
+
+test('unbinding asks first, and takes the card from the list once it has worked', async () => {
+  const simulator = await openScreen('AccountMineNfc');
+  const name = '月亮掉进池塘里';
+  simulator.world.isServerDown = true;
+  const unbind = async () => {
+    await pressLong(name);
+    await tap('解除绑定');
+    await tap('确定');
+    await settle(undefined, 420);
+  };
+  await unbind();
+  expect([isShown(name), simulator.phone.getScreen().wait]).toEqual([true, null]);
+  simulator.world.isServerDown = false;
+  await unbind();
+  expect(isShown(name)).toBe(false);
+});
+
+test('functions get a card by the scanner, and only then can lose it', async () => {
+  const simulator = await openScreen('AccountMineNfc', { type: 'app' });
+  await pressLong('打电话给妈妈');
+  expect(isShown('解除绑定')).toBe(false);
+  await tap('绑卡');
+  await tap('把NFC卡贴近手机');
+  expect(isShown('绑卡')).toBe(false);
+  await pressLong('打电话给妈妈');
+  expect([isShown('解除绑定'), isShown('更换绑定')]).toEqual([true, false]);
+  expect(simulator.reports.filter(({ name }) => name === 'trackClick').map(({ args }) => args[3])).toEqual([
+    'onPressBindNfc',
+  ]);
+});
+
+test('a study group takes one of the group cards, and the page is done', async () => {
+  const simulator = await openScreen('AccountMineNfc', { type: 'groupBindNFC', uid: 9, name: '早起小队' });
+  await tap('21天绘本阅读打卡');
+  expect(topLayer(simulator)).toMatchObject({
+    code: 'ScanNFCResultHome',
+    params: { nfcId: '0001200460', uid: 9, name: '早起小队', type: 'groupBindNFC' },
+  });
+  expect(simulator.phone.getScreen().layers).toHaveLength(1);
+});

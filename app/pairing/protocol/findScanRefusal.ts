@@ -1,0 +1,22 @@
+import type { BaseController } from '@/framework';
+import { getHost, isAndroidHost, VLKNativePlugin } from '@/framework/host';
+import { PermissionKit } from '@/widgets/permission/PermissionKit';
+
+export type ScanRefusal = 'permission_deny' | 'location_disabled';
+
+/** Android lets apps see Bluetooth devices only with the location service on, from this API level. */
+const API_WITH_LOCATION_RULE = 23;
+
+/** Asks for the permissions over the screen, and answers why the phone still won't look for devices. */
+export async function findScanRefusal(controller: BaseController): Promise<ScanRefusal | undefined> {
+  const isGranted = await PermissionKit.isGranted(
+    controller,
+    'ACCESS_FINE_LOCATION',
+    'ACCESS_COARSE_LOCATION',
+    'BLUETOOTH_SCAN',
+    'BLUETOOTH_CONNECT',
+  );
+  if (!isGranted) return 'permission_deny';
+  const needsLocation = isAndroidHost() && getHost().phone.permissions.apiLevel >= API_WITH_LOCATION_RULE;
+  return needsLocation && !(await VLKNativePlugin.isLocationServiceEnable()) ? 'location_disabled' : undefined;
+}
