@@ -1,5 +1,5 @@
 /** The maker's web server, and the one that a host of the demo environment uses. */
-const WEB_SERVER = 'https://m.velko.example';
+export const WEB_SERVER = 'https://m.velko.example';
 const DEMO_WEB_SERVER = 'https://m-demo.velko.example';
 
 const webPage = (path: string, isDemo = false): string => `${isDemo ? DEMO_WEB_SERVER : WEB_SERVER}/${path}`;

@@ -1,7 +1,7 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
-import { settingsSettings } from '../settings';
+import { netDiskSettings } from '../settings';
 import { settingPaths } from './paths';
 import { get, post } from './requests';
 
@@ -56,8 +56,8 @@ export const appCalls = {
   /** The net disk itself answers who is signed in. */
   getBaiduUinfo: (query: { access_token: string; method: 'uinfo' }) =>
     HttpWrap.promiseOutGet<{ uk?: number }>(
-      formatQueryString(settingsSettings.baiduUserAddress, query),
-      settingsSettings.baiduUserAgent,
+      formatQueryString(netDiskSettings.baiduUserAddress, query),
+      netDiskSettings.baiduUserAgent,
     ),
   getBaiduSyncProfile: (query: { uk?: number } = {}) =>
     get<object | null>(getUserApi(settingPaths.GET_BAIDU_SYNC_PROFILE, {}, query)),

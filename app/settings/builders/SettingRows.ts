@@ -103,9 +103,14 @@ export class SettingRows {
       .setFields(fields)
       .addAsyncTask(
         new ObserveDataBuilderTask<Choices>(optionType, (group, { options }) => {
-          group.children = options.map(({ name, value, isSelected }) =>
-            CheckableOption.create<CheckableOption<Value>>({ name, value: value as Value, isChecked: isSelected }),
-          );
+          const known = group.children ?? [];
+          group.children = options.map(({ name, value, isSelected: isChecked }) => {
+            const row = known.find((child) => child.value === value);
+            // Rows that stay are not drawn again.
+            return row
+              ? Object.assign(row, { name, isChecked })
+              : CheckableOption.create<CheckableOption<Value>>({ name, value: value as Value, isChecked });
+          });
         }),
       )
       .registerMutualConsumer(this.page, ({ option }) => {

@@ -15,7 +15,7 @@ export interface OptionChange {
 /** One option as it was last drawn. A new record means that it has to be drawn again. */
 export interface ShownOption {
   readonly option: BaseOption;
-  /** Another number when the option itself has changed, and not only what stands below it. */
+  /** Another number when a group has to place all its children anew. */
   readonly version: number;
   /** Which children a group has, and which of them are checked. */
   readonly places: string;
@@ -31,8 +31,12 @@ const partsOf = (option: BaseOption): BaseOption[] =>
     ? [...(option.titleButton ? [option.titleButton] : []), ...(option.children ?? [])]
     : [];
 
-const ownFields = (option: BaseOption): object =>
+const withoutParts = (option: BaseOption): object =>
   option instanceof GroupOption ? Object.assign({}, option, { children: undefined, titleButton: undefined }) : option;
+
+/** What decides where the children of a group stand, and how they react. */
+const layoutOf = (option: BaseOption): object =>
+  Object.assign({}, withoutParts(option), { value: undefined, waitApply: undefined, isValueUnknown: undefined });
 
 /**
  * The options on a page. Each drawn option follows its own record here, so that a change draws that option again and no
@@ -103,8 +107,9 @@ export class ShownOptions {
     const places = parts.map(({ key, visible }) => `${key}${visible}`).join();
     const marks = parts.map((part) => part instanceof CheckableOption && part.isChecked).join();
     const previous = before.get(option.key);
-    const isSame = previous !== undefined && deepEqual(ownFields(previous.option), ownFields(option));
-    const version = isSame ? previous.version : this.versionCount++;
+    const isSame = previous !== undefined && deepEqual(withoutParts(previous.option), withoutParts(option));
+    const isPlacedAlike = isSame || (previous && deepEqual(layoutOf(previous.option), layoutOf(option)));
+    const version = isPlacedAlike ? previous.version : this.versionCount++;
     const isDrawn = isSame && previous.places === places && previous.marks === marks;
     this.shown.set(option.key, isDrawn ? previous : { option, version, places, marks });
     this.newest.set(option.key, option);

@@ -3,6 +3,7 @@ import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { settingPaths } from '../api/paths';
 import { OptionBuilder } from '../builders/OptionBuilder';
+import { CheckableOptionItem } from '../items/CheckableOptionItem';
 import { SwitchOptionItem } from '../items/SwitchOptionItem';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { CheckableOption } from '../options/CheckableOption';
@@ -116,6 +117,16 @@ test('of 300 options only the changed one is drawn again', async () => {
   const drawn = new Set(draws.mock.calls.map(([{ name }]) => name));
   draws.mockRestore();
   expect([isOn('选项 299'), [...drawn]]).toEqual([true, ['选项 299']]);
+});
+
+test('a list of choices is not drawn again for a change beside it', async () => {
+  await openScreen('BaseSetting');
+  const draws = jest.spyOn(CheckableOptionItem.prototype, 'renderOption');
+  await settle(() => turn('触摸提示音'));
+  expect(draws).not.toHaveBeenCalled();
+  await tap('振动');
+  expect(new Set(draws.mock.calls.map(([{ name }]) => name))).toEqual(new Set(['响铃', '振动']));
+  draws.mockRestore();
 });
 
 test('the first screen of a long page stands before the rest, and loses nothing when it is used', async () => {

@@ -48,7 +48,7 @@ export function GroupNetErrorView(props: GroupNetErrorViewProps) {
 
 const styles = StyleSheet.create({
   container: { flex: 1, alignItems: 'center' },
-  bar: { position: 'absolute', top: G_STATUS_HEIGHT, left: 0 },
+  bar: { marginTop: G_STATUS_HEIGHT },
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   backPicture: { width: 8, height: 16 },
   picture: { width: 160, height: 120, marginTop: 140 },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DApplication, Text, ViewProps } from '@/framework';
 import type { WidgetSample } from '../gallery';
@@ -7,6 +7,7 @@ import { GroupErrorMakView } from './GroupErrorMakView';
 import { GroupNetErrorView } from './GroupNetErrorView';
 import { ImageView } from './ImageView';
 import { NButton } from './NButton';
+import { Switch } from './Switch';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 16 },
@@ -35,7 +36,16 @@ const row = (...children: ReactNode[]) => <View style={styles.row}>{children}</V
 const label = (text: string) => <Text style={styles.label}>{text}</Text>;
 const arrow = <ImageView source={G_IMAGE('arrow_yellow.png')} style={styles.arrow} />;
 
+function SwitchSample({ disabled }: { disabled?: boolean }) {
+  const [isOn, setOn] = useState(true);
+  return <Switch accessibilityLabel="开关" disabled={disabled} value={isOn} onValueChange={setOn} />;
+}
+
 export const gallery: WidgetSample[] = [
+  {
+    title: '开关：可用、不可用',
+    render: () => row(<SwitchSample key="enabled" />, <SwitchSample key="disabled" disabled />),
+  },
   {
     title: '按钮：普通、不可用、不可用的颜色、没有反馈',
     render: () =>

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
-import { EdifyTag } from '../lessons/EdifyTag';
+import { TagLine } from '../lessons/TagLine';
 import { BookImage } from './BookImage';
 import type { BookRecord } from './BookRecord';
 
@@ -17,7 +17,7 @@ interface BookFullCellProps<Book extends BookRecord> {
 
 function FullCell<Book extends BookRecord>({ data, onPress, canRecommend = true, style }: BookFullCellProps<Book>) {
   if (!data) return null;
-  const { title, tags = [], commentCnt = 0, score = 0 } = data;
+  const { title, commentCnt, score } = data;
   return (
     <Button accessibilityLabel={title} style={[styles.row, style]} onPress={() => onPress?.(data)}>
       <BookImage img={G_URI_IMAGE(data.coverUrl)} mask={data.mask} imageWidth={90} imageHeight={120}>
@@ -33,18 +33,12 @@ function FullCell<Book extends BookRecord>({ data, onPress, canRecommend = true,
         <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
-        {tags.length > 0 && (
-          <View style={styles.tags}>
-            {tags.map((tag) => (
-              <EdifyTag key={tag} text={tag} />
-            ))}
-          </View>
-        )}
+        <TagLine tags={data.tags} style={styles.tags} />
         <View style={styles.counts}>
           <Image source={G_IMAGE('icon_comment.png') as number} style={styles.icon} />
-          <Text style={styles.count}>{commentCnt}</Text>
+          <Text style={styles.count}>{commentCnt ?? 0}</Text>
           <Image source={G_IMAGE('icon_album_track_cell_faveritor_count_1.png') as number} style={styles.icon} />
-          <Text style={styles.count}>{Math.floor(score)}</Text>
+          <Text style={styles.count}>{Math.floor(score ?? 0)}</Text>
         </View>
       </View>
     </Button>
@@ -70,8 +64,7 @@ const styles = StyleSheet.create({
   badgeText: { fontSize: 14, color: '#fff' },
   texts: { flex: 1, justifyContent: 'center', marginLeft: 15 - BookImage.shadowMargin },
   title: { marginBottom: 11, fontSize: 15, lineHeight: 23, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  // One line high: tags that find no room in it wrap out of sight, so that none is cut.
-  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 5, height: 25, marginBottom: 14, overflow: 'hidden' },
+  tags: { marginBottom: 14 },
   counts: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 14, height: 14 },
   count: { marginLeft: 3, marginRight: 10, fontSize: 12, color: ViewProps.COLOR_SUBTITLE },

@@ -38,9 +38,6 @@ const TICK_SIZE = G_PD_WIDTH(22);
 const SPINE_RADIUS = 3;
 const EDGE_RADIUS = 8;
 
-/** Browsers draw a frame around a picture without an address. */
-const hasNoAddress = (img?: ImageSourcePropType): boolean => typeof img === 'object' && 'uri' in img && !img.uri;
-
 function SerialLabel({ imageWidth, right, fontSize }: { imageWidth: number; right: number; fontSize: number }) {
   const width = Math.floor(imageWidth * 0.42);
   return (
@@ -64,7 +61,7 @@ function BookCover(props: BookImageProps) {
     <>
       {pageShadow && <View style={[styles.page, { height: imageHeight - 2 * PAGE_INSET }]} />}
       <Image
-        source={hasNoAddress(img) ? null : (img as { uri: string })}
+        source={img as { uri: string }}
         contentFit="cover"
         cachePolicy={useCachedImage ? 'memory-disk' : 'disk'}
         style={[styles.cover, { width: imageWidth, height: imageHeight }]}

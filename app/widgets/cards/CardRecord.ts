@@ -21,7 +21,7 @@ export interface CardItem extends LessonRecord {
   bgColor?: string;
   avatar?: string;
   userName?: string;
-  tags?: string[];
+  tags?: string[] | null;
   count?: number;
   tag?: string;
   albumId?: number | string;
@@ -34,9 +34,9 @@ export interface CardRecord {
   allButton?: { text?: string; jump?: CardJump };
   /** How many lines or columns the items take, for the styles that leave the choice. */
   sourceDisplay?: string;
-  ceil?: CardItem[];
+  ceil?: CardItem[] | null;
   /** Not empty while the family's timetable is paused. */
-  pauseAt?: unknown[];
+  pauseAt?: unknown[] | null;
   /** There is no timetable at all. */
   isEmpty?: boolean;
 }

@@ -77,7 +77,7 @@ describe("today's lessons", () => {
   test.each<[string, CardRecord]>([
     ['熏陶课表已暂停', { ceil: lessons, pauseAt: ['2024-05-01'] }],
     ['今天没有熏陶课程', { ceil: [] }],
-    ['还没有熏陶课表', { isEmpty: true }],
+    ['还没有熏陶课表', { ceil: null, pauseAt: null, isEmpty: true }],
   ])('%s: a tap asks for lessons', async (notice, fields) => {
     const card = { type: 'cardStyle_18', ...fields };
     const report = await renderCard(card);

@@ -1,11 +1,10 @@
-import { type BaseController, DApplication } from '@/framework';
+import type { BaseController } from '@/framework';
 import type { AlertImageInfo } from '../dialogs/AlertImageView';
 import type { GifDialogProps } from '../dialogs/GifDialogView';
 import type { PayConfirmLayout } from '../dialogs/PayConfirmView';
 import type { VideoSource, VideoTimes } from '../dialogs/VideoDialogPlayer';
+import { webSignIn } from '../media/webSignIn';
 import { openDialog, type Screen } from './overlays';
-
-const getSignIn = async (): Promise<string> => `Bearer${(await DApplication.getAccessToken()) ?? ''}`;
 
 /** Rules to agree to. A tap beside them closes them. */
 export function showWeb(screen: Screen, html: string, onAgree?: () => void): void {
@@ -15,7 +14,7 @@ export function showWeb(screen: Screen, html: string, onAgree?: () => void): voi
     (closing) => (
       <WebDialog
         html={html}
-        getSignIn={getSignIn}
+        getSignIn={webSignIn('')}
         onCancelPress={closing()}
         onAgreePress={closing({ after: onAgree })}
       />

@@ -20,6 +20,7 @@ import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
 import { LargeListLine } from './LargeListLine';
 import { LargeListLoadingFooter, type LoadingStatus } from './LargeListLoadingFooter';
 import type { ListContainer } from './ListView';
+import { LoadingPicture } from './LoadingView';
 import { type IndexPath, type Line, placeColumns, placeSections } from './largeListLayout';
 import type { PagedRows } from './PagedList';
 import { PullArea } from './refresh/PullArea';
@@ -119,7 +120,7 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
   /** Shows what a `PagedList` has. */
   showPaged({ rows, hasMore, status }: PagedRows<Row>): void {
     if (status === 'loading') this.setState(({ data, isError }) => ({ showLoading: !data || isError, isError: false }));
-    if (status === 'ready') this.reloadData(rows, !hasMore);
+    if (status === 'ready' || status === 'moreFailed') this.reloadData(rows, !hasMore);
     if (status === 'failed') this.showError();
     if (status === 'moreFailed') this.setState({ loadingMore: 'failed' });
   }
@@ -211,19 +212,11 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     return renderErrorMaksView ? renderErrorMaksView() : <GroupNetErrorView onReloadPress={onPressReload} />;
   }
 
-  private renderLoading(): ReactNode {
-    return (
-      <View accessible accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.centred}>
-        <Image source={G_IMAGE('loading_data.gif') as number} contentFit="contain" style={styles.loading} />
-      </View>
-    );
-  }
-
   /** What stands in the place of the rows, if anything does. */
   private renderInstead(): ReactNode {
     const { isError, showLoading, data } = this.state;
     if (isError) return this.renderError();
-    if (showLoading) return this.renderLoading();
+    if (showLoading) return <LoadingPicture size={90} style={styles.filled} />;
     return data && this.renderEmpty();
   }
 
@@ -269,7 +262,8 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
       ...platformProps
     } = this.props;
     const lines = isError || showLoading ? [] : this.placeRows();
-    const hasRows = lines.some(({ rows }) => rows.length > 0);
+    // Several sections show their headers, also when none of them has rows.
+    const hasRows = lines.length > 1 || lines.some(({ rows }) => rows.length > 0);
     const Container = ContainerPageView as ComponentType<FlatListProps<Line<Row>> & RefAttributes<FlatList<Line<Row>>>>;
     const list = (
       <Container
@@ -317,7 +311,6 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   filled: { flexGrow: 1 },
   centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  loading: { width: 90, height: 90 },
   emptyImage: { width: 200, height: 110 },
   emptyText: { marginTop: 26, paddingHorizontal: 30, fontSize: 14, textAlign: 'center', color: '#4D4D4D' },
 });

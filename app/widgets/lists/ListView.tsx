@@ -13,7 +13,7 @@ import {
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
 import { LoadingCover } from './LoadingView';
-import type { PagedRows } from './PagedList';
+import type { PagedRows, PagedStatus } from './PagedList';
 import { ListRefreshControl } from './refresh/ListRefreshControl';
 import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker';
 
@@ -62,6 +62,11 @@ interface ListViewState<Row> {
   loading: boolean;
 }
 
+const PAGED_STATUS: Partial<Record<PagedStatus, LoadMoreStatus>> = {
+  loadingMore: LoadMoreStatus.loading,
+  moreFailed: LoadMoreStatus.failed,
+};
+
 const keyOfIndex = (_row: unknown, index: number): string => String(index);
 
 /** The list for data that comes by pages. It asks for pages through its callbacks and gets them through its methods. */
@@ -85,6 +90,8 @@ export class ListViewClass<
   protected readonly list = createRef<FlatList>();
   private readonly tracker = new ListItemTracker(this.props);
   private isAsking = false;
+  /** The rows of the `PagedList` that are shown. */
+  private pagedRows: Row[] | undefined;
 
   // ---- What the lists built on this one do otherwise ----
 
@@ -157,12 +164,13 @@ export class ListViewClass<
 
   /** Shows what a `PagedList` has. */
   showPaged({ rows, hasMore, status }: PagedRows<Row>): void {
-    if (status === 'loading') this.showLoading();
-    if (status === 'ready' || status === 'failed') this.hideLoading();
-    if (status === 'ready' && hasMore) this.reloadData(rows);
-    if (status === 'ready' && !hasMore) this.reloadDataAndNoMore(rows);
+    // While a page is on its way, only rows that the screen itself has changed are new.
+    const hasNewRows = status === 'ready' || status === 'moreFailed' || (this.pagedRows && rows !== this.pagedRows);
+    this.pagedRows = rows;
+    this.setState({ loading: status === 'loading' });
     if (status === 'failed') this.showErrorView();
-    if (status === 'moreFailed') this.showLoadMoreFailed();
+    else if (hasNewRows)
+      this.showRows(rows, PAGED_STATUS[status] ?? (hasMore ? LoadMoreStatus.idle : LoadMoreStatus.noMore));
   }
 
   // ---- Scrolling ----

@@ -1,24 +1,9 @@
-import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LoadingPicture } from './LoadingView';
 
 /** A white cover with the loading picture, for content that must not show before it is complete. */
-export function LoadingFullView() {
-  return (
-    <View accessible accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.cover}>
-      <Image source={G_IMAGE('loading_data.gif') as number} contentFit="contain" style={styles.picture} />
-    </View>
-  );
-}
+export const LoadingFullView = () => <LoadingPicture style={styles.cover} />;
 
 const styles = StyleSheet.create({
-  cover: {
-    position: 'absolute',
-    width: '100%',
-    height: '100%',
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: '#FFF',
-  },
-  picture: { width: 74, height: 74 },
+  cover: { position: 'absolute', width: '100%', height: '100%', borderRadius: 12, backgroundColor: '#FFF' },
 });

@@ -1,33 +1,33 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** A small box with the loading picture, laid over content that is being loaded. */
-export function LoadingView() {
+/** The loading picture at the centre of a box. */
+export function LoadingPicture({ size = 74, style }: { size?: number; style?: StyleProp<ViewStyle> }) {
   return (
-    <View accessible accessibilityRole="progressbar" accessibilityLabel="加载中" style={styles.box}>
-      <Image source={G_IMAGE('loading_data.gif') as number} contentFit="contain" style={styles.picture} />
+    <View accessible accessibilityRole="progressbar" accessibilityLabel="加载中" style={[styles.centred, style]}>
+      <Image
+        source={G_IMAGE('loading_data.gif') as number}
+        contentFit="contain"
+        style={{ width: size, height: size }}
+      />
     </View>
   );
 }
 
+/** A small box with the loading picture, laid over content that is being loaded. */
+export const LoadingView = () => <LoadingPicture style={styles.box} />;
+
 /** Lies over its parent with the loading box at its centre. */
 export function LoadingCover({ top = 0 }: { top?: number }) {
   return (
-    <View style={[styles.cover, { top }]}>
+    <View style={[styles.cover, styles.centred, { top }]}>
       <LoadingView />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    width: 110,
-    height: 110,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: '#4D4D4D6F',
-  },
-  picture: { width: 74, height: 74 },
-  cover: { position: 'absolute', left: 0, right: 0, bottom: 0, alignItems: 'center', justifyContent: 'center' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  box: { width: 110, height: 110, borderRadius: 12, backgroundColor: '#4D4D4D6F' },
+  cover: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

@@ -87,6 +87,13 @@ test('a failure never looks like an empty list, and can be tried again', async (
   await loads[4]?.fail();
   expect(last()).toMatchObject({ rows: [1, 2, 3, 4], status: 'ready' });
   expect(toasts).toHaveLength(2);
+
+  // The missing page stays missing, so that the list still offers to load it.
+  list.loadMore();
+  await loads[5]?.fail();
+  list.refresh();
+  await loads[6]?.fail();
+  expect(last()).toMatchObject({ rows: [1, 2, 3, 4], status: 'moreFailed' });
 });
 
 test('outdated answers are dropped', async () => {

@@ -109,6 +109,7 @@ export class PagedList<Row> {
   }
 
   private async loadFirstPage(status: 'loading' | 'refreshing'): Promise<void> {
+    const isPageMissing = this.paged.status === 'loadingMore' || this.paged.status === 'moreFailed';
     this.show({ status });
     await this.request(
       0,
@@ -118,7 +119,7 @@ export class PagedList<Row> {
       },
       (failure) => {
         if (status === 'loading') this.show({ rows: [], total: 0, hasMore: false, status: 'failed' });
-        else this.keepRows('ready', failure);
+        else this.keepRows(isPageMissing ? 'moreFailed' : 'ready', failure);
       },
     );
   }

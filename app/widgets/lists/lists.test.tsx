@@ -4,12 +4,18 @@ import { Text } from 'react-native';
 import { openScreen, settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { LargeListView } from './LargeListView';
 import { ListView, type ListViewProps } from './ListView';
+import type { PagedStatus } from './PagedList';
 import { PListView } from './PListView';
 import { ListItemTracker } from './tracking/ListItemTracker';
 import { SectionItemTracker } from './tracking/SectionItemTracker';
 
 const END = '已经到底啦～';
 const row = (text: string) => <Text>{text}</Text>;
+/** The screen changes a row itself, as for a like. */
+const change = (status: PagedStatus) => (list: ListView<string>) => {
+  list.showPaged({ rows: ['a'], total: 9, hasMore: true, status: 'ready' });
+  list.showPaged({ rows: ['b'], total: 9, hasMore: true, status });
+};
 const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached', { distanceFromEnd: 0 });
 
 describe('ListView', () => {
@@ -36,6 +42,8 @@ describe('ListView', () => {
     ['an empty list', (list) => list.reloadDataAndNoMore([]), ['没有内容']],
     ['a failure', (list) => list.showErrorView(), ['加载失败']],
     ['a missing page', (list) => [list.reloadData(['a']), list.showLoadMoreFailed()], ['a', '加载失败，点击重试']],
+    ['a row changed while the next page loads', change('loadingMore'), ['b']],
+    ['a row changed while the next page is missing', change('moreFailed'), ['b', '加载失败，点击重试']],
   ])('shows %s', async (_name, change, texts) => {
     const changeList = await openList();
     await changeList(change);

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { DApplication, useHWContext } from '@/framework';
+import { useHWContext } from '@/framework';
 import { isOwnAddress } from './ownAddress';
 import { WEBVIEW_HEIGHT_SCRIPT } from './pageHeightScript';
 import { WebPage, type WebSource } from './WebPage';
+import { webSignIn } from './webSignIn';
 
 /** What a page posts to the app. */
 export interface PageMessage {
@@ -27,7 +28,7 @@ interface IntroPageProps {
 
 const SMALLEST_HEIGHT = 50;
 
-const getSignIn = async (): Promise<string> => `Bearer  ${(await DApplication.getAccessToken()) ?? ''}`;
+const getSignIn = webSignIn('  ');
 
 /** A web page as high as its content, to stand inside a screen that scrolls. */
 export function IntroPage(props: IntroPageProps) {

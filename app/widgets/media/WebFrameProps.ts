@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { OWN_WEB_SERVER } from './ownAddress';
+import { WEB_SERVER } from '@/framework/utils/addresses';
 
 /** A page by its address, or a text that the server wrote. */
 export type WebSource = { uri: string } | { html: string; baseUrl?: string };
@@ -23,8 +23,9 @@ export interface WebFrameProps {
   onMessage?: (text: string, address: string) => void;
 }
 
+/** Server-written texts without an address of their own are the maker's. */
 export const getPageAddress = (source: WebSource): string =>
-  'uri' in source ? source.uri : source.baseUrl || OWN_WEB_SERVER;
+  'uri' in source ? source.uri : source.baseUrl || WEB_SERVER;
 
 const VIEWPORT = '<meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">';
 /** Only for what the text itself leaves open. */

@@ -1,6 +1,3 @@
-/** Server-written texts without an address of their own belong to this one. */
-export const OWN_WEB_SERVER = 'https://m.velko.example';
-
 /** Nothing may stand between the maker's domain and the path, or the host would be another. */
 const OWN_ORIGIN = /^https:\/\/(?:[a-z0-9-]+\.)*velko\.example(?=[/?#]|$)/i;
 

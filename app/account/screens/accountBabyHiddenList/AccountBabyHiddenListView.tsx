@@ -1,42 +1,26 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type LoadState, PageContent } from '@/common/screens/PageContent';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { ListEmptyView } from '@/widgets/group/ListEmptyView';
+import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import type { HiddenBaby } from '../../api/familyCalls';
 
 interface HiddenListEvents {
   recorverBabyies: [baby: HiddenBaby];
-  onReloadPress: [];
 }
 
-interface HiddenListState {
-  babies: HiddenBaby[];
-  loadState: LoadState;
-}
-
-export class AccountBabyHiddenListView extends BasePageView<unknown, HiddenListEvents, HiddenListState> {
+export class AccountBabyHiddenListView extends LoadingPageView<unknown, HiddenListEvents, { babies: HiddenBaby[] }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('隐藏列表', undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state: HiddenListState = { babies: [], loadState: 'loading' };
+  override state = { babies: [] as HiddenBaby[] };
 
   reloadData(babies: HiddenBaby[]): void {
-    this.setState({ babies, loadState: 'loaded' });
+    this.showLoaded({ babies });
   }
-
-  /** Babies that are shown already stay. */
-  showFailure(): void {
-    this.setState(({ loadState }) => ({ loadState: loadState === 'loading' ? 'failed' : loadState }));
-  }
-
-  private readonly reload = (): void => {
-    this.setState({ loadState: 'loading' });
-    this.emit('onReloadPress');
-  };
 
   private readonly renderBaby = (baby: HiddenBaby): ReactNode => (
     <View key={baby.uniformBabyId} style={styles.card}>
@@ -54,17 +38,10 @@ export class AccountBabyHiddenListView extends BasePageView<unknown, HiddenListE
     </View>
   );
 
-  override renderChildren(): ReactNode {
-    const { babies, loadState } = this.state;
-    return (
-      <PageContent loadState={loadState} onReloadPress={this.reload}>
-        {babies.length === 0 ? (
-          <ListEmptyView info="暂无隐藏宝宝" style={styles.empty} />
-        ) : (
-          <ScrollView contentContainerStyle={styles.list}>{babies.map(this.renderBaby)}</ScrollView>
-        )}
-      </PageContent>
-    );
+  protected override renderContent(): ReactNode {
+    const { babies } = this.state;
+    if (babies.length === 0) return <ListEmptyView info="暂无隐藏宝宝" style={styles.empty} />;
+    return <ScrollView contentContainerStyle={styles.list}>{babies.map(this.renderBaby)}</ScrollView>;
   }
 }
 

@@ -1,15 +1,14 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { webSignIn } from '@/widgets/media/webSignIn';
 import { getOwnMaskedNumber } from '../getOwnMaskedNumber';
 import { AccountCancellationView } from './AccountCancellationView';
-
-const getSignIn = async (): Promise<string> => `Bearer ${await DApplication.getAccessToken()}`;
 
 /** What users have to read before they delete their account. */
 export class AccountCancellationController extends BaseController {
   override async controllerMount(): Promise<void> {
     const handlePhone = getOwnMaskedNumber(await DApplication.getUserInfo());
-    const page = await this.initPageView(AccountCancellationView, { handlePhone, getSignIn });
+    const page = await this.initPageView(AccountCancellationView, { handlePhone, getSignIn: webSignIn(' ') });
     page.on('onPressLogout', () => this.onPressLogout()).on('onPressCancel', () => this.onPressCancel());
   }
 

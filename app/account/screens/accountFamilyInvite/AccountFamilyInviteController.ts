@@ -1,8 +1,9 @@
 import { callbackAnswer } from '@/common/api/callbackAnswer';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
-import type { GuideStep } from '@/framework/host/HostModules';
+import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { AccountApi } from '../../api/AccountApi';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import { accountSettings } from '../../settings';
@@ -19,8 +20,6 @@ interface InvitingFamily {
   baby: InvitedBaby;
 }
 
-/** The host draws its guide over the page, which has to stand still by then. */
-const PAGE_ARRIVES_AFTER_MS = 500;
 const BUTTON_AREA = 132;
 const GUIDE_PICTURE_WIDTH = 270;
 
@@ -46,7 +45,7 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
       chatScene: VLKNativePlugin.SHARE_WECHAT_SCENE_CHAT,
     });
     page.on('doShareWechat', (scene) => this.doShareWechat(scene)).on('onClickBack', () => this.onClickBack());
-    this.startTimer(() => void this.showTaskGuide(), PAGE_ARRIVES_AFTER_MS);
+    startNoviceGuide(this, DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE, (guide) => void this.showTaskGuide(guide));
   }
 
   @TrackDecorators.clickTrack()
@@ -77,7 +76,7 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
   }
 
   /** The last step of the task to invite the family; it points at the WeChat button. */
-  private async showTaskGuide(): Promise<void> {
+  private async showTaskGuide(guide: Guide): Promise<void> {
     const keyBarHeight = await VLKNativePlugin.getSoftBoardHeight();
     if (!this.controllerIsActive) return;
     const inset = (G_WIN_WIDTH - GUIDE_PICTURE_WIDTH) / 2;
@@ -95,8 +94,6 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
       clickPosition: 'image',
       closePosition: 'top',
     };
-    GuideManager.executeNoviceGuide(DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE, {}, (guide) =>
-      GuideManager.showGuideView(guide, [step], () => GuideManager.showCompleteGuideView(guide)),
-    );
+    GuideManager.showGuideView(guide, [step], () => GuideManager.showCompleteGuideView(guide));
   }
 }

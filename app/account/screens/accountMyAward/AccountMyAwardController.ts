@@ -3,6 +3,7 @@ import { GuideManager, type JumpRecord } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { AccountApi } from '../../api/AccountApi';
 import { ChipEntity } from '../../records/ChipEntity';
@@ -51,7 +52,7 @@ export class AccountMyAwardController extends BaseController {
       .on('onChipsRefresh', this.chips.refresh)
       .on('onReloadPress', (code) => this.listOf(code).reload());
     this.prizes.reload();
-    GuideManager.executeNoviceGuide('AccountMyAward', {}, (guide) => this.showGuide(guide));
+    startNoviceGuide(this, 'AccountMyAward', (guide) => this.showGuide(guide));
   }
 
   private listOf(code: AwardCode): PagedList<PrizeEntity> | PagedList<ChipEntity> {
@@ -119,7 +120,7 @@ export class AccountMyAwardController extends BaseController {
   // ---- Guide ----
 
   private showGuide(guide: Guide): void {
-    if (guide.uid !== GUIDE_UID || !this.controllerIsActive) return;
+    if (guide.uid !== GUIDE_UID) return;
     const step: GuideStep = {
       frame: { x: 0, y: G_STATUS_HEIGHT, width: G_WIN_WIDTH, height: 50 },
       imageName: 'guide_my_awards',

@@ -69,5 +69,6 @@ test.each([
       },
     },
   );
+  await settle(undefined, 550);
   expect(showGuideView).toHaveBeenCalledTimes(times);
 });

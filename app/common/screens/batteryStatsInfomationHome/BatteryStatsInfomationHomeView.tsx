@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Switch } from '@/widgets/basic/Switch';
+import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import { TabView } from '@/widgets/tabs/TabView';
 import { BatteryStatsEntity, type PowerModeRow } from '../../records/BatteryStatsEntity';
-import { ModeSwitch } from '../ModeSwitch';
-import { type LoadState, PageContent } from '../PageContent';
 import { StatsNotes } from './StatsNotes';
 import { STATS_ROW_HEIGHT, StatsLine, StatsRows } from './StatsRows';
 
@@ -16,7 +16,6 @@ interface BatteryStatsEvents {
   onBatteryModeChange: [tag: string, isOn: boolean];
   onCellPress: [jump?: JumpRecord];
   onLinkJump: [jump?: JumpRecord];
-  onReloadPress: [];
 }
 
 interface BatteryStatsState {
@@ -24,7 +23,6 @@ interface BatteryStatsState {
   charge: string;
   /** The switches that were moved since the statistics came. */
   modes: Record<string, boolean>;
-  loadState: LoadState;
 }
 
 const TABS = { lastday: '过去24小时', lastweek: '过去7天' };
@@ -32,17 +30,17 @@ const TAB_KEYS = ['lastday', 'lastweek'] as const;
 const TAB_BAR_HEIGHT = 60;
 const MARGIN = 15;
 
-export class BatteryStatsInfomationHomeView extends BasePageView<
+export class BatteryStatsInfomationHomeView extends LoadingPageView<
   { title?: string },
   BatteryStatsEvents,
   BatteryStatsState
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title || '电池统计');
   override hasIPhoneXBottom = true;
-  override state: BatteryStatsState = { stats: new BatteryStatsEntity(), charge: '', modes: {}, loadState: 'loading' };
+  override state: BatteryStatsState = { stats: new BatteryStatsEntity(), charge: '', modes: {} };
 
   refreshBatteryInfo(stats: BatteryStatsEntity): void {
-    this.setState({ stats, modes: {}, loadState: 'loaded' });
+    this.showLoaded({ stats, modes: {} });
   }
 
   refreshPowerInfo(charge: string): void {
@@ -53,16 +51,7 @@ export class BatteryStatsInfomationHomeView extends BasePageView<
     this.setState(({ modes }) => ({ modes: { ...modes, [tag]: isOn } }));
   }
 
-  showFailure(): void {
-    this.setState({ loadState: 'failed' });
-  }
-
   private readonly followLink = (jump?: JumpRecord): void => this.emit('onLinkJump', jump);
-
-  private readonly reload = (): void => {
-    this.setState({ loadState: 'loading' });
-    this.emit('onReloadPress');
-  };
 
   private renderCard(rows: readonly object[], content: ReactNode): ReactNode {
     return rows.length > 0 && <View style={styles.card}>{content}</View>;
@@ -106,7 +95,7 @@ export class BatteryStatsInfomationHomeView extends BasePageView<
       );
     }
     const modeSwitch = (
-      <ModeSwitch
+      <Switch
         accessibilityLabel={name}
         value={this.state.modes[tag] ?? value}
         onValueChange={(isOn) => {
@@ -122,39 +111,37 @@ export class BatteryStatsInfomationHomeView extends BasePageView<
     );
   }
 
-  override renderChildren(): ReactNode {
-    const { stats, charge, loadState } = this.state;
+  protected override renderContent(): ReactNode {
+    const { stats, charge } = this.state;
     const { baseInfos, currentInfos, batteryInfos } = stats;
     const modeInfos = stats.modeInfos.filter(({ tag }) => tag === 'deviceMode' || tag === 'saveMode');
     const isEmpty = [baseInfos, currentInfos, modeInfos, batteryInfos].every((rows) => rows.length === 0);
     const currentRows = currentInfos.map((row) => (row.tag === 'currentCap' ? { ...row, value: charge } : row));
     return (
-      <PageContent loadState={loadState} onReloadPress={this.reload}>
-        <ScrollView contentContainerStyle={styles.content}>
-          {this.renderCard(baseInfos, <StatsRows rows={baseInfos} />)}
-          {this.renderTabs() ?? (isEmpty && <GroupErrorMakView style={styles.empty} />)}
-          {this.renderCard(currentInfos, <StatsRows rows={currentRows} />)}
-          {this.renderCard(
-            modeInfos,
-            modeInfos.map((mode) => this.renderMode(mode)),
-          )}
-          {this.renderCard(
-            batteryInfos,
-            batteryInfos.map(({ name, value, status, descs, showLine }, index) => (
-              <StatsLine
-                // oxlint-disable-next-line react/no-array-index-key -- the server's rows have no identity and keep their places
-                key={index}
-                name={name}
-                value={value}
-                valueColor={status === 'low' ? ViewProps.COLOR_WARNING : '#50D13F'}
-                showLine={showLine}
-              >
-                <StatsNotes notes={descs} onLinkPress={this.followLink} />
-              </StatsLine>
-            )),
-          )}
-        </ScrollView>
-      </PageContent>
+      <ScrollView contentContainerStyle={styles.content}>
+        {this.renderCard(baseInfos, <StatsRows rows={baseInfos} />)}
+        {this.renderTabs() ?? (isEmpty && <GroupErrorMakView style={styles.empty} />)}
+        {this.renderCard(currentInfos, <StatsRows rows={currentRows} />)}
+        {this.renderCard(
+          modeInfos,
+          modeInfos.map((mode) => this.renderMode(mode)),
+        )}
+        {this.renderCard(
+          batteryInfos,
+          batteryInfos.map(({ name, value, status, descs, showLine }, index) => (
+            <StatsLine
+              // oxlint-disable-next-line react/no-array-index-key -- the server's rows have no identity and keep their places
+              key={index}
+              name={name}
+              value={value}
+              valueColor={status === 'low' ? ViewProps.COLOR_WARNING : '#50D13F'}
+              showLine={showLine}
+            >
+              <StatsNotes notes={descs} onLinkPress={this.followLink} />
+            </StatsLine>
+          )),
+        )}
+      </ScrollView>
     );
   }
 }

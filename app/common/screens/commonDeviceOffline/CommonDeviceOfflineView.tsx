@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Switch } from '@/widgets/basic/Switch';
 import { IntroPage } from '@/widgets/media/IntroPage';
-import { ModeSwitch } from '../ModeSwitch';
-import { type LoadState, PageContent } from '../PageContent';
+import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 
 interface DeviceOfflineData {
   /** The power mode is shown. */
@@ -21,37 +21,16 @@ interface DeviceOfflineData {
 interface DeviceOfflineEvents {
   onPressSwitch: [];
   onPressDeviceMode: [];
-  onReloadPress: [];
 }
 
-export class CommonDeviceOfflineView extends BasePageView<
-  unknown,
-  DeviceOfflineEvents,
-  DeviceOfflineData & { loadState: LoadState }
-> {
+export class CommonDeviceOfflineView extends LoadingPageView<unknown, DeviceOfflineEvents, DeviceOfflineData> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('Velko不在线');
   override hasIPhoneXBottom = true;
-  override state = {
-    display: false,
-    powerSaving: false,
-    tips: '',
-    url: '',
-    isF2: false,
-    loadState: 'loading' as LoadState,
-  };
+  override state = { display: false, powerSaving: false, tips: '', url: '', isF2: false };
 
   reloadData(data: Partial<DeviceOfflineData>): void {
-    this.setState((state) => ({ ...state, ...data, loadState: 'loaded' }));
+    this.showLoaded(data);
   }
-
-  showFailure(): void {
-    this.setState({ loadState: 'failed' });
-  }
-
-  private readonly reload = (): void => {
-    this.setState({ loadState: 'loading' });
-    this.emit('onReloadPress');
-  };
 
   private renderDeviceMode(): ReactNode {
     return (
@@ -77,7 +56,7 @@ export class CommonDeviceOfflineView extends BasePageView<
           >
             {/* A switch that is off limits swallows the touches that the area around it answers. */}
             <View pointerEvents="none">
-              <ModeSwitch disabled value={powerSaving} />
+              <Switch disabled value={powerSaving} />
             </View>
           </Button>
         </View>
@@ -86,15 +65,13 @@ export class CommonDeviceOfflineView extends BasePageView<
     );
   }
 
-  override renderChildren(): ReactNode {
-    const { display, isF2, url, loadState } = this.state;
+  protected override renderContent(): ReactNode {
+    const { display, isF2, url } = this.state;
     return (
-      <PageContent loadState={loadState} onReloadPress={this.reload}>
-        <ScrollView>
-          {display && (isF2 ? this.renderDeviceMode() : this.renderPowerSaving())}
-          {url !== '' && <IntroPage disableWhiteList source={{ uri: url }} />}
-        </ScrollView>
-      </PageContent>
+      <ScrollView>
+        {display && (isF2 ? this.renderDeviceMode() : this.renderPowerSaving())}
+        {url !== '' && <IntroPage disableWhiteList source={{ uri: url }} />}
+      </ScrollView>
     );
   }
 }

@@ -1,6 +1,6 @@
-import { OWN_WEB_SERVER } from '@/widgets/media/ownAddress';
+import { WEB_SERVER } from '@/framework/utils/addresses';
 
-const introduction = (name: string): string => `${OWN_WEB_SERVER}/fh5/device-offline/${name}`;
+const introduction = (name: string): string => `${WEB_SERVER}/fh5/device-offline/${name}`;
 
 /** The web pages that tell how a device is switched on. */
 export const DeviceOfflineUrl = {

@@ -1,19 +1,18 @@
 import { Image } from 'expo-image';
 import { createRef, type ReactNode } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { Shadow } from '@/widgets/common/Shadow';
+import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import type { SharePoster, SharePosters } from '../../api/FriendRecommendApi';
-import { type LoadState, PageContent } from '../PageContent';
 
 interface FriendRecommendEvents {
   onItemSelected: [poster: SharePoster];
   /** The card, to take a picture of. */
   onFriendRecommendPress: [card: HostInstance | null];
-  onReloadPress: [];
 }
 
 interface FriendRecommendState {
@@ -22,18 +21,17 @@ interface FriendRecommendState {
   shown?: SharePoster;
   /** The QR code of the poster on the card, as a data address. */
   qrCode: string;
-  loadState: LoadState;
 }
 
-export class CommonFriendRecommendView extends BasePageView<unknown, FriendRecommendEvents, FriendRecommendState> {
+export class CommonFriendRecommendView extends LoadingPageView<unknown, FriendRecommendEvents, FriendRecommendState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('', '记录', undefined, { style: { borderBottomWidth: 0 } });
   override hasIPhoneXBottom = true;
-  override state: FriendRecommendState = { posters: [], btnText: '', qrCode: '', loadState: 'loading' };
+  override state: FriendRecommendState = { posters: [], btnText: '', qrCode: '' };
 
   private readonly card = createRef<HostInstance>();
 
   refreshSharePosterDetail({ posters, btnText = '', title = '' }: SharePosters): void {
-    this.setState({ loadState: 'loaded' });
+    this.showLoaded({});
     if (!posters?.length) return;
     this.setState({ posters, btnText });
     this.setNavBarTitle(title);
@@ -42,15 +40,6 @@ export class CommonFriendRecommendView extends BasePageView<unknown, FriendRecom
   showPoster(shown: SharePoster, qrCode: string): void {
     this.setState({ shown, qrCode });
   }
-
-  showFailure(): void {
-    this.setState({ loadState: 'failed' });
-  }
-
-  private readonly reload = (): void => {
-    this.setState({ loadState: 'loading' });
-    this.emit('onReloadPress');
-  };
 
   private renderCard({ coverMaxUrl }: SharePoster): ReactNode {
     const { qrCode } = this.state;
@@ -82,10 +71,10 @@ export class CommonFriendRecommendView extends BasePageView<unknown, FriendRecom
     );
   }
 
-  override renderChildren(): ReactNode {
-    const { posters, btnText, shown, loadState } = this.state;
+  protected override renderContent(): ReactNode {
+    const { posters, btnText, shown } = this.state;
     return (
-      <PageContent loadState={loadState} onReloadPress={this.reload}>
+      <>
         <ScrollView contentContainerStyle={styles.content}>
           {shown && this.renderCard(shown)}
           <ScrollView
@@ -102,12 +91,16 @@ export class CommonFriendRecommendView extends BasePageView<unknown, FriendRecom
           disabled={!shown}
           onPress={() => this.emit('onFriendRecommendPress', this.card.current)}
         />
-      </PageContent>
+      </>
     );
   }
 }
 
 const POSTER_WIDTH = G_PD_HEIGHT(260);
+const QR_CODE_SIZE = 55;
+const FOOT_MARGIN = 12;
+/** Small phones have small posters, on which the QR code must still stand whole. */
+const LOGO_WIDTH = Math.min(129, POSTER_WIDTH - QR_CODE_SIZE - 3 * FOOT_MARGIN);
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingVertical: 20 },
@@ -119,10 +112,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     height: 75,
-    paddingHorizontal: 12,
+    paddingHorizontal: FOOT_MARGIN,
   },
-  logo: { width: 129, height: 45 },
-  qrCode: { width: 55, height: 55 },
+  logo: { width: LOGO_WIDTH, height: 45 },
+  qrCode: { width: QR_CODE_SIZE, height: QR_CODE_SIZE },
   strip: { alignSelf: 'stretch', flexGrow: 0, marginTop: 24 },
   thumbnails: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 15, gap: 10 },
   thumbnail: { width: 93, height: 93, borderWidth: 2, borderColor: 'transparent', borderRadius: 10 },

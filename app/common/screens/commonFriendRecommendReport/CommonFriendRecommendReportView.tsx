@@ -1,37 +1,23 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, Text, Utils, ViewProps } from '@/framework';
+import { Text, Utils, ViewProps } from '@/framework';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Shadow } from '@/widgets/common/Shadow';
+import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import type { ShareReward } from '../../api/FriendRecommendApi';
-import { type LoadState, PageContent } from '../PageContent';
 
-interface ReportState {
-  records: ShareReward[];
-  loadState: LoadState;
-}
-
-export class CommonFriendRecommendReportView extends BasePageView<unknown, { onReloadPress: [] }, ReportState> {
+export class CommonFriendRecommendReportView extends LoadingPageView<unknown, object, { records: ShareReward[] }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     '记录',
     <ImageView source={G_IMAGE('icon_commom_help_1.png')} style={styles.help} />,
   );
   override hasIPhoneXBottom = true;
-  override state: ReportState = { records: [], loadState: 'loading' };
+  override state = { records: [] as ShareReward[] };
 
   refreshDataSource(records: ShareReward[]): void {
-    this.setState({ records, loadState: 'loaded' });
+    this.showLoaded({ records });
   }
-
-  showFailure(): void {
-    this.setState({ loadState: 'failed' });
-  }
-
-  private readonly reload = (): void => {
-    this.setState({ loadState: 'loading' });
-    this.emit('onReloadPress');
-  };
 
   private renderRecord({ date = '', points = 0, readCnt = 0 }: ShareReward, index: number): ReactNode {
     return (
@@ -48,26 +34,25 @@ export class CommonFriendRecommendReportView extends BasePageView<unknown, { onR
     );
   }
 
-  override renderChildren(): ReactNode {
-    const { records, loadState } = this.state;
+  protected override renderContent(): ReactNode {
+    const { records } = this.state;
+    if (records.length === 0) {
+      return (
+        <GroupErrorMakView
+          title="没有Vel币记录哦～"
+          imageName={G_IMAGE('icon_vlk_error_1.png')}
+          imageStyle={styles.emptyPicture}
+          style={styles.empty}
+        />
+      );
+    }
     return (
-      <PageContent loadState={loadState} onReloadPress={this.reload}>
-        {records.length === 0 ? (
-          <GroupErrorMakView
-            title="没有Vel币记录哦～"
-            imageName={G_IMAGE('icon_vlk_error_1.png')}
-            imageStyle={styles.emptyPicture}
-            style={styles.empty}
-          />
-        ) : (
-          <ScrollView contentContainerStyle={styles.content}>
-            <Shadow borderRadius={12} style={styles.card}>
-              {records.map((record, index) => this.renderRecord(record, index))}
-            </Shadow>
-            <Text style={styles.end}>没有更多记录啦～</Text>
-          </ScrollView>
-        )}
-      </PageContent>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Shadow borderRadius={12} style={styles.card}>
+          {records.map((record, index) => this.renderRecord(record, index))}
+        </Shadow>
+        <Text style={styles.end}>没有更多记录啦～</Text>
+      </ScrollView>
     );
   }
 }

@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
+import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import type { CoreWordEntity } from '../../records/CoreWordEntity';
 import type { GrammarPointEntity } from '../../records/GrammarPointEntity';
 import type { LevelDetailEntity, LevelRemark } from '../../records/LevelDetailEntity';
-import { type LoadState, PageContent } from '../PageContent';
 import { GrammarCard } from './GrammarCard';
 import { LevelBlock } from './LevelBlock';
 import { getDotColor, getImageUrlByColor, getLevelNameSize } from './levelLooks';
@@ -23,32 +23,22 @@ interface ResourceLevelData {
 type ResourceLevelEvents = Record<PlayerEvent, []> & {
   pressStudyZoneNone: [jump?: JumpRecord];
   onPressSyntaxCell: [point: GrammarPointEntity];
-  onReloadPress: [];
 };
 
-export class CommonResourceLevelDetailView extends BasePageView<
+export class CommonResourceLevelDetailView extends LoadingPageView<
   { showController?: boolean },
   ResourceLevelEvents,
-  ResourceLevelData & { loadState: LoadState }
+  ResourceLevelData
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('等级评语', undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state: ResourceLevelData & { loadState: LoadState } = { syntaxs: [], words: [], loadState: 'loading' };
+  override state: ResourceLevelData = { syntaxs: [], words: [] };
 
   reloadData(data: Partial<ResourceLevelData>): void {
-    this.setState((state) => ({ ...state, ...data, loadState: 'loaded' }));
+    this.showLoaded(data);
   }
-
-  showFailure(): void {
-    this.setState({ loadState: 'failed' });
-  }
-
-  private readonly reload = (): void => {
-    this.setState({ loadState: 'loading' });
-    this.emit('onReloadPress');
-  };
 
   private renderHead({ studyZone, levelInfo: { name }, coverUrl, title }: LevelDetailEntity): ReactNode {
     return (
@@ -105,8 +95,9 @@ export class CommonResourceLevelDetailView extends BasePageView<
     );
   }
 
-  private renderDetail(levelDetail: LevelDetailEntity): ReactNode {
-    const { syntaxs, words } = this.state;
+  protected override renderContent(): ReactNode {
+    const { levelDetail, syntaxs, words } = this.state;
+    if (!levelDetail) return null;
     const { remarks } = levelDetail;
     const hasContent = remarks.length + syntaxs.length + words.length > 0;
     return (
@@ -131,12 +122,9 @@ export class CommonResourceLevelDetailView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { levelDetail, loadState } = this.state;
     return (
       <>
-        <PageContent loadState={loadState} onReloadPress={this.reload}>
-          {levelDetail && this.renderDetail(levelDetail)}
-        </PageContent>
+        {super.renderChildren()}
         {this.props.args.showController === true && <PlayerBar onPress={(event) => this.emit(event)} />}
       </>
     );

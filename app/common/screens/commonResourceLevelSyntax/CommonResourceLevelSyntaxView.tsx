@@ -1,40 +1,30 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { Text, ViewProps } from '@/framework';
 import { Dotted } from '@/widgets/common/Dotted';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
+import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import type { GrammarContentEntity } from '../../records/GrammarContentEntity';
 import { GrammarTitleTag } from '../commonResourceLevelDetail/GrammarTitleTag';
 
 interface SyntaxState {
   data: GrammarContentEntity[];
-  hasFailed: boolean;
 }
 
-export class CommonResourceLevelSyntaxView extends BasePageView<
-  { title?: string },
-  { onReloadPress: [] },
-  SyntaxState
-> {
+export class CommonResourceLevelSyntaxView extends LoadingPageView<{ title?: string }, object, SyntaxState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state: SyntaxState = { data: [], hasFailed: false };
+  override state: SyntaxState = { data: [] };
 
-  reloadData({ data }: Pick<SyntaxState, 'data'>): void {
-    this.setState({ data, hasFailed: false });
+  reloadData(data: SyntaxState): void {
+    this.showLoaded(data);
   }
 
-  showFailure(): void {
-    this.setState({ hasFailed: true });
+  protected override renderLoading(): ReactNode {
+    return null;
   }
-
-  private readonly reload = (): void => {
-    this.setState({ hasFailed: false });
-    this.emit('onReloadPress');
-  };
 
   private renderExample(example: string, index: number): ReactNode {
     return (
@@ -49,7 +39,7 @@ export class CommonResourceLevelSyntaxView extends BasePageView<
     );
   }
 
-  private renderContent({ content, translate, explain, examples }: GrammarContentEntity): ReactNode {
+  private renderPoint({ content, translate, explain, examples }: GrammarContentEntity): ReactNode {
     return (
       <View key={content} style={styles.card}>
         <GrammarTitleTag name={content} content={translate} style={styles.tag} />
@@ -63,26 +53,17 @@ export class CommonResourceLevelSyntaxView extends BasePageView<
     );
   }
 
-  override renderChildren(): ReactNode {
-    const { data, hasFailed } = this.state;
-    if (hasFailed) {
-      return (
-        <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.failure]}>
-          <GroupNetErrorView onReloadPress={this.reload} />
-        </View>
-      );
-    }
+  protected override renderContent(): ReactNode {
     return (
-      <ScrollView style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]} contentContainerStyle={styles.content}>
-        {data.map((content) => this.renderContent(content))}
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        {this.state.data.map((content) => this.renderPoint(content))}
       </ScrollView>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  failure: { backgroundColor: ViewProps.BG_COLOR_2 },
-  page: { backgroundColor: '#F9DB6C' },
+  page: { flex: 1, backgroundColor: '#F9DB6C' },
   content: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM, gap: 20 },
   card: { paddingHorizontal: 15, paddingVertical: 18, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
   tag: { marginLeft: -27, marginRight: 5 },

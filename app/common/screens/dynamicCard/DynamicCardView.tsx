@@ -90,6 +90,7 @@ export class DynamicCardView extends BasePageView<{ title: string }, DynamicCard
           renderEmptyComponent={() => <GroupErrorMakView style={styles.empty} />}
           contentContainerStyle={styles.cards}
           emptyContainerStyle={styles.emptyArea}
+          errorContainerStyle={styles.emptyArea}
           renderErrorComponent={() => <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
           onLoadMore={() => this.emit('onLoadMore')}
         />

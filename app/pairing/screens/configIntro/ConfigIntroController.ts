@@ -2,6 +2,7 @@ import { BaseController, Consts, DApplication, DJumpManager } from '@/framework'
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { webSignIn } from '@/widgets/media/webSignIn';
 import { ConfigAction } from '../../protocol/ConfigAction';
 import { ConfigIntroView } from './ConfigIntroView';
 
@@ -21,10 +22,7 @@ export class ConfigIntroController extends BaseController<ConfigIntroParams> {
   private wifiTimeout: Subscription | undefined;
 
   override async controllerMount(): Promise<void> {
-    const page = await this.initPageView(ConfigIntroView, {
-      // Two blanks: the page's server reads it so.
-      getSignIn: async () => `Bearer  ${(await DApplication.getAccessToken()) ?? ''}`,
-    });
+    const page = await this.initPageView(ConfigIntroView, { getSignIn: webSignIn('  ') });
     page.on('onPressConfirm', () => void this.onPressConfirm());
     this.registerMqttReceiver();
   }

@@ -3,7 +3,10 @@ import { BaseSettingController } from '../../page/BaseSettingController';
 import type { SettingViewClass } from '../../page/BaseSettingView';
 import { BaseSettingDemoView } from './BaseSettingDemoView';
 
-/** A whole setting page: switches, a value that leads to another page, choices of the server, a guide. Copy it. */
+/**
+ * A whole setting page: switches, a value that leads to another page, choices of the server, a guide. For a new page,
+ * copy this file and its view, and name them in `routes.ts`.
+ */
 export class BaseSettingDemoController extends BaseSettingController {
   override getInitPageView(): SettingViewClass {
     return BaseSettingDemoView;

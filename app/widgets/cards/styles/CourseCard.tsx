@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
 import { Button } from '../../basic/Button';
+import { TagLine } from '../../lessons/TagLine';
 import { CardCarousel } from '../CardCarousel';
 import { CardGrid } from '../CardGrid';
 import { CardHeader } from '../CardHeader';
 import { CardPicture } from '../CardPicture';
 import type { CardItem, CardViewProps } from '../CardRecord';
-import { CourseTags } from '../CourseTags';
 import { cardStyles, GAP, ROW_GAP } from '../cardLayout';
 import { CourseSlide } from './CourseSlide';
 
@@ -41,7 +41,7 @@ function CourseRow({ item, onPressItem }: ItemProps) {
         <Text noFit numberOfLines={1} style={[cardStyles.detail, styles.userName]}>
           {item.userName}
         </Text>
-        <CourseTags tags={item.tags} />
+        <TagLine tags={item.tags} />
       </View>
     </Button>
   );
@@ -49,13 +49,14 @@ function CourseRow({ item, onPressItem }: ItemProps) {
 
 /** Courses: to leaf through, as wide tiles in two columns, or one below the other. */
 export function CourseCard({ card, onPressItem, onPressMore }: CardViewProps) {
-  const { ceil = [], sourceDisplay } = card;
+  const { sourceDisplay } = card;
+  const items = card.ceil ?? [];
   if (sourceDisplay === 'singleLine') {
     return (
       <View style={cardStyles.card}>
         <CardHeader card={card} onPressMore={onPressMore} />
         <CardCarousel
-          items={ceil}
+          items={items}
           height={G_PD_WIDTH(220)}
           slideWidth={G_PD_WIDTH(295)}
           renderItem={(item) => <CourseSlide item={item} onPressItem={onPressItem} />}
@@ -68,12 +69,12 @@ export function CourseCard({ card, onPressItem, onPressMore }: CardViewProps) {
       <CardHeader isBoxed card={card} onPressMore={onPressMore} />
       {sourceDisplay === '2MultiLines' ? (
         <CardGrid
-          items={ceil}
+          items={items}
           columns={2}
           renderItem={(item, width) => <CourseTile item={item} width={width} onPressItem={onPressItem} />}
         />
       ) : (
-        ceil.map((item, index) => (
+        items.map((item, index) => (
           // oxlint-disable-next-line react/no-array-index-key -- items have no identity
           <CourseRow key={index} item={item} onPressItem={onPressItem} />
         ))

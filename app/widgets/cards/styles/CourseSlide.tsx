@@ -3,9 +3,9 @@ import { Text, ViewProps } from '@/framework';
 import { Button } from '../../basic/Button';
 import { ImageView } from '../../basic/ImageView';
 import { NShadow } from '../../common/NShadow';
+import { TagLine } from '../../lessons/TagLine';
 import { CardPicture } from '../CardPicture';
 import type { CardItem, CardViewProps } from '../CardRecord';
-import { CourseTags } from '../CourseTags';
 import { CARD_SHADOW, cardStyles, GAP } from '../cardLayout';
 
 const WIDTH = G_PD_WIDTH(280);
@@ -38,7 +38,7 @@ export function CourseSlide({ item, onPressItem }: Pick<CardViewProps, 'onPressI
           </View>
         </View>
         <View style={styles.lower}>
-          <CourseTags tags={item.tags} />
+          <TagLine tags={item.tags} />
           <Text noFit numberOfLines={2} style={cardStyles.detail}>
             {item.desc}
           </Text>

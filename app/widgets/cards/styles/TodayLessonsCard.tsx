@@ -8,9 +8,9 @@ import type { CardRecord, CardViewProps } from '../CardRecord';
 import { cardStyles, GAP } from '../cardLayout';
 
 /** What takes the place of the lessons, and says what a tap on it does. */
-function readNotice({ ceil = [], pauseAt = [], isEmpty }: CardRecord) {
-  if (ceil.length > 0) {
-    return pauseAt.length > 0
+function readNotice({ ceil, pauseAt, isEmpty }: CardRecord) {
+  if (ceil?.length) {
+    return pauseAt?.length
       ? ({ picture: 'edify_pause.png', title: '熏陶课表已暂停', hint: '点击恢复课表' } as const)
       : undefined;
   }
