@@ -1,9 +1,11 @@
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { describeFamily } from '../server/account';
+import { playedDays } from '../server/playHistory';
 import { createWorld } from '../world/World';
 
 const world = createWorld();
 const exampleFamily = describeFamily(world, world.families[0]!);
+const days = playedDays(world.plays.slice(0, 60));
 
 /** What a screen needs to open by itself: from the home screen, in the list of all screens and in the browser tour. */
 export const exampleParams: Record<string, Record<string, unknown>> = {
@@ -57,4 +59,6 @@ export const exampleParams: Record<string, Record<string, unknown>> = {
     member: { userId: 1003, name: '外婆', nickname: '外婆', phoneNumber: '13800001003', isWho: '外婆' },
     familyAdmin: { userId: 1001 },
   },
+  DevicePlayAlbumHistory: { days: days.album, index: 1 },
+  DevicePlayTrackHistory: { days: days.track, index: 1 },
 };

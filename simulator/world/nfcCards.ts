@@ -1,4 +1,4 @@
-import type { MineNfcListContent, NfcType } from '@/account/records/MineNfcListEntity';
+import type { MineNfcListContentEntity, NfcType } from '@/account/records/MineNfcListEntity';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import type { World } from './World';
 
@@ -7,10 +7,10 @@ export interface NfcCard {
   nfcId: number;
   icon: string;
   type: NfcType;
-  content: MineNfcListContent;
+  content: MineNfcListContentEntity;
 }
 
-const CONTENTS: [content: MineNfcListContent, nfcId: number][] = [
+const CONTENTS: [content: MineNfcListContentEntity, nfcId: number][] = [
   [{ track: { name: '月亮掉进池塘里', coverUrl: samplePicture(1, 200, 200), duration: 264 } }, 42],
   [{ track: { name: 'Rain, Rain, Go Away', coverUrl: samplePicture(2, 200, 200), duration: 118 } }, 1200457],
   [

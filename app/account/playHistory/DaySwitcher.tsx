@@ -28,11 +28,12 @@ export function DaySwitcher({ days, index, onChange }: DaySwitcherProps) {
         <ImageView source={G_IMAGE(image)} style={styles.picture} />
       </Button>
     );
+  const day = days[index];
   return (
     <View style={styles.row}>
       {renderArrow('icon_controller_last.png', '前一天', index + 1)}
       <Text noFit accessibilityRole="header" style={styles.day}>
-        {titleOfDay(days[index] ?? '')}
+        {day && titleOfDay(day)}
       </Text>
       {renderArrow('icon_controller_next.png', '后一天', index - 1)}
     </View>

@@ -22,7 +22,7 @@ interface NfcCourse {
 }
 
 /** A card fills the one that its type names. */
-export interface MineNfcListContent {
+export interface MineNfcListContentEntity {
   track?: { name?: string; coverUrl?: string; duration?: number };
   album?: { uid?: number; name?: string; coverUrl?: string; trackCnt?: number; likeCnt?: number; playCnt?: number };
   radio?: { uid?: number; name?: string; coverUrl?: string; trackCnt?: number };
@@ -41,7 +41,7 @@ export class MineNfcListEntity extends Entity {
   /** The card's picture. */
   icon = '';
   type: NfcType | '' = '';
-  content: MineNfcListContent | undefined = undefined;
+  content: MineNfcListContentEntity | undefined = undefined;
   updated = '';
   created = '';
 

@@ -61,9 +61,13 @@ export function PatternLock({ size, value, status = 'normal', disabled = false, 
     follow(event);
   };
 
-  const finish = (): void => {
+  const stop = (): void => {
     setDrawing(undefined);
     setFinger(undefined);
+  };
+
+  const finish = (): void => {
+    stop();
     if (drawn.current) onFinish?.(drawn.current);
   };
 
@@ -82,7 +86,7 @@ export function PatternLock({ size, value, status = 'normal', disabled = false, 
       onResponderGrant={start}
       onResponderMove={follow}
       onResponderRelease={finish}
-      onResponderTerminate={finish}
+      onResponderTerminate={stop}
     >
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         <Svg width={size} height={size}>

@@ -25,12 +25,15 @@ describe('battery', () => {
     const { world, phone } = await openScreen('BatteryStatsInfomationHome');
     expect(screen.getByText('82%')).toBeOnTheScreen();
     const modeSwitch = () => screen.getByRole('switch', { name: '省电模式' });
-    const flip = (isOn: boolean) => settle(() => fireEvent(modeSwitch(), 'valueChange', isOn));
-    await flip(false);
-    expect([modeSwitch().props.value, phone.toasts]).toEqual([false, ['修改成功']]);
+    const flip = () => settle(() => fireEvent.press(modeSwitch()));
+    expect(modeSwitch()).toBeChecked();
+    await flip();
+    expect(modeSwitch()).not.toBeChecked();
+    expect(phone.toasts).toEqual(['修改成功']);
     world.isServerDown = true;
-    await flip(true);
-    expect([modeSwitch().props.value, phone.toasts, phone.getScreen().wait]).toEqual([false, ['修改成功'], null]);
+    await flip();
+    expect(modeSwitch()).not.toBeChecked();
+    expect([phone.toasts, phone.getScreen().wait]).toEqual([['修改成功'], null]);
   });
 
   test('a device that is not bound has no charge', async () => {

@@ -13,6 +13,6 @@ export class DevicePlayAlbumHistoryController extends PlayDayController<AlbumPla
 
   protected override async loadDay(day: string, { offset }: PageRequest): Promise<Page<AlbumPlayLogEntity>> {
     const { data } = await AccountApi.getAlbumPlayHistoryOfDay(day, offset);
-    return { rows: AlbumPlayLogEntity.entitysWithArray(data?.datas), total: data?.count };
+    return { rows: AlbumPlayLogEntity.entitysWithArray(data?.datas), total: data?.count ?? 0 };
   }
 }

@@ -47,18 +47,14 @@ export class CommonDeviceOfflineView extends LoadingPageView<unknown, DeviceOffl
       <View style={styles.card}>
         <View style={styles.row}>
           <Text style={styles.title}>省电模式</Text>
-          <Button
-            accessibilityRole="switch"
-            accessibilityLabel="省电模式"
-            accessibilityState={{ checked: powerSaving }}
-            style={styles.switch}
-            onPress={() => this.emit('onPressSwitch')}
-          >
-            {/* A switch that is off limits swallows the touches that the area around it answers. */}
-            <View pointerEvents="none">
-              <Switch disabled value={powerSaving} />
-            </View>
-          </Button>
+          {/* It stays as it is: a press tells why. */}
+          <View style={styles.offLimits}>
+            <Switch
+              accessibilityLabel="省电模式"
+              value={powerSaving}
+              onValueChange={() => this.emit('onPressSwitch')}
+            />
+          </View>
         </View>
         <Text style={styles.tips}>{tips}</Text>
       </View>
@@ -81,6 +77,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
   title: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
   arrow: { width: 12, height: 12 },
-  switch: { height: 44, justifyContent: 'center' },
+  offLimits: { opacity: 0.5 },
   tips: { paddingBottom: 15, fontSize: 14, lineHeight: 22, color: ViewProps.COLOR_BODY },
 });
