@@ -63,7 +63,7 @@ export function createSimulator({ platform = 'ios', scenario, services }: Simula
       bluetooth,
       settings,
       emit: (eventName, payload) => events.emit(eventName, payload),
-      notifyFamilyChange: () => events.emit('familyCircleUpdateEventNotify', {}),
+      notifyFamilyChange: () => events.emit('NOTIFY_REFRESH_BIGBABY', {}),
     }),
     phone: { ...phoneServices, permissions: withRefusals(phoneServices.permissions, world), backButton },
     registerEntry: (entryName, root) => phone.entries.set(entryName, root),

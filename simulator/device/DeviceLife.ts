@@ -49,6 +49,7 @@ export class DeviceLife {
     const device = currentDevice(this.world);
     if (!device || device.isOnline === isOnline) return;
     device.isOnline = isOnline;
+    device.lastSeen = Date.now() - REPORTS_EVERY * TICK_MS;
     this.emit('handleConnectStatusChange', { type: 'MQTT', isConnect: isOnline, connect: isOnline });
   }
 

@@ -78,7 +78,10 @@ export function createFamilyPages(
       signIn(world, 0);
       phone.closeAllEntries();
     },
-    setBabyId: (babyId) => chooseBaby(world, babyId),
+    setBabyId: (babyId) => {
+      chooseBaby(world, babyId);
+      notifyChange();
+    },
     setFamilies: () => {},
     updateBigBabyData: notifyChange,
     doCreateBaby: (family) => askToAdd(family),

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { findEntry } from '@/framework/entry/entryOfRoute';
 import { unbuiltRoutes } from '@/unbuilt/unbuiltRoutes';
+import { deviceIcon } from '../world/deviceIcon';
 import { currentBaby, currentDevice } from '../world/World';
 import { AllScreens } from './AllScreens';
 import { areas } from './areas';
@@ -26,7 +27,7 @@ function FamilyCard() {
         <Text style={styles.device}>{device?.deviceName ?? '还没有设备'}</Text>
         <Text style={styles.state}>{state}</Text>
       </View>
-      <Image source={G_IMAGE('icon_device_k1w.png') as number} contentFit="contain" style={styles.deviceImage} />
+      <Image source={deviceIcon(device?.codeName)} contentFit="contain" style={styles.deviceImage} />
     </View>
   );
 }

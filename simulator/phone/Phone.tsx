@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Simulator } from '../createSimulator';
 import { NativePage } from './NativePage';
-import { DialogBox, StatusBar, Toast, WaitBox } from './PhoneOverlays';
+import { DialogBox, HomeBar, StatusBar, Toast, WaitBox } from './PhoneOverlays';
 import type { EntryLayer } from './PhoneState';
 import { SimulatorProvider, usePhoneScreen, useSimulator } from './SimulatorContext';
 
@@ -44,6 +44,7 @@ export function Phone({ simulator, home }: PhoneProps) {
       <View style={styles.phone}>
         <Layers home={home} />
         <StatusBar />
+        {home && <HomeBar />}
         <Toast />
         <WaitBox />
         <DialogBox />

@@ -9,6 +9,7 @@ import { drawPortrait } from '../world/familyPictures';
 import type { Play } from '../world/plays';
 import { currentBaby, currentDevice, type World } from '../world/World';
 import { drawBanner } from './drawBanner';
+import { drawEntrance } from './drawEntrance';
 import { familySettingsOf } from './familySettings';
 import { answer } from './Refusal';
 import type { SimulatedServer } from './SimulatedServer';
@@ -88,6 +89,19 @@ const ENTRANCES: [name: string, icon: ImageName, code: string][] = [
   ['护耳', 'guard_ear_protection.png', 'DeviceEarProtection'],
 ];
 
+const MORE_ENTRANCES: [name: string, color: string, sign: string, code: string, params?: object][] = [
+  ['我的NFC', '#4DB8FF', 'M15 17q4 5 0 10M21 14q6.5 8 0 16M27 11q9 11 0 22', 'AccountMineNfc'],
+  [
+    '关注主播',
+    '#FF7A63',
+    'M22 11v12M17 17v3a5 5 0 0 0 10 0v-3M22 28v5M17 33h10',
+    'AccountKOCList',
+    { title: '我关注的主播' },
+  ],
+  ['我的奖品', '#FFB604', 'M12 18h20v5H12zM14 23v10h16V23M22 18v15M22 18q-8-2-5-6t5 6q2-10 5-6t-5 6', 'AccountMyAward'],
+  ['系统升级', '#45C88B', 'M22 31V14M14 21l8-8 8 8M14 34h16', 'AccountUpgradeDeviceProtocol', { type: 'max' }],
+];
+
 const BANNERS = [
   ['21天英语启蒙', '每天二十分钟，跟着故事开口说'],
   ['周末亲子共读', '新到的绘本，和宝贝一起听'],
@@ -122,7 +136,16 @@ function answerCards(server: SimulatedServer): void {
       accountPaths.GET_DEVICE_HOME_ENTRANCES,
       answer(({ world }) => {
         const list = ENTRANCES.map(([name, icon, code]) => ({ name, iconUrl: pictureAddress(icon), jump: { code } }));
-        return world.isEmpty ? [] : [{ name: '家长守护', list }];
+        const more = MORE_ENTRANCES.map(([name, color, sign, code, params]) => ({
+          name,
+          iconUrl: drawEntrance(color, sign),
+          jump: { code, params },
+        }));
+        if (world.isEmpty) return [];
+        return [
+          { name: '家长守护', list },
+          { name: '更多服务', list: more },
+        ];
       }),
     )
     .on(
@@ -152,10 +175,11 @@ function answerDevice(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_BATTERY_CAPACITY_LATEST,
-      answer(({ world }) => ({
-        capacity: currentDevice(world)?.battery,
-        endAt: dayjs().subtract(40, 'minute').format('YYYY-MM-DD HH:mm:ss'),
-      })),
+      answer(({ world }) => {
+        const { battery, lastSeen } = currentDevice(world) ?? {};
+        const endAt = lastSeen ? dayjs(lastSeen) : dayjs().subtract(40, 'minute');
+        return { capacity: battery, endAt: endAt.format('YYYY-MM-DD HH:mm:ss') };
+      }),
     )
     .on(
       'GET',

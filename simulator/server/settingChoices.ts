@@ -8,6 +8,8 @@ interface Choice {
 }
 
 const choices = (...names: string[]): Choice[] => names.map((name, value) => ({ name, value }));
+const withPictures = (list: Choice[], width = 750, height = 400): Choice[] =>
+  list.map((choice, index) => ({ ...choice, iconUrl: samplePicture(index, width, height) }));
 
 /** What the server offers for each kind of setting. */
 export const SETTING_CHOICES: Record<string, Choice[]> = {
@@ -16,21 +18,13 @@ export const SETTING_CHOICES: Record<string, Choice[]> = {
     { name: '列表', value: 2, iconUrl: sampleIcon(1) },
     { name: '平铺', value: 3, iconUrl: sampleIcon(2) },
   ],
-  APP_VIEW_SIZE: [80, 100, 120].map((value) => ({ name: `${value}%`, value })),
-  FONT_SIZE: choices('标准', '大', '特大'),
-  FONT_STYLE: choices('默认字体', '楷体', '圆体'),
-  MAINSCREEN_MODE: choices('学习模式', '极简模式'),
-  PLAYER_BG: ['星空', '草地', '海边', '晚霞'].map((name, value) => ({
-    name,
-    value,
-    iconUrl: samplePicture(value, 300, 300),
-  })),
-  PLAYER_FONT_SIZE: ['小', '中', '大'].map((name, value) => ({ name, value, iconUrl: samplePicture(value, 750, 400) })),
-  PLAYER_LANG: ['中文', '英文', '中英双语'].map((name, value) => ({
-    name,
-    value,
-    iconUrl: samplePicture(value + 3, 750, 400),
-  })),
+  APP_VIEW_SIZE: withPictures([80, 100, 120].map((value) => ({ name: `${value}%`, value }))),
+  FONT_SIZE: withPictures(choices('标准', '大', '特大')),
+  FONT_STYLE: withPictures(choices('默认字体', '楷体', '圆体')),
+  MAINSCREEN_MODE: withPictures(choices('学习模式', '极简模式'), 300, 300),
+  PLAYER_BG: withPictures(choices('星空', '草地', '海边', '晚霞'), 300, 300),
+  PLAYER_FONT_SIZE: withPictures(choices('小', '中', '大')),
+  PLAYER_LANG: withPictures(choices('中文', '英文', '中英双语')),
   PLAYER_SKIP_CONTENT: choices('片头', '片尾'),
   RING_MODE: choices('响铃', '振动', '响铃并振动', '静音'),
   SOUND_EFFECT: [

@@ -12,6 +12,7 @@ const FIRST_VALUES: [id: string, value: unknown][] = [
   [OptionID.SysSettingSoundVolumeEval, true],
   [OptionID.SysSettingSoundCallMode, 0],
   [OptionID.SysSettingSoundRingtoneRemain, 30],
+  [OptionID.SysScheduleSettingRemindEnable, true],
   [OptionID.SysPlayerMainSubtitleEnable, true],
   [OptionID.SysPlayerMainSoundBalance, false],
   [OptionID.SysPlayerMainViewStyle, 0],

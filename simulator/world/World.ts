@@ -7,6 +7,8 @@ import { createSurroundings, type Surroundings } from './surroundings';
 
 export interface SimulatedDeviceInfo extends DeviceInfo {
   isOnline: boolean;
+  /** When it last reported before it left or joined the network. */
+  lastSeen?: number;
   battery: number;
   isCharging?: boolean;
   /** Old devices keep their child lock themselves. */

@@ -52,6 +52,7 @@ export const tracks: readonly SimulatedTrack[] = ALBUMS.flatMap(([name, player, 
 const DAYS = 75;
 const DAY_MS = 24 * 3600 * 1000;
 const FIRST_HOUR = 8;
+const TRACK_AND_PAUSE_MS = 7 * 60 * 1000;
 
 /** What the current device has played in the last weeks, the latest first. Some days it was silent. */
 export function createPlays(now = Date.now()): Play[] {
@@ -61,9 +62,11 @@ export function createPlays(now = Date.now()): Play[] {
     const count = 3 + ((day * 5) % 6);
     for (let number = 0; number < count; number++) {
       const track = tracks[(day * 3 + number * 2) % tracks.length]!;
-      const start = new Date(now - day * DAY_MS).setHours(FIRST_HOUR + number * 2, (day * 7 + number * 13) % 60, 0, 0);
+      const usual = new Date(now - day * DAY_MS).setHours(FIRST_HOUR + number * 2, (day * 7 + number * 13) % 60, 0, 0);
+      // Also early in the morning it has played something today.
+      const start = Math.min(usual, now - (count - number) * TRACK_AND_PAUSE_MS);
       const share = [1, 0.4, 0.75, 1][(day + number) % 4]!;
-      if (start < now) plays.push({ track, start, duration: Math.round(track.duration * share) });
+      plays.push({ track, start, duration: Math.round(track.duration * share) });
     }
   }
   return plays.sort((a, b) => b.start - a.start);

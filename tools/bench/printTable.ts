@@ -4,9 +4,9 @@ const HEADINGS = ['', 'ours', 'against', 'ratio', 'aim', ''];
 
 const show = (value: number): string => value.toLocaleString('en', { maximumSignificantDigits: value < 100 ? 2 : 3 });
 
-function judge({ ours, against, aim }: Comparison, ratio: number | undefined): string {
+function judge({ ours, aim }: Comparison, ratio = ours): string {
   if (aim === undefined) return '';
-  return (against ? Number(ratio?.toFixed(1)) : ours) <= aim ? 'met' : 'MISSED';
+  return ratio <= aim ? 'met' : 'MISSED';
 }
 
 function toCells(comparison: Comparison): string[] {

@@ -6,6 +6,8 @@ import { type Comparison, median } from './Comparison.ts';
 const ROUNDS = 3;
 const SAMPLE = / 10000 rows$/;
 const PLATFORM_LIST = 'FlatList 10000 rows';
+/** No worse: the same list differs by this much from one run to the next. */
+const AIM = 1.05;
 /** A phone is slower than the machine that runs this. */
 const SLOWDOWN = 4;
 
@@ -85,14 +87,14 @@ export async function compareScrolling(browser: Browser, app: string): Promise<C
         ours: of(sample, 'droppedFrames'),
         against: { what: "the platform's list", theirs: of(PLATFORM_LIST, 'droppedFrames') },
         unit: 'dropped frames',
-        aim: 1,
+        aim: AIM,
       },
       {
         what: `Memory after scrolling ${sample}`,
         ours: of(sample, 'memory'),
         against: { what: "the platform's list", theirs: of(PLATFORM_LIST, 'memory') },
         unit: 'MB',
-        aim: 1,
+        aim: AIM,
       },
     ]);
 }

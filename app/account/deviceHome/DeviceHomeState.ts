@@ -28,7 +28,8 @@ export interface DeviceHomeState {
   endPowerTime: string;
   isNormalDevie: boolean;
   /** What the device plays, or has played last, since the page is open. */
-  playedTrack?: { name: string; isPlaying: boolean };
+  playedTrack?: string;
+  isPlaying: boolean;
   cefrData?: { level?: string; jump?: JumpRecord };
   extraInfoData: DeviceExtraInfo;
   bannerArr: { coverUrl?: string; jump?: JumpRecord }[];
@@ -44,14 +45,17 @@ export interface DeviceHomeState {
   showNoBabyView: boolean;
 }
 
+export const NO_NETWORK: DeviceNetwork = { ssid: '', slot: 0 };
+
 export const createDeviceHomeState = (): DeviceHomeState => ({
   currentDevice: {},
-  currentWifi: { ssid: '', slot: 0 },
+  currentWifi: NO_NETWORK,
   isOnline: false,
   power: 0,
   isCharge: false,
   endPowerTime: '',
   isNormalDevie: false,
+  isPlaying: false,
   extraInfoData: new DeviceExtraInfo(),
   bannerArr: [],
   entranceList: [],

@@ -8,13 +8,14 @@ interface AlbumLogRowProps {
   pushTitle: string;
   /** The list shows one day: the time tells the plays apart. */
   showTime?: boolean;
+  /** Stands around the name of the last track. */
+  quote?: string;
   onJump: (...jump: PlayHistoryEvents['onJump']) => void;
   onPush: (...push: PlayHistoryEvents['onPushToDevicePlay']) => void;
 }
 
-export function AlbumLogRow({ album, pushTitle, showTime = false, onJump, onPush }: AlbumLogRowProps) {
+export function AlbumLogRow({ album, pushTitle, showTime = false, quote = '"', onJump, onPush }: AlbumLogRowProps) {
   const { albumId, createTime, lastPlayTrack } = album;
-  const quote = showTime ? '"' : "'";
   const openAlbum = () => onJump({ code: DJumpManager.NATIVE_ALBUM_DETAIL_CODE, params: { uid: albumId } });
   return (
     <PlayLogRow

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import { onlyFor } from '@/framework/jumps/answers';
 import { pairingPaths } from '@/pairing/api/paths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -57,11 +58,9 @@ describe('a member', () => {
   test('gets another name, which no page below takes for its own', async () => {
     const simulator = await openMember(member(GRANDMOTHER), MOTHER);
     const renamedFamily = jest.fn();
-    [...DApplication.getRouteMap().values()][0]!.addCallbackListener(
-      'AccountEditContentController',
-      'callback',
-      renamedFamily,
-    );
+    const below = [...DApplication.getRouteMap().values()][0]!;
+    // As a jump of that page to the same route would have done.
+    below.addCallbackListener('AccountEditContentController', 'callback', onlyFor('another page', renamedFamily));
     await tap('称呼，外婆');
     await typeInto('填写称呼', '');
     await tap('完成');
@@ -89,7 +88,8 @@ describe('a member', () => {
     await settle(undefined, 420);
     await tap(button);
     const enter = screen.getByRole('button', { name: '确定' });
-    await settle(() => Promise.all([fireEvent.press(enter), fireEvent.press(enter)]), 500);
+    for (let tapped = 0; tapped < 2; tapped++) await fireEvent.press(enter);
+    await settle(undefined, 500);
     expect(simulator.server.requests.length - before).toBe(1);
     expect(simulator.changes).toEqual([change]);
     expect(page().pageName).toBe('AccountMyAwardController');
@@ -192,6 +192,18 @@ describe('asking to join', () => {
     const text = button || '申请加入';
     expect(screen.getByRole('button', { name: text }).props.accessibilityState.disabled).toBe(button !== '申请加入');
     expect(screen.queryByText(/已满/)?.props.children ?? null).toBe(limit);
+  });
+
+  test('an invitation that could not be loaded is loaded again when the user applies', async () => {
+    const { world, phone } = await openScreen(
+      'AccountFamilyApply',
+      { inviteCode: 'TANGTANG' },
+      { scenario: 'second-parent', prepare: (simulator) => void (simulator.world.isServerDown = true) },
+    );
+    expect(phone.toasts).toHaveLength(1);
+    world.isServerDown = false;
+    await tap('申请加入');
+    expect(screen.getByText(/糖糖妈妈邀请你加入糖糖的家庭/)).toBeOnTheScreen();
   });
 
   test('by the device is done at once, and can be tried again after a failure', async () => {

@@ -1,6 +1,7 @@
+import type { Mutual } from '../items/OptionEvents';
 import { BaseOption, type OptionFields } from '../options/BaseOption';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
-import { CheckableOption } from '../options/CheckableOption';
+import { CheckableOption, ImageCheckableOption } from '../options/CheckableOption';
 import { ClickableOption } from '../options/ClickableOption';
 import { GroupOption, GroupStyle } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
@@ -30,12 +31,15 @@ const toPair = (row: Row): MaybePair =>
 const needsChoices = (task: BuilderTask): boolean =>
   task instanceof ObserveDataBuilderTask || task.subTasks.some(needsChoices);
 
-interface ServerChoices<Value extends ChoiceValue> {
+type ChoicesFields<Value> = OptionFields<CheckableGroupOption<Value>> & {
   id: SettingId<Value>;
   /** The server's list of choices. */
   optionType: OptionType;
-  title?: string;
-}
+  /** The choices are picture cards, two in a row. */
+  areCards?: boolean;
+};
+
+const standApart = () => GroupStyle.create({ itemSparator: 15 });
 
 /**
  * The rows that most setting pages are made of. A row with an `id` reads its value, follows it when another page changes
@@ -47,11 +51,17 @@ export class SettingRows {
   /** Writes the option's new value. */
   readonly save: MutualConsumer = ({ option }) => this.page.netUtils.setSettingIntoNet(option);
 
+  /** Writes the value of the entry that was chosen. */
+  readonly saveChoice = <Value>({ option }: Mutual<CheckableGroupOption<Value>>): boolean | Promise<boolean> => {
+    const value = option.getCheckedChild()?.value;
+    return value !== undefined && this.page.netUtils.setSettingIntoNet([{ id: option.id, value }]);
+  };
+
   /** Shows rows and groups as the page, each a card of its own, and reads their values. */
   show(...rows: Row[]): Promise<TaskExecutor> {
     const children = new ChildrenBuilderTask(...rows.map(toPair));
     const root = OptionBuilder.asyncBuilder(GroupOption)
-      .setField('viewStyle', GroupStyle.create({ itemSparator: 15 }))
+      .setField('viewStyle', standApart())
       .addAsyncTask(new TraverseValueBuilderTask(this.page));
     if (needsChoices(children)) root.addAsyncTask(new TraverseOptionsBuilderTask(this.page));
     return root.addAsyncTask(children).executeTask(this.page);
@@ -80,7 +90,7 @@ export class SettingRows {
       .asyncBuild();
   }
 
-  /** A row that does something when it is pressed, such as opening a picker. */
+  /** A row that does something when it is pressed, such as opening a picker. It shows what the page then writes. */
   click<Value>(
     fields: OptionFields<ClickableOption<Value>>,
     onPress: (option: ClickableOption<Value>) => void,
@@ -95,28 +105,32 @@ export class SettingRows {
       .asyncBuild();
   }
 
-  /** A list of which one entry is chosen; the server offers the entries. */
-  choices<Value extends ChoiceValue>({ optionType, ...fields }: ServerChoices<Value>): OptionTaskPair {
-    type Choices = CheckableGroupOption<Value>;
-    const { netUtils } = this.page;
+  /**
+   * A list of which one entry is chosen; the server offers the entries. Each entry's `ext` is its picture. `consumer` is
+   * for a list that does more than write its setting.
+   */
+  choices<Value extends ChoiceValue>(
+    { optionType, areCards = false, ...fields }: ChoicesFields<Value>,
+    consumer: MutualConsumer<CheckableGroupOption<Value>> = this.saveChoice,
+  ): OptionTaskPair {
+    const RowOption = areCards ? ImageCheckableOption : CheckableOption;
     return OptionBuilder.asyncBuilder(CheckableGroupOption<Value>)
-      .setFields(fields)
+      .setFields({ ...(areCards && { numColumns: 2, viewStyle: standApart() }), ...fields })
       .addAsyncTask(
-        new ObserveDataBuilderTask<Choices>(optionType, (group, { options }) => {
+        new ObserveDataBuilderTask<CheckableGroupOption<Value>>(optionType, (group, { options }) => {
           const known = group.children ?? [];
-          group.children = options.map(({ name, value, isSelected: isChecked }) => {
+          group.children = options.map(({ name, value, iconUrl, tips, isSelected: isChecked }) => {
+            const icon = areCards ? iconUrl : undefined;
+            const changes = { name, icon, ext: iconUrl, subName: tips, isChecked };
             const row = known.find((child) => child.value === value);
             // Rows that stay are not drawn again.
             return row
-              ? Object.assign(row, { name, isChecked })
-              : CheckableOption.create<CheckableOption<Value>>({ name, value: value as Value, isChecked });
+              ? Object.assign(row, changes)
+              : RowOption.create<CheckableOption<Value>>({ ...changes, value: value as Value });
           });
         }),
       )
-      .registerMutualConsumer(this.page, ({ option }) => {
-        const value = option.getCheckedChild()?.value;
-        return value !== undefined && netUtils.setSettingIntoNet([{ id: fields.id, value }]);
-      })
+      .registerMutualConsumer(this.page, consumer)
       .asyncBuild();
   }
 

@@ -99,8 +99,9 @@ export class DefOptionItem<Option extends DefOption = DefOption> extends BaseOpt
   protected renderFooter(option: Option): ReactNode {
     const remark = option.remarkConvertor ? option.remarkConvertor(option) : option.remark;
     if (!remark) return null;
+    const [, , , bottomRadius] = this.props.borderRadii ?? [];
     return (
-      <Text style={styles.remark}>
+      <Text style={[styles.remark, bottomRadius === 0 && styles.innerRemark]}>
         {option.remarksArray?.length
           ? option.remarksArray.map(({ text, color }, index) => (
               // oxlint-disable-next-line react/no-array-index-key -- pieces of one text have no identity
@@ -117,11 +118,19 @@ export class DefOptionItem<Option extends DefOption = DefOption> extends BaseOpt
 const styles = StyleSheet.create({
   body: { flexDirection: 'row', alignItems: 'center', minHeight: 57, paddingRight: 15 },
   icon: { marginLeft: 15, marginVertical: 12, borderRadius: 12 },
-  names: { flexShrink: 1, marginLeft: 15, paddingVertical: 8 },
-  name: { fontSize: 15 },
+  names: { flexShrink: 1, marginLeft: 15, paddingVertical: 10 },
+  name: { fontSize: 15, lineHeight: 20 },
   subName: { marginTop: 4, fontSize: 14, color: '#98A5B3' },
   // A long name and a long value share the row; the waiting note is never cut.
   values: { flexGrow: 1, flexShrink: 1, minWidth: 82, marginLeft: 10, alignItems: 'flex-end' },
   value: { lineHeight: 20 },
   remark: { marginTop: 8, marginHorizontal: 15, fontSize: 13, lineHeight: 20, color: '#7A8A99' },
+  // Between the rows of a joined block the note is part of the block.
+  innerRemark: {
+    marginTop: 0,
+    marginHorizontal: 0,
+    paddingHorizontal: 15,
+    paddingBottom: 12,
+    backgroundColor: '#FFF',
+  },
 });

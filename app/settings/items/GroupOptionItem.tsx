@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import type { BaseOption, BorderRadii } from '../options/BaseOption';
 import { GroupOption, GroupStyle } from '../options/GroupOption';
+import { takesPlace } from '../options/optionTree';
 import { TitleButtonOption } from '../options/TitleButtonOption';
 import { BaseOptionItem, type OptionItemProps } from './BaseOptionItem';
 import { OptionSlot, type PlacedOption, type SlotPlace } from './OptionSlot';
@@ -37,7 +38,7 @@ export class GroupOptionItem<Option extends GroupOption = GroupOption> extends B
   }
 
   protected get visibleChildren(): BaseOption[] {
-    return this.props.option.children?.filter(({ visible }) => visible) ?? [];
+    return this.props.option.children?.filter(takesPlace) ?? [];
   }
 
   private get rowGap(): number {

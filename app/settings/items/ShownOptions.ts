@@ -3,7 +3,7 @@ import type { BaseOption } from '../options/BaseOption';
 import { CheckableOption } from '../options/CheckableOption';
 import { applyChanges, deepClone, deepEqual } from '../options/deepValues';
 import { GroupOption } from '../options/GroupOption';
-import { countRows, firstRows, replaceOption, traverseOption } from '../options/optionTree';
+import { countRows, firstRows, replaceOption, takesPlace, traverseOption } from '../options/optionTree';
 
 /** What the user made of an option; `base` is the version that stood on the page before. */
 export interface OptionChange {
@@ -104,7 +104,7 @@ export class ShownOptions {
     const change = this.waiting.get(confirmed.id);
     const option = change ? applyChanges(deepClone(confirmed), change.base, change.changed) : confirmed;
     const parts = partsOf(option);
-    const places = parts.map(({ key, visible }) => `${key}${visible}`).join();
+    const places = parts.map((part) => `${part.key}${takesPlace(part)}`).join();
     const marks = parts.map((part) => part instanceof CheckableOption && part.isChecked).join();
     const previous = before.get(option.key);
     const isSame = previous !== undefined && deepEqual(withoutParts(previous.option), withoutParts(option));

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
-import { createRef, type ReactNode } from 'react';
-import { type GestureResponderEvent, type HostInstance, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
@@ -8,6 +8,8 @@ import { SettingEnums } from '../options/SettingEnums';
 import type { SliderOption } from '../options/SliderOption';
 import { BaseOptionItem } from './BaseOptionItem';
 import { cornerStyle } from './cornerStyle';
+
+const BAR_MARGIN = 10;
 
 /** The nearest step inside the range; halfway it is the upper one. */
 export function mapValueToRange(value: number, min: number, max: number, step: number): number {
@@ -24,18 +26,19 @@ interface SliderState {
 export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> {
   override state: SliderState = {};
 
-  private readonly bar = createRef<HostInstance>();
-  private track: { left: number; width: number } | undefined;
+  private barLeft = 0;
+  private barWidth = 0;
 
-  private readonly measure = (): void => {
-    this.bar.current?.measureInWindow((left, _top, width) => {
-      if (width > 0) this.track = { left, width };
-    });
+  private readonly start = (event: GestureResponderEvent): void => {
+    const { pageX, locationX } = event.nativeEvent;
+    this.barLeft = pageX - locationX;
+    this.follow(event);
   };
 
   private readonly follow = ({ nativeEvent: { pageX } }: GestureResponderEvent): void => {
-    if (!this.track) return;
-    const fraction = Math.min(1, Math.max(0, (pageX - this.track.left) / this.track.width));
+    const trackWidth = this.barWidth - 2 * BAR_MARGIN;
+    if (trackWidth <= 0) return;
+    const fraction = Math.min(1, Math.max(0, (pageX - this.barLeft - BAR_MARGIN) / trackWidth));
     this.setState({ dragged: this.toValue(fraction * this.props.option.maxValue) });
   };
 
@@ -98,13 +101,16 @@ export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> 
             }
             onStartShouldSetResponder={() => true}
             onResponderTerminationRequest={() => false}
-            onResponderGrant={this.follow}
+            onLayout={({ nativeEvent: { layout } }) => {
+              this.barWidth = layout.width;
+            }}
+            onResponderGrant={this.start}
             onResponderMove={this.follow}
             onResponderRelease={this.finish}
             onResponderTerminate={this.finish}
             style={styles.bar}
           >
-            <View ref={this.bar} onLayout={this.measure} style={styles.track}>
+            <View pointerEvents="none" style={styles.track}>
               {!option.isValueUnknown && (
                 <View style={[styles.fill, { width: `${Math.min(100, (this.value / maxValue) * 100)}%` }]} />
               )}
@@ -123,7 +129,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 48 },
   step: { width: 28, height: 28 },
   stepIcon: { width: 28, height: 28 },
-  bar: { flex: 1, height: 48, justifyContent: 'center', paddingHorizontal: 10 },
+  bar: { flex: 1, height: 48, justifyContent: 'center', paddingHorizontal: BAR_MARGIN },
   track: { height: 28, borderRadius: 14, overflow: 'hidden', backgroundColor: '#F2F6FA' },
   fill: { height: 28, borderRadius: 14, backgroundColor: '#FFB604' },
 });

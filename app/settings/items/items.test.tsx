@@ -10,6 +10,7 @@ import { DefOption, DefStyle } from '../options/DefOption';
 import { GroupOption, GroupStyle } from '../options/GroupOption';
 import { ImageButtonsOption } from '../options/ImageButtonsOption';
 import { SettingEnums } from '../options/SettingEnums';
+import { SliderOption } from '../options/SliderOption';
 import { SortableOption } from '../options/SortableOption';
 import { TextInputOption } from '../options/TextInputOption';
 import { TitleButtonOption } from '../options/TitleButtonOption';
@@ -121,6 +122,18 @@ test('checks: one or several, not when the group is closed, and back when the co
   page.onHandleOptionMutual = async () => false;
   await tap('小');
   expect([isChecked('radio', '小'), isChecked('radio', '大')]).toEqual([false, true]);
+});
+
+test('a slider takes the value under the finger, wherever its page has moved since it was drawn', async () => {
+  await show(SliderOption.create({ value: 60, nameConvertor: () => '亮度' }));
+  const bar = () => screen.getByLabelText('亮度');
+  const touch = (pageX: number, locationX: number) => ({ nativeEvent: { pageX, locationX } });
+  await fireEvent(bar(), 'layout', { nativeEvent: { layout: { width: 220 } } });
+  await fireEvent(bar(), 'responderGrant', touch(160, 60));
+  await fireEvent(bar(), 'responderMove', touch(260, 0));
+  expect([bar().props['aria-valuenow'], reports]).toEqual([75, []]);
+  await settle(() => fireEvent(bar(), 'responderRelease'));
+  expect(reports).toMatchObject([{ option: { value: 75 }, mutualEvent: SettingEnums.OptionMutual.SlideEnd }]);
 });
 
 test('a text is reported when the user leaves the box, and stays there', async () => {

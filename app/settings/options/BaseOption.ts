@@ -1,6 +1,7 @@
 import type { ColorValue } from 'react-native';
 import { deepClone } from './deepValues';
 import { type SettingId, settingId } from './SettingId';
+import type { Condition } from './whenSetting';
 
 /** Top left, top right, bottom right, bottom left. */
 export type BorderRadii = [number?, number?, number?, number?];
@@ -55,6 +56,8 @@ export class BaseOption<Value = unknown, Ext = unknown> {
   /** What a press on the option reports. */
   mutualEvent: string | undefined = undefined;
   visible = true;
+  /** Makes the option visible only while another setting fits. */
+  visibleWhen: Condition | undefined = undefined;
   /** The device hasn't applied the value yet. */
   waitApply: boolean | undefined = undefined;
   /** More settings whose waiting state the option shows, such as those of the page it leads to. */

@@ -9,6 +9,11 @@ export function* eachOption(root: BaseOption | undefined): Generator<BaseOption>
   if (root instanceof GroupOption) for (const child of root.children ?? []) yield* eachOption(child);
 }
 
+/** A group without a title and without anything in it would only leave a gap. */
+export const takesPlace = (option: BaseOption): boolean =>
+  option.visible &&
+  (!(option instanceof GroupOption) || option.title !== '' || (option.children?.some(takesPlace) ?? false));
+
 export const countRows = (root: BaseOption | undefined): number =>
   [...eachOption(root)].filter((option) => !(option instanceof GroupOption)).length;
 

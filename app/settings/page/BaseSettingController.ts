@@ -77,7 +77,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     return true;
   }
 
-  // ---- Life ----
+  // ---- Life. A page that overrides one of these hooks also calls it in the base. ----
 
   override async controllerMount(params: Params & SettingParams & BaseParams): Promise<void> {
     const args = { ...params, isNetworkConnected: Boolean(await VLKNativePlugin.isNetworkConnected()) };
@@ -98,6 +98,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       await this.initPage(args);
     } catch (error) {
       Logger.info(`${this.pageName} could not build its options.`, error);
+      this.reloadSettingViewObject({ isFailed: !this.rootOption });
     }
   }
 
@@ -115,8 +116,13 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       DApplication.showToast('网络异常，请检查网络后重试');
       return;
     }
-    this.reloadSettingViewData('isNetworkConnected', true);
+    this.reloadSettingViewObject({ isNetworkConnected: true, isFailed: false });
     if (this.initArgs) await this.startPage(this.initArgs);
+  }
+
+  /** A page above has changed something and come back here. */
+  override onJumpBack(_data: unknown): void {
+    void this.taskExecutor?.execute();
   }
 
   override viewDidAppear(): void {
@@ -226,6 +232,20 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   registerCheckAndPromptChangesOnExit(handler: UnsavedChanges): UnsavedChangesGuard {
     this.checkAndPromptChangesHandler = new UnsavedChangesGuard(this, handler);
     return this.checkAndPromptChangesHandler;
+  }
+
+  /** "保存" under the page: what it has gathered is saved, and the page closes. Who leaves without it is asked. */
+  showSaveButton(isChanged: () => boolean, save: () => Promise<boolean>): void {
+    let isSaved = false;
+    this.registerCheckAndPromptChangesOnExit({ checker: () => !isSaved && isChanged() });
+    const onPress = async (): Promise<void> => {
+      isSaved = !isChanged() || (await save());
+      if (isSaved) this.dissmissViewController();
+    };
+    this.reloadSettingViewData(
+      'bottomButton',
+      new SettingBottomButton({ text: '保存', onPress: () => void onPress() }),
+    );
   }
 
   override dissmissViewController(): void {

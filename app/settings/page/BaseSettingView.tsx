@@ -269,21 +269,23 @@ export class BaseSettingView<
     return (
       <View style={[styles.buttons, { width }]}>
         {text !== '' && (
-          <NButton
-            text={text}
-            isBordered={isBorder}
-            disabled={disable}
-            style={styles.button}
-            onPress={() => this.tell(OnBottomButtonPress, pressEvent, extData)}
-          />
+          <View style={styles.button}>
+            <NButton
+              text={text}
+              isBordered={isBorder}
+              disabled={disable}
+              onPress={() => this.tell(OnBottomButtonPress, pressEvent, extData)}
+            />
+          </View>
         )}
         {textRight && (
-          <NButton
-            text={textRight}
-            disabled={disable}
-            style={styles.button}
-            onPress={() => this.tell(OnBottomButtonPress, rightPressEvent, extData)}
-          />
+          <View style={styles.button}>
+            <NButton
+              text={textRight}
+              disabled={disable}
+              onPress={() => this.tell(OnBottomButtonPress, rightPressEvent, extData)}
+            />
+          </View>
         )}
       </View>
     );

@@ -11,7 +11,9 @@ import { DefOption } from '../options/DefOption';
 import { GroupOption } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
 import { OptionID } from '../options/OptionID';
+import { takesPlace } from '../options/optionTree';
 import { SwitchOption } from '../options/SwitchOption';
+import { whenSetting } from '../options/whenSetting';
 import type { BaseSettingController } from './BaseSettingController';
 import { SettingBottomButton } from './SettingBottomButton';
 
@@ -154,6 +156,59 @@ test('a row that the page shows or hides comes and goes at its place', async () 
   await settle(() => page().onOptionTreeChanged(hidden));
   expect(names()).toEqual(['一', '三']);
   expect(page().findOption(({ id }) => id === hidden.id)).toBe(hidden);
+});
+
+test('a row is there while the setting that it depends on is on, and a group with nothing in it leaves no gap', async () => {
+  const { world } = await openScreen('BaseSetting');
+  await settle(() => turn('日程提醒'));
+  expect(screen.queryByText('提醒时长')).toBeNull();
+  await settle(() => turn('日程提醒'));
+  expect(screen.getByText('提醒时长')).toBeOnTheScreen();
+
+  // The server doesn't know this setting yet, and the page shows no row for it.
+  const visibleWhen = whenSetting(OptionID.SysCoreBatterySleepMode, (mode) => mode === 1);
+  const { rows } = page();
+  await settle(() => rows.show(rows.group({}, rows.jump({ name: '关机后', visibleWhen })), rows.guide('BATTERY')));
+  const places = () => (page().rootOption as GroupOption).children!.map(takesPlace);
+  expect([screen.queryByText('关机后'), places()]).toEqual([null, [false, true]]);
+  world.settingValues.write(world.currentDeviceId, OptionID.SysCoreBatterySleepMode, 1);
+  await settle(() => page().viewDidAppear());
+  expect([screen.queryByText('关机后'), places()]).toEqual([expect.anything(), [true, true]]);
+});
+
+test('what the user has not saved yet stays when the page reads again; saving writes it and closes the page', async () => {
+  const phone = await openScreen('BaseSetting');
+  const { rows } = page();
+  let isChanged = false;
+  const keep = () => {
+    isChanged = true;
+    return true;
+  };
+  await settle(() => rows.show(rows.switch({ id: HAPTIC, name: '防误触' }, keep)));
+  const save = () => page().netUtils.setSettingIntoNet([{ id: HAPTIC, value: isOn('防误触') }]);
+  await settle(() => page().showSaveButton(() => isChanged, save));
+  await settle(() => turn('防误触'));
+  await settle(() => page().viewDidAppear());
+  expect([isOn('防误触'), writesOf(phone)]).toEqual([true, []]);
+
+  phone.world.isServerDown = true;
+  await tap('保存');
+  await tap('返回');
+  await tap('继续');
+  phone.world.isServerDown = false;
+  await settle(undefined, SECOND_TAP_MS);
+  await tap('保存');
+  expect(writesOf(phone).at(-1)).toEqual([{ id: HAPTIC, value: true }]);
+  expect(phone.phone.getScreen().layers).toHaveLength(0);
+});
+
+test('a page that fails while it is built can be loaded again', async () => {
+  await openScreen('BaseSetting');
+  page().rootOption = undefined;
+  jest.spyOn(page(), 'initPage').mockImplementationOnce(() => Promise.reject(new Error('no luck')));
+  await settle(() => page().handleReloadPress());
+  await tap('重新加载');
+  expect(screen.getByText('触摸提示音')).toBeOnTheScreen();
 });
 
 test('opened offline, the page follows its next jump and loads when the network is back', async () => {

@@ -8,7 +8,7 @@ export type ValueOverride = (option: BaseOption, value: SettingValueEntity) => b
 
 /** The values that a page has put into its options itself. When another page changes one, the option follows. */
 export class AssignedValues {
-  private values = new Map<string, SettingValueEntity>();
+  private values = new Map<string, SettingValueEntity | undefined>();
   private override: ValueOverride | undefined;
   private isListening = false;
 
@@ -17,11 +17,10 @@ export class AssignedValues {
   assign(options: ReadonlyMap<string, BaseOption>, values: SettingValueEntity[], override?: ValueOverride): void {
     this.override = override;
     this.values = new Map();
-    for (const value of values) {
-      const option = options.get(value.id);
-      if (!option) continue;
-      this.values.set(value.id, value);
-      this.put(option, value);
+    for (const [id, option] of options) {
+      const value = values.find((each) => each.id === id);
+      this.values.set(id, value);
+      if (value) this.put(option, value);
     }
     if (this.isListening) return;
     this.isListening = true;
@@ -39,7 +38,8 @@ export class AssignedValues {
     for (const value of changed) {
       const known = this.values.get(value.id);
       const option = this.controller.findOptionById(value.id);
-      if (!known || !option || (deepEqual(known.value, value.value) && known.waiting === value.waiting)) continue;
+      const isKnown = known?.waiting === value.waiting && deepEqual(known.value, value.value);
+      if (!this.values.has(value.id) || !option || isKnown) continue;
       this.values.set(value.id, value);
       this.put(option, value);
       this.controller.onOptionTreeChanged(option);

@@ -46,15 +46,19 @@ export function GroupNetErrorView(props: GroupNetErrorViewProps) {
   );
 }
 
+/** Small phones have less room, and the button has to stand in it. */
+const TOP = Math.min(140, G_WIN_HEIGHT * 0.17);
+const ABOVE_BUTTON = Math.min(64, G_WIN_HEIGHT * 0.08);
+
 const styles = StyleSheet.create({
   container: { flex: 1, alignItems: 'center' },
   bar: { marginTop: G_STATUS_HEIGHT },
   back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   backPicture: { width: 8, height: 16 },
-  picture: { width: 160, height: 120, marginTop: 140 },
+  picture: { width: 160, height: 120, marginTop: TOP },
   text: { paddingHorizontal: 30, fontSize: 18, textAlign: 'center', color: '#A4A8B2' },
   title: { marginTop: 40 },
   detail: { marginTop: 10 },
   buttonRow: { paddingHorizontal: 30 },
-  button: { marginTop: 64, height: 49 },
+  button: { marginTop: ABOVE_BUTTON, height: 49 },
 });

@@ -9,7 +9,7 @@ interface BannerCardProps {
   onJump: (jump?: JumpRecord) => void;
 }
 
-const WIDTH = G_PD_WIDTH(345);
+const WIDTH = G_WIN_WIDTH - 30;
 const HEIGHT = 0.4 * G_WIN_WIDTH;
 
 export function BannerCard({ banners, onJump }: BannerCardProps) {

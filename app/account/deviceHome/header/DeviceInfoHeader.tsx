@@ -21,6 +21,7 @@ type Shown = Pick<
   | 'isNormalDevie'
   | 'cefrData'
   | 'playedTrack'
+  | 'isPlaying'
 >;
 
 interface DeviceInfoHeaderProps extends Shown {
@@ -39,8 +40,7 @@ interface DeviceInfoHeaderProps extends Shown {
 /** The child and its device: whether it is on, how much it is charged and what it plays. */
 export function DeviceInfoHeader(props: DeviceInfoHeaderProps) {
   const { currentBabyInfo: baby, currentWifi, isCharge, power, endPowerTime, isOnline, isNormalDevie } = props;
-  const track = props.playedTrack?.name ?? props.lastTrack;
-  const isPlaying = isOnline && props.playedTrack?.isPlaying === true;
+  const track = props.playedTrack ?? props.lastTrack;
   return (
     <View>
       <HeaderScene cefrData={props.cefrData} onCEFRJump={props.onCEFRJump} />
@@ -62,7 +62,9 @@ export function DeviceInfoHeader(props: DeviceInfoHeaderProps) {
               <NetworkBox isOnline={isOnline} network={currentWifi} />
               <BatteryBox {...{ isOnline, power, isCharge, endPowerTime, isNormalDevie }} />
             </View>
-            {track && <NowPlaying isPlaying={isPlaying} name={track} onPress={props.onPlayingPress} />}
+            {track && (
+              <NowPlaying isPlaying={isOnline && props.isPlaying} name={track} onPress={props.onPlayingPress} />
+            )}
             <ActionRow onGuideJump={props.onGuideJump} onManage={props.onManage} />
           </>
         )}

@@ -17,6 +17,9 @@ interface StatusBoxProps {
   note?: string;
 }
 
+/** A text too long for one line goes on after its colon, not in the middle of a word. */
+const allowBreak = (text: string): string => text.replace(/[:：]/, '$&\u200B');
+
 /** One thing that a parent wants to know at a glance. */
 export function StatusBox({ icon, discColor, boxColor, text, note }: StatusBoxProps) {
   return (
@@ -29,7 +32,7 @@ export function StatusBox({ icon, discColor, boxColor, text, note }: StatusBoxPr
       <View style={styles.texts}>
         {text !== '' && (
           <Text numberOfLines={note ? 1 : 2} style={styles.text}>
-            {text}
+            {allowBreak(text)}
           </Text>
         )}
         {note ? (

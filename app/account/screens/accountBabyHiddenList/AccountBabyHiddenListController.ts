@@ -1,6 +1,6 @@
 import { BaseController } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
-import { UIKit } from '@/widgets/UIKit';
+import { askAndCall } from '@/widgets/flows/askAndCall';
 import { AccountApi } from '../../api/AccountApi';
 import type { HiddenBaby } from '../../api/familyCalls';
 import { AccountBabyHiddenListView } from './AccountBabyHiddenListView';
@@ -33,19 +33,15 @@ export class AccountBabyHiddenListController extends BaseController<AccountBabyH
   }
 
   private recorverBabyies({ uniformBabyId }: HiddenBaby): void {
-    const message = '恢复显示后，将可以在宝宝页选择该宝宝，确定恢复显示吗？';
-    UIKit.showAlertDialog(this, '提示', message, () => void this.restore(uniformBabyId));
-  }
-
-  private async restore(uniformBabyId: number): Promise<void> {
-    try {
-      await AccountApi.postRecorverBabyies(uniformBabyId, {});
-    } catch (failure) {
-      Logger.info('The baby stays hidden.', failure);
-      return;
-    }
-    this.emitCallbackListener('refreshCallback', {});
-    VLKNativePlugin.updateBigBabyData();
-    await this.getHiddenBabies();
+    askAndCall(this, {
+      title: '提示',
+      message: '恢复显示后，将可以在宝宝页选择该宝宝，确定恢复显示吗？',
+      call: () => AccountApi.postRecorverBabyies(uniformBabyId, {}),
+      onDone: () => {
+        this.emitCallbackListener('refreshCallback', {});
+        VLKNativePlugin.updateBigBabyData();
+        void this.getHiddenBabies();
+      },
+    });
   }
 }

@@ -41,11 +41,16 @@ export class AccountBabyHiddenListView extends LoadingPageView<unknown, HiddenLi
   protected override renderContent(): ReactNode {
     const { babies } = this.state;
     if (babies.length === 0) return <ListEmptyView info="暂无隐藏宝宝" style={styles.empty} />;
-    return <ScrollView contentContainerStyle={styles.list}>{babies.map(this.renderBaby)}</ScrollView>;
+    return (
+      <ScrollView style={styles.page} contentContainerStyle={styles.list}>
+        {babies.map(this.renderBaby)}
+      </ScrollView>
+    );
   }
 }
 
 const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.COLOR_BG },
   list: { padding: 15, paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM, gap: 12 },
   card: {
     flexDirection: 'row',

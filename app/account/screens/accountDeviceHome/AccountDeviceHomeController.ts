@@ -10,7 +10,7 @@ import { SettingApi } from '@/settings/api/SettingApi';
 import { OptionID } from '@/settings/options/OptionID';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
-import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/DeviceHomeState';
+import { createDeviceHomeState, type DeviceHomeState, NO_NETWORK } from '../../deviceHome/DeviceHomeState';
 import { findPasswordPage } from '../../deviceHome/findPasswordPage';
 import { type FamilyRecord, findSmallBaby } from '../../deviceHome/findSmallBaby';
 import { homeParts, type LoadPart } from '../../deviceHome/homeParts';
@@ -21,7 +21,8 @@ import { DeviceExtraInfo } from '../../deviceHome/records/DeviceExtraInfo';
 import type { DeviceNetwork } from '../../deviceHome/records/DeviceNetwork';
 import type { TodaySchedule } from '../../deviceHome/records/TodaySchedule';
 import { scheduleJump } from '../../deviceHome/scheduleJump';
-import { AccountDeviceHomeView, type PhoneTrack } from './AccountDeviceHomeView';
+import { playOnPhone } from '../../playHistory/playOnPhone';
+import { AccountDeviceHomeView } from './AccountDeviceHomeView';
 
 interface ConnectNotice {
   type?: string;
@@ -47,6 +48,9 @@ const NORMAL_DEVICE = 'device';
 /** A device that has just come online tells its charge a moment later. */
 const DEVICE_SETTLES_AFTER_MS = 2000;
 
+/** What another device has told of itself says nothing of this one. */
+const NOTHING_HEARD = { currentWifi: NO_NETWORK, endPowerTime: '', playedTrack: undefined, isPlaying: false };
+
 const isTrue = (flag: boolean | string): boolean => String(flag) === 'true';
 
 /** The device tab. What it shows arrives in parts, from the server, the host and the device itself. */
@@ -58,7 +62,6 @@ export class AccountDeviceHomeController extends BaseController {
 
   private page: AccountDeviceHomeView | undefined;
   private home = createDeviceHomeState();
-  private owner = '';
 
   override async controllerMount(params: BaseParams): Promise<void> {
     const [isMax, isY1, isH1, notSupportLocation, userId, babyId] = await Promise.all([
@@ -70,8 +73,7 @@ export class AccountDeviceHomeController extends BaseController {
       DApplication.getBabyId(),
     ]);
     this.userId = userId;
-    this.owner = `${userId}/${babyId}`;
-    this.home = { ...this.home, ...lastDeviceHome.get(this.owner) };
+    this.home = lastDeviceHome.get(userId, babyId) ?? this.home;
     const page = await this.initPageView(AccountDeviceHomeView, {
       ...params,
       isMax,
@@ -89,7 +91,7 @@ export class AccountDeviceHomeController extends BaseController {
       .on('onChildlock', (isOn) => void this.onChildlock(isOn))
       .on('onScheduleItemClick', (schedule) => this.onScheduleItemClick(schedule))
       .on('onPushToDevicePlay', (...content) => void UIKit.showPushTracksToDeviceDialog(this, ...content))
-      .on('onPushToPhonePlay', (tracks, playable) => this.onPushToPhonePlay(tracks, playable))
+      .on('onPushToPhonePlay', (...play) => playOnPhone(this, ...play))
       .on('onAIRoleItemClick', (session) => this.onAIRoleItemPress(session))
       .on('onCreatBaby', () => VLKNativePlugin.doCreateBaby())
       .on('onCopy', () => void this.onCopy())
@@ -102,7 +104,8 @@ export class AccountDeviceHomeController extends BaseController {
   }
 
   override controllerUnmount(): void {
-    if (this.home.currentBabyInfo) lastDeviceHome.set(this.owner, { ...this.home, refreshingData: false });
+    const { home } = this;
+    if (!home.showErrorView) lastDeviceHome.set(this.userId, { ...home, isPlaying: false, refreshingData: false });
   }
 
   private initNotify(): void {
@@ -132,6 +135,8 @@ export class AccountDeviceHomeController extends BaseController {
 
   /** Each part comes when it comes and changes nothing but its own place. */
   initData(): void {
+    // Who tries again sees that the page loads.
+    if (this.home.showErrorView) this.show({ showErrorView: false, refreshingData: true });
     void this.refreshDeviceInfo();
     void this.getFamilyListNew();
     void this.loadPart(homeParts.getDeviceExtraInfo);
@@ -191,6 +196,8 @@ export class AccountDeviceHomeController extends BaseController {
     const currentBabyInfo = CurrentBabyEntity.entityWithObject(baby);
     const currentDevice = findSmallBaby(families as FamilyRecord[], currentBabyInfo);
     this.isOnline = await DeviceUtil.isDeviceOnline();
+    const { currentBabyInfo: shownBaby } = this.home;
+    if (shownBaby && shownBaby.deviceId !== currentBabyInfo.deviceId) this.show(NOTHING_HEARD);
     this.show({
       currentBabyInfo,
       isOnline: this.isOnline,
@@ -233,22 +240,27 @@ export class AccountDeviceHomeController extends BaseController {
   }
 
   private handleConnectStatus(notice: ConnectNotice): void {
-    const isForOtherChannel = isAndroidHost() && notice.type !== 'MQTT' && !Utils.isEmptyObject(notice);
-    if (isForOtherChannel) return;
     const flag = isAndroidHost() ? notice.isConnect : notice.connect;
-    if (flag === undefined || isTrue(flag) === this.isOnline) {
+    const isOfOtherChannel = isAndroidHost() && notice.type !== 'MQTT';
+    if (Utils.isEmptyObject(notice)) void this.getDeviceStatus();
+    else if (flag !== undefined && !isOfOtherChannel) this.takeConnection(isTrue(flag));
+  }
+
+  private takeConnection(isOnline: boolean): void {
+    if (isOnline === this.isOnline) {
       void this.getDeviceStatus();
       return;
     }
-    this.changeOnline(isTrue(flag));
-    if (!this.isOnline) {
+    this.changeOnline(isOnline);
+    if (isOnline) {
+      this.startTimer(() => {
+        void this.refreshPower();
+        this.askForNetwork();
+      }, DEVICE_SETTLES_AFTER_MS);
+    } else {
+      this.show({ isPlaying: false });
       this.followPower();
-      return;
     }
-    this.startTimer(() => {
-      void this.refreshPower();
-      this.askForNetwork();
-    }, DEVICE_SETTLES_AFTER_MS);
   }
 
   /** The state that the host has stored is shown, but the next notice is judged by the one before. */
@@ -266,9 +278,8 @@ export class AccountDeviceHomeController extends BaseController {
   }
 
   private handlePlay({ state, track }: PlayNotice): void {
-    if (state === 'play' && track?.name) this.show({ playedTrack: { name: track.name, isPlaying: true } });
-    const { playedTrack } = this.home;
-    if (state === 'stop' && playedTrack) this.show({ playedTrack: { ...playedTrack, isPlaying: false } });
+    if (state === 'play' && track?.name) this.show({ playedTrack: track.name, isPlaying: true });
+    if (state === 'stop') this.show({ isPlaying: false });
   }
 
   // ---- The child lock ----
@@ -326,15 +337,6 @@ export class AccountDeviceHomeController extends BaseController {
     if (!jump) return;
     const params = { ...jump.params, refreshCallback: this.refreshSchedules };
     void DJumpManager.doJump({ ...jump, params }, this);
-  }
-
-  private onPushToPhonePlay(tracks: PhoneTrack[], playable: boolean): void {
-    if (playable) {
-      const source = { sourcePageCode: this.pageName, sourceButtonCode: 'item' };
-      VLKNativePlugin.doOpenNativePlayerCenter({ tracks, isOpen: true, ...source });
-    } else {
-      DApplication.showToast('第三方资源不支持手机点播');
-    }
   }
 
   onAIRoleItemPress({ sessionId, type, name }: AISession): void {

@@ -18,23 +18,14 @@ import { HeaderPlaceholder } from '../../deviceHome/header/HeaderPlaceholder';
 import { SCENE_HEIGHT } from '../../deviceHome/header/HeaderScene';
 import type { AISession } from '../../deviceHome/records/AISession';
 import type { TodaySchedule } from '../../deviceHome/records/TodaySchedule';
-import type { PushRecord } from '../../records/PushRecord';
+import type { PlayHistoryEvents } from '../../playHistory/PlayHistoryEvents';
+import { pushTitleOf } from '../../playHistory/pushTitle';
 
-/** A track as the phone's player takes it. */
-export interface PhoneTrack {
-  uid: number;
-  name: string;
-  coverUrl: string;
-  albumId: number;
-}
-
-interface DeviceHomeEvents {
+interface DeviceHomeEvents extends Omit<PlayHistoryEvents, 'onJump'> {
   refreshData: [];
   onJump: [jump?: JumpRecord];
   onChildlock: [isOn: boolean];
   onScheduleItemClick: [schedule: TodaySchedule];
-  onPushToDevicePlay: [tracks: PushRecord[], index: number, albumId: number];
-  onPushToPhonePlay: [tracks: PhoneTrack[], playable: boolean];
   onAIRoleItemClick: [session: AISession];
   onCreatBaby: [];
   onCopy: [];
@@ -150,14 +141,12 @@ export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHo
         type={type}
         tracks={trackPlayHistoryList}
         albums={albumPlayHistoryList}
-        pushTitle={this.props.args.isH1 ? '续播' : '推送'}
+        pushTitle={pushTitleOf(this.props.args.isH1 ?? false)}
         onTypeChange={(showPlayHistoryType) => this.setState({ showPlayHistoryType })}
         onLinkPress={() => this.jump({ code: 'DevicePlayHistory', params: { type } })}
-        onTrackPress={({ trackId: uid, name, coverUrl, albumId, playable }) =>
-          this.emit('onPushToPhonePlay', [{ uid, name, coverUrl, albumId }], playable)
-        }
-        onAlbumPress={({ albumId }) => this.jump({ code: 'AlbumDetail', params: { uid: albumId } })}
-        onPush={(record, albumId) => this.emit('onPushToDevicePlay', [record], 0, albumId)}
+        onJump={this.jump}
+        onPlay={(...play) => this.emit('onPushToPhonePlay', ...play)}
+        onPush={(...push) => this.emit('onPushToDevicePlay', ...push)}
       />
     );
   }

@@ -1,12 +1,14 @@
 import { screen } from '@testing-library/react-native';
 import { accountPaths } from '@/account/api/paths';
 import { DApplication } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
 import { settingPaths } from '@/settings/api/paths';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
 import { familySettingsOf } from '~simulator/server/familySettings';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
+import { tracks } from '~simulator/world/plays';
 import { lastDeviceHome } from '../../deviceHome/lastDeviceHome';
 
 const open = (prepare?: (simulator: Simulator) => void, platform?: 'android') =>
@@ -20,13 +22,15 @@ beforeEach(() => lastDeviceHome.forget());
 
 test('tells at a glance whether the device is on, charged, and what it plays', async () => {
   const { life } = await open();
-  for (const text of ['糖糖', '在线', 'Tangtang-Home', '当前电量:82%', '最近播放']) screen.getByText(text);
+  for (const text of ['糖糖', '在线', 'Tangtang-Home', '最近播放']) screen.getByText(text);
+  screen.getByLabelText('当前电量:82%');
 
   await settle(() => life.pass(3));
   screen.getByText('正在播放');
 
   await settle(() => life.setOnline(false));
-  for (const text of ['离线', '已断开连接', '最后电量：82%', '最近播放']) screen.getByText(text);
+  for (const text of ['离线', '已断开连接', '最近播放']) screen.getByText(text);
+  screen.getByLabelText(/^最后电量：82%/);
 
   // Whoever speaks is there.
   await settle(() => {
@@ -61,7 +65,18 @@ test('the load-failure page stays until the child is known', async () => {
   screen.getByText('数据加载失败');
   world.isServerDown = false;
   await tap('重新加载');
-  screen.getByText('当前电量:82%');
+  screen.getByLabelText('当前电量:82%');
+});
+
+test('another device that the parent chooses takes the place of everything the first one has told', async () => {
+  const { life, device } = await open();
+  await settle(() => life.pass(3));
+  screen.getByText('正在播放');
+  // It doesn't say in which network it is.
+  device.on('getWifiSignal', () => ({ code: 404 }));
+  await settle(() => VLKNativePlugin.setBabyId(303));
+  for (const text of ['糖糖的手表', '最近播放']) screen.getByText(text);
+  for (const state of ['状态:在线', '当前电量:46%']) screen.getByLabelText(state);
 });
 
 test('who comes back sees the last state at once', async () => {
@@ -135,9 +150,13 @@ describe('the child lock', () => {
 });
 
 test('what was played goes on on the phone or on the device', async () => {
-  const { phone } = await open();
-  const [push] = screen.getAllByRole('button', { name: /^推送 / });
-  await tap(push!.props.accessibilityLabel as string);
+  const [own, other] = ['Five Little Ducks', '蚂蚁怎么认路'].map(
+    (name) => tracks.find((track) => track.name === name)!,
+  );
+  const { phone } = await open(({ world }) => {
+    world.plays = [own!, other!].map((track) => ({ track, start: Date.now(), duration: track.duration }));
+  });
+  await tap('推送 Five Little Ducks');
   await tap('推送设备');
   expect(phone.toasts).toEqual(['推送成功']);
 

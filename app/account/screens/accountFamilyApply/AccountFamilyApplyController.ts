@@ -1,5 +1,5 @@
 import { callbackAnswer } from '@/common/api/callbackAnswer';
-import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -39,44 +39,31 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
     this.page
       .on('onClickApplyToJoin', () => this.onClickApplyToJoin())
       .on('onClickConnectService', () => this.onClickConnectService());
-    await (this.deviceId ? this.loadFamilyOfDevice() : this.loadInvitingFamily());
+    await this.loadFamily();
   }
 
   // ---- Finding the family ----
 
-  private async loadFamilyOfDevice(): Promise<void> {
-    await this.showFamily(() =>
-      callbackAnswer((callback) => AccountApi.getDeviceBindBabyFamily(this.deviceId, callback)),
+  private async loadFamily(): Promise<void> {
+    const family = await this.callWithWait(() =>
+      this.deviceId ? this.findFamilyOfDevice(this.deviceId) : this.findInvitingFamily(),
     );
+    if (!family || !this.controllerIsActive) return;
+    this.family = JoinFamilyEntity.entityWithObject(family);
+    this.page?.refreshData(this.family);
   }
 
-  private async loadInvitingFamily(): Promise<void> {
-    try {
-      const { data } = await AccountApi.getFamilyListNew();
-      if (!this.controllerIsActive) return;
-      this.page?.setOverLimitEnable((data?.length ?? 0) >= MOST_FAMILIES);
-    } catch (failure) {
-      Logger.info("The user's families are not known.", failure);
-      return;
-    }
-    await this.showFamily(async () => {
-      const body = { code: this.inviteCode };
-      const answer = await callbackAnswer<{ family?: object }>((callback) =>
-        AccountApi.postFamilyByInviteCode(body, callback),
-      );
-      return answer.family;
-    });
+  private findFamilyOfDevice(deviceId: number): Promise<object> {
+    return callbackAnswer((callback) => AccountApi.getDeviceBindBabyFamily(deviceId, callback));
   }
 
-  private async showFamily(load: () => Promise<object | undefined>): Promise<void> {
-    try {
-      const family = await load();
-      if (!this.controllerIsActive) return;
-      this.family = JoinFamilyEntity.entityWithObject(family);
-      this.page?.refreshData(this.family);
-    } catch (failure) {
-      if (this.controllerIsActive) this.showErrorToast(failure as Failure);
-    }
+  private async findInvitingFamily(): Promise<object | undefined> {
+    const { data } = await AccountApi.getFamilyListNew();
+    this.page?.setOverLimitEnable((data?.length ?? 0) >= MOST_FAMILIES);
+    const answer = await callbackAnswer<{ family?: object }>((callback) =>
+      AccountApi.postFamilyByInviteCode({ code: this.inviteCode }, callback),
+    );
+    return answer.family;
   }
 
   // ---- Asking ----
@@ -84,8 +71,9 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
   @TrackDecorators.clickTrack({ familyId: 'family' })
   onClickApplyToJoin(): void {
     const { uid } = this.family;
-    if (!uid) return;
-    if (this.deviceId) void this.apply(uid);
+    // The family could not be found yet.
+    if (!uid) void this.loadFamily();
+    else if (this.deviceId) void this.apply(uid);
     else void this.askForRelation();
   }
 

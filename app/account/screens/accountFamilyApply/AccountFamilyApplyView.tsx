@@ -92,7 +92,7 @@ export class AccountFamilyApplyView extends BasePageView<ApplyArgs, ApplyEvents,
   override renderChildren(): ReactNode {
     const { limitText } = this;
     return (
-      <View style={ViewProps.CONTAINER_NORMAL_STYLE}>
+      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
         <ScrollView contentContainerStyle={styles.content}>{this.renderFamily()}</ScrollView>
         <View style={styles.bottom}>
           {limitText !== '' && (
@@ -112,6 +112,7 @@ export class AccountFamilyApplyView extends BasePageView<ApplyArgs, ApplyEvents,
 }
 
 const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.COLOR_BG },
   content: { padding: 15 },
   card: {
     alignItems: 'center',

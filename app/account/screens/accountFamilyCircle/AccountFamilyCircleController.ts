@@ -71,7 +71,10 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       })
       .on('onAddBabyInFamily', (family) => this.createBigBaby(family))
       .on('onPressAddDevice', (bigBaby, family) => this.createSmallBaby(family, bigBaby))
-      .on('onClickAddBaby', () => VLKNativePlugin.doCreateBaby())
+      .on('onClickAddBaby', () => {
+        if (this.isBindDeviceAction) this.createBigBaby();
+        else VLKNativePlugin.doCreateBaby();
+      })
       .on('onClickAddFamily', () => this.createBigBaby())
       .on('onLookHiddenBaby', () => this.openHiddenBabies())
       .on('onReloadPress', () => void this.getFamilyCircleList());

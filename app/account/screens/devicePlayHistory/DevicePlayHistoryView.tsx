@@ -14,11 +14,11 @@ import { type PlayDay, titleOfDay } from '../../playHistory/PlayDay';
 import type { PlayHistoryEvents } from '../../playHistory/PlayHistoryEvents';
 import { pushTitleOf } from '../../playHistory/pushTitle';
 import { TrackLogRow } from '../../playHistory/TrackLogRow';
+import { TypeSwitch } from '../../playHistory/TypeSwitch';
 import type { AlbumPlayLogEntity } from '../../records/AlbumPlayLogEntity';
 import type { TrackPlayLogEntity } from '../../records/TrackPlayLogEntity';
 import { MonthStrip } from './MonthStrip';
 import { type MonthSummary, MonthSummaryCard } from './MonthSummaryCard';
-import { TypeSwitch } from './TypeSwitch';
 
 export type { MonthSummary };
 
@@ -110,7 +110,13 @@ export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEv
     return (
       <View style={styles.row}>
         {'lastPlayTrack' in entry ? (
-          <AlbumLogRow album={entry} pushTitle={pushTitle} onJump={(jump) => this.emit('onJump', jump)} onPush={push} />
+          <AlbumLogRow
+            album={entry}
+            pushTitle={pushTitle}
+            quote="'"
+            onJump={(jump) => this.emit('onJump', jump)}
+            onPush={push}
+          />
         ) : (
           <TrackLogRow
             track={entry}

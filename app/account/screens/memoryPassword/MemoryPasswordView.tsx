@@ -118,7 +118,7 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
     const { havePassword, passwordType, isCorrect, hint } = this.state;
     if (havePassword) return '在设备上用它解除家长设置的锁定';
     if (passwordType === 'ps') return '不少于4位数字';
-    return hint || (isCorrect ? '点击保存，让设备使用新密码' : `至少连接${SHORTEST_PATTERN}个点`);
+    return hint || (isCorrect ? '保存后，设备就用新密码解锁' : `至少连接${SHORTEST_PATTERN}个点`);
   }
 
   private renderType(): ReactNode {

@@ -1,11 +1,12 @@
 import { OptionID } from '../../options/OptionID';
+import { whenSetting } from '../../options/whenSetting';
 import { BaseSettingController } from '../../page/BaseSettingController';
 import type { SettingViewClass } from '../../page/BaseSettingView';
 import { BaseSettingDemoView } from './BaseSettingDemoView';
 
 /**
- * A whole setting page: switches, a value that leads to another page, choices of the server, a guide. For a new page,
- * copy this file and its view, and name them in `routes.ts`.
+ * A whole setting page: switches, a row that is only there while a switch is on, choices of the server, a guide. For a
+ * new page, copy this file and its view, and name them in `routes.ts`.
  */
 export class BaseSettingDemoController extends BaseSettingController {
   override getInitPageView(): SettingViewClass {
@@ -16,12 +17,14 @@ export class BaseSettingDemoController extends BaseSettingController {
     const { rows } = this;
     await rows.show(
       rows.switch({ id: OptionID.SysSettingSoundVolumeHaptic, name: '触摸提示音', remark: '点击屏幕时会有提示音' }),
+      rows.switch({ id: OptionID.SysSettingSoundVolumeEval, name: '评测音效' }),
       rows.group(
-        { title: '铃声' },
-        rows.switch({ id: OptionID.SysSettingSoundVolumeEval, name: '评测音效' }),
+        { title: '提醒' },
+        rows.switch({ id: OptionID.SysScheduleSettingRemindEnable, name: '日程提醒' }),
         rows.jump({
           id: OptionID.SysSettingSoundRingtoneRemain,
           name: '提醒时长',
+          visibleWhen: whenSetting(OptionID.SysScheduleSettingRemindEnable),
           valueConvertor: ({ value }) => (value ? `${value}秒` : '去选择'),
           jump: { code: 'SettingRemindTime' },
         }),

@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-import { Text } from '@/framework';
-import { Button } from '../../basic/Button';
+import { View } from 'react-native';
 import { CardGrid } from '../CardGrid';
 import { CardHeader } from '../CardHeader';
-import { CardPicture } from '../CardPicture';
 import type { CardViewProps } from '../CardRecord';
-import { CardSingleLine } from '../CardSingleLine';
+import { CardSingleLine, PictureTile } from '../CardSingleLine';
 import { cardStyles } from '../cardLayout';
 
 /** Square pictures with their titles, in columns or in one row. */
@@ -19,18 +16,9 @@ export function PictureGridCard(props: CardViewProps) {
         items={card.ceil ?? []}
         columns={card.sourceDisplay === '3MultiLines' ? 3 : 2}
         renderItem={(item, width) => (
-          <Button accessibilityLabel={item.title} onPress={() => onPressItem?.(item)}>
-            <CardPicture address={item.image} width={width} height={width} radius={12} mask={item.mask} />
-            <Text numberOfLines={2} style={[cardStyles.title, styles.title]}>
-              {item.title}
-            </Text>
-          </Button>
+          <PictureTile item={item} width={width} height={width} radius={12} onPressItem={onPressItem} />
         )}
       />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  title: { marginTop: 8 },
-});

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import type { PlayHistoryType } from '../../deviceHome/DeviceHomeState';
+import type { PlayHistoryType } from '../deviceHome/DeviceHomeState';
 
 interface TypeSwitchProps {
   type: PlayHistoryType;
