@@ -1,17 +1,19 @@
 import '@/framework/globals';
+import type { RouteTable } from '@/framework/entry/defineRoutes';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
-import type { RouteTable } from '@/framework/screen/ScreenProps';
 import { accountRoutes } from './account/routes';
 import { commonRoutes } from './common/routes';
 import { pairingRoutes } from './pairing/routes';
 import { settingRoutes } from './settings/routes';
 import { unbuiltRoutes } from './unbuilt/unbuiltRoutes';
 
-const loadUnbuilt: RouteTable[string] = () =>
-  (require('./unbuilt/UnbuiltController') as typeof import('./unbuilt/UnbuiltController')).UnbuiltController;
-
 const unbuilt = (entryName: string): RouteTable =>
-  Object.fromEntries((unbuiltRoutes[entryName] ?? []).map((routeName) => [routeName, loadUnbuilt]));
+  Object.fromEntries(
+    (unbuiltRoutes[entryName] ?? []).map((routeName) => [
+      routeName,
+      async () => ({ [`${routeName}Controller`]: (await import('./unbuilt/UnbuiltController')).UnbuiltController }),
+    ]),
+  );
 
 /** Every entry that the host can open, with its routes. A screen's code is loaded when its route is first opened. */
 export const entries: Record<string, RouteTable> = {

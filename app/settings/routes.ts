@@ -1,17 +1,11 @@
-import type { RouteTable } from '@/framework/screen/ScreenProps';
+import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** The settings of the current device. */
-export const settingRoutes: RouteTable = {
-  ApiTestDemo: () =>
-    (
-      require('./screens/apiTestDemo/ApiTestDemoController') as typeof import('./screens/apiTestDemo/ApiTestDemoController')
-    ).ApiTestDemoController,
-  BaseSetting: () =>
-    (
-      require('./screens/baseSetting/BaseSettingSamplesController') as typeof import('./screens/baseSetting/BaseSettingSamplesController')
-    ).BaseSettingSamplesController,
-  SettingDemo: () =>
-    (
-      require('./screens/settingDemo/SettingDemoController') as typeof import('./screens/settingDemo/SettingDemoController')
-    ).SettingDemoController,
-};
+export const settingRoutes = defineRoutes({
+  ApiTestDemo: () => import('./screens/apiTestDemo/ApiTestDemoController'),
+  BaseSetting: async () => ({
+    BaseSettingController: (await import('./screens/baseSetting/BaseSettingSamplesController'))
+      .BaseSettingSamplesController,
+  }),
+  SettingDemo: () => import('./screens/settingDemo/SettingDemoController'),
+});

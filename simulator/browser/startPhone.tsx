@@ -1,5 +1,5 @@
 import { createRoot } from 'react-dom/client';
-import { findEntry, getKnownRoutes } from '@/framework/entry/entryOfRoute';
+import { findEntry, getKnownRoutes } from '@/framework/entry/knownRoutes';
 import { connectHost } from '@/framework/host/Host';
 import { unbuiltRoutes } from '@/unbuilt/unbuiltRoutes';
 import { createSimulator } from '../createSimulator';

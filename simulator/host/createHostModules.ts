@@ -1,5 +1,5 @@
 import QRCode from 'qrcode';
-import { findEntry } from '@/framework/entry/entryOfRoute';
+import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import type { AnswerCallback, HostModules, HttpMethod, TransportCallback } from '@/framework/host/HostModules';
 import type { PhoneSettings } from '../device/pairing/PhoneSettings';

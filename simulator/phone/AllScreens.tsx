@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { getKnownRoutes } from '@/framework/entry/entryOfRoute';
+import { getKnownRoutes } from '@/framework/entry/knownRoutes';
 
 interface AllScreensProps {
   unbuilt: Set<string>;

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { findEntry } from '@/framework/entry/entryOfRoute';
+import { findEntry } from '@/framework/entry/knownRoutes';
 import { unbuiltRoutes } from '@/unbuilt/unbuiltRoutes';
 import { deviceIcon } from '../world/deviceIcon';
 import { currentBaby, currentDevice } from '../world/World';

@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { registerEntries } from '@/entries';
-import { findEntry } from '@/framework/entry/entryOfRoute';
+import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import { connectHost } from '@/framework/host/Host';
 import { createSimulator, type Simulator } from '../createSimulator';

@@ -28,7 +28,7 @@ class Application extends EventHub {
   async init(): Promise<void> {
     if (this.bundles.length > 0) return;
     // Loaded here, so that the first page doesn't wait for the database's code.
-    const { startApplication } = require('./startApplication') as typeof import('./startApplication');
+    const { startApplication } = await import('./startApplication');
     await startApplication();
   }
 

@@ -1,5 +1,4 @@
 import {
-  type EventArg,
   NavigationContainer,
   type NavigationState,
   type ParamListBase,
@@ -12,10 +11,11 @@ import { DApplication, type Navigator } from '../application/DApplication';
 import { type EntryProps, getHost, isAndroidHost, type RouteEntry, type ScreenSize, VLKNativePlugin } from '../host';
 import { listenToHost } from '../host/listenToHost';
 import { PageBoundary } from '../screen/PageBoundary';
-import type { RouteTable } from '../screen/ScreenProps';
 import { HWContext } from '../style/HWContext';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
 import { cardTransition } from './cardTransition';
+import type { RouteTable } from './defineRoutes';
+import { RouteScreen } from './RouteScreen';
 
 interface EntryRootProps extends EntryProps {
   routeTable: RouteTable;
@@ -84,10 +84,11 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
 
   private createStack(): ReactElement {
     const animation = getHost().phone.screen.prefersReducedMotion() ? 'none' : 'slide_from_right';
-    const routes = { [this.firstPage.name]: this.openMissing, ...this.props.routeTable };
+    // The first page is among them even when this entry doesn't have it: it then ends in its own failure.
+    const routeNames = new Set([this.firstPage.name, ...Object.keys(this.props.routeTable)]);
     return (
       <Stack.Navigator
-        screenListeners={{ focus: this.handleFocus }}
+        screenListeners={({ route }: Pick<PageProps, 'route'>) => ({ focus: () => this.handleFocus(route) })}
         screenLayout={this.renderPage}
         screenOptions={({ route }: Pick<PageProps, 'route'>) => ({
           headerShown: false,
@@ -96,17 +97,12 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
           ...cardTransition(route.params),
         })}
       >
-        {Object.entries(routes).map(([name, load]) => (
-          <Stack.Screen key={name} name={name} getComponent={load} />
+        {[...routeNames].map((name) => (
+          <Stack.Screen key={name} name={name} component={RouteScreen} />
         ))}
       </Stack.Navigator>
     );
   }
-
-  /** A route that this entry doesn't have ends in the page's failure. */
-  private readonly openMissing: RouteTable[string] = () => {
-    throw new Error(`This entry has no route ${this.firstPage.name}.`);
-  };
 
   private readonly renderPage = ({ route, navigation, children }: PageProps): ReactElement => {
     const { rootTag } = this.props;
@@ -141,12 +137,11 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
   };
 
   /** Runs before the page's own focus handlers, so that their reports name the page that was on top. */
-  private readonly handleFocus = ({ target = '' }: EventArg<'focus'>): void => {
-    const page = DApplication.getPageFromRoutes(target);
-    if (!page) return;
-    if (this.topPage) page.fromPage = this.topPage;
-    this.topPage = page.pageName;
-  };
+  private handleFocus({ key, name }: PageProps['route']): void {
+    const page = DApplication.getPageFromRoutes(key);
+    if (page && this.topPage) page.fromPage = this.topPage;
+    this.topPage = `${name}Controller`;
+  }
 
   private readonly nativeBackToEntry = (event: Uncovered): void => {
     if (event.bundleName !== this.props.routeParams?.bundleName) return;

@@ -1,5 +1,5 @@
 import { DApplication } from '../application/DApplication';
-import { findEntry } from '../entry/entryOfRoute';
+import { findEntry } from '../entry/knownRoutes';
 import { type JumpRecord, VLKNativePlugin } from '../host';
 import type { BaseController } from '../screen/BaseController';
 import { onlyFor } from './answers';

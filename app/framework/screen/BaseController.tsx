@@ -2,9 +2,11 @@ import { StackActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
+import { getScreenLoader } from '../entry/knownRoutes';
 import { isAndroidHost, VLKNativePlugin } from '../host';
 import { type Failure, failureText } from '../http/Failure';
 import { DJumpManager } from '../jumps/DJumpManager';
+import { loadLate } from '../late/lateModules';
 import { type MqttCommand, replyHandler } from '../mqtt/MqttCommand';
 import { MqttManager } from '../mqtt/MqttManager';
 import type { MqttMessage } from '../mqtt/MqttMessage';
@@ -102,6 +104,9 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
 
   async pushViewController(routeName: string, params: Record<string, unknown> = {}): Promise<void> {
     if (await DJumpManager.judgeToLoginVc(routeName, this)) return;
+    // A page whose code can't be had says so itself.
+    await loadLate(getScreenLoader(routeName)).catch(() => Logger.info(`${routeName} could not be loaded.`));
+    if (!this.controllerIsActive) return;
     const { navigation, route } = this.props;
     navigation.dispatch(StackActions.push(routeName, { traceId: this.traceId, pusher: route.name, ...params }));
   }

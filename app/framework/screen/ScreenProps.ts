@@ -8,6 +8,3 @@ export interface ScreenProps {
 }
 
 export type ControllerClass = ComponentType<ScreenProps>;
-
-/** Route name to controller; each is loaded when its route is first opened. */
-export type RouteTable = Record<string, () => ControllerClass>;

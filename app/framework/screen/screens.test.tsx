@@ -62,11 +62,11 @@ async function open(routeName: string, params: Record<string, unknown> = {}, pla
   log = [];
   const simulator = startSimulator({ platform });
   entryIndexFunc({
-    First: () => FirstController,
-    Second: () => SecondController,
-    Third: () => ThirdController,
-    Shaky: () => ShakyController,
-    Broken: () => BrokenController,
+    First: async () => ({ FirstController }),
+    Second: async () => ({ SecondController }),
+    Third: async () => ({ ThirdController }),
+    Shaky: async () => ({ ShakyController }),
+    Broken: async () => ({ BrokenController }),
   })('test');
   simulator.phone.openEntry('test', routeName, params);
   await render(<Phone simulator={simulator} />);

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Late } from '@/framework/late/Late';
+import { loadSorting } from '@/widgets/sorting/loadSorting';
 import { SortHandle } from '@/widgets/sorting/SortHandle';
 import type { BaseOption } from '../options/BaseOption';
 import type { DraggableGroupOption } from '../options/DraggableGroupOption';
@@ -7,24 +9,24 @@ import { SortableOption } from '../options/SortableOption';
 import { GroupOptionItem, type OptionPlace } from './GroupOptionItem';
 import type { PlacedOption } from './OptionSlot';
 
-const loadSortableRows = () =>
-  (require('@/widgets/sorting/SortableRows') as typeof import('@/widgets/sorting/SortableRows')).SortableRows;
-
 /** A group whose rows the user drags into another order. */
 export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
   protected override renderGroup({ childrenHeight, sortable }: DraggableGroupOption): ReactNode {
-    const SortableRows = loadSortableRows();
     const children = this.visibleChildren;
     return (
       <View style={[styles.block, { borderRadius: G_DP(this.groupStyle.itemBorderRadius) }]}>
-        <SortableRows
-          rows={children}
-          keyOf={({ key }) => key}
-          rowHeight={G_DP(childrenHeight)}
-          isEnabled={sortable}
-          renderRow={(child, index) => this.renderSlot(child, { index, isLast: index === children.length - 1 })}
-          onSorted={this.sort}
-        />
+        <Late load={loadSorting}>
+          {({ SortableRows }) => (
+            <SortableRows
+              rows={children}
+              keyOf={({ key }) => key}
+              rowHeight={G_DP(childrenHeight)}
+              isEnabled={sortable}
+              renderRow={(child, index) => this.renderSlot(child, { index, isLast: index === children.length - 1 })}
+              onSorted={this.sort}
+            />
+          )}
+        </Late>
       </View>
     );
   }

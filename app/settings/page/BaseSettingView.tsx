@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
 import { type ComponentType, type ReactNode, startTransition } from 'react';
-import { type ColorValue, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ColorValue, ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
+import { Late } from '@/framework/late/Late';
 import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
 import type { NavBarOptions } from '@/framework/style/ViewProps';
 import { Button } from '@/widgets/basic/Button';
@@ -9,6 +10,7 @@ import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { NButton } from '@/widgets/basic/NButton';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
+import { loadSorting } from '@/widgets/sorting/loadSorting';
 import type { GroupItemProps, OptionPlace } from '../items/GroupOptionItem';
 import { itemsByViewType } from '../items/itemsByViewType';
 import { type OptionEvent, OptionEvents } from '../items/OptionEvents';
@@ -58,9 +60,6 @@ export type NavBarArguments = Pick<NavBarOptions, 'title' | 'rightButton'> & { m
 export type ItemProps = Omit<GroupItemProps<never>, 'option'> & { option: BaseOption };
 
 export type SettingViewClass = new (props: never) => BaseSettingView;
-
-const loadSortScroll = () =>
-  (require('@/widgets/sorting/SortScroll') as typeof import('@/widgets/sorting/SortScroll')).SortScroll;
 
 const hasSorting = (root: BaseOption): boolean =>
   traverseOption(root, (option) => option instanceof DraggableGroupOption) !== undefined;
@@ -193,7 +192,7 @@ export class BaseSettingView<
   }
 
   protected renderContainer(): ReactNode {
-    const { rootKey, hasSorting, isLoading, isFailed, isIncomplete } = this.state;
+    const { hasSorting, isFailed } = this.state;
     if (isFailed) {
       return (
         <View style={this.initContainerStyle(styles.container)}>
@@ -201,8 +200,13 @@ export class BaseSettingView<
         </View>
       );
     }
-    // Only sorting needs more of its scroll view, and takes long to load.
-    const Scroller = hasSorting ? loadSortScroll() : ScrollView;
+    // Only sorting needs more of its scroll view.
+    if (hasSorting) return <Late load={loadSorting}>{({ SortScroll }) => this.renderPage(SortScroll)}</Late>;
+    return this.renderPage(ScrollView);
+  }
+
+  private renderPage(Scroller: ComponentType<ScrollViewProps>): ReactNode {
+    const { rootKey, isLoading, isIncomplete } = this.state;
     return (
       <View style={this.initContainerStyle(styles.container)}>
         <Scroller

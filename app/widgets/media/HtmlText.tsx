@@ -1,21 +1,14 @@
-import type { Element, Node, Text as TextNode, TRenderEngine } from '@native-html/render';
+import type { Element, Node, Text as TextNode } from '@native-html/render';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Late } from '@/framework/late/Late';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
+import { loadHtmlLibrary } from './loadHtmlLibrary';
 
 interface HtmlTextProps {
   htmlText?: string | null;
   style?: StyleProp<ViewStyle>;
-}
-
-let parser: TRenderEngine | undefined;
-
-function parse(htmlText: string): Node[] {
-  // A large library, loaded with the first text that needs it.
-  parser ??= new (require('@native-html/render') as typeof import('@native-html/render')).TRenderEngine();
-  // The parser puts every text into a body.
-  return parser.parseDocument(htmlText).children.flatMap((node) => (isElement(node) ? node.children : []));
 }
 
 const TEXT_NODE = 3;
@@ -59,7 +52,13 @@ function renderNode(node: Node, key: number, isInText = false): ReactNode {
 /** Draws the notes that the server writes with the tags `Text` and `View`; whatever else stands in them is left out. */
 export function HtmlText({ htmlText, style }: HtmlTextProps) {
   if (!htmlText) return null;
-  return <View style={style}>{parse(htmlText).map((node, index) => renderNode(node, index))}</View>;
+  return (
+    <View style={style}>
+      <Late load={loadHtmlLibrary}>
+        {({ parseHtml }) => parseHtml(htmlText).map((node, index) => renderNode(node, index))}
+      </Late>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,10 @@
-import { type MixedStyleDeclaration, RenderHTML } from '@native-html/render';
+import type { MixedStyleDeclaration } from '@native-html/render';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Late } from '@/framework/late/Late';
 import { useHWContext } from '@/framework/style/HWContext';
 import { ViewProps } from '@/framework/style/ViewProps';
+import { loadHtmlLibrary } from './loadHtmlLibrary';
 
 interface RichTextProps {
   html?: string | null;
@@ -42,14 +44,18 @@ export function RichText({ html, style, textStyle, onLinkPress }: RichTextProps)
   if (!html) return null;
   return (
     <View style={style} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <RenderHTML
-        source={source}
-        contentWidth={width}
-        baseStyle={baseStyle}
-        tagsStyles={TAG_STYLES}
-        defaultTextProps={TEXT_PROPS}
-        renderersProps={renderersProps}
-      />
+      <Late load={loadHtmlLibrary}>
+        {({ RenderHTML }) => (
+          <RenderHTML
+            source={source}
+            contentWidth={width}
+            baseStyle={baseStyle}
+            tagsStyles={TAG_STYLES}
+            defaultTextProps={TEXT_PROPS}
+            renderersProps={renderersProps}
+          />
+        )}
+      </Late>
     </View>
   );
 }

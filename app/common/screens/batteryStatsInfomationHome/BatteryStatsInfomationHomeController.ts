@@ -3,8 +3,7 @@ import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import { BatteryApi } from '../../api/BatteryApi';
 import { BatteryStatsEntity } from '../../records/BatteryStatsEntity';
-import { BookAreaViews } from '../BookAreaViews';
-import type { BatteryStatsInfomationHomeView } from './BatteryStatsInfomationHomeView';
+import { BatteryStatsInfomationHomeView } from './BatteryStatsInfomationHomeView';
 
 /** A charge that the phone has last heard of means nothing when the device belongs to nobody. */
 const UNCONNECTED: readonly number[] = [DeviceStatus.BabyCreated, DeviceStatus.DeviceUnbound];
@@ -15,7 +14,7 @@ export class BatteryStatsInfomationHomeController extends BaseController {
 
   override async controllerMount(): Promise<void> {
     const device = await VLKNativePlugin.getCurrentDeviceInfo();
-    const page = await this.initPageView(BookAreaViews.BatteryStatsInfomationHomeView, {
+    const page = await this.initPageView(BatteryStatsInfomationHomeView, {
       title: device?.codeName === 'vlkf2' ? '电池健康' : '电池统计',
     });
     this.page = page;

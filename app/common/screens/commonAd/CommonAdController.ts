@@ -1,9 +1,9 @@
 import { BaseController } from '@/framework';
-import { BookAreaViews } from '../BookAreaViews';
+import { CommonAdView } from './CommonAdView';
 
 /** Where advertisements lead that have no page of their own. */
 export class CommonAdController extends BaseController {
   override async controllerMount(): Promise<void> {
-    await this.initPageView(BookAreaViews.CommonAdView);
+    await this.initPageView(CommonAdView);
   }
 }

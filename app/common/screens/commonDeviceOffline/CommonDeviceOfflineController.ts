@@ -1,8 +1,7 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { DeviceLevelApi } from '../../api/DeviceLevelApi';
-import { BookAreaViews } from '../BookAreaViews';
-import type { CommonDeviceOfflineView } from './CommonDeviceOfflineView';
+import { CommonDeviceOfflineView } from './CommonDeviceOfflineView';
 import { getIntroduction } from './DeviceOfflineUrl';
 
 const NOTE = '注：开启或关闭省电模式后无法立即生效，需手动开机一次同步配置后生效；';
@@ -20,7 +19,7 @@ export class CommonDeviceOfflineController extends BaseController {
   private powerSaving = false;
 
   override async controllerMount(): Promise<void> {
-    const page = await this.initPageView(BookAreaViews.CommonDeviceOfflineView);
+    const page = await this.initPageView(CommonDeviceOfflineView);
     this.page = page;
     page
       .on('onPressSwitch', () =>

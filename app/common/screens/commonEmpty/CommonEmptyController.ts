@@ -1,9 +1,9 @@
 import { BaseController } from '@/framework';
-import { BookAreaViews } from '../BookAreaViews';
+import { CommonEmptyView } from './CommonEmptyView';
 
 /** A page without anything on it. The phone's back button closes it. */
 export class CommonEmptyController extends BaseController {
   override async controllerMount(): Promise<void> {
-    await this.initPageView(BookAreaViews.CommonEmptyView);
+    await this.initPageView(CommonEmptyView);
   }
 }

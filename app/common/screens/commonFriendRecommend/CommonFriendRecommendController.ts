@@ -5,8 +5,7 @@ import type { ShareButton } from '@/framework/utils/Consts';
 import { deliverPicture, takePicture } from '@/widgets/flows/shareImage';
 import { UIKit } from '@/widgets/UIKit';
 import { FriendRecommendApi, type SharePoster } from '../../api/FriendRecommendApi';
-import { BookAreaViews } from '../BookAreaViews';
-import type { CommonFriendRecommendView } from './CommonFriendRecommendView';
+import { CommonFriendRecommendView } from './CommonFriendRecommendView';
 
 interface FriendRecommendParams {
   /** The set of posters. */
@@ -29,7 +28,7 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
 
   override async controllerMount({ uid }: FriendRecommendParams): Promise<void> {
     this.taskId = toWhole(uid);
-    const page = await this.initPageView(BookAreaViews.CommonFriendRecommendView);
+    const page = await this.initPageView(CommonFriendRecommendView);
     this.page = page;
     page
       .on('onFriendRecommendPress', (card) => void this.onFriendRecommendPress(card))

@@ -1,15 +1,14 @@
 import { BaseController, DJumpManager, type Failure, JumpConsts } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { FriendRecommendApi } from '../../api/FriendRecommendApi';
-import { BookAreaViews } from '../BookAreaViews';
-import type { CommonFriendRecommendReportView } from './CommonFriendRecommendReportView';
+import { CommonFriendRecommendReportView } from './CommonFriendRecommendReportView';
 
 /** What recommending the app to friends has earned so far. */
 export class CommonFriendRecommendReportController extends BaseController {
   private page: CommonFriendRecommendReportView | undefined;
 
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(BookAreaViews.CommonFriendRecommendReportView);
+    this.page = await this.initPageView(CommonFriendRecommendReportView);
     this.page.on('onReloadPress', () => void this.loadRecords());
     await this.loadRecords();
   }

@@ -2,8 +2,7 @@ import { BaseController, DJumpManager, type Failure } from '@/framework';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { ApiUtils, type GroupMessage } from '../../api/ApiUtils';
 import { callbackAnswer } from '../../api/callbackAnswer';
-import { BookAreaViews } from '../BookAreaViews';
-import type { CommonMessageListView } from './CommonMessageListView';
+import { CommonMessageListView } from './CommonMessageListView';
 
 interface CommonMessageListParams {
   /** Called when the messages count as read. */
@@ -29,7 +28,7 @@ export class CommonMessageListController extends BaseController<CommonMessageLis
   });
 
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(BookAreaViews.CommonMessageListView);
+    this.page = await this.initPageView(CommonMessageListView);
     this.page
       .on('onMessageRefresh', this.messages.refresh)
       .on('onLoadMore', this.messages.loadMore)

@@ -1,7 +1,6 @@
 import { BaseController, DApplication } from '@/framework';
 import { RechargePlugin } from '../../api/RechargePlugin';
-import { BookAreaViews } from '../BookAreaViews';
-import type { CommonPayView, PayWay } from './CommonPayView';
+import { CommonPayView, type PayWay } from './CommonPayView';
 
 interface CommonPayParams {
   productId: number | string;
@@ -20,7 +19,7 @@ export class CommonPayController extends BaseController<CommonPayParams> {
   private isPaying = false;
 
   override async controllerMount({ bannerUrl, name, describe, price }: CommonPayParams): Promise<void> {
-    const page = await this.initPageView(BookAreaViews.CommonPayView, {
+    const page = await this.initPageView(CommonPayView, {
       bannerUrl,
       name,
       describe,

@@ -3,8 +3,7 @@ import { DeviceLevelApi } from '../../api/DeviceLevelApi';
 import { CoreWordEntity } from '../../records/CoreWordEntity';
 import { GrammarPointEntity } from '../../records/GrammarPointEntity';
 import { LevelDetailEntity } from '../../records/LevelDetailEntity';
-import { BookAreaViews } from '../BookAreaViews';
-import type { CommonResourceLevelDetailView } from './CommonResourceLevelDetailView';
+import { CommonResourceLevelDetailView } from './CommonResourceLevelDetailView';
 import { PLAYER_EVENTS } from './PlayerBar';
 
 type Id = number | string;
@@ -43,7 +42,7 @@ export class CommonResourceLevelDetailController extends BaseController<Resource
   private page: CommonResourceLevelDetailView | undefined;
 
   override async controllerMount({ showController }: ResourceLevelParams): Promise<void> {
-    const page = await this.initPageView(BookAreaViews.CommonResourceLevelDetailView, { showController });
+    const page = await this.initPageView(CommonResourceLevelDetailView, { showController });
     this.page = page;
     page
       .on('pressStudyZoneNone', (jump) => void DJumpManager.doJump(jump, this))

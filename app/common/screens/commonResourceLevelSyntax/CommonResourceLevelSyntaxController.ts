@@ -1,8 +1,7 @@
 import { BaseController, DApplication } from '@/framework';
 import { DeviceLevelApi } from '../../api/DeviceLevelApi';
 import { GrammarContentEntity } from '../../records/GrammarContentEntity';
-import { BookAreaViews } from '../BookAreaViews';
-import type { CommonResourceLevelSyntaxView } from './CommonResourceLevelSyntaxView';
+import { CommonResourceLevelSyntaxView } from './CommonResourceLevelSyntaxView';
 
 interface ResourceLevelSyntaxParams {
   grammarId: number | string;
@@ -15,7 +14,7 @@ export class CommonResourceLevelSyntaxController extends BaseController<Resource
 
   override async controllerMount({ grammarId, title }: ResourceLevelSyntaxParams): Promise<void> {
     this.mUid = grammarId;
-    this.page = await this.initPageView(BookAreaViews.CommonResourceLevelSyntaxView, { title });
+    this.page = await this.initPageView(CommonResourceLevelSyntaxView, { title });
     this.page.on('onReloadPress', () => void this.load());
     await this.load();
   }

@@ -1,5 +1,5 @@
 import { BaseController } from '@/framework';
-import { BookAreaViews } from '../BookAreaViews';
+import { CommonTipView } from './CommonTipView';
 
 interface CommonTipParams {
   tipText?: string;
@@ -8,6 +8,6 @@ interface CommonTipParams {
 /** Tells the user one thing. The phone's back button closes it. */
 export class CommonTipController extends BaseController<CommonTipParams> {
   override async controllerMount({ tipText }: CommonTipParams): Promise<void> {
-    await this.initPageView(BookAreaViews.CommonTipView, { tipText });
+    await this.initPageView(CommonTipView, { tipText });
   }
 }

@@ -1,6 +1,6 @@
 import { BaseController, Utils } from '@/framework';
 import type { WebSource } from '@/widgets/media/WebPage';
-import { BookAreaViews } from '../BookAreaViews';
+import { CommonWebHomeView } from './CommonWebHomeView';
 
 interface CommonWebHomeParams {
   /** A JSON text when the page was opened from another container. */
@@ -12,7 +12,7 @@ interface CommonWebHomeParams {
 /** Any web page. It is not signed in: such pages have screens of their own. */
 export class CommonWebHomeController extends BaseController<CommonWebHomeParams> {
   override async controllerMount({ source, title, scrollEnabled }: CommonWebHomeParams): Promise<void> {
-    await this.initPageView(BookAreaViews.CommonWebHomeView, {
+    await this.initPageView(CommonWebHomeView, {
       source: Utils.getJSON<WebSource>(source),
       title,
       scrollEnabled,

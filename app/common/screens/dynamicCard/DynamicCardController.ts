@@ -4,8 +4,7 @@ import type { WechatContent } from '@/framework/host/HostModules';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { PageCardApi } from '../../api/PageCardApi';
-import { BookAreaViews } from '../BookAreaViews';
-import type { DynamicCardView } from './DynamicCardView';
+import { DynamicCardView } from './DynamicCardView';
 
 interface DynamicCardParams {
   /** What the server calls the page. */
@@ -40,7 +39,7 @@ export class DynamicCardController extends BaseController<DynamicCardParams> {
   }
 
   override async controllerMount({ title = '' }: DynamicCardParams): Promise<void> {
-    this.page = await this.initPageView(BookAreaViews.DynamicCardView, { title });
+    this.page = await this.initPageView(DynamicCardView, { title });
     this.page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onLoadMore', this.cards.loadMore)

@@ -1,6 +1,6 @@
 import { BaseController } from '@/framework';
 import { widgetGroups } from '@/widgets/gallery';
-import { BookAreaViews } from '../BookAreaViews';
+import { ExampleView } from './ExampleView';
 import { WidgetGalleryView } from './WidgetGalleryView';
 
 interface ExampleParams {
@@ -13,12 +13,12 @@ interface ExampleParams {
 /** For developers: a list to play with, and behind it every widget of the kit. */
 export class ExampleController extends BaseController<ExampleParams> {
   override async controllerMount(params: ExampleParams): Promise<void> {
-    if (params.group === undefined) await this.initPageView(BookAreaViews.ExampleView, { ...params });
+    if (params.group === undefined) await this.initPageView(ExampleView, { ...params });
     else await this.showGallery(params.group, params.sample);
   }
 
   private async showGallery(group: string, sample?: string): Promise<void> {
-    const samples = widgetGroups[group]?.load() ?? [];
+    const samples = (await widgetGroups[group]?.load())?.gallery ?? [];
     const page = await this.initPageView(WidgetGalleryView, {
       title: sample ?? widgetGroups[group]?.title ?? '组件',
       samples: samples.filter(({ title }) => !sample || title === sample),

@@ -1,0 +1,2 @@
+export { SortableRows } from './SortableRows';
+export { SortScroll } from './SortScroll';
