@@ -1,4 +1,3 @@
-import QRCode from 'qrcode';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import type { AnswerCallback, HostModules, HttpMethod, TransportCallback } from '@/framework/host/HostModules';
@@ -33,7 +32,8 @@ interface Simulation {
 }
 
 async function drawQrCode(text: string, width: number): Promise<string> {
-  const address = await QRCode.toDataURL(text, { width, margin: 1 });
+  const { toDataURL } = await import('qrcode');
+  const address = await toDataURL(text, { width, margin: 1 });
   return address.slice(address.indexOf(',') + 1);
 }
 

@@ -1,7 +1,6 @@
-import { type Context, Hono } from 'hono';
+import type { Context, Hono } from 'hono';
 import type { HttpMethod } from '@/framework/host';
 import type { World } from '../world/World';
-import { areaAnswers } from './areaAnswers';
 
 export interface ServerCall<Body = Record<string, unknown>> {
   /** Values of the path's placeholders. */
@@ -38,9 +37,9 @@ export class SimulatedServer {
   private readonly routes = new Map<string, Route>();
   private router: Hono | undefined;
 
-  constructor(readonly world: World) {
-    for (const addAnswers of areaAnswers) addAnswers(this);
-  }
+  private hasAreaAnswers = false;
+
+  constructor(readonly world: World) {}
 
   /**
    * Answers one call; the path is the app's own template, such as "/families/{familyId}". A later answer takes the
@@ -57,8 +56,20 @@ export class SimulatedServer {
     return this;
   }
 
+  /** Loaded with the first request: the first page of the app doesn't wait for them. Answers given before win. */
+  private async addAreaAnswers(): Promise<void> {
+    const { areaAnswers } = await import('./areaAnswers');
+    if (this.hasAreaAnswers) return;
+    this.hasAreaAnswers = true;
+    const givenBefore = [...this.routes];
+    for (const addAnswers of areaAnswers) addAnswers(this);
+    for (const [name, route] of givenBefore) this.routes.set(name, route);
+  }
+
   /** A path without placeholders comes before those that would match it too. */
-  private createRouter(): Hono {
+  private async createRouter(): Promise<Hono> {
+    await this.addAreaAnswers();
+    const { Hono } = await import('hono');
     const router = new Hono();
     const placeholders = ({ path }: Route) => path.split(':').length;
     for (const route of [...this.routes.values()].sort((a, b) => placeholders(a) - placeholders(b))) {
@@ -99,7 +110,7 @@ export class SimulatedServer {
   }
 
   private async findAnswer(method: HttpMethod, address: URL, body: unknown): Promise<ServerAnswer> {
-    this.router ??= this.createRouter();
+    this.router ??= await this.createRouter();
     const hasBody = method !== 'GET' && body !== null && body !== undefined;
     const response = await this.router.request(address.pathname + address.search, {
       method,

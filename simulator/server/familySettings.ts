@@ -60,14 +60,8 @@ function lockNow(change: FamilySettingsChange): FamilySettingsChange {
   return { ...change, onceLock: { duration: 60, ...onceLock, leftDuration } };
 }
 
-const FIRST_PASSWORD = '14789';
-
 /** What the family has set, for each of its devices. */
 export function answerFamilySettings(server: SimulatedServer): void {
-  for (const { uid } of server.world.devices) {
-    server.world.settingValues.write(uid, OptionID.SysCoreGuardLockPwd, FIRST_PASSWORD);
-    server.world.settingValues.write(uid, OptionID.SysCoreGuardLockPwdType, 'pt');
-  }
   const ofDevice = ({ deviceId }: Record<string, string>) => familySettingsOf(server.world, deviceId);
 
   server

@@ -1,29 +1,8 @@
 import { settingPaths } from '@/settings/api/paths';
-import { OptionID } from '@/settings/options/OptionID';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import type { World } from '../world/World';
 import { answer, Refusal } from './Refusal';
 import type { SimulatedServer } from './SimulatedServer';
 import { SETTING_CHOICES } from './settingChoices';
-
-/** How the family's devices are set when nobody has changed anything yet. */
-const FIRST_VALUES: [id: string, value: unknown][] = [
-  [OptionID.SysSettingSoundVolumeHaptic, false],
-  [OptionID.SysSettingSoundVolumeEval, true],
-  [OptionID.SysSettingSoundCallMode, 0],
-  [OptionID.SysSettingSoundRingtoneRemain, 30],
-  [OptionID.SysScheduleSettingRemindEnable, true],
-  [OptionID.SysPlayerMainSubtitleEnable, true],
-  [OptionID.SysPlayerMainSoundBalance, false],
-  [OptionID.SysPlayerMainViewStyle, 0],
-  [OptionID.SysPlayerMainFontSize, 1],
-  [OptionID.SysPlayerMainVolumeEffect, 0],
-  [OptionID.SysSettingScreenSettingDuration, 60],
-  [OptionID.SysSettingScreenSettingLightness, 60],
-  [OptionID.SysSettingScreenTouchLight, true],
-  [OptionID.SysLauncherAppMode, 0],
-  [OptionID.SysLauncherMainviewMode, 0],
-];
 
 const GUIDES: Record<string, string> = {
   ACCOUNT_VIP: '会员',
@@ -44,16 +23,8 @@ const PICTURES: Record<string, string> = {
   SUB_SCREEN: samplePicture(4, 690, 400),
 };
 
-function setDevices({ devices, settingValues }: World): void {
-  for (const { uid } of devices) {
-    for (const [id, value] of FIRST_VALUES) settingValues.write(uid, id, value);
-    settingValues.apply(uid);
-  }
-}
-
 /** What the setting pages ask beside the values themselves. */
 export function answerSettings(server: SimulatedServer): void {
-  setDevices(server.world);
   server
     .on<{ data: string[] }>(
       'POST',

@@ -1,4 +1,5 @@
 import { createMember, FATHER, reloadAccount, signIn } from './families';
+import { setDevices } from './firstSettings';
 import { createWorld, currentDevice, type World } from './World';
 
 /** Named situations; they change the world, never the app. */
@@ -77,5 +78,6 @@ export function createScenario(scenario: Scenario = 'normal'): World {
   const world = createWorld();
   const change: (world: World) => void = changes[scenario];
   change(world);
+  setDevices(world);
   return world;
 }
