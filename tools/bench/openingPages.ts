@@ -49,7 +49,7 @@ async function open(browser: Browser, url: string): Promise<number> {
 
 /** How long a parent waits for the first page, beside the least that an app on the same stack can be. */
 export async function compareOpening(browser: Browser, app: string, bareApp: string): Promise<Comparison[]> {
-  const ownServer = await servePage(app, '/?route=Example', '例子');
+  const ownServer = await servePage(app, '/?route=CommonTip&params={"tipText":"First page"}', 'First page');
   const bareServer = await servePage(bareApp, '/', 'Bare page');
   const rounds: Round[] = [];
   for (let round = 0; round < ROUNDS; round++) {
