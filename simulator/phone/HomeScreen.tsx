@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
   hello: { fontSize: 22, fontWeight: '700', color: '#26323F' },
   device: { marginTop: 10, fontSize: 15, fontWeight: '600', color: '#26323F' },
   state: { marginTop: 4, fontSize: 13, color: '#26323FB3' },
-  deviceImage: { width: 96, height: 96 },
+  // Some of the devices are as yellow as the card.
+  deviceImage: { width: 96, height: 96, borderRadius: 48, backgroundColor: '#FFFFFFB3' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 20 },
   area: { width: '25%', alignItems: 'center', marginBottom: 20 },
   tile: {
