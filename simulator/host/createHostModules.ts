@@ -10,6 +10,7 @@ import type { SimulatedServer } from '../server/SimulatedServer';
 import { currentBaby, currentDevice, deviceStatus, type World } from '../world/World';
 import { createDeviceFunctions } from './deviceFunctions';
 import { createFamilyPages } from './familyPages';
+import { createSearchHistory } from './searchHistory';
 
 export interface Report {
   name: string;
@@ -116,6 +117,7 @@ export function createHostModules({
       voiceCachePath: () => '/cache/voice',
       imageCachePath: () => '/cache/image',
       mkDir: async () => undefined,
+      ...createSearchHistory(),
 
       initShare: () => {},
       SHARE_WECHAT_SCENE_CHAT: 0,

@@ -79,6 +79,11 @@ export interface VLKNativePluginModule {
   imageCachePath(): string;
   mkDir(path: string): Promise<unknown>;
 
+  /** What the user has searched for, newest first. */
+  getSearchHistory(): Promise<string[]>;
+  setSearchHistory(keyword: string): void;
+  clearSearchHistory(): void;
+
   initShare(): void;
   readonly SHARE_WECHAT_SCENE_CHAT: number;
   readonly SHARE_WECHAT_SCENE_TIMELINE: number;

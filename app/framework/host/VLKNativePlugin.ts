@@ -56,6 +56,10 @@ export const VLKNativePlugin = {
   imageCachePath: (): string => getHost().modules.VLKNativePlugin.imageCachePath?.() ?? '',
   mkDir: ask('mkDir', undefined),
 
+  getSearchHistory: ask('getSearchHistory', []),
+  setSearchHistory: command('setSearchHistory'),
+  clearSearchHistory: command('clearSearchHistory'),
+
   initShare: command('initShare'),
   get SHARE_WECHAT_SCENE_CHAT(): number {
     return constant('SHARE_WECHAT_SCENE_CHAT', 0);

@@ -1,8 +1,14 @@
 import { Component, type ReactNode, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { type Failure, Text, ViewProps } from '@/framework';
+import { type BaseController, type Failure, Text, ViewProps } from '@/framework';
+import { Button } from '../basic/Button';
 import { GroupErrorMakView } from '../basic/GroupErrorMakView';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
+import { ImageView } from '../basic/ImageView';
+import { BottomButton } from '../common/BottomButton';
+import { askAndCall } from '../flows/askAndCall';
+import { RowSelection } from '../flows/RowSelection';
+import { SelectionBar } from '../flows/SelectionBar';
 import type { WidgetSample } from '../gallery';
 import { FlatListView } from './FlatListView';
 import { LargeListView } from './LargeListView';
@@ -208,6 +214,59 @@ function MessageSample() {
   );
 }
 
+function EditedStories({ controller }: { controller: BaseController }) {
+  const [stories, setStories] = useState(() => makeStories(12));
+  const [selected, setSelected] = useState(new RowSelection<string>());
+
+  const deleteSelected = () =>
+    askAndCall(controller, {
+      message: '确定要删除所选内容吗？',
+      call: () => answerAfter(400),
+      doneText: '删除成功',
+      onDone: () => {
+        setStories(stories.filter(({ title }) => !selected.has(title)));
+        setSelected(new RowSelection());
+      },
+    });
+
+  return (
+    <View style={styles.editedPage}>
+      <SelectionBar
+        title={`已选${selected.count}个故事`}
+        rows={stories.map(({ title }) => title)}
+        selected={selected}
+        onSelect={setSelected}
+        onClose={() => controller.dissmissViewController()}
+      />
+      <PListView
+        data={stories}
+        checkHasLoadData={false}
+        renderItem={({ item }) => {
+          const isSelected = selected.has(item.title);
+          return (
+            <Button
+              accessibilityRole="checkbox"
+              accessibilityState={{ checked: isSelected }}
+              preventDoubleClick={false}
+              style={styles.choice}
+              onPress={() => setSelected(selected.toggle(item.title))}
+            >
+              <ImageView
+                source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
+                style={styles.mark}
+              />
+              <View style={styles.texts}>
+                <StoryRow {...item} />
+              </View>
+            </Button>
+          );
+        }}
+      />
+      <BottomButton text="删除" disabled={selected.count === 0} onPress={deleteSelected} />
+    </View>
+  );
+}
+
 const BOOK_HEIGHTS = [180, 230, 200, 260];
 
 export const gallery: WidgetSample[] = [
@@ -227,6 +286,7 @@ export const gallery: WidgetSample[] = [
       </View>
     ),
   },
+  { title: '编辑列表', isPage: true, render: (controller) => <EditedStories controller={controller} /> },
   ...pagedSamples('ListView', renderListView),
   ...pagedSamples('PListView', renderPListView),
   ...pagedSamples('LargeListView', renderLargeListView),
@@ -292,6 +352,10 @@ export const gallery: WidgetSample[] = [
 ];
 
 const styles = StyleSheet.create({
+  // The gallery has a navigation bar of its own, which already makes room for the status bar.
+  editedPage: { flex: 1, marginTop: -G_STATUS_HEIGHT },
+  choice: { flexDirection: 'row', alignItems: 'center', backgroundColor: ViewProps.BG_COLOR_2 },
+  mark: { width: 20, height: 20, marginLeft: 16 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

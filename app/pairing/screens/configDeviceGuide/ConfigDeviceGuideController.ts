@@ -26,7 +26,7 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
     else page.reloadData({ steps: getLocalGuideSteps(codeName) });
   }
 
-  /** Without steps the user can still go on. */
+  /** Where the server can't be reached, the app's own steps still say what to do. */
   private async loadSteps(page: ConfigDeviceGuideView, codeName = ''): Promise<void> {
     DApplication.showWait('', this);
     try {
@@ -34,6 +34,7 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
       page.reloadData({ steps: data?.steps ?? [] });
     } catch (failure) {
       Logger.info('The steps of the guide could not be loaded.', failure);
+      page.reloadData({ steps: getLocalGuideSteps(codeName) });
     } finally {
       DApplication.hideWait(this);
     }
