@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 import type { PushRecord } from './PushRecord';
 
 /** The device's own player. Albums of other apps have no page on the phone. */

@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 import { SmallBabyEntity } from './SmallBabyEntity';
 
 /** A child of the family, with one small baby for each of its devices. */

@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** Pieces of a prize. Enough of them become the prize. */
 export class ChipEntity extends Entity {

@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 import { BigBabyEntity } from './BigBabyEntity';
 import { FamilyMemberEntity } from './FamilyMemberEntity';
 

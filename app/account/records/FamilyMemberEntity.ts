@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** One person of a family, or one who asks to join it. */
 export class FamilyMemberEntity extends Entity {

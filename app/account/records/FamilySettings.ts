@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** A time of the week at which the device can't be used. */
 export interface DisablePeriod {

@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 
 interface JoinFamilyMember {
   /** The user's id. */

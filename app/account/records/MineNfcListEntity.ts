@@ -1,5 +1,5 @@
-import { Entity } from '@/common/records/Entity';
 import type { JumpRecord } from '@/framework/host';
+import { Entity } from '@/framework/records/Entity';
 
 /** What NFC cards can stand for. */
 export const MODULE_MINE_NFC = {

@@ -1,5 +1,5 @@
-import { Entity } from '@/common/records/Entity';
 import type { JumpRecord } from '@/framework/host';
+import { Entity } from '@/framework/records/Entity';
 
 /** Something that the user has won and gets by post. */
 export class PrizeEntity extends Entity {

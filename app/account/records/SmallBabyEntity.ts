@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** A child as one device sees it. The app always works for one of these. */
 export class SmallBabyEntity extends Entity {

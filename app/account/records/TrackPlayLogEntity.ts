@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 import type { PushRecord } from './PushRecord';
 
 /** Stands for a time played that the server doesn't know. */

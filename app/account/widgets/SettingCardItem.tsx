@@ -32,7 +32,6 @@ export function SettingCardItem(props: SettingCardItemProps) {
           )}
         </View>
         {detail.map((line, index) => (
-          // oxlint-disable-next-line react/no-array-index-key -- two lines can say the same
           <Text key={index} style={[styles.detail, index === 0 && styles.firstDetail]}>
             {line}
           </Text>

@@ -1,5 +1,5 @@
 import type { JumpRecord } from '@/framework/host';
-import { Entity } from './Entity';
+import { Entity } from '@/framework/records/Entity';
 
 export interface StatsRow {
   name?: string;

@@ -1,5 +1,5 @@
+import { Entity } from '@/framework/records/Entity';
 import { type DateValue, formatDateString } from '@/framework/utils/dates';
-import { Entity } from './Entity';
 
 /** A picture or a video that belongs to a comment. */
 export interface CommentMedia {

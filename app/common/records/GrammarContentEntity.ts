@@ -1,4 +1,4 @@
-import { Entity } from './Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** One rule of a point of grammar, with examples. */
 export class GrammarContentEntity extends Entity {

@@ -1,4 +1,4 @@
-import { Entity } from './Entity';
+import { Entity } from '@/framework/records/Entity';
 
 export class RadioCategoryEntity extends Entity {
   uid = 0;

@@ -1,4 +1,4 @@
-import { Entity } from './Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** A radio programme. */
 export class RadioEntity extends Entity {

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { Entity } from '@/framework/records/Entity';
 import { startSimulator } from '~simulator/testing/openScreen';
 import { AlbumEntity, RadioEntity } from './AlbumEntities';
 import {
@@ -11,7 +12,6 @@ import {
   UserEntity,
 } from './CommonEntities';
 import { ContentCommentEntity } from './ContentCommentEntity';
-import { Entity } from './Entity';
 import { formatFen } from './money';
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');

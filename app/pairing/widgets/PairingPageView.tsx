@@ -110,12 +110,7 @@ export abstract class PairingPageView<
           onLayout={this.scrollToEnd}
         >
           {infos.map((info, index) => (
-            <PairingRow
-              // oxlint-disable-next-line react/no-array-index-key -- a row is what stands at its place
-              key={index}
-              info={info}
-              onPress={() => this.emit('onPressInfoItem', info, index)}
-            />
+            <PairingRow key={index} info={info} onPress={() => this.emit('onPressInfoItem', info, index)} />
           ))}
         </ScrollView>
         <PairingButtonRow {...buttons} />

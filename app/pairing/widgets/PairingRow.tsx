@@ -34,7 +34,6 @@ export function PairingRow({ info, onPress }: PairingRowProps) {
         )}
       </Button>
       {children.map((line, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- lines are only ever added at the end
         <Text key={index} style={[styles.line, { color: line.titleColor }]}>
           {line.title}
         </Text>

@@ -33,7 +33,6 @@ export class VerifyCodeInput extends Component<VerifyCodeInputProps, { text: str
       <View>
         <View aria-hidden style={styles.boxes}>
           {Array.from({ length }, (_, index) => (
-            // oxlint-disable-next-line react/no-array-index-key -- a box is its place
             <View key={index} style={[styles.box, index === text.length && styles.nextBox, boxStyle]}>
               <Text noFit style={boxTextStyle}>
                 {text[index] ?? ''}

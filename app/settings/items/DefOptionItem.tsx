@@ -104,7 +104,6 @@ export class DefOptionItem<Option extends DefOption = DefOption> extends BaseOpt
       <Text style={[styles.remark, bottomRadius === 0 && styles.innerRemark]}>
         {option.remarksArray?.length
           ? option.remarksArray.map(({ text, color }, index) => (
-              // oxlint-disable-next-line react/no-array-index-key -- pieces of one text have no identity
               <Text key={index} style={color ? { color } : undefined}>
                 {text}
               </Text>

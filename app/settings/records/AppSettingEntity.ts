@@ -1,5 +1,5 @@
-import { Entity } from '@/common/records/Entity';
 import type { JumpRecord } from '@/framework/host';
+import { Entity } from '@/framework/records/Entity';
 
 /** Seconds a day, Monday to Friday and at the weekend. */
 export interface UseDuration {

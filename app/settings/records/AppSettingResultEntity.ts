@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** What became of showing or hiding an app. */
 export class AppSettingResultEntity extends Entity {

@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 import type { ChoiceValue } from '../options/OptionID';
 import type { SettingId } from '../options/SettingId';
 

@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 import type { SettingId } from '../options/SettingId';
 
 /** The value of one setting. While it is waiting, the device hasn't applied it yet. */

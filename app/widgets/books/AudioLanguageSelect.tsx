@@ -33,7 +33,6 @@ export function AudioLanguageSelect<Language extends { name: string }>(props: Au
       <ScrollView bounces={false} style={styles.rows}>
         {buttons.map((language, index) => (
           <Button
-            // oxlint-disable-next-line react/no-array-index-key -- two recordings may bear the same name
             key={index}
             accessibilityLabel={language.name}
             accessibilityRole="radio"

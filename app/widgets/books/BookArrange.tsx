@@ -45,7 +45,6 @@ function Arrange<Item>(props: BookArrangeProps<Item>) {
         }}
       >
         {data.map((item, index) => (
-          // oxlint-disable-next-line react/no-array-index-key -- the block shows items of any kind
           <Fragment key={index}>{renderItem({ item, index })}</Fragment>
         ))}
       </View>

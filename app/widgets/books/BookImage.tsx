@@ -76,7 +76,6 @@ function BookCover(props: BookImageProps) {
       ) : null}
       {mask?.map((entry, index) => (
         <Mask
-          // oxlint-disable-next-line react/no-array-index-key -- tags have no identity and never move
           key={index}
           mask={entry}
           right={pageWidth}

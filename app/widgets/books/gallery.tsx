@@ -64,14 +64,7 @@ export const gallery: WidgetSample[] = [
     render: () => (
       <View style={styles.row}>
         {[first, second, third, { ...fourth, coverUrl: 'data:image/png;base64,AA', mask: [] }].map((book, index) => (
-          <BookItem
-            // oxlint-disable-next-line react/no-array-index-key -- a fixed row
-            key={index}
-            data={book}
-            imageWidth={72}
-            imageHeight={96}
-            onPress={doNothing}
-          />
+          <BookItem key={index} data={book} imageWidth={72} imageHeight={96} onPress={doNothing} />
         ))}
       </View>
     ),

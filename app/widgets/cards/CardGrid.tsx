@@ -15,7 +15,6 @@ export function CardGrid({ items, columns, renderItem }: CardGridProps) {
   return (
     <View style={styles.grid}>
       {items.map((item, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- items have no identity
         <View key={index} style={[styles.cell, { width }]}>
           {renderItem(item, width)}
         </View>

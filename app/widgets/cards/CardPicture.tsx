@@ -28,7 +28,6 @@ export const CardPicture = memo(function CardPicture(props: CardPictureProps) {
         />
       ) : null}
       {mask?.map((entry, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- tags have no identity and never move
         <Mask key={index} mask={entry} borderRadius={radius} />
       ))}
     </View>

@@ -20,7 +20,6 @@ export function CardStrip({ items, trailing = GAP, renderItem }: CardStripProps)
       contentContainerStyle={{ paddingRight: trailing }}
     >
       {items.map((item, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- items have no identity
         <View key={index} style={styles.item}>
           {renderItem(item)}
         </View>

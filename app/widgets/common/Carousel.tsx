@@ -44,7 +44,6 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
         <View style={[styles.slides, { paddingLeft: before, paddingRight: space - before }]}>
           {data.map((item, index) => (
             <Animated.View
-              // oxlint-disable-next-line react/no-array-index-key -- the slides have no other name and don't move
               key={index}
               style={[{ width: itemWidth, height: itemHeight }, changesSlides && lookOf(index)]}
             >

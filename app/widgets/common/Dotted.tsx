@@ -35,7 +35,6 @@ export function Dotted(props: DottedProps) {
       }}
     >
       {Array.from({ length: dashes }, (_, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- the dashes are alike
         <View key={index} style={[dash, { backgroundColor: color }]} />
       ))}
     </View>

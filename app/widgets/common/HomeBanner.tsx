@@ -52,7 +52,6 @@ export function HomeBanner<Item>(props: HomeBannerProps<Item>) {
         onScroll={handleScroll}
       >
         {pages.map((item, place) => (
-          // oxlint-disable-next-line react/no-array-index-key -- a page is nothing but its place
           <View key={place} style={[styles.page, { width: bannerWidth, height: bannerHeight }]}>
             {renderItem(item, place % pageCount)}
           </View>
@@ -61,7 +60,6 @@ export function HomeBanner<Item>(props: HomeBannerProps<Item>) {
       {pageCount > 1 && (
         <View style={[styles.dots, { width: bannerWidth }]}>
           {data.map((_, page) => (
-            // oxlint-disable-next-line react/no-array-index-key -- a dot is nothing but its page
             <View key={page} testID="dot" style={[styles.dot, page !== currentPage && styles.otherDot]} />
           ))}
         </View>

@@ -65,7 +65,6 @@ export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<Snap
   const restingPlaces = useMemo(
     () =>
       Array.from({ length: count }, (_, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- a place is nothing but its index
         <div key={index} style={{ ...restingPlace, [side]: index * interval }} />
       )),
     [count, interval, side],

@@ -72,7 +72,6 @@ export class PayConfirmView extends Component<PayConfirmViewProps, { lastTime: n
       return <HtmlText htmlText={[tips].flat().join('')} />;
     }
     return [tips].flat().map((line, index) => (
-      // oxlint-disable-next-line react/no-array-index-key -- lines may repeat and never move
       <Text key={index} style={styles.line}>
         {line}
       </Text>

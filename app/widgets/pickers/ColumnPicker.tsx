@@ -66,7 +66,6 @@ export function ColumnPicker({ cascade = false, initValue, title, onOk, onCancel
       <WheelRow height={HEIGHT} style={styles.wheels}>
         {wheels.map(({ labels, index }, column) => (
           <Wheel
-            // oxlint-disable-next-line react/no-array-index-key -- a column is nothing but its place
             key={column}
             name={`${title ?? ''}第${column + 1}列`}
             labels={labels}

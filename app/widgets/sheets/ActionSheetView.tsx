@@ -56,7 +56,6 @@ export function ActionSheetView<Action extends ActionButton>(props: ActionSheetV
         <>
           <ScrollView style={[styles.list, { maxHeight: G_WIN_HEIGHT * MOST_OF_SCREEN }]}>
             {buttons.map((button, index) => (
-              // oxlint-disable-next-line react/no-array-index-key -- titles may repeat and rows never move
               <ActionRow key={index} action={button} onPress={() => onPress?.(button)} />
             ))}
           </ScrollView>

@@ -149,7 +149,6 @@ export class Pager extends Component<PagerProps, PagerState> {
       >
         {Array.from({ length: count }, (_, index) => (
           <View
-            // oxlint-disable-next-line react/no-array-index-key -- a page is its place
             key={index}
             accessibilityElementsHidden={index !== current}
             importantForAccessibility={index === current ? 'auto' : 'no-hide-descendants'}

@@ -18,7 +18,6 @@ export function EntranceCard({ group, onJump }: EntranceCardProps) {
     <HomeCard title={group.name ?? ''}>
       <View style={styles.grid}>
         {(group.list ?? []).map(({ name, iconUrl, jump }, index) => (
-          // oxlint-disable-next-line react/no-array-index-key -- the server's entrances have no identity
           <Button key={index} accessibilityLabel={name} style={styles.cell} onPress={() => onJump(jump)}>
             <ImageView source={G_URI_IMAGE(iconUrl)} style={styles.icon} />
             <Text numberOfLines={1} style={styles.name}>

@@ -35,7 +35,6 @@ export function PlayHistoryCard(props: PlayHistoryCardProps) {
     const { trackId: uid, name, coverUrl, albumId, playable } = track;
     return (
       <PlayLogRow
-        // oxlint-disable-next-line react/no-array-index-key -- a track can have been played more than once
         key={index}
         coverUrl={coverUrl}
         name={name}
@@ -47,7 +46,6 @@ export function PlayHistoryCard(props: PlayHistoryCardProps) {
     );
   };
   const renderAlbum = (album: AlbumPlayLogEntity, index: number): ReactNode => (
-    // oxlint-disable-next-line react/no-array-index-key -- an album can have been played more than once
     <AlbumLogRow key={index} album={album} pushTitle={pushTitle} onJump={onJump} onPush={onPush} />
   );
 

@@ -18,7 +18,6 @@ export const TodaySchedules = ({ schedules, onLinkPress, onScheduleItemClick }: 
       const title = content.name || labelOfRemindType(remindType);
       return (
         <HomeCardRow
-          // oxlint-disable-next-line react/no-array-index-key -- one schedule can be due several times a day
           key={index}
           label={[time, title, statusInfo].filter(Boolean).join('，')}
           coverUrl={iconUrl}

@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** The child and the device that the app works for. */
 export class CurrentBabyEntity extends Entity {

@@ -1,5 +1,5 @@
-import { Entity } from '@/common/records/Entity';
 import type { JumpRecord } from '@/framework/host';
+import { Entity } from '@/framework/records/Entity';
 
 /** What the device page knows of the device beside its state. */
 export class DeviceExtraInfo extends Entity {

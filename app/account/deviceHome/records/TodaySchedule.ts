@@ -1,4 +1,4 @@
-import { Entity } from '@/common/records/Entity';
+import { Entity } from '@/framework/records/Entity';
 
 /** One thing that the device does today at its time. */
 export class TodaySchedule extends Entity {

@@ -125,7 +125,6 @@ export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHo
           />
         )}
         {entranceList.map((group, index) => (
-          // oxlint-disable-next-line react/no-array-index-key -- the server's groups have no identity
           <EntranceCard key={index} group={group} onJump={this.jump} />
         ))}
         {this.renderPlayHistory()}

@@ -48,7 +48,6 @@ export function SmsCodeInput({ completeCode }: SmsCodeInputProps) {
         onChangeText={handleChange}
       />
       {codeArray.map((character, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- a box is its place
         <View key={index} style={[styles.box, index > 0 && styles.separated]}>
           {index === codeText.length ? (
             <View style={[styles.caret, !caretShow && styles.hidden]} />

@@ -130,7 +130,6 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
           batteryInfos,
           batteryInfos.map(({ name, value, status, descs, showLine }, index) => (
             <StatsLine
-              // oxlint-disable-next-line react/no-array-index-key -- the server's rows have no identity and keep their places
               key={index}
               name={name}
               value={value}

@@ -24,7 +24,6 @@ export function StatsNotes({ notes = [], onLinkPress }: StatsNotesProps) {
       {notes.map(({ desc, jump }, index) => {
         const { text, link } = splitNote(desc);
         return (
-          // oxlint-disable-next-line react/no-array-index-key -- the server's notes have no identity and keep their places
           <Text key={index} style={styles.note}>
             {text}
             {link !== '' && (

@@ -39,7 +39,6 @@ export function StatsLine({ name, value, valueColor = ViewProps.COLOR_BODY, show
 
 export const StatsRows = ({ rows }: { rows: StatsRow[] }) =>
   rows.map(({ name, value, showLine }, index) => (
-    // oxlint-disable-next-line react/no-array-index-key -- the server's rows have no identity and keep their places
     <StatsLine key={index} name={name} value={value} showLine={showLine} />
   ));
 

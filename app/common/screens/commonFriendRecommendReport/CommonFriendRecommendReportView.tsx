@@ -21,7 +21,6 @@ export class CommonFriendRecommendReportView extends LoadingPageView<unknown, ob
 
   private renderRecord({ date = '', points = 0, readCnt = 0 }: ShareReward, index: number): ReactNode {
     return (
-      // oxlint-disable-next-line react/no-array-index-key -- the records have no identity and keep their places
       <View key={index} style={[styles.row, index > 0 && styles.line]}>
         <Text numberOfLines={1} style={styles.date}>
           {Utils.formatDateString(date, 'yyyy年mm月dd日')}

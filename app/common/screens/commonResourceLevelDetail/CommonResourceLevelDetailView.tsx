@@ -67,7 +67,6 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
 
   private renderRemark({ title, content }: LevelRemark, index: number): ReactNode {
     return (
-      // oxlint-disable-next-line react/no-array-index-key -- the remarks have no identity and keep their places
       <View key={index} style={styles.remark}>
         <View style={[styles.dot, { backgroundColor: getDotColor(index) }]} />
         <View style={styles.remarkTexts}>
@@ -80,7 +79,6 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
 
   private renderWord({ coverUrl, word, translate }: CoreWordEntity, index: number): ReactNode {
     return (
-      // oxlint-disable-next-line react/no-array-index-key -- the words have no identity and keep their places
       <View key={index} style={styles.word}>
         <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverUrl)} style={styles.wordCover} />
         <View style={styles.wordTexts}>

@@ -11,7 +11,6 @@ function renderLines(title: string, lines: (string | undefined)[]): ReactNode {
     <>
       <Text style={styles.title}>{title}</Text>
       {lines.filter(Boolean).map((line, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- the lines keep their places
         <Text key={index} style={styles.line}>
           -{line}
         </Text>

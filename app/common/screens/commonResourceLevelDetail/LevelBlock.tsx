@@ -23,7 +23,6 @@ const Suggestion = ({ text }: { text: string }) => (
       {matchTagsToArray(text).map(({ tagName, tagProps, s }, index) => {
         const color = tagName === 'color' && tagProps.find(({ name }) => name === 'value')?.value;
         return (
-          // oxlint-disable-next-line react/no-array-index-key -- the pieces of a text keep their places
           <Text key={index} style={color ? [styles.strong, { color }] : null}>
             {s}
           </Text>

@@ -28,7 +28,6 @@ export class CommonResourceLevelSyntaxView extends LoadingPageView<{ title?: str
 
   private renderExample(example: string, index: number): ReactNode {
     return (
-      // oxlint-disable-next-line react/no-array-index-key -- the examples keep their places
       <View key={index} style={styles.example}>
         <View style={styles.exampleTitle}>
           <View style={styles.dot} />

@@ -62,17 +62,14 @@ export class ConfigDeviceGuideView extends BasePageView<object, ConfigDeviceGuid
   }
 
   private renderPicture({ typeUrl, isLocalImage }: BindStep, index: number): ReactNode {
-    // oxlint-disable-next-line react/no-array-index-key -- the steps have a fixed order
     if (isLocalImage && isOwnPicture(typeUrl))
       return <ConfigGifView key={index} source={typeUrl} style={styles.picture} />;
-    // oxlint-disable-next-line react/no-array-index-key -- the steps have a fixed order
     return <Image key={index} source={typeUrl} contentFit="contain" style={styles.picture} />;
   }
 
   private renderText({ content }: BindStep, index: number): ReactNode {
     return (
       <Text
-        // oxlint-disable-next-line react/no-array-index-key -- the steps have a fixed order
         key={index}
         style={[styles.text, index === this.state.currentIndex && styles.currentText]}
         onLayout={({ nativeEvent }) => {

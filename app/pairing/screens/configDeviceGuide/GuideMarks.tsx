@@ -6,7 +6,6 @@ export function GuideMarks({ count, currentIndex }: { count: number; currentInde
   return (
     <View pointerEvents="none" style={styles.marks}>
       {Array.from({ length: count }, (_, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- a mark is its place
         <View key={index} style={[styles.mark, index === currentIndex && styles.current]} />
       ))}
     </View>

@@ -74,10 +74,7 @@ export function CourseCard({ card, onPressItem, onPressMore }: CardViewProps) {
           renderItem={(item, width) => <CourseTile item={item} width={width} onPressItem={onPressItem} />}
         />
       ) : (
-        items.map((item, index) => (
-          // oxlint-disable-next-line react/no-array-index-key -- items have no identity
-          <CourseRow key={index} item={item} onPressItem={onPressItem} />
-        ))
+        items.map((item, index) => <CourseRow key={index} item={item} onPressItem={onPressItem} />)
       )}
     </View>
   );

@@ -10,11 +10,7 @@ export function IconRowCard({ card, onPressItem }: CardViewProps) {
   return (
     <View style={[cardStyles.card, styles.row]}>
       {card.ceil?.map((item, index) => (
-        <View
-          // oxlint-disable-next-line react/no-array-index-key -- items have no identity
-          key={index}
-          style={styles.item}
-        >
+        <View key={index} style={styles.item}>
           <Button accessibilityLabel={item.text} style={styles.button} onPress={() => onPressItem?.(item)}>
             <Image source={G_URI_IMAGE(item.icon) as { uri: string }} contentFit="contain" style={styles.icon} />
             <Text noFit numberOfLines={1} style={styles.text}>

@@ -45,7 +45,6 @@ export function TodayLessonsCard(props: CardViewProps) {
       ) : (
         card.ceil?.map((lesson, index) => (
           <EdifyLessonCell
-            // oxlint-disable-next-line react/no-array-index-key -- a day's lessons in their order
             key={index}
             data={lesson}
             onPressCell={() => onPressItem?.(lesson)}
