@@ -166,7 +166,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   }
 
   private get trackAttributes(): Record<string, unknown> {
-    return { traceId: this.traceId, p_catId: this.mUid, ...this.attr };
+    return { traceId: this.traceId || '', p_catId: this.mUid || '', ...this.attr };
   }
 
   appearTrack(): void {
