@@ -5,24 +5,25 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { openBrowser } from '../browser/openBrowser.ts';
 import type { Comparison } from './Comparison.ts';
-import { findForeignCode } from './evaluatedCode.ts';
 import { prepareApp } from './exportApp.ts';
+import { findForeignCode } from './foreignCode.ts';
 import { runInTests } from './inTests.ts';
 import { measureDialog } from './openingDialog.ts';
 import { compareOpening } from './openingPages.ts';
+import { compareSettingPages } from './openingSettings.ts';
 import { printTable } from './printTable.ts';
 import { compareScrolling } from './scrolling.ts';
 
 const root = path.join(import.meta.dirname, '../..');
 const folder = mkdtempSync(path.join(tmpdir(), 'velko-bench-'));
 const buildApp = prepareApp(root, `${folder}/app`);
-const buildForDevelopment = prepareApp(root, `${folder}/development`, '--dev');
 const buildBareApp = prepareApp(path.join(import.meta.dirname, 'bare'), `${folder}/bare`);
 const browser = await openBrowser();
 
 const measurements: Record<string, () => Promise<Comparison[]>> = {
   'opening a first page': async () => compareOpening(browser, await buildApp(), await buildBareApp()),
-  "other areas' code": async () => findForeignCode(browser, await buildForDevelopment()),
+  'setting pages': async () => compareSettingPages(browser, await buildApp()),
+  "other screens' code": async () => findForeignCode(browser, await buildApp()),
   'device messages': () => runInTests('deviceMessages', folder),
   'a page of chat': () => runInTests('chatPage', folder),
   'scrolling lists': async () => compareScrolling(browser, await buildApp()),
