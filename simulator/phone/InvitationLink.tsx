@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
 import { signIn } from '../world/families';
+import { HostButton } from './HostButton';
 import { useSimulator } from './SimulatorContext';
 
 /** The server's answer to an invitation holds this link. */
@@ -18,21 +18,5 @@ export function InvitationLink({ url }: { url: string }) {
     phone.change({ layers: [] });
     phone.openEntry('account', 'AccountFamilyApply', { inviteCode });
   };
-  return (
-    <Pressable accessibilityRole="button" style={styles.button} onPress={open}>
-      <Text style={styles.text}>在{guest.name}的手机上打开</Text>
-    </Pressable>
-  );
+  return <HostButton title={`在${guest.name}的手机上打开`} onPress={open} />;
 }
-
-const styles = StyleSheet.create({
-  button: {
-    height: 44,
-    marginBottom: 16,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#FFB604',
-  },
-  text: { fontSize: 15, fontWeight: '600', color: '#fff' },
-});

@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
 import { bindCard } from '../world/nfcCards';
+import { HostButton } from './HostButton';
 import type { NativeLayer } from './PhoneState';
 import { useSimulator } from './SimulatorContext';
 
@@ -15,21 +15,5 @@ export function NfcBinding({ layer }: { layer: NativeLayer }) {
     phone.close(layer.tag);
     events.emit('NotifyReplaceNfc', {});
   };
-  return (
-    <Pressable accessibilityRole="button" style={styles.button} onPress={bind}>
-      <Text style={styles.text}>把NFC卡贴近手机</Text>
-    </Pressable>
-  );
+  return <HostButton title="把NFC卡贴近手机" onPress={bind} />;
 }
-
-const styles = StyleSheet.create({
-  button: {
-    height: 44,
-    marginBottom: 16,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#FFB604',
-  },
-  text: { fontSize: 15, fontWeight: '600', color: '#fff' },
-});

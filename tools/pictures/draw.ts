@@ -7,7 +7,7 @@
  */
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
-import { fileName, folder, indexSource, sizesSource, stillFileName } from './files.ts';
+import { fileName, folder, indexSource, stillFileName } from './files.ts';
 import { isMoving, type Picture } from './picture.ts';
 import { renderMoving, renderStill, renderStillOf } from './render.ts';
 import { drawSheet } from './sheet.ts';
@@ -42,7 +42,6 @@ for (const file of readdirSync(folder)) {
   if (!file.endsWith('.ts') && !wanted.has(file)) rmSync(`${folder}/${file}`);
 }
 writeFileSync(`${folder}/index.ts`, indexSource(table));
-writeFileSync(`${folder}/sizes.ts`, sizesSource(table));
 
 if (values.sheet) writeFileSync(values.sheet, await drawSheet(names));
 console.log(`${names.length} pictures drawn.`);

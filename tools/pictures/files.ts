@@ -44,18 +44,3 @@ export function indexSource(table: PictureTable): string {
     '',
   ].join('\n');
 }
-
-/** The files hold more pixels than a picture is wide; where a screen sets no size, this one is meant. */
-export function sizesSource(table: PictureTable): string {
-  return [
-    "import type { ImageName } from '.';",
-    '',
-    '// Written by `npm run pictures`. Width and height of each picture as it is meant to be shown.',
-    'export const imageSizes: Record<ImageName, readonly [width: number, height: number]> = {',
-    ...Object.keys(table)
-      .sort()
-      .map((name) => `  '${name}': [${table[name]?.width}, ${table[name]?.height}],`),
-    '};',
-    '',
-  ].join('\n');
-}
