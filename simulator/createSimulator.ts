@@ -1,9 +1,9 @@
 import type { Host, HostPlatform, PhoneServices } from '@/framework/host';
 import { DeviceLife } from './device/DeviceLife';
-import { findDeviceInHand } from './device/pairing/deviceInHand';
-import { PhoneSettings } from './device/pairing/PhoneSettings';
-import { SimulatedBluetooth } from './device/pairing/SimulatedBluetooth';
-import { addUpgradeCommands } from './device/pairing/upgrade';
+import { findDeviceInHand } from './areas/pairing/deviceInHand';
+import { PhoneSettings } from './phone/PhoneSettings';
+import { SimulatedBluetooth } from './areas/pairing/SimulatedBluetooth';
+import { addUpgradeCommands } from './areas/pairing/upgradeCommands';
 import { SimulatedDevice } from './device/SimulatedDevice';
 import { SimulatedBackButton } from './host/BackButton';
 import { createHostModules, type Report } from './host/createHostModules';

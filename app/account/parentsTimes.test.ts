@@ -1,5 +1,5 @@
 import { EdifyUtil } from '@/edify/EdifyUtil';
-import { findPeriodConflict } from '~simulator/device/findPeriodConflict';
+import { findPeriodConflict } from '~simulator/areas/account/findPeriodConflict';
 import { titleOfDay } from './playHistory/PlayDay';
 import { timesOfPeriod } from './records/timesOfPeriod';
 import { formatCount, getNfcIdStr } from './screens/accountMineNfc/nfcTexts';

@@ -1,4 +1,4 @@
-import { UPGRADE_NOTICE } from '../server/upgradeNotice';
+import { UPGRADE_NOTICE } from '../areas/account/upgradeNotice';
 import type { World } from '../world/World';
 
 /** Pages that a screen needs the text of. */

@@ -1,8 +1,8 @@
 import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import type { AnswerCallback, HostModules, HttpMethod, TransportCallback } from '@/framework/host/HostModules';
-import type { PhoneSettings } from '../device/pairing/PhoneSettings';
-import type { SimulatedBluetooth } from '../device/pairing/SimulatedBluetooth';
+import type { PhoneSettings } from '../phone/PhoneSettings';
+import type { SimulatedBluetooth } from '../areas/pairing/SimulatedBluetooth';
 import type { SimulatedDevice } from '../device/SimulatedDevice';
 import type { PhoneState } from '../phone/PhoneState';
 import { createRechargePlugin } from '../server/payments';

@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { WechatContent } from '@/framework/host/HostModules';
-import { INVITATION_ADDRESS, InvitationLink } from './InvitationLink';
-import { NfcBinding } from './NfcBinding';
-import { PeriodEditor } from './PeriodEditor';
+import { INVITATION_ADDRESS, InvitationLink } from '../areas/account/InvitationLink';
+import { NfcBinding } from '../areas/account/NfcBinding';
+import { PeriodEditor } from '../areas/account/PeriodEditor';
 import type { NativeLayer } from './PhoneState';
 import { useSimulator } from './SimulatorContext';
 

@@ -1,6 +1,6 @@
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { describeFamily } from '../server/account';
-import { playedDays } from '../server/playHistory';
+import { describeFamily } from '../areas/account/families';
+import { playedDays } from '../areas/account/playHistory';
 import { createWorld } from '../world/World';
 
 const world = createWorld();

@@ -1,17 +1,17 @@
-import { answerAccount } from './account';
-import { answerAwards } from './accountAwards';
-import { answerCancellation } from './accountCancellation';
-import { answerComments } from './comments';
-import { answerCommon } from './common';
-import { answerDeviceHome } from './deviceHome';
-import { answerFamilySettings } from './familySettings';
-import { answerGuardConfig } from './guardConfig';
-import { answerNfcCards } from './nfcCards';
-import { answerPairing } from './pairing';
-import { answerPlayHistory } from './playHistory';
+import { answerAccount } from '../areas/account/families';
+import { answerAwards } from '../areas/account/awards';
+import { answerCancellation } from '../areas/account/cancellation';
+import { answerComments } from '../areas/common/comments';
+import { answerCommon } from '../areas/common/commonAnswers';
+import { answerDeviceHome } from '../areas/account/deviceHome';
+import { answerFamilySettings } from '../areas/account/familySettings';
+import { answerGuardConfig } from '../areas/guard/guardConfig';
+import { answerNfcCards } from '../areas/account/answerNfcCards';
+import { answerPairing } from '../areas/pairing/binding';
+import { answerPlayHistory } from '../areas/account/playHistory';
 import type { SimulatedServer } from './SimulatedServer';
-import { answerSettings } from './settings';
-import { answerSettingValues } from './settingValues';
+import { answerSettings } from '../areas/settings/settingPages';
+import { answerSettingValues } from '../areas/settings/settingValues';
 import { answerUploads } from './uploads';
 
 /** What each area of the app asks the server, one file of answers for each. */

@@ -1,5 +1,5 @@
 import { createMember, FATHER, reloadAccount, signIn } from './families';
-import { setDevices } from './firstSettings';
+import { setDevices } from '../areas/settings/firstSettings';
 import { createWorld, currentDevice, type World } from './World';
 
 /** Named situations; they change the world, never the app. */

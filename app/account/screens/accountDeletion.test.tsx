@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
-import { SMS_CODE } from '~simulator/server/accountCancellation';
+import { SMS_CODE } from '~simulator/areas/account/cancellation';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 /** Only the seconds that the pages count are the test's. */

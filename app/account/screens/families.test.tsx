@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { accountPaths } from '@/account/api/paths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
-import { describeFamily } from '~simulator/server/account';
+import { describeFamily } from '~simulator/areas/account/families';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { createMember, FATHER, type Family, signIn } from '~simulator/world/families';
 

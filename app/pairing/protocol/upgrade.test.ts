@@ -1,5 +1,5 @@
 import { AppState, type AppStateStatus } from 'react-native';
-import { PairingRun } from '~simulator/device/pairing/PairingRun';
+import { PairingRun } from '~simulator/areas/pairing/PairingRun';
 import { startSimulator } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 import { PairingStatus } from './PairingStatus';

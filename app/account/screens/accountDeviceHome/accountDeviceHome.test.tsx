@@ -5,7 +5,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import { settingPaths } from '@/settings/api/paths';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
-import { familySettingsOf } from '~simulator/server/familySettings';
+import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { tracks } from '~simulator/world/plays';

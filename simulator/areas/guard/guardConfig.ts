@@ -1,9 +1,9 @@
 import { accountPaths } from '@/account/api/paths';
 import type { EyeProtectSetting } from '@/account/records/GuardConfig';
-import type { World } from '../world/World';
-import { familySettingsOf } from './familySettings';
-import { answer } from './Refusal';
-import type { SimulatedServer } from './SimulatedServer';
+import type { World } from '../../world/World';
+import { familySettingsOf } from '../account/familySettings';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 
 const HOUR = 3600;
 

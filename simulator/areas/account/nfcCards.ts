@@ -1,6 +1,6 @@
 import type { MineNfcListContentEntity, NfcType } from '@/account/records/MineNfcListEntity';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
-import type { World } from './World';
+import type { World } from '../../world/World';
 
 export interface NfcCard {
   uid: number;

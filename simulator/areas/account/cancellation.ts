@@ -1,7 +1,7 @@
 import { accountPaths } from '@/account/api/paths';
-import type { World } from '../world/World';
-import { ok, refuse } from './answers';
-import type { SimulatedServer } from './SimulatedServer';
+import type { World } from '../../world/World';
+import { ok, refuse } from '../../server/answers';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 
 /** What every simulated text message says. */
 export const SMS_CODE = '123456';

@@ -1,7 +1,7 @@
-import { bindCard } from '../world/nfcCards';
-import { HostButton } from './HostButton';
-import type { NativeLayer } from './PhoneState';
-import { useSimulator } from './SimulatorContext';
+import { bindCard } from './nfcCards';
+import { HostButton } from '../../phone/HostButton';
+import type { NativeLayer } from '../../phone/PhoneState';
+import { useSimulator } from '../../phone/SimulatorContext';
 
 /** The host's pages that bind an NFC card: a tap stands for holding the card to the phone. */
 export function NfcBinding({ layer }: { layer: NativeLayer }) {

@@ -1,7 +1,7 @@
 import type { NewSmallBaby } from '@/account/api/familyCalls';
 import { accountPaths } from '@/account/api/paths';
 import { pairingPaths } from '@/pairing/api/paths';
-import { deviceIcon } from '../world/deviceIcon';
+import { deviceIcon } from '../../world/deviceIcon';
 import {
   allBabies,
   bindDevice,
@@ -13,10 +13,10 @@ import {
   findBaby,
   nextId,
   type SmallBaby,
-} from '../world/families';
-import type { World } from '../world/World';
-import { answer, oldAnswer, Refusal } from './Refusal';
-import type { SimulatedServer } from './SimulatedServer';
+} from '../../world/families';
+import type { World } from '../../world/World';
+import { answer, oldAnswer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 
 const MOST_FAMILIES = 2;
 const MOST_MEMBERS = 5;

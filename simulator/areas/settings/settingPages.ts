@@ -1,7 +1,7 @@
 import { settingPaths } from '@/settings/api/paths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from './Refusal';
-import type { SimulatedServer } from './SimulatedServer';
+import { answer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 import { SETTING_CHOICES } from './settingChoices';
 
 const GUIDES: Record<string, string> = {

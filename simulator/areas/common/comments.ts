@@ -3,10 +3,10 @@ import type { CommentBody } from '@/common/api/CommentApi';
 import { commonPaths } from '@/common/api/paths';
 import type { CommentMedia } from '@/common/records/ContentCommentEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { ok, page, refuse } from './answers';
-import type { SimulatedServer } from './SimulatedServer';
+import { ok, page, refuse } from '../../server/answers';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 import { SAMPLE_COMMENTS } from './sampleComments';
-import { findUploadedFile } from './uploads';
+import { findUploadedFile } from '../../server/uploads';
 
 interface StoredComment {
   uid: number;

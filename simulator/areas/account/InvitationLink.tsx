@@ -1,6 +1,6 @@
-import { signIn } from '../world/families';
-import { HostButton } from './HostButton';
-import { useSimulator } from './SimulatorContext';
+import { signIn } from '../../world/families';
+import { HostButton } from '../../phone/HostButton';
+import { useSimulator } from '../../phone/SimulatorContext';
 
 /** The server's answer to an invitation holds this link. */
 export const INVITATION_ADDRESS = 'https://m.velko.example/family/invite';

@@ -2,8 +2,8 @@ import { accountPaths } from '@/account/api/paths';
 import type { ChipEntity } from '@/account/records/ChipEntity';
 import type { PrizeEntity } from '@/account/records/PrizeEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { ok, page, refuse } from './answers';
-import type { SimulatedServer } from './SimulatedServer';
+import { ok, page, refuse } from '../../server/answers';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 
 const webPage = (title: string, path: string) => ({
   code: 'AppActiveH5Home',

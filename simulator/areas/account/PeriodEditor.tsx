@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DisablePeriod } from '@/account/records/FamilySettings';
 import { timesOfPeriod } from '@/account/records/timesOfPeriod';
-import { findPeriodConflict } from '../device/findPeriodConflict';
-import { familySettingsOf } from '../server/familySettings';
-import type { NativeLayer } from './PhoneState';
-import { useSimulator } from './SimulatorContext';
+import { findPeriodConflict } from './findPeriodConflict';
+import { familySettingsOf } from './familySettings';
+import type { NativeLayer } from '../../phone/PhoneState';
+import { useSimulator } from '../../phone/SimulatorContext';
 
 interface PeriodEditorParams {
   /** -1 for a new period. */

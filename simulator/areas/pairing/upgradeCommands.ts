@@ -1,5 +1,5 @@
 import type { World } from '../../world/World';
-import type { SimulatedDevice } from '../SimulatedDevice';
+import type { SimulatedDevice } from '../../device/SimulatedDevice';
 
 type Report = (cmd: string, data: unknown) => void;
 

@@ -1,9 +1,9 @@
 import { accountPaths } from '@/account/api/paths';
 import type { DisablePeriod, FamilySettingsChange, SharedResource } from '@/account/records/FamilySettings';
 import { OptionID } from '@/settings/options/OptionID';
-import type { World } from '../world/World';
-import { answer } from './Refusal';
-import type { SimulatedServer } from './SimulatedServer';
+import type { World } from '../../world/World';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 
 const SHARED: SharedResource[] = [
   { name: '收藏', enable: true, type: 'favorite' },

@@ -1,5 +1,5 @@
-import type { PhoneState } from '../../phone/PhoneState';
-import type { World } from '../../world/World';
+import type { PhoneState } from './PhoneState';
+import type { World } from '../world/World';
 
 interface Switch {
   title: string;

@@ -1,6 +1,6 @@
 import { accountPaths } from '@/account/api/paths';
-import { answer, Refusal } from './Refusal';
-import type { SimulatedServer } from './SimulatedServer';
+import { answer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 
 const TYPES = ['max', 'h1'];
 

@@ -1,6 +1,6 @@
 import { accountPaths } from '@/account/api/paths';
-import { answer } from './Refusal';
-import type { SimulatedServer } from './SimulatedServer';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 
 /** The common settings: read by their names, written, and waiting until the device has taken them over. */
 export function answerSettingValues(server: SimulatedServer): void {

@@ -1,5 +1,5 @@
 import { OptionID } from '@/settings/options/OptionID';
-import type { World } from './World';
+import type { World } from '../../world/World';
 
 /** How the family's devices are set when nobody has changed anything yet. */
 const FIRST_VALUES: [id: string, value: unknown][] = [

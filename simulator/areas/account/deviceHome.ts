@@ -4,15 +4,15 @@ import type { ImageName } from '@/resources/images';
 import { settingPaths } from '@/settings/api/paths';
 import { OptionID } from '@/settings/options/OptionID';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { pictureAddress } from '../world/deviceIcon';
-import { drawPortrait } from '../world/familyPictures';
-import type { Play } from '../world/plays';
-import { currentBaby, currentDevice, type World } from '../world/World';
+import { pictureAddress } from '../../world/deviceIcon';
+import { drawPortrait } from '../../world/familyPictures';
+import type { Play } from '../../world/plays';
+import { currentBaby, currentDevice, type World } from '../../world/World';
 import { drawBanner } from './drawBanner';
 import { drawEntrance } from './drawEntrance';
 import { familySettingsOf } from './familySettings';
-import { answer } from './Refusal';
-import type { SimulatedServer } from './SimulatedServer';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 import { answerUpgradeNotice } from './upgradeNotice';
 
 const GUIDE = {
