@@ -33,15 +33,23 @@ function makeClosing(close: () => void): Closing {
 interface SheetOptions {
   /** Runs before a tap beside the sheet closes it. */
   onOutsidePress?: () => void;
+  /** The sheet doesn't come, since another one is open. */
+  onIgnored?: () => void;
 }
 
-export function openSheet(screen: Screen, render: (closing: Closing) => ReactNode, options: SheetOptions = {}): void {
-  if (!screen?.showBottomToggle || !screen.removeBottomToggle) return;
+export function openSheet(
+  screen: Screen,
+  render: (closing: Closing) => ReactNode,
+  { onOutsidePress, onIgnored }: SheetOptions = {},
+): void {
+  if (!screen?.showBottomToggle || !screen.removeBottomToggle) {
+    onIgnored?.();
+    return;
+  }
   const closing = makeClosing(() => void screen.removeBottomToggle(true));
-  void screen.showBottomToggle({
-    children: render(closing),
-    toggleCancelPress: closing({ before: options.onOutsidePress }),
-  });
+  void screen
+    .showBottomToggle({ children: render(closing), toggleCancelPress: closing({ before: onOutsidePress }) })
+    .then((sheet) => sheet ?? onIgnored?.());
 }
 
 interface DialogLayerOptions {

@@ -78,7 +78,7 @@ interface DayOptions {
   callback?: (day: number) => void;
 }
 
-/** A number of days. */
+/** A number of days. One outside the range starts at its end. */
 export function showDayPicker(
   screen: Screen,
   { defaultValue = 15, min = 15, max = 365, callback }: DayOptions = {},
@@ -88,7 +88,7 @@ export function showDayPicker(
   openSheet(screen, (closing) => (
     <SolePickerView
       data={days}
-      initValue={defaultValue}
+      initValue={Math.min(max, Math.max(min, defaultValue))}
       onOk={closing({ after: ([day]) => callback?.(Number(day)) })}
       onCancel={closing()}
     />

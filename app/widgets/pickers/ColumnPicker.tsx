@@ -1,7 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useHWContext } from '@/framework';
-import { closestIndex } from './closestIndex';
 import { PickerSheet } from './PickerSheet';
 import {
   chosenValues,
@@ -9,6 +8,7 @@ import {
   type PickerColumns,
   type PickerValue,
   pickerColumns,
+  shownRow,
   turnColumns,
 } from './pickerColumns';
 import { useWheels } from './useWheels';
@@ -48,10 +48,7 @@ export function ColumnPicker({ cascade = false, initValue, title, onOk, onCancel
     const columns = pickerColumns(data, cascade, choice);
     return columns.map((items, column) => ({
       labels: items.map(({ label }) => String(label)),
-      index: closestIndex(
-        items.map(({ value }) => value),
-        chosenValues(columns, choice)[column],
-      ),
+      index: shownRow(items, choice[column]),
     }));
   }, [data, cascade, choice]);
 

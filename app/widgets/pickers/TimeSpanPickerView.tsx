@@ -45,8 +45,13 @@ export function TimeSpanPickerView(props: TimeSpanPickerViewProps) {
   const valuesOf = (column: number): number[] => (column % 2 === 0 ? hours : minutes);
 
   const firstSpan: Span = [startTime?.hour ?? 5, startTime?.minute ?? 0, endTime?.hour ?? 8, endTime?.minute ?? 0];
+  /** A time that was turned is the one that both of its wheels show. */
   const turn = (span: Span, turns: Turns): Span =>
-    span.map((value, column) => valuesOf(column)[turns[column] ?? -1] ?? value) as unknown as Span;
+    span.map((value, column) => {
+      const values = valuesOf(column);
+      const isTouched = turns[column] !== undefined || turns[column ^ 1] !== undefined;
+      return isTouched ? (values[turns[column] ?? closestIndex(values, value)] as number) : value;
+    }) as unknown as Span;
   const { choice, current, wheel } = useWheels(firstSpan, turn);
 
   const confirm = (): void => {

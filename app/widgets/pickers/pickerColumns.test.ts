@@ -22,10 +22,12 @@ test.each<[title: string, choice: PickerChoice, turns: Turns, values: (string | 
   ['a city turned before any province was', [], [undefined, 1], [1, 12, 121]],
   ['province and city moving together: the city belonged to the old province', [1, 11, 111], [1, 1], [2, 21, 211]],
   ['a province without cities shows one column', [1, 12, 122], [2], [3]],
+  ['an unknown province turns to the one shown, with its cities', [0, 11], [undefined, 1], [1, 12, 121]],
 ])('cascade: %s', (_title, choice, turns, values) => expect(confirmed(choice, turns)).toEqual(values));
 
-test('columns that do not depend on each other turn alone', () => {
-  expect(confirmed(['2', '12', '122'], [2], false)).toEqual([3, '12', '122']);
+test('columns that do not depend on each other turn alone, and answer what they show', () => {
+  expect(confirmed(['2', '12', '122'], [2], false)).toEqual([3, 12, 122]);
+  expect(confirmed([9, 13, 111], [undefined, undefined, 1], false)).toEqual([3, 12, 121]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { closestIndex } from './closestIndex';
 import type { Turns } from './useWheels';
 
 export type PickerValue = string | number;
@@ -18,8 +19,17 @@ const isSame = (one: unknown, other: unknown): boolean => String(one) === String
 const isChosen = (value: PickerChoice[number]): value is PickerValue =>
   value !== undefined && value !== null && value !== '';
 
-const valueOf = (column: readonly PickerItem[], chosen: PickerChoice[number]): PickerValue =>
-  isChosen(chosen) ? chosen : (column[0]?.value ?? '');
+/** The row that a wheel shows for a value: its own, or the nearest where the column doesn't have it. */
+export const shownRow = (column: readonly PickerItem[], chosen: PickerChoice[number]): number =>
+  isChosen(chosen)
+    ? closestIndex(
+        column.map(({ value }) => value),
+        chosen,
+      )
+    : 0;
+
+const shownValue = (column: readonly PickerItem[], chosen: PickerChoice[number]): PickerValue =>
+  column[shownRow(column, chosen)]?.value ?? '';
 
 /** In a cascade each column holds the children of what is chosen before it, up to the first that has none. */
 export function pickerColumns(data: PickerColumns, cascade: boolean, choice: PickerChoice): PickerColumns {
@@ -27,7 +37,7 @@ export function pickerColumns(data: PickerColumns, cascade: boolean, choice: Pic
   const columns: (readonly PickerItem[])[] = [];
   for (const [index, items] of data.entries()) {
     const before = columns[index - 1];
-    const parent = before && valueOf(before, choice[index - 1]);
+    const parent = before && shownValue(before, choice[index - 1]);
     const column = before ? items.filter(({ parsentValue }) => isSame(parsentValue, parent)) : items;
     if (column.length === 0) break;
     columns.push(column);
@@ -35,14 +45,20 @@ export function pickerColumns(data: PickerColumns, cascade: boolean, choice: Pic
   return columns;
 }
 
-/** One value for every column shown. */
+/** One value for every column shown. A value that was given and not touched stays as it is. */
 export const chosenValues = (columns: PickerColumns, choice: PickerChoice): PickerValue[] =>
-  columns.map((column, index) => valueOf(column, choice[index]));
+  columns.map((column, index) => {
+    const chosen = choice[index];
+    return isChosen(chosen) ? chosen : shownValue(column, chosen);
+  });
 
-/** The choice after some wheels were turned; in a cascade the columns behind the first new value start anew. */
+/**
+ * What all wheels show after some of them were turned; in a cascade the columns behind the first new value start
+ * anew.
+ */
 export function turnColumns(data: PickerColumns, cascade: boolean, choice: PickerChoice, turns: Turns): PickerChoice {
   const columns = pickerColumns(data, cascade, choice);
-  const before = chosenValues(columns, choice);
+  const before = columns.map((column, index) => shownValue(column, choice[index]));
   const turned = columns.map((column, index) => column[turns[index] ?? -1]?.value ?? (before[index] as PickerValue));
   const firstNew = turned.findIndex((value, index) => !isSame(value, before[index]));
   return cascade && firstNew >= 0 ? turned.slice(0, firstNew + 1) : turned;

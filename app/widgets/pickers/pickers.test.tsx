@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import type { TestInstance } from 'test-renderer';
+import { settle } from '~simulator/testing/openScreen';
 import { DatePicker } from './DatePicker';
 import { MulPicker } from './MulPicker';
 import { NumberPicker } from './NumberPicker';
@@ -9,6 +10,7 @@ import { TimeSpanPickerView } from './TimeSpanPickerView';
 const wheel = (name: string) => screen.getByRole('slider', { name });
 const turn = (name: string, actionName: 'increment' | 'decrement') =>
   fireEvent(wheel(name), 'accessibilityAction', { nativeEvent: { actionName } });
+const rest = () => settle(undefined, 150);
 
 async function confirm(picker: ReactElement): Promise<void> {
   await render(picker);
@@ -40,6 +42,27 @@ test('confirming counts a wheel that still moves; the other columns follow when 
 
   await waitFor(() => expect(wheel('日')).toHaveAccessibilityValue({ text: '29日' }));
   expect(screen.queryByText('31日')).toBeNull();
+});
+
+test('a turned picker answers what all of its wheels show, also where the old value is not on offer', async () => {
+  const answer = jest.fn();
+  const hours = [20, 21].map((hour) => ({ value: hour, label: `${hour}时` }));
+  const minutes = [0, 1].map((minute) => ({ value: minute, label: `${minute}分` }));
+  const bedtime = (
+    <NumberPicker title="睡觉时间" data={[hours, minutes]} initValue={['18', '0']} onOk={(values) => answer(values)} />
+  );
+  await render(bedtime);
+  await turn('睡觉时间第2列', 'increment');
+  await rest();
+  await userEvent.press(screen.getByText('确定'));
+  expect(answer).toHaveBeenLastCalledWith([20, 1]);
+
+  const late = { hour: 23, minute: 15 };
+  await render(<TimeSpanPickerView startTime={late} endTime={late} onEnterPress={answer} />);
+  await turn('开始分', 'increment');
+  await rest();
+  await userEvent.press(screen.getByText('确定'));
+  expect(answer).toHaveBeenLastCalledWith({ hour: 22, minute: 20 }, late);
 });
 
 test('a dragged wheel chooses what it passes', async () => {

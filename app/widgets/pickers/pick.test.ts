@@ -1,0 +1,73 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type BaseController, DApplication } from '@/framework';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { UIKit } from '../UIKit';
+import { pickChoice } from './pickChoice';
+import { pickDuration } from './pickDuration';
+import { pickNumber } from './pickNumber';
+import { pickPeriod } from './pickPeriod';
+import { pickTimeOfDay } from './pickTimeOfDay';
+import { formatTimeOfDay } from './timeOfDay';
+
+const HOUR = 3600;
+const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
+const turn = (wheel: string) =>
+  fireEvent(screen.getByRole('slider', { name: wheel }), 'accessibilityAction', {
+    nativeEvent: { actionName: 'increment' },
+  });
+
+/** Opens a picker, and answers what it answers once the user has tapped there. */
+async function pick<Answer>(open: (on: BaseController) => Promise<Answer>, button = '确定'): Promise<Answer> {
+  let answer!: Promise<Answer>;
+  await settle(() => void (answer = open(page())), 400);
+  await tap(button);
+  await settle(undefined, 300);
+  return answer;
+}
+
+test('untouched pickers answer what they show', async () => {
+  await openScreen('Example');
+  const modes = [
+    { value: false, label: '禁止开启' },
+    { value: true, label: '允许开启' },
+  ];
+  expect(await pick((on) => pickChoice(on, { choices: modes, value: true }))).toBe(true);
+  expect(await pick((on) => pickNumber(on, { from: 15, to: 45, value: '60' }))).toBe(45);
+  expect(await pick((on) => pickTimeOfDay(on, { value: 18 * HOUR, hours: [20, 21, 0, 1] }))).toBe(20 * HOUR);
+  expect(await pick((on) => pickTimeOfDay(on, { value: 24 * HOUR, minuteStep: 30 }))).toBe(23.5 * HOUR);
+  expect(await pick((on) => pickDuration(on, { value: 5400 }))).toBe(5400);
+  expect(await pick((on) => pickPeriod(on, { value: [8 * HOUR, 24 * HOUR] }))).toEqual([8 * HOUR, 24 * HOUR - 60]);
+});
+
+test('who leaves a picker answers nothing, and neither does one that could not open', async () => {
+  await openScreen('Example');
+  for (const button of ['取消', '关闭']) {
+    expect(await pick((on) => pickNumber(on, { from: 1, to: 9 }), button)).toBeUndefined();
+  }
+  await settle(() => UIKit.showActionSheet(page(), [{ title: '拍照' }]), 350);
+  expect(await pickNumber(page(), { from: 1, to: 9 })).toBeUndefined();
+});
+
+test('an answer that the screen refuses keeps the picker open; no time at all closes it', async () => {
+  const { phone } = await openScreen('Example');
+  const refuse = ([start, end]: readonly [number, number]) => start >= end && '开始时间不能大于结束时间';
+  let period: unknown;
+  await settle(
+    () => void pickPeriod(page(), { value: [9 * HOUR, 9 * HOUR], refuse }).then((picked) => (period = picked)),
+  );
+  await tap('确定');
+  expect([period, phone.toasts]).toEqual([undefined, ['开始时间不能大于结束时间']]);
+  await turn('结束分');
+  // A tap so soon after the last one would count as a double tap.
+  await settle(undefined, 400);
+  await tap('确定');
+  await settle(undefined, 300);
+  expect(period).toEqual([9 * HOUR, 9 * HOUR + 60]);
+
+  expect(await pick((on) => pickDuration(on, { refuseZero: '使用时长不能为0' }))).toBeUndefined();
+  expect(phone.toasts.at(-1)).toBe('使用时长不能为0');
+});
+
+test('times of day have two digits', () => {
+  expect([0, 8 * HOUR + 300, 24 * HOUR].map(formatTimeOfDay)).toEqual(['00:00', '08:05', '24:00']);
+});
