@@ -1,22 +1,20 @@
 import type { Host, HostPlatform, PhoneServices } from '@/framework/host';
-import { DeviceLife } from './device/DeviceLife';
 import { findDeviceInHand } from './areas/pairing/deviceInHand';
-import { PhoneSettings } from './phone/PhoneSettings';
 import { SimulatedBluetooth } from './areas/pairing/SimulatedBluetooth';
-import { addUpgradeCommands } from './areas/pairing/upgradeCommands';
+import { DeviceLife } from './device/DeviceLife';
 import { SimulatedDevice } from './device/SimulatedDevice';
 import { SimulatedBackButton } from './host/BackButton';
 import { createHostModules, type Report } from './host/createHostModules';
 import { HostEvents } from './host/HostEvents';
 import { withRefusals } from './host/withRefusals';
+import { PhoneSettings } from './phone/PhoneSettings';
 import { PhoneState } from './phone/PhoneState';
 import { SimulatedServer } from './server/SimulatedServer';
-import type { Scenario } from './world/scenarios';
-import { createScenario } from './world/scenarios';
+import { createWorld, type World } from './world/World';
 
 interface SimulatorOptions {
   platform?: HostPlatform;
-  scenario?: Scenario;
+  world?: World;
   /** What a browser can do for real, and a test only pretends. */
   services: (simulator: { server: SimulatedServer }) => Omit<PhoneServices, 'backButton'>;
 }
@@ -24,11 +22,15 @@ interface SimulatorOptions {
 export type Simulator = ReturnType<typeof createSimulator>;
 
 /** A phone with its host app, the maker's server and a family's devices, all answering from one memory. */
-export function createSimulator({ platform = 'ios', scenario, services }: SimulatorOptions) {
-  const world = createScenario(scenario);
+export function createSimulator({ platform = 'ios', world = createWorld(), services }: SimulatorOptions) {
   const events = new HostEvents();
-  const server = new SimulatedServer(world);
-  const device = new SimulatedDevice(world, (mqtt) => events.emit('deviceMessage', { mqtt }));
+  const loadAreas = async () => {
+    const { areas } = await import('./areas/areas');
+    for (const { firstSettings } of areas) Object.assign(world.settingValues.first, firstSettings);
+    return areas;
+  };
+  const server = new SimulatedServer(world, loadAreas);
+  const device = new SimulatedDevice(world, loadAreas, (mqtt) => events.emit('deviceMessage', { mqtt }));
   const life = new DeviceLife(world, (eventName, payload) => events.emit(eventName, payload));
   const phone = new PhoneState(({ props }, fromPage) =>
     events.emit('MainControllerViewDisappear', {
@@ -37,9 +39,6 @@ export function createSimulator({ platform = 'ios', scenario, services }: Simula
       uuid: props.uuid,
       fromPage,
     }),
-  );
-  addUpgradeCommands(device, world, (cmd, data) =>
-    events.emit('deviceMessage', { mqtt: JSON.stringify({ cmd, data }) }),
   );
   const settings = new PhoneSettings(world, phone);
   const bluetooth = new SimulatedBluetooth({

@@ -9,3 +9,6 @@ export const settingRoutes = defineRoutes({
   }),
   SettingDemo: () => import('./screens/settingDemo/SettingDemoController'),
 });
+
+/** What a device in simple mode offers. */
+export const simpleModeRoutes = defineRoutes({});

@@ -1,6 +1,6 @@
 /**
- * Routes whose screens are not built yet, by entry. They open a page that says so. A finished screen leaves this
- * list for its area's `routes.ts`; when the list is empty, this folder goes.
+ * Routes that were not built when the areas were begun, by entry. One that stands in an area's `routes.ts` has left the
+ * list by that; when none is left, this folder goes.
  */
 export const unbuiltRoutes: Record<string, string[]> = {
   vlk: [

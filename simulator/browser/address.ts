@@ -1,12 +1,12 @@
 import type { HostPlatform } from '@/framework/host';
-import { type Scenario, scenarios } from '../world/scenarios';
+import type { Scenario } from '../world/scenarios';
 
 /** What a page's address asks for: `/?entry=guard&route=FindDevice&params={"id":7}&scenario=slow`. */
 export interface Address {
   entryName?: string;
   routeName?: string;
   params: Record<string, unknown>;
-  scenario: Scenario;
+  scenario?: Scenario;
   platform: HostPlatform;
 }
 
@@ -22,14 +22,11 @@ function readParams(text: string | null): Record<string, unknown> {
 
 export function readAddress(search: string): Address {
   const query = new URLSearchParams(search);
-  const scenario = query.get('scenario') as Scenario | null;
-  if (scenario && !scenarios.includes(scenario))
-    console.error(`There is no scenario ${scenario}: ${scenarios.join(', ')}`);
   return {
     entryName: query.get('entry') ?? undefined,
     routeName: query.get('route') ?? undefined,
     params: readParams(query.get('params')),
-    scenario: scenario && scenarios.includes(scenario) ? scenario : 'normal',
+    scenario: (query.get('scenario') as Scenario | null) ?? undefined,
     platform: query.get('host') === 'android' ? 'android' : 'ios',
   };
 }

@@ -1,14 +1,16 @@
-import { UPGRADE_NOTICE } from '../areas/account/upgradeNotice';
 import type { World } from '../world/World';
-
-/** Pages that a screen needs the text of. */
-const writtenPages: Record<string, string | undefined> = { [UPGRADE_NOTICE.address]: UPGRADE_NOTICE.text };
 
 const MAKER = /^https:\/\/([a-z0-9-]+\.)*velko\.example\//;
 
 const showAddress = (address: string) => `<h1>网页</h1>
 <p>这里显示手机上的网页：</p>
 <p style="word-break: break-all">${address.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`)}</p>`;
+
+/** Some pages are written, since a screen needs their text. */
+async function findText(address: string): Promise<string | undefined> {
+  const { areas } = await import('../areas/areas');
+  return areas.find(({ webPages }) => webPages?.[address])?.webPages?.[address];
+}
 
 /** The pages have no texts here, but they show that the right one was opened. */
 const page = (address: string, content = showAddress(address)) => `<!doctype html>
@@ -25,7 +27,7 @@ export function answerWebPages(world: World): void {
     if (!MAKER.test(address)) return fetchFromNetwork(input, init);
     await new Promise((resolve) => setTimeout(resolve, world.latency));
     if (world.isServerDown || !world.isPhoneOnline) throw new TypeError('offline');
-    return new Response(page(address, writtenPages[address]), {
+    return new Response(page(address, await findText(address)), {
       headers: { 'Content-Type': 'text/html; charset=utf-8' },
     });
   };

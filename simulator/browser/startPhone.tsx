@@ -1,10 +1,10 @@
 import { createRoot } from 'react-dom/client';
 import { findEntry, getKnownRoutes } from '@/framework/entry/knownRoutes';
 import { connectHost } from '@/framework/host/Host';
-import { unbuiltRoutes } from '@/unbuilt/unbuiltRoutes';
+import { unbuilt } from '@/unbuilt/withUnbuilt';
 import { createSimulator } from '../createSimulator';
-import { exampleParams } from '../phone/exampleParams';
 import { HomeScreen } from '../phone/HomeScreen';
+import { loadExampleParams } from '../phone/loadExampleParams';
 import { Phone } from '../phone/Phone';
 import { readAddress } from './address';
 import { answerWebPages } from './answerWebPages';
@@ -20,7 +20,8 @@ export async function startPhone(element: HTMLElement): Promise<void> {
     return;
   }
   const { scenario, platform, entryName, routeName, params } = readAddress(window.location.search);
-  const simulator = createSimulator({ platform, scenario, services: browserServices });
+  const world = scenario && (await import('../world/scenarios')).createScenario(scenario);
+  const simulator = createSimulator({ platform, world, services: browserServices });
   answerWebPages(simulator.world);
   connectHost(simulator.host);
   // Only now: the app reads the phone's sizes while it loads.
@@ -33,8 +34,9 @@ export async function startPhone(element: HTMLElement): Promise<void> {
     const isNativePage = simulator.phone.getScreen().layers.at(-1)?.kind === 'native';
     if (isNativePage || !simulator.backButton.press()) simulator.phone.close();
   });
+  const routes = new Map([...getKnownRoutes()].filter(([name]) => !unbuilt.has(name)));
   // For the browser's console and the browser tour.
-  Object.assign(window, { simulator, exampleParams, routes: getKnownRoutes(), unbuiltRoutes });
+  Object.assign(window, { simulator, routes, loadExampleParams });
   simulator.life.start();
   if (routeName) simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, params);
   createRoot(element).render(<Phone simulator={simulator} home={<HomeScreen />} />);

@@ -1,3 +1,4 @@
+import type { SimulatedArea } from '../areas/SimulatedArea';
 import { currentDevice, type World } from '../world/World';
 
 export interface DeviceCommand {
@@ -20,9 +21,11 @@ type Handler = (data: Record<string, unknown>, world: World) => DeviceReply | Pr
 export class SimulatedDevice {
   readonly commands: DeviceCommand[] = [];
   private readonly handlers = new Map<string, Handler>();
+  private hasAreaCommands = false;
 
   constructor(
     private readonly world: World,
+    private readonly loadAreas: () => Promise<readonly SimulatedArea[]>,
     private readonly sendToApp: (mqtt: string) => void,
   ) {}
 
@@ -31,10 +34,21 @@ export class SimulatedDevice {
     return this;
   }
 
+  /** Loaded with the first command. Handlers given before win. */
+  private async addAreaCommands(): Promise<void> {
+    const areas = await this.loadAreas();
+    if (this.hasAreaCommands) return;
+    this.hasAreaCommands = true;
+    const givenBefore = [...this.handlers];
+    for (const { commands = [] } of areas) for (const addCommands of commands) addCommands(this, this.world);
+    for (const [cmd, handler] of givenBefore) this.handlers.set(cmd, handler);
+  }
+
   /** A device that is offline stays silent; one that doesn't know the command says so. */
   async receive(command: DeviceCommand): Promise<void> {
     this.commands.push(command);
     if (!currentDevice(this.world)?.isOnline) return;
+    await this.addAreaCommands();
     await new Promise((resolve) => setTimeout(resolve, this.world.latency));
     const handler = this.handlers.get(command.cmd);
     if (!handler) console.error(`The simulated device doesn't know the command ${command.cmd}.`);
@@ -51,7 +65,7 @@ export class SimulatedDevice {
   }
 
   /** A message that the device sends unasked. */
-  report(cmd: string, data: Record<string, unknown>): void {
+  report(cmd: string, data: unknown): void {
     this.sendToApp(JSON.stringify({ cmd, data }));
   }
 }

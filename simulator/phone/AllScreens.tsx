@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-
 import { getKnownRoutes } from '@/framework/entry/knownRoutes';
 
 interface AllScreensProps {
-  unbuilt: Set<string>;
+  unbuilt: ReadonlySet<string>;
   onOpen: (routeName: string) => void;
   onClose: () => void;
 }

@@ -2,16 +2,14 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { findEntry } from '@/framework/entry/knownRoutes';
-import { unbuiltRoutes } from '@/unbuilt/unbuiltRoutes';
+import { unbuilt } from '@/unbuilt/withUnbuilt';
 import { deviceIcon } from '../world/deviceIcon';
 import { currentBaby, currentDevice } from '../world/World';
 import { AllScreens } from './AllScreens';
 import { areas } from './areas';
-import { exampleParams } from './exampleParams';
+import { loadExampleParams } from './loadExampleParams';
 import { PhoneOwner } from './PhoneOwner';
 import { usePhoneScreen, useSimulator } from './SimulatorContext';
-
-const unbuilt = new Set(Object.values(unbuiltRoutes).flat());
 
 function FamilyCard() {
   const { world } = useSimulator();
@@ -36,8 +34,14 @@ function FamilyCard() {
 export function HomeScreen() {
   const { phone } = useSimulator();
   const [showsAll, setShowsAll] = useState(false);
-  const open = (routeName: string) => phone.openEntry(findEntry(routeName) ?? '', routeName, exampleParams[routeName]);
-  if (showsAll) return <AllScreens unbuilt={unbuilt} onOpen={open} onClose={() => setShowsAll(false)} />;
+  const open = async (routeName: string) => {
+    const exampleParams = await loadExampleParams();
+    phone.openEntry(findEntry(routeName) ?? '', routeName, exampleParams[routeName]);
+  };
+  if (showsAll)
+    return (
+      <AllScreens unbuilt={unbuilt} onOpen={(routeName) => void open(routeName)} onClose={() => setShowsAll(false)} />
+    );
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -48,7 +52,7 @@ export function HomeScreen() {
         {areas
           .filter(({ routeName }) => !unbuilt.has(routeName))
           .map(({ title, icon, routeName }) => (
-            <Pressable key={title} accessibilityRole="button" style={styles.area} onPress={() => open(routeName)}>
+            <Pressable key={title} accessibilityRole="button" style={styles.area} onPress={() => void open(routeName)}>
               <View style={styles.tile}>
                 <Image source={G_IMAGE(icon) as number} contentFit="contain" style={styles.icon} />
               </View>

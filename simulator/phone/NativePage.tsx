@@ -1,24 +1,18 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { WechatContent } from '@/framework/host/HostModules';
-import { INVITATION_ADDRESS, InvitationLink } from '../areas/account/InvitationLink';
-import { NfcBinding } from '../areas/account/NfcBinding';
-import { PeriodEditor } from '../areas/account/PeriodEditor';
+import { Late } from '@/framework/late/Late';
 import type { NativeLayer } from './PhoneState';
 import { useSimulator } from './SimulatorContext';
+
+const loadAreas = () => import('../areas/areas');
 
 /** Stands for a page that the native host app draws itself. */
 export function NativePage({ layer }: { layer: NativeLayer }) {
   const { phone } = useSimulator();
-  const { url = '' } = (layer.params.content ?? {}) as WechatContent;
+  const close = () => phone.close(layer.tag);
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="返回"
-          style={styles.back}
-          onPress={() => phone.close(layer.tag)}
-        >
+        <Pressable accessibilityRole="button" accessibilityLabel="返回" style={styles.back} onPress={close}>
           <Text style={styles.backText}>‹</Text>
         </Pressable>
         <Text numberOfLines={1} style={styles.title}>
@@ -28,9 +22,14 @@ export function NativePage({ layer }: { layer: NativeLayer }) {
       </View>
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.note}>手机应用的原生页面</Text>
-        {url.startsWith(INVITATION_ADDRESS) && <InvitationLink url={url} />}
-        {layer.code === 'DeviceSettingWeeks' && <PeriodEditor layer={layer} />}
-        {layer.code === 'QrcodeScanHome' && <NfcBinding layer={layer} />}
+        <Late load={loadAreas}>
+          {({ areas }) =>
+            areas.map(({ nativePages }, index) => {
+              const { Content } = nativePages?.[layer.code] ?? {};
+              return Content && <Content key={index} params={layer.params} close={close} />;
+            })
+          }
+        </Late>
         <Text selectable style={styles.params}>
           {JSON.stringify(layer.params, null, 2)}
         </Text>

@@ -1,5 +1,5 @@
-import type { PhoneState } from './PhoneState';
 import type { World } from '../world/World';
+import type { PhoneState } from './PhoneState';
 
 interface Switch {
   title: string;

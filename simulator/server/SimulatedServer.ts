@@ -1,6 +1,8 @@
 import type { Context, Hono } from 'hono';
 import type { HttpMethod } from '@/framework/host';
+import type { SimulatedArea } from '../areas/SimulatedArea';
 import type { World } from '../world/World';
+import { answerUploads } from './uploads';
 
 export interface ServerCall<Body = Record<string, unknown>> {
   /** Values of the path's placeholders. */
@@ -36,10 +38,12 @@ export class SimulatedServer {
   inFlight = 0;
   private readonly routes = new Map<string, Route>();
   private router: Hono | undefined;
-
   private hasAreaAnswers = false;
 
-  constructor(readonly world: World) {}
+  constructor(
+    readonly world: World,
+    private readonly loadAreas: () => Promise<readonly SimulatedArea[]>,
+  ) {}
 
   /**
    * Answers one call; the path is the app's own template, such as "/families/{familyId}". A later answer takes the
@@ -58,11 +62,12 @@ export class SimulatedServer {
 
   /** Loaded with the first request: the first page of the app doesn't wait for them. Answers given before win. */
   private async addAreaAnswers(): Promise<void> {
-    const { areaAnswers } = await import('./areaAnswers');
+    const areas = await this.loadAreas();
     if (this.hasAreaAnswers) return;
     this.hasAreaAnswers = true;
     const givenBefore = [...this.routes];
-    for (const addAnswers of areaAnswers) addAnswers(this);
+    answerUploads(this);
+    for (const { answers = [] } of areas) for (const addAnswers of answers) addAnswers(this);
     for (const [name, route] of givenBefore) this.routes.set(name, route);
   }
 

@@ -5,7 +5,7 @@ import type { HostPlatform } from '@/framework/host';
 import { connectHost } from '@/framework/host/Host';
 import { createSimulator, type Simulator } from '../createSimulator';
 import { Phone } from '../phone/Phone';
-import type { Scenario } from '../world/scenarios';
+import { createScenario, type Scenario } from '../world/scenarios';
 import { testServices } from './testServices';
 
 const SHORTEST_WAIT = 20;
@@ -23,8 +23,8 @@ interface OpenOptions {
 let current: Simulator | undefined;
 
 /** A fresh phone, connected and without anything open. */
-export function startSimulator({ scenario, platform, prepare }: OpenOptions = {}): Simulator {
-  const simulator = createSimulator({ scenario, platform, services: testServices });
+export function startSimulator({ scenario = 'normal', platform, prepare }: OpenOptions = {}): Simulator {
+  const simulator = createSimulator({ world: createScenario(scenario), platform, services: testServices });
   current = simulator;
   simulator.world.latency = 0;
   prepare?.(simulator);

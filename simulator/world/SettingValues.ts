@@ -6,6 +6,8 @@ interface SettingValue {
 
 /** The values of the common settings, for each device. */
 export class SettingValues {
+  /** How every device is set before anybody has changed it. */
+  readonly first: Record<string, unknown> = {};
   private readonly devices = new Map<string, Map<string, SettingValue>>();
 
   private ofDevice(deviceId: number | string): Map<string, SettingValue> {
@@ -15,7 +17,8 @@ export class SettingValues {
   }
 
   get(deviceId: number | string, id: string): SettingValue | undefined {
-    return this.ofDevice(deviceId).get(id);
+    const known = this.ofDevice(deviceId).get(id);
+    return known ?? (id in this.first ? { value: this.first[id], waiting: false } : undefined);
   }
 
   write(deviceId: number | string, id: string, value: unknown): void {

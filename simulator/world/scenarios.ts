@@ -1,9 +1,11 @@
-import { createMember, FATHER, reloadAccount, signIn } from './families';
-import { setDevices } from '../areas/settings/firstSettings';
+import { type AreaScenario, areas } from '../areas/areas';
+import { reloadAccount, signIn } from './families';
 import { createWorld, currentDevice, type World } from './World';
 
-/** Named situations; they change the world, never the app. */
-const changes = {
+type Change = (world: World) => void;
+
+/** Named situations that matter to every area; they change the world, never the app. */
+const common = {
   normal: () => {},
   'signed-out': (world) => {
     signIn(world, 0);
@@ -27,57 +29,18 @@ const changes = {
   empty: (world) => {
     world.isEmpty = true;
   },
+} satisfies Record<string, Change>;
 
-  /** The father has asked to join: the mother can agree. */
-  'join-request': (world) => {
-    world.families[0]!.members.push(createMember(FATHER, { isWho: '爸爸', status: 'apply' }));
-  },
-  /** The father's phone, before he belongs to any family. */
-  'second-parent': (world) => signIn(world, FATHER),
-  /** The father's phone, once the mother has agreed. */
-  'ordinary-member': (world) => {
-    world.families[0]!.members.push(createMember(FATHER, { isWho: '爸爸' }));
-    signIn(world, FATHER);
-  },
+export type Scenario = keyof typeof common | AreaScenario;
 
-  'pairing-wrong-password': (world) => {
-    world.networks[0]!.password = 'tangtang2021';
-  },
-  'pairing-5g-network': (world) => {
-    world.phone.ssid = 'Tangtang-Home-5G';
-  },
-  'pairing-out-of-reach': (world) => {
-    world.newDevice.leavesReachOn = 'wifiInfo';
-  },
-  'pairing-no-device': (world) => {
-    world.newDevice.isInReach = false;
-  },
-  'pairing-already-bound': (world) => {
-    world.newDevice.isBound = true;
-  },
-  'pairing-bluetooth-off': (world) => {
-    world.phone.isBluetoothOn = false;
-  },
-  'pairing-permission-refused': (world) => {
-    world.phone.arePermissionsRefused = true;
-  },
-  'upgrade-weak-network': (world) => {
-    world.upgradeStallsAt = 35;
-  },
-  'upgrade-low-battery': (world) => {
-    const device = currentDevice(world);
-    if (device) device.battery = 12;
-  },
-} satisfies Record<string, (world: World) => void>;
+const scenarios = new Map<string, Change>(
+  [common, ...areas.map((area) => area.scenarios ?? {})].flatMap((changes) => Object.entries(changes)),
+);
 
-export type Scenario = keyof typeof changes;
-
-export const scenarios = Object.keys(changes) as Scenario[];
-
-export function createScenario(scenario: Scenario = 'normal'): World {
+export function createScenario(scenario: Scenario): World {
   const world = createWorld();
-  const change: (world: World) => void = changes[scenario];
-  change(world);
-  setDevices(world);
+  const change = scenarios.get(scenario);
+  if (!change) console.error(`There is no scenario ${scenario}: ${[...scenarios.keys()].join(', ')}`);
+  change?.(world);
   return world;
 }

@@ -10,10 +10,8 @@ async function findRoutes(browser: Browser, url: string): Promise<string[]> {
   await page.goto(url);
   await page.waitForFunction(() => 'simulator' in window);
   const routeNames = await page.evaluate(() => {
-    const { routes, unbuiltRoutes } = window as unknown as TourWindow;
-    const unbuilt = new Set(Object.values(unbuiltRoutes).flat());
-    const built = [...routes].filter(([routeName]) => !unbuilt.has(routeName));
-    return [...new Map(built.map(([routeName, entryName]) => [entryName, routeName])).values()];
+    const { routes } = window as unknown as TourWindow;
+    return [...new Map([...routes].map(([routeName, entryName]) => [entryName, routeName])).values()];
   });
   await page.close();
   return routeNames;

@@ -10,7 +10,7 @@ export async function openRoute(routeName: string): Promise<string[]> {
   /** It shows nothing on purpose. */
   const EMPTY_PAGE = 'CommonEmpty';
 
-  const { simulator, exampleParams, routes } = window as unknown as TourWindow;
+  const { simulator, loadExampleParams, routes } = window as unknown as TourWindow;
   const { phone, server, world } = simulator;
   const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -20,6 +20,7 @@ export async function openRoute(routeName: string): Promise<string[]> {
   await sleep(30);
   const countContent = () => document.body.innerText.length + document.images.length * 10;
   const home = countContent();
+  const exampleParams = await loadExampleParams();
   phone.openEntry(routes.get(routeName) ?? '', routeName, exampleParams[routeName]);
 
   const isBusy = () =>

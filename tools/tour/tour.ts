@@ -24,11 +24,7 @@ async function readBuiltRoutes(browser: Browser, url: string): Promise<Map<strin
   const page = await browser.newPage({ viewport: PHONE });
   await page.goto(url, { waitUntil: 'commit' });
   await page.waitForFunction(() => 'simulator' in window, undefined, { timeout: 120_000 });
-  const routes = await page.evaluate(() => {
-    const { routes, unbuiltRoutes } = window as unknown as TourWindow;
-    const unbuilt = new Set(Object.values(unbuiltRoutes).flat());
-    return [...routes].filter(([routeName]) => !unbuilt.has(routeName));
-  });
+  const routes = await page.evaluate(() => [...(window as unknown as TourWindow).routes]);
   await page.close();
   return new Map(routes);
 }

@@ -1,13 +1,17 @@
-import { signIn } from '../../world/families';
+import type { WechatContent } from '@/framework/host/HostModules';
 import { HostButton } from '../../phone/HostButton';
 import { useSimulator } from '../../phone/SimulatorContext';
+import { signIn } from '../../world/families';
+import type { NativePageProps } from '../SimulatedArea';
 
 /** The server's answer to an invitation holds this link. */
-export const INVITATION_ADDRESS = 'https://m.velko.example/family/invite';
+const INVITATION_ADDRESS = 'https://m.velko.example/family/invite';
 
 /** Who gets an invitation opens it on a phone of their own: from then on this phone is theirs. */
-export function InvitationLink({ url }: { url: string }) {
+export function InvitationLink({ params }: NativePageProps) {
   const { world, phone } = useSimulator();
+  const { url = '' } = (params.content ?? {}) as WechatContent;
+  if (!url.startsWith(INVITATION_ADDRESS)) return null;
   const inviteCode = new URL(url).searchParams.get('code') ?? '';
   const family = world.families.find((known) => known.inviteCode === inviteCode);
   const guest = world.people.find(({ uid }) => !family?.members.some(({ userId }) => userId === uid));

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DisablePeriod } from '@/account/records/FamilySettings';
 import { timesOfPeriod } from '@/account/records/timesOfPeriod';
-import { findPeriodConflict } from './findPeriodConflict';
-import { familySettingsOf } from './familySettings';
-import type { NativeLayer } from '../../phone/PhoneState';
 import { useSimulator } from '../../phone/SimulatorContext';
+import type { NativePageProps } from '../SimulatedArea';
+import { familySettingsOf } from './familySettings';
+import { findPeriodConflict } from './findPeriodConflict';
 
 interface PeriodEditorParams {
   /** -1 for a new period. */
@@ -30,15 +30,15 @@ const Choice = ({ title, isOn, onPress }: { title: string; isOn?: boolean; onPre
 );
 
 /** The host's page for one period in which the device can't be used. */
-export function PeriodEditor({ layer }: { layer: NativeLayer }) {
+export function PeriodEditor({ params, close }: NativePageProps) {
   const { world, phone, events } = useSimulator();
-  const { index = -1, weeks = [] } = layer.params as PeriodEditorParams;
+  const { index = -1, weeks = [] } = params as PeriodEditorParams;
   const [period, setPeriod] = useState(weeks[index] ?? NEW_PERIOD);
   const others = weeks.filter((_, place) => place !== index);
 
   const store = (changed: DisablePeriod[]) => {
     familySettingsOf(world, world.currentDeviceId).weeks = changed;
-    phone.close(layer.tag);
+    close();
     events.emit('NOTIFY_DEVICE_SETTING_WEEKS', {});
   };
   const save = () => {

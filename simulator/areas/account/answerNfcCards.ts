@@ -1,7 +1,7 @@
 import { accountPaths } from '@/account/api/paths';
-import { nfcCardsOf, unbindCard } from './nfcCards';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { nfcCardsOf, unbindCard } from './nfcCards';
 
 /** The baby's NFC cards by what they stand for. */
 export function answerNfcCards(server: SimulatedServer): void {

@@ -1,7 +1,7 @@
 import { accountPaths } from '@/account/api/paths';
-import type { World } from '../../world/World';
 import { ok, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import type { World } from '../../world/World';
 
 /** What every simulated text message says. */
 export const SMS_CODE = '123456';

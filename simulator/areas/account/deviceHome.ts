@@ -4,6 +4,8 @@ import type { ImageName } from '@/resources/images';
 import { settingPaths } from '@/settings/api/paths';
 import { OptionID } from '@/settings/options/OptionID';
 import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pictureAddress } from '../../world/deviceIcon';
 import { drawPortrait } from '../../world/familyPictures';
 import type { Play } from '../../world/plays';
@@ -11,8 +13,6 @@ import { currentBaby, currentDevice, type World } from '../../world/World';
 import { drawBanner } from './drawBanner';
 import { drawEntrance } from './drawEntrance';
 import { familySettingsOf } from './familySettings';
-import { answer } from '../../server/Refusal';
-import type { SimulatedServer } from '../../server/SimulatedServer';
 import { answerUpgradeNotice } from './upgradeNotice';
 
 const GUIDE = {

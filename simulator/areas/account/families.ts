@@ -1,6 +1,8 @@
 import type { NewSmallBaby } from '@/account/api/familyCalls';
 import { accountPaths } from '@/account/api/paths';
 import { pairingPaths } from '@/pairing/api/paths';
+import { answer, oldAnswer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
 import { deviceIcon } from '../../world/deviceIcon';
 import {
   allBabies,
@@ -15,8 +17,6 @@ import {
   type SmallBaby,
 } from '../../world/families';
 import type { World } from '../../world/World';
-import { answer, oldAnswer, Refusal } from '../../server/Refusal';
-import type { SimulatedServer } from '../../server/SimulatedServer';
 
 const MOST_FAMILIES = 2;
 const MOST_MEMBERS = 5;

@@ -1,9 +1,10 @@
 import { accountPaths } from '@/account/api/paths';
 import type { DisablePeriod, FamilySettingsChange, SharedResource } from '@/account/records/FamilySettings';
 import { OptionID } from '@/settings/options/OptionID';
-import type { World } from '../../world/World';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { rememberByDevice } from '../../world/remember';
+import type { World } from '../../world/World';
 
 const SHARED: SharedResource[] = [
   { name: '收藏', enable: true, type: 'favorite' },
@@ -40,17 +41,7 @@ const createSettings = ({ settingValues }: World, deviceId: string) => ({
   shareRsc: SHARED,
 });
 
-type Settings = ReturnType<typeof createSettings>;
-
-const settingsOfWorlds = new WeakMap<World, Map<string, Settings>>();
-
-export function familySettingsOf(world: World, deviceId: string | number = ''): Settings {
-  const settings = settingsOfWorlds.get(world) ?? new Map<string, Settings>();
-  settingsOfWorlds.set(world, settings);
-  const known = settings.get(String(deviceId)) ?? createSettings(world, String(deviceId));
-  settings.set(String(deviceId), known);
-  return known;
-}
+export const familySettingsOf = rememberByDevice(createSettings);
 
 /** A lock starts with its whole length left. */
 function lockNow(change: FamilySettingsChange): FamilySettingsChange {

@@ -1,5 +1,6 @@
 import type { MineNfcListContentEntity, NfcType } from '@/account/records/MineNfcListEntity';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
 export interface NfcCard {
@@ -68,13 +69,7 @@ const createCards = (): NfcCard[] =>
     content,
   }));
 
-const cardsOfWorlds = new WeakMap<World, NfcCard[]>();
-
-export function nfcCardsOf(world: World): NfcCard[] {
-  const cards = cardsOfWorlds.get(world) ?? (world.isEmpty ? [] : createCards());
-  cardsOfWorlds.set(world, cards);
-  return cards;
-}
+export const nfcCardsOf = remember(({ isEmpty }) => (isEmpty ? [] : createCards()));
 
 /** A card can stand for one thing. Functions of the device stay in the list without a card. */
 export function unbindCard(world: World, nfcId: number): boolean {

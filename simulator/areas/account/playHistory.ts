@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { accountPaths } from '@/account/api/paths';
-import type { Play } from '../../world/plays';
-import type { World } from '../../world/World';
 import { page } from '../../server/answers';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import type { Play } from '../../world/plays';
+import type { World } from '../../world/World';
 
 /** Albums and tracks name the days in their own ways. */
 const ALBUM_DAY = 'YYYYMMDD';

@@ -5,8 +5,8 @@ import type { CommentMedia } from '@/common/records/ContentCommentEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { ok, page, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { SAMPLE_COMMENTS } from './sampleComments';
 import { findUploadedFile } from '../../server/uploads';
+import { SAMPLE_COMMENTS } from './sampleComments';
 
 interface StoredComment {
   uid: number;

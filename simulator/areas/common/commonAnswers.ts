@@ -4,9 +4,9 @@ import type { ShareReward } from '@/common/api/FriendRecommendApi';
 import { commonPaths } from '@/common/api/paths';
 import type { BatteryStatsEntity } from '@/common/records/BatteryStatsEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { currentDevice, type World } from '../../world/World';
 import { ok, oldOk, page, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { currentDevice, type World } from '../../world/World';
 import { GRAMMAR_CONTENTS, GRAMMAR_POINTS, LEVEL_PROFILES, WORDS } from './sampleLevels';
 import { SAMPLE_CARDS } from './samplePageCards';
 

@@ -1,9 +1,9 @@
 import { accountPaths } from '@/account/api/paths';
 import type { EyeProtectSetting } from '@/account/records/GuardConfig';
-import type { World } from '../../world/World';
-import { familySettingsOf } from '../account/familySettings';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { rememberByDevice } from '../../world/remember';
+import { familySettingsOf } from '../account/familySettings';
 
 const HOUR = 3600;
 
@@ -14,15 +14,7 @@ const createEyeProtection = (): EyeProtectSetting => ({
   startTime: 7 * HOUR,
 });
 
-const protectionOfWorlds = new WeakMap<World, Map<string, EyeProtectSetting>>();
-
-function eyeProtectionOf(world: World, deviceId = ''): EyeProtectSetting {
-  const devices = protectionOfWorlds.get(world) ?? new Map<string, EyeProtectSetting>();
-  protectionOfWorlds.set(world, devices);
-  const known = devices.get(deviceId) ?? createEyeProtection();
-  devices.set(deviceId, known);
-  return known;
-}
+const eyeProtectionOf = rememberByDevice(createEyeProtection);
 
 /** The parents' rules for a device, as far as the family's own pages know them. */
 export function answerGuardConfig(server: SimulatedServer): void {

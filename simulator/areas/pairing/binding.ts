@@ -1,10 +1,10 @@
 import type { BabyBinding, NewBabyBinding } from '@/pairing/api/ConfigApi';
 import { pairingPaths } from '@/pairing/api/paths';
-import { getBindCode } from './bindCode';
-import { bindDevice, chooseBaby, familiesOf, findBaby, nextId } from '../../world/families';
-import type { World } from '../../world/World';
 import { ok, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { bindDevice, chooseBaby, familiesOf, findBaby, nextId } from '../../world/families';
+import type { World } from '../../world/World';
+import { getBindCode } from './bindCode';
 
 const REFUSED_CODE = '0000';
 

@@ -1,22 +1,20 @@
-import type { World } from '../../world/World';
 import type { SimulatedDevice } from '../../device/SimulatedDevice';
-
-type Report = (cmd: string, data: unknown) => void;
+import type { World } from '../../world/World';
 
 const DOWNLOAD_STEPS = [5, 20, 35, 50, 65, 80, 95];
 
 /** What a device does with an upgrade that it gets over the network. */
-export function addUpgradeCommands(device: SimulatedDevice, world: World, report: Report): void {
+export function addUpgradeCommands(device: SimulatedDevice, world: World): void {
   const pause = () => new Promise((resolve) => setTimeout(resolve, world.latency * 8));
   const reportState = async (state: object) => {
     await pause();
     // The device sends this record as text.
-    report('systemUpgradeState', JSON.stringify(state));
+    device.report('systemUpgradeState', JSON.stringify(state));
   };
 
   async function upgrade(): Promise<void> {
     await pause();
-    report('upgradeInfo', { ver: '4.4.0.1' });
+    device.report('upgradeInfo', { ver: '4.4.0.1' });
     await reportState({ upgradeState: 8 });
     for (const progress of DOWNLOAD_STEPS) {
       if (world.upgradeStallsAt !== undefined && progress > world.upgradeStallsAt) return;
@@ -33,7 +31,7 @@ export function addUpgradeCommands(device: SimulatedDevice, world: World, report
   });
   device.on('getWifiSignal', () => {
     const ssid = world.storedNetworks.find(({ connect }) => connect)?.ssid ?? '';
-    report('getWifiSignal', { ssid, signal: 4 });
+    device.report('getWifiSignal', { ssid, signal: 4 });
     return { code: 200 };
   });
 }

@@ -1,31 +1,23 @@
 import { OptionID } from '@/settings/options/OptionID';
-import type { World } from '../../world/World';
 
 /** How the family's devices are set when nobody has changed anything yet. */
-const FIRST_VALUES: [id: string, value: unknown][] = [
+export const FIRST_SETTINGS: Record<string, unknown> = {
   // The lock password, drawn as a pattern.
-  [OptionID.SysCoreGuardLockPwd, '14789'],
-  [OptionID.SysCoreGuardLockPwdType, 'pt'],
-  [OptionID.SysSettingSoundVolumeHaptic, false],
-  [OptionID.SysSettingSoundVolumeEval, true],
-  [OptionID.SysSettingSoundCallMode, 0],
-  [OptionID.SysSettingSoundRingtoneRemain, 30],
-  [OptionID.SysScheduleSettingRemindEnable, true],
-  [OptionID.SysPlayerMainSubtitleEnable, true],
-  [OptionID.SysPlayerMainSoundBalance, false],
-  [OptionID.SysPlayerMainViewStyle, 0],
-  [OptionID.SysPlayerMainFontSize, 1],
-  [OptionID.SysPlayerMainVolumeEffect, 0],
-  [OptionID.SysSettingScreenSettingDuration, 60],
-  [OptionID.SysSettingScreenSettingLightness, 60],
-  [OptionID.SysSettingScreenTouchLight, true],
-  [OptionID.SysLauncherAppMode, 0],
-  [OptionID.SysLauncherMainviewMode, 0],
-];
-
-export function setDevices({ devices, settingValues }: World): void {
-  for (const { uid } of devices) {
-    for (const [id, value] of FIRST_VALUES) settingValues.write(uid, id, value);
-    settingValues.apply(uid);
-  }
-}
+  [OptionID.SysCoreGuardLockPwd]: '14789',
+  [OptionID.SysCoreGuardLockPwdType]: 'pt',
+  [OptionID.SysSettingSoundVolumeHaptic]: false,
+  [OptionID.SysSettingSoundVolumeEval]: true,
+  [OptionID.SysSettingSoundCallMode]: 0,
+  [OptionID.SysSettingSoundRingtoneRemain]: 30,
+  [OptionID.SysScheduleSettingRemindEnable]: true,
+  [OptionID.SysPlayerMainSubtitleEnable]: true,
+  [OptionID.SysPlayerMainSoundBalance]: false,
+  [OptionID.SysPlayerMainViewStyle]: 0,
+  [OptionID.SysPlayerMainFontSize]: 1,
+  [OptionID.SysPlayerMainVolumeEffect]: 0,
+  [OptionID.SysSettingScreenSettingDuration]: 60,
+  [OptionID.SysSettingScreenSettingLightness]: 60,
+  [OptionID.SysSettingScreenTouchLight]: true,
+  [OptionID.SysLauncherAppMode]: 0,
+  [OptionID.SysLauncherMainviewMode]: 0,
+};

@@ -1,0 +1,34 @@
+import type { ComponentType } from 'react';
+import type { SimulatedDevice } from '../device/SimulatedDevice';
+import type { SimulatedServer } from '../server/SimulatedServer';
+import type { World } from '../world/World';
+
+export interface NativePageProps {
+  params: Record<string, unknown>;
+  close: () => void;
+}
+
+export interface SimulatedNativePage {
+  /** Without one the page is called what its parameters say. */
+  title?: string;
+  /** Several areas can have a part in one page; each draws nothing when the parameters are not for it. */
+  Content: ComponentType<NativePageProps>;
+}
+
+/** What stands behind one area of the app. All of it is loaded when something of it is first needed. */
+export interface SimulatedArea {
+  /** What the server answers. */
+  answers?: ((server: SimulatedServer) => void)[];
+  /** What the devices do when they are told to. */
+  commands?: ((device: SimulatedDevice, world: World) => void)[];
+  /** How the common settings are set before anybody has changed them, by their ids. */
+  firstSettings?: Record<string, unknown>;
+  /** Named situations. They change the world, never the app. */
+  scenarios?: Record<string, (world: World) => void>;
+  /** What a screen needs to open by itself: from the list of all screens and in the browser tour. */
+  exampleParams?: Record<string, Record<string, unknown>>;
+  /** The host's own pages, by their code. */
+  nativePages?: Record<string, SimulatedNativePage>;
+  /** Texts of the maker's web pages, by address. */
+  webPages?: Record<string, string>;
+}

@@ -1,0 +1,43 @@
+import { accountArea } from './account/accountArea';
+import { booksArea } from './books/booksArea';
+import { chatArea } from './chat/chatArea';
+import { commonArea } from './common/commonArea';
+import { contentArea } from './content/contentArea';
+import { edifyArea } from './edify/edifyArea';
+import { englishArea } from './english/englishArea';
+import { groupsArea } from './groups/groupsArea';
+import { guardArea } from './guard/guardArea';
+import { netdiskArea } from './netdisk/netdiskArea';
+import { pairingArea } from './pairing/pairingArea';
+import { phoneArea } from './phone/phoneArea';
+import { recordNoteArea } from './recordnote/recordNoteArea';
+import type { SimulatedArea } from './SimulatedArea';
+import { scheduleArea } from './schedule/scheduleArea';
+import { settingsArea } from './settings/settingsArea';
+import { storeArea } from './store/storeArea';
+
+const all = [
+  commonArea,
+  pairingArea,
+  accountArea,
+  phoneArea,
+  settingsArea,
+  guardArea,
+  contentArea,
+  booksArea,
+  edifyArea,
+  scheduleArea,
+  groupsArea,
+  chatArea,
+  netdiskArea,
+  storeArea,
+  englishArea,
+  recordNoteArea,
+] as const;
+
+type ScenariosOf<Area> = Area extends { scenarios: infer Scenarios } ? Extract<keyof Scenarios, string> : never;
+
+export type AreaScenario = ScenariosOf<(typeof all)[number]>;
+
+/** The simulated side of every area of the app. */
+export const areas: readonly SimulatedArea[] = all;
