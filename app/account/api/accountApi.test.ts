@@ -36,3 +36,12 @@ test('a family has its limits, and an admin only when a member is one', () => {
   expect(family).toMatchObject({ babyLimitCnt: 3, memberLimitCnt: 5, deviceLimitCnt: 3, original: { extra: 2 } });
   expect([family.isAdministeredBy(0), family.isAdministeredBy(5), 'extra' in family]).toEqual([false, false, false]);
 });
+
+test('an older call whose address cannot be built has failed', async () => {
+  const { host } = startSimulator();
+  const getUserId = () => Promise.reject(new Error('The host has no account.'));
+  Object.assign(host.modules.VLKNativePlugin ?? {}, { getUserId });
+  await expect(callbackAnswer((callback) => AccountApi.exitFamily(501, callback))).rejects.toMatchObject({
+    msg: '网络超时，请检查网络环境',
+  });
+});

@@ -14,11 +14,8 @@ export type AccountCallback<Fields extends object = object> = HttpCallback<Callb
 const WITHOUT_BABY = { isNotNeedBabyId: true };
 
 /** The older calls name the user in the path: 0 when nobody is signed in. */
-const getUserId = async (): Promise<number> => (await getCommonIds()).userId ?? 0;
-
-type Address = (userId: number) => string | Promise<string>;
-
-const request = (address: Address, send: (url: string) => void): void => void getUserId().then(address).then(send);
+const ofUser = async (address: (userId: number) => string | Promise<string>): Promise<string> =>
+  address((await getCommonIds()).userId ?? 0);
 
 export interface NewSmallBaby {
   name?: string;
@@ -40,9 +37,9 @@ export interface HiddenBaby {
 /** Families, members, babies and the devices that are bound to them. */
 export const familyCalls = {
   getFamilyCircleList: (callback: AccountCallback<{ families?: object[] }>) =>
-    request(
-      (userId) => fillTemplate(accountPaths.GET_FAMILY_CIRCLE_LIST, { userId }),
-      (url) => HttpWrap.httpGet(url, callback),
+    HttpWrap.httpGet(
+      ofUser((userId) => fillTemplate(accountPaths.GET_FAMILY_CIRCLE_LIST, { userId })),
+      callback,
     ),
 
   /** Records of `FamilyListEntity`. */
@@ -50,91 +47,109 @@ export const familyCalls = {
     HttpWrap.promiseNewGet<object[] | null>(await getUserApi(accountPaths.GET_FAMILY_LIST_NEW, {}, query)),
 
   exitFamily: (familyId: number, callback: AccountCallback) =>
-    request(
-      (userId) => getUserApi(accountPaths.DELETE_EXIT_FAMILY, { userId, familyId }),
-      (url) => HttpWrap.httpDelete(url, callback),
+    HttpWrap.httpDelete(
+      ofUser((userId) => getUserApi(accountPaths.DELETE_EXIT_FAMILY, { userId, familyId })),
+      callback,
     ),
 
   patchFamilyInfo: (familyId: number, body: { name: string }, callback: AccountCallback) =>
-    request(
-      (userId) => getUserApi(accountPaths.PATCH_FAMILY_INFO, { userId, familyId }),
-      (url) => HttpWrap.httpPatch(url, { ...body, ...WITHOUT_BABY }, callback),
+    HttpWrap.httpPatch(
+      ofUser((userId) => getUserApi(accountPaths.PATCH_FAMILY_INFO, { userId, familyId })),
+      { ...body, ...WITHOUT_BABY },
+      callback,
     ),
 
   deleteFamily: (familyId: number, callback: AccountCallback) =>
-    request(
-      (userId) => fillTemplate(accountPaths.DELETE_FAMILY, { userId, familyId }),
-      (url) => HttpWrap.httpDelete(url, callback),
+    HttpWrap.httpDelete(
+      ofUser((userId) => fillTemplate(accountPaths.DELETE_FAMILY, { userId, familyId })),
+      callback,
     ),
 
   /** `name` is what the babies call the member. */
   patchFamilyMemberInfo: (familyId: number, memberId: number, body: { name: string }, callback: AccountCallback) =>
-    request(
-      (userId) => getUserApi(accountPaths.PATCH_FAMILY_MEMBER_INFO, { userId, familyId, memberId }),
-      (url) => HttpWrap.httpPatch(url, body, callback),
+    HttpWrap.httpPatch(
+      ofUser((userId) => getUserApi(accountPaths.PATCH_FAMILY_MEMBER_INFO, { userId, familyId, memberId })),
+      body,
+      callback,
     ),
 
   deleteFamilyMember: (familyId: number, memberId: number, callback: AccountCallback) =>
-    request(
-      (userId) => getUserApi(accountPaths.DELETE_FAMILY_MEMBER, { userId, familyId, memberId }),
-      (url) => HttpWrap.httpDelete(url, callback),
+    HttpWrap.httpDelete(
+      ofUser((userId) => getUserApi(accountPaths.DELETE_FAMILY_MEMBER, { userId, familyId, memberId })),
+      callback,
     ),
 
   /** The member becomes the family's admin, in the user's place. */
   postTransferPrivilege: (familyId: number, memberId: number, callback: AccountCallback) =>
-    request(
-      (userId) => getUserApi(accountPaths.POST_TRANSFER_PRIVILEGE, { userId, familyId, memberId }),
-      (url) => HttpWrap.httpPost(url, callback),
+    HttpWrap.httpPost(
+      ofUser((userId) => getUserApi(accountPaths.POST_TRANSFER_PRIVILEGE, { userId, familyId, memberId })),
+      callback,
     ),
 
   postExamineApplyFamily: (familyId: number, body: { memberId: number; isAgree: boolean }, callback: AccountCallback) =>
-    request(
-      (userId) => getUserApi(accountPaths.POST_EXAMINE_APPLY_FAMILY, { userId, familyId }),
-      (url) => HttpWrap.httpPost(url, body, callback),
+    HttpWrap.httpPost(
+      ofUser((userId) => getUserApi(accountPaths.POST_EXAMINE_APPLY_FAMILY, { userId, familyId })),
+      body,
+      callback,
     ),
 
   getInviteLink: (familyId: number, callback: AccountCallback<{ link?: string }>) =>
-    request(
-      (userId) => formatQueryString(fillTemplate(accountPaths.GET_INVITE_LINK, { userId, familyId }), { userId }),
-      (url) => HttpWrap.httpGet(url, callback),
+    HttpWrap.httpGet(
+      ofUser((userId) =>
+        formatQueryString(fillTemplate(accountPaths.GET_INVITE_LINK, { userId, familyId }), { userId }),
+      ),
+      callback,
     ),
 
   /** `family` is a record of `JoinFamilyEntity`. */
   postFamilyByInviteCode: (body: { code: string }, callback: AccountCallback<{ family?: object }>) =>
-    request(
-      (userId) => formatQueryString(fillTemplate(accountPaths.GET_FAMILY_BY_INVITE_CODE, { userId }), { userId }),
-      (url) => HttpWrap.httpPost(url, { ...body, ...WITHOUT_BABY }, callback),
+    HttpWrap.httpPost(
+      ofUser((userId) =>
+        formatQueryString(fillTemplate(accountPaths.GET_FAMILY_BY_INVITE_CODE, { userId }), { userId }),
+      ),
+      { ...body, ...WITHOUT_BABY },
+      callback,
     ),
 
   /** The answer itself is a record of `JoinFamilyEntity`. */
   getDeviceBindBabyFamily: (deviceId: number, callback: AccountCallback) =>
-    request(
-      (userId) => formatQueryString(fillTemplate(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId }), { userId }),
-      (url) => HttpWrap.httpGet(url, WITHOUT_BABY, callback),
+    HttpWrap.httpGet(
+      ofUser((userId) =>
+        formatQueryString(fillTemplate(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId }), { userId }),
+      ),
+      WITHOUT_BABY,
+      callback,
     ),
 
   /** Who comes with an invitation says its `code` and what the babies will call them. */
   postJoinFamily: (familyId: number, body: { code?: string; isWho?: string }, callback: AccountCallback) =>
-    request(
-      (userId) => formatQueryString(fillTemplate(accountPaths.POST_JOIN_FAMILY, { userId, familyId }), { userId }),
-      (url) => HttpWrap.httpPost(url, { ...body, ...WITHOUT_BABY }, callback),
+    HttpWrap.httpPost(
+      ofUser((userId) =>
+        formatQueryString(fillTemplate(accountPaths.POST_JOIN_FAMILY, { userId, familyId }), { userId }),
+      ),
+      { ...body, ...WITHOUT_BABY },
+      callback,
     ),
 
   postBindBabyDevice: (babyId: number, body: { deviceId: number; signature?: string }, callback: AccountCallback) =>
-    request(
-      (userId) => formatQueryString(fillTemplate(accountPaths.POST_BIND_BABY_DEVICE, { userId }), { userId, babyId }),
-      (url) => HttpWrap.httpPost(url, body, callback),
+    HttpWrap.httpPost(
+      ofUser((userId) =>
+        formatQueryString(fillTemplate(accountPaths.POST_BIND_BABY_DEVICE, { userId }), { userId, babyId }),
+      ),
+      body,
+      callback,
     ),
 
   deleteRelieveBabyDevice: (babyId: number, deviceId: number, callback: AccountCallback) =>
-    request(
-      (userId) =>
+    HttpWrap.httpDelete(
+      ofUser((userId) =>
         formatQueryString(fillTemplate(accountPaths.DELETE_RELIEVE_BABY_DEVICE, { userId }), {
           userId,
           deviceId,
           babyId,
         }),
-      (url) => HttpWrap.httpDelete(url, callback),
+      ),
+      callback,
     ),
 
   /** `uid` is the new baby's id. */

@@ -6,14 +6,15 @@ import { AccountApi } from '../api/AccountApi';
 import type { SmallBabyEntity } from '../records/SmallBabyEntity';
 
 /** Answers whether the device is free now. A refusal of the server is shown. */
-export async function unbindDevice(
-  controller: BaseController,
-  { babyId, deviceId = 0 }: SmallBabyEntity,
-): Promise<boolean> {
+export async function unbindDevice(controller: BaseController, baby: SmallBabyEntity): Promise<boolean> {
+  const { babyId, deviceId = 0 } = baby;
   const answer = await callOnce(controller, () =>
     callbackAnswer((callback) => AccountApi.deleteRelieveBabyDevice(babyId, deviceId, callback)),
   );
-  return answer !== undefined && controller.controllerIsActive;
+  if (!answer) return false;
+  // What comes next may fail: who then chooses the baby again must not unbind a device that has gone.
+  baby.deviceId = 0;
+  return controller.controllerIsActive;
 }
 
 const REPLACE_TEXT =

@@ -237,6 +237,28 @@ describe('a new device takes over from an old one', () => {
     });
   });
 
+  test('after a failure the baby can be chosen again: its old device has gone already', async () => {
+    const simulator = await openScreen('AccountFamilyInherit', { deviceId: '703' });
+    const { server, world } = simulator;
+    const enter = () => screen.getByRole('button', { name: '确定' });
+    await tap('已绑定设备:702');
+    await waitFor(() => expect(enter()).toBeEnabled(), { timeout: 9000 });
+    server.on('POST', accountPaths.POST_BIND_BABY_DEVICE, () => ({ err: 1, msg: '服务器开小差了' }));
+    // Nor can the families be loaded again.
+    server.on('GET', accountPaths.GET_FAMILY_LIST_NEW, () => ({ code: 500 }));
+    await tap('确定');
+    expect(isShown('服务器开小差了')).toBe(true);
+    await tap('知道了');
+    await settle(undefined, SECOND_TAP_MS);
+    expect(isShown('已绑定设备:702')).toBe(false);
+    await tap('暂无绑定设备');
+    expect([
+      isShown('服务器开小差了'),
+      simulator.phone.toasts,
+      world.families[0]?.uniformBabies[0]?.babies[1]?.deviceId,
+    ]).toEqual([true, [], 0]);
+  });
+
   test('a device that is at hand is bound here', async () => {
     const simulator = await openScreen('AccountFamilyInherit', { deviceId: '703' });
     await tap('绑定为新设备');

@@ -3,7 +3,6 @@ import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from 
 import type { GuideStep } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import type { FamilyInfo } from '@/framework/host/records';
-
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
@@ -177,7 +176,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
         if (!this.controllerIsActive) return;
         if (!isBound) {
           // The old device may be gone already.
-          if (baby.hasDevice) void this.getFamilyCircleList();
+          void this.getFamilyCircleList();
           return;
         }
         DApplication.showToast(`绑定成功，切换到${name}`);

@@ -94,7 +94,11 @@ export class AccountFamilyInheritController extends BaseController<AccountFamily
   }
 
   private onPressOldDevice(baby: SmallBabyEntity): void {
-    freeBaby(this, baby, () => void this.executeBindBabyDevice(baby));
+    freeBaby(this, baby, () => {
+      // The baby has no device any more.
+      this.page?.forceUpdate();
+      void this.executeBindBabyDevice(baby);
+    });
   }
 
   private async executeBindBabyDevice({ babyId }: SmallBabyEntity): Promise<void> {
