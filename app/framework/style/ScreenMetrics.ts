@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { getHost, type HostPlatform, type ScreenService } from '../host';
 
+/** The strip at the bottom edge of phones without a home button, where the system takes the swipes. */
+const HOME_INDICATOR = 34;
+
 function measure(platform: HostPlatform, screen: ScreenService) {
   const { width, height } = screen.getWindowSize();
   const common = {
@@ -17,6 +20,7 @@ function measure(platform: HostPlatform, screen: ScreenService) {
       G_STATUS_HEIGHT: 0,
       G_TABBAR_HEIGHT: 64,
       G_IOS_IPHONEX_MARGIN_BOTTOM: 0,
+      BOTTOM_INSET: 0,
       G_PHONEX: false,
     };
   }
@@ -28,6 +32,7 @@ function measure(platform: HostPlatform, screen: ScreenService) {
     G_STATUS_HEIGHT: isIPhoneX ? 44 : 20,
     G_TABBAR_HEIGHT: 44,
     G_IOS_IPHONEX_MARGIN_BOTTOM: isIPhoneX ? 20 : 0,
+    BOTTOM_INSET: isIPhoneX ? HOME_INDICATOR : 0,
     G_PHONEX: isIPhoneX,
   };
 }

@@ -68,6 +68,29 @@ const colors = {
   COLOR_FF7575: '#FF7575',
 } as const;
 
+/** Distances and corners. */
+const sizes = {
+  /** From the edge of a page to its cards, from card to card, and from a card's edge to its texts. */
+  SPACE: 15,
+  /** Between things that belong together. */
+  SPACE_SMALL: 8,
+  /** The corners of a card. */
+  CORNER: 14,
+  /** The corners of pictures and boxes in a card. */
+  CORNER_SMALL: 10,
+} as const;
+
+const texts = {
+  /** Over a section, and what stands alone on a page. */
+  TEXT_HEADING: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: colors.COLOR_TITLE },
+  /** What a row or a thing is called. */
+  TEXT_TITLE: { fontSize: 16, lineHeight: 22, color: colors.COLOR_TITLE },
+  /** Texts to read, and values. */
+  TEXT_BODY: { fontSize: 14, lineHeight: 21, color: colors.COLOR_BODY },
+  /** What explains something else. */
+  TEXT_NOTE: { fontSize: 13, lineHeight: 19, color: colors.COLOR_BODY_MINOR },
+} as const satisfies Record<string, TextStyle>;
+
 /** The content area of a page under its navigation bar. */
 const CONTAINER_NORMAL_STYLE = {
   flex: 1,
@@ -109,6 +132,8 @@ function NAVBAR_STYLE(
 /** The design's tokens. */
 export const ViewProps = {
   ...colors,
+  ...sizes,
+  ...texts,
   BORDER_SIZE_1,
   BORDER_SIZE_2,
   CONTAINER_NORMAL_STYLE,

@@ -11,10 +11,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { splitStyle } from './splitStyle';
+import { SMALLEST_TOUCH_AREA, TouchArea } from './TouchArea';
 
 export interface ButtonProps extends Omit<PressableProps, 'children' | 'style' | 'disabled' | 'onPress'> {
   children?: ReactNode;
-  /** The inner view: size, layout, borders, background. */
+  /** Place, size, layout, borders, background. */
   style?: StyleProp<ViewStyle>;
   disabled?: boolean | null;
   /** Looks and works as if it were never disabled. */
@@ -37,16 +39,9 @@ type MeasureCallback = (x: number, y: number, width: number, height: number) => 
 
 const DOUBLE_TAP_MS = 400;
 const DIMMED = 0.7;
-/** Small buttons take touches beside them, up to an area that a thumb can hit. */
-const SMALLEST_TOUCH_AREA = 40;
-
-function touchMargin({ width, height }: ViewStyle): PressableProps['hitSlop'] {
-  const missing = (size: unknown) => (typeof size === 'number' ? Math.max(0, (SMALLEST_TOUCH_AREA - size) / 2) : 0);
-  const horizontal = missing(width);
-  const vertical = missing(height);
-  if (!horizontal && !vertical) return undefined;
-  return { left: horizontal, right: horizontal, top: vertical, bottom: vertical };
-}
+/** Whether a thumb may miss it. Rows that name no width are wide. */
+const isSmall = ({ width, height, minHeight }: ViewStyle): boolean =>
+  Number(height ?? minHeight ?? 0) < SMALLEST_TOUCH_AREA || Number(width ?? SMALLEST_TOUCH_AREA) < SMALLEST_TOUCH_AREA;
 
 /** The touch area of nearly everything that can be tapped. A second tap within 400 ms does nothing. */
 export class Button extends Component<ButtonProps, ButtonState> {
@@ -56,9 +51,11 @@ export class Button extends Component<ButtonProps, ButtonState> {
   private lastTap = Number.NEGATIVE_INFINITY;
   private lastPressOut = Number.NEGATIVE_INFINITY;
 
-  override componentDidUpdate(previous: ButtonProps): void {
+  /** What the screen draws counts, but a change of the button's own state isn't that. */
+  override componentDidUpdate(previous: ButtonProps, previousState: ButtonState): void {
     const { disabled } = this.props;
-    if (previous !== this.props && disabled !== undefined && disabled !== null) this.setDisabled(disabled);
+    const isDrawnAnew = previousState === this.state || previous.disabled !== disabled;
+    if (isDrawnAnew && disabled !== undefined && disabled !== null) this.setDisabled(disabled);
   }
 
   getIsDisabled(): boolean {
@@ -127,18 +124,20 @@ export class Button extends Component<ButtonProps, ButtonState> {
       preventDoubleClick: _preventDoubleClick,
       ...touchProps
     } = this.props;
+    const { place, look } = splitStyle(style);
     return (
       <Pressable
         accessibilityRole="button"
         accessibilityState={{ disabled: this.isBlocked }}
-        hitSlop={touchMargin(StyleSheet.flatten(style) ?? {})}
         {...touchProps}
+        style={place}
         disabled={this.isBlocked}
         onPress={this.handlePress}
         onPressIn={this.handlePressIn}
         onPressOut={this.handlePressOut}
       >
-        <View ref={this.innerView} style={[styles.inner, style, this.look]}>
+        {!touchProps.hitSlop && isSmall(place) && <TouchArea />}
+        <View ref={this.innerView} style={[styles.inner, look, this.look]}>
           {children}
         </View>
       </Pressable>
@@ -148,5 +147,5 @@ export class Button extends Component<ButtonProps, ButtonState> {
 
 const styles = StyleSheet.create({
   // In browsers a quick second tap would mark the texts.
-  inner: { overflow: 'hidden', userSelect: 'none' },
+  inner: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', userSelect: 'none' },
 });

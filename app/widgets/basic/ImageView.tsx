@@ -2,6 +2,7 @@ import { Image, type ImageContentFit } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import {
   type ColorValue,
+  Image as PhoneImage,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
@@ -26,17 +27,31 @@ export interface ImageViewProps {
   onLongPress?: () => void;
 }
 
+interface ImageViewState {
+  source?: ImageSourcePropType | null;
+}
+
 const CONTENT_FIT: Record<string, ImageContentFit> = { contain: 'contain', cover: 'cover', stretch: 'fill' };
 const PLACEHOLDER_COLOR = '#F2F6FA';
 
-/** A picture of a fixed size on a placeholder. It can be exchanged at any time, and tapped when it has a handler. */
-export class ImageView extends Component<ImageViewProps, { source?: ImageSourcePropType | null }> {
+const SIZE_KEYS = ['width', 'height', 'flex', 'flexGrow', 'aspectRatio', 'position'] as const;
+
+/** A picture of the app is as large as it was drawn, unless its style says something else. */
+function ownSize(source: ImageViewProps['source'], style: ViewStyle): ViewStyle | null {
+  if (!source || SIZE_KEYS.some((key) => style[key] !== undefined)) return null;
+  const picture = typeof source === 'number' ? PhoneImage.resolveAssetSource(source) : [source].flat()[0];
+  return picture ? { width: picture.width, height: picture.height } : null;
+}
+
+/** A picture on a placeholder. It can be exchanged at any time, and tapped when it has a handler. */
+export class ImageView extends Component<ImageViewProps, ImageViewState> {
   override state = { source: this.props.source };
 
-  override componentDidUpdate(previous: ImageViewProps): void {
-    if (previous !== this.props && this.props.source !== undefined && this.props.source !== this.state.source) {
-      this.setSource(this.props.source);
-    }
+  /** What the screen draws counts, but a picture set by `setSource` isn't that. */
+  override componentDidUpdate(previous: ImageViewProps, previousState: ImageViewState): void {
+    const { source } = this.props;
+    const isDrawnAnew = previousState === this.state || previous.source !== source;
+    if (isDrawnAnew && source !== undefined && source !== this.state.source) this.setSource(source);
   }
 
   setSource(source: ImageSourcePropType | null | undefined): void {
@@ -51,10 +66,10 @@ export class ImageView extends Component<ImageViewProps, { source?: ImageSourceP
   override render(): ReactNode {
     const { resizeMode = 'contain', needPlaceholder = false, placeholderColor, onPress, onLongPress } = this.props;
     const { borderTopLeftRadius, borderTopRightRadius, accessibilityLabel } = this.props;
-    const { width, height, borderRadius, ...otherStyle } = this.getStyle(this.props.style);
-    const shape = { width, height, borderRadius, borderTopLeftRadius, borderTopRightRadius };
+    const style = this.getStyle(this.props.style);
+    const corners = { borderRadius: style.borderRadius, borderTopLeftRadius, borderTopRightRadius };
     const backgroundColor = placeholderColor ?? (needPlaceholder ? PLACEHOLDER_COLOR : undefined);
-    const boxStyle = [backgroundColor ? { backgroundColor } : null, shape, otherStyle];
+    const boxStyle = [backgroundColor ? { backgroundColor } : null, corners, ownSize(this.state.source, style), style];
 
     const picture = (
       <Image
@@ -62,7 +77,7 @@ export class ImageView extends Component<ImageViewProps, { source?: ImageSourceP
         accessibilityLabel={accessibilityLabel}
         source={this.state.source as number}
         contentFit={CONTENT_FIT[resizeMode]}
-        style={shape}
+        style={[styles.picture, corners]}
       />
     );
     if (!onPress && !onLongPress) return <View style={boxStyle}>{picture}</View>;
@@ -73,3 +88,7 @@ export class ImageView extends Component<ImageViewProps, { source?: ImageSourceP
     );
   }
 }
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%' },
+});

@@ -12,6 +12,8 @@ export interface NButtonProps {
   /** Looks disabled, but tells the user why when it is tapped. */
   disabledCanClick?: boolean;
   isBordered?: boolean;
+  /** For a row or a line of text. */
+  isSmall?: boolean;
   linearColors?: readonly [ColorValue, ColorValue, ...ColorValue[]];
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -27,15 +29,19 @@ const ACCENT = '#FFB604';
 
 /** The app's pill button. */
 export function NButton(props: NButtonProps) {
-  const { text, onPress, onPressIn, disabled = false, disabledCanClick = false, isBordered = false } = props;
-  const style = StyleSheet.flatten(props.style) ?? {};
+  const { text, onPress, onPressIn, disabled = false, disabledCanClick = false, isBordered = false, isSmall } = props;
+  const style: ViewStyle = StyleSheet.flatten([isSmall && styles.small, props.style]) ?? {};
   const height = typeof style.height === 'number' ? style.height : 48;
   const borderColor = style.borderColor || ACCENT;
 
   const content = props.renderContent?.() ?? (
     <>
       {props.leftImage}
-      <Text noFit numberOfLines={1} style={[styles.text, isBordered && styles.borderedText, props.textStyle]}>
+      <Text
+        noFit
+        numberOfLines={1}
+        style={[styles.text, isSmall && styles.smallText, isBordered && styles.borderedText, props.textStyle]}
+      >
         {text}
       </Text>
       {props.rightImage}
@@ -82,4 +88,6 @@ const styles = StyleSheet.create({
   bordered: { borderWidth: 1 },
   text: { fontSize: 17, fontWeight: '600', color: '#fff' },
   borderedText: { color: ACCENT },
+  small: { minWidth: 60, height: 30 },
+  smallText: { fontSize: 13 },
 });

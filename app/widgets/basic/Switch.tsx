@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
+import { TouchArea } from './TouchArea';
 
 export interface SwitchProps {
   value: boolean;
@@ -15,11 +16,9 @@ const WIDTH = 2 * KNOB;
 const SLIDE_MS = 160;
 const ON = '#FFB604';
 const OFF = '#DAE0E6';
-/** Up to an area that a thumb can hit. */
-const TOUCH_MARGIN = { top: 10, bottom: 10, left: 8, right: 8 };
 
-/** On or off. It shows `value`; the screen decides whether a press changes it. */
-export function Switch({ value, disabled = false, accessibilityLabel, onValueChange }: SwitchProps) {
+/** The switch as it looks, for a row that takes the presses. */
+export function SwitchPicture({ value, disabled = false }: Pick<SwitchProps, 'value' | 'disabled'>) {
   const isCalm = useReducedMotion();
   const [position] = useState(() => new Animated.Value(value ? KNOB : 0));
   const shownValue = useRef(value);
@@ -32,20 +31,25 @@ export function Switch({ value, disabled = false, accessibilityLabel, onValueCha
   }, [position, value, isCalm]);
   const color = value ? ON : OFF;
   return (
-    <Pressable
-      role="switch"
-      aria-checked={value}
-      aria-label={accessibilityLabel}
-      disabled={disabled}
-      hitSlop={TOUCH_MARGIN}
-      onPress={() => onValueChange?.(!value)}
-    >
-      <View style={[styles.track, { backgroundColor: color }, disabled && styles.disabled]}>
-        <Animated.View style={[styles.knob, { borderColor: color, transform: [{ translateX: position }] }]} />
-      </View>
-    </Pressable>
+    <View style={[styles.track, { backgroundColor: color }, disabled && styles.disabled]}>
+      <Animated.View style={[styles.knob, { borderColor: color, transform: [{ translateX: position }] }]} />
+    </View>
   );
 }
+
+/** On or off. It shows `value`; the screen decides whether a press changes it. */
+export const Switch = ({ value, disabled = false, accessibilityLabel, onValueChange }: SwitchProps) => (
+  <Pressable
+    role="switch"
+    aria-checked={value}
+    aria-label={accessibilityLabel}
+    disabled={disabled}
+    onPress={() => onValueChange?.(!value)}
+  >
+    <TouchArea />
+    <SwitchPicture value={value} disabled={disabled} />
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   track: { width: WIDTH, height: KNOB, borderRadius: KNOB / 2 },

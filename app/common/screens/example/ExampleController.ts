@@ -1,6 +1,7 @@
 import { BaseController } from '@/framework';
 import { widgetGroups } from '@/widgets/gallery';
 import { ExampleView } from './ExampleView';
+import { PagePartsView } from './PagePartsView';
 import { WidgetGalleryView } from './WidgetGalleryView';
 
 interface ExampleParams {
@@ -10,10 +11,14 @@ interface ExampleParams {
   sample?: string;
 }
 
+/** Shows how a page is put together. */
+const PAGE_PARTS = 'page';
+
 /** For developers: a list to play with, and behind it every widget of the kit. */
 export class ExampleController extends BaseController<ExampleParams> {
   override async controllerMount(params: ExampleParams): Promise<void> {
     if (params.group === undefined) await this.initPageView(ExampleView, { ...params });
+    else if (params.group === PAGE_PARTS) await this.initPageView(PagePartsView, {});
     else await this.showGallery(params.group, params.sample);
   }
 

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ViewProps } from '@/framework/style/ViewProps';
+import { LoadingCover } from '../lists/LoadingView';
+import { ListRefreshControl } from '../lists/refresh/ListRefreshControl';
+import { GroupNetErrorView } from './GroupNetErrorView';
+
+interface PageProps {
+  children?: ReactNode;
+  /** The page holds a list or a player, which fills it: only that scrolls. */
+  isFixed?: boolean;
+  /** Stays at the bottom, as a rule a `BottomBar`. */
+  bottom?: ReactNode;
+  /** There is nothing to show yet. */
+  isLoading?: boolean;
+  /** There is nothing to show, since the load has failed. */
+  isFailed?: boolean;
+  onReloadPress?: () => void;
+  /** Pulling the page down loads it again. */
+  onRefresh?: () => void;
+}
+
+/** The ground of a page under its navigation bar. Its cards keep their distances by themselves. */
+export function Page(props: PageProps) {
+  const { children, isFixed = false, bottom, isLoading = false, isFailed = false, onReloadPress, onRefresh } = props;
+  const renderContent = (): ReactNode => {
+    if (isLoading) return <LoadingCover />;
+    if (isFailed) return <GroupNetErrorView onReloadPress={onReloadPress} />;
+    if (isFixed) return children;
+    return (
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        refreshControl={onRefresh && <ListRefreshControl refreshing={false} onRefresh={onRefresh} />}
+        contentContainerStyle={[styles.content, !bottom && styles.end]}
+      >
+        {children}
+      </ScrollView>
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <View style={styles.body}>{renderContent()}</View>
+      {!isLoading && !isFailed && bottom}
+    </View>
+  );
+}
+
+const { height } = ViewProps.CONTAINER_NORMAL_STYLE;
+
+const styles = StyleSheet.create({
+  page: {
+    ...ViewProps.CONTAINER_NORMAL_STYLE,
+    // Under the home indicator lies the page too, whatever room its view leaves there.
+    minHeight: G_PHONEX ? height : undefined,
+    backgroundColor: ViewProps.COLOR_BG,
+  },
+  body: { flex: 1 },
+  content: { flexGrow: 1, paddingBottom: ViewProps.SPACE },
+  end: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
+});

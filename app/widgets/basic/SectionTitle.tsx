@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/framework/style/Text';
+import { ViewProps } from '@/framework/style/ViewProps';
+import { Button } from './Button';
+import { ImageView } from './ImageView';
+
+interface SectionTitleProps {
+  title: string;
+  /** At the right end, as "查看更多". */
+  action?: string;
+  onPress?: () => void;
+}
+
+/** Stands over cards, or as the first thing in one. */
+export const SectionTitle = ({ title, action, onPress }: SectionTitleProps) => (
+  <View style={styles.line}>
+    <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      {title}
+    </Text>
+    {action ? (
+      <Button accessibilityLabel={`${title} ${action}`} style={styles.action} onPress={onPress}>
+        <Text style={ViewProps.TEXT_NOTE}>{action}</Text>
+        <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
+      </Button>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // What follows keeps a distance of its own.
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: ViewProps.SPACE,
+    marginBottom: -4,
+    paddingHorizontal: ViewProps.SPACE,
+  },
+  title: { ...ViewProps.TEXT_HEADING, flex: 1 },
+  action: { flexDirection: 'row', alignItems: 'center' },
+  arrow: { width: 8, height: 11, marginLeft: 4 },
+});
