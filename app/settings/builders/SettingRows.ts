@@ -1,61 +1,52 @@
+import { formatTimeOfDay, splitSeconds } from '@/widgets/pickers/timeOfDay';
+import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { pickDuration } from '@/widgets/pickers/pickDuration';
+import { pickTimeOfDay, type TimeOfDayOptions } from '@/widgets/pickers/pickTimeOfDay';
 import type { Mutual } from '../items/OptionEvents';
-import { BaseOption, type OptionFields } from '../options/BaseOption';
-import { CheckableGroupOption } from '../options/CheckableGroupOption';
-import { CheckableOption, ImageCheckableOption } from '../options/CheckableOption';
+import type { BaseOption, OptionFields } from '../options/BaseOption';
 import { ClickableOption } from '../options/ClickableOption';
 import { GroupOption, GroupStyle } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
-import type { ChoiceValue } from '../options/OptionID';
-import type { SettingId } from '../options/SettingId';
 import { SwitchOption } from '../options/SwitchOption';
+import { TitleButtonOption } from '../options/TitleButtonOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import type { MutualConsumer } from '../page/OptionMutualHandler';
-import type { BuilderTask } from '../tasks/BuilderTask';
-import { ChildrenBuilderTask, type MaybePair } from '../tasks/ChildrenBuilderTask';
-import { ObserveDataBuilderTask } from '../tasks/ObserveDataBuilderTask';
-import { StaticBuilderTask } from '../tasks/StaticBuilderTask';
+import { ChildrenBuilderTask } from '../tasks/ChildrenBuilderTask';
+import { type RowSource, RowsBuilderTask } from '../tasks/RowsBuilderTask';
 import { TraverseOptionsBuilderTask } from '../tasks/TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
 import type { GuideCode } from '../values/guides';
-import type { OptionType } from '../values/optionTypes';
+import { askOnPage, type Choice } from './askOnPage';
+import { ChoiceRows } from './ChoiceRows';
 import { OptionBuilder } from './OptionBuilder';
 import type { OptionTaskPair } from './OptionTaskPair';
+import { needsChoices, type Row, type RowFields, toOptions, toPair } from './Row';
+import type { OptionClass } from './SyncOptionBuilder';
 import type { TaskExecutor } from './TaskExecutor';
 
-/** A row, or an option without tasks, or nothing for a row that this device doesn't have. */
-type Row = MaybePair | BaseOption;
-
-const toPair = (row: Row): MaybePair =>
-  row instanceof BaseOption ? { option: row, task: new StaticBuilderTask() } : row;
-
-const needsChoices = (task: BuilderTask): boolean =>
-  task instanceof ObserveDataBuilderTask || task.subTasks.some(needsChoices);
-
-type ChoicesFields<Value> = OptionFields<CheckableGroupOption<Value>> & {
-  id: SettingId<Value>;
-  /** The server's list of choices. */
-  optionType: OptionType;
-  /** The choices are picture cards, two in a row. */
-  areCards?: boolean;
+/** A row that asks for its new value when it is pressed. */
+type AskingFields<Value> = RowFields<ClickableOption<Value>, Value> & {
+  /** What the row shows of its value; without it the value itself. */
+  text?: (value: Value) => string | string[];
+  /** Stands there while nothing is set. */
+  emptyText?: string;
 };
 
 const standApart = () => GroupStyle.create({ itemSparator: 15 });
 
+const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
+
+const formatDuration = (seconds: number): string => {
+  const { hour, minute } = splitSeconds(seconds);
+  return `${hour}时${minute}分`;
+};
+
 /**
- * The rows that most setting pages are made of. A row with an `id` reads its value, follows it when another page changes
- * it, writes what the user changes, and says while the device hasn't applied it.
+ * The rows that setting pages are made of. A row with an `id` reads its value, follows it when another page changes it,
+ * writes what the user changes, and says while the device hasn't applied it. A row without one gets its `value`, and
+ * `write` takes the new one; the fields of a `PageRecord` or `Draft` bring both along.
  */
-export class SettingRows {
-  constructor(private readonly page: BaseSettingController) {}
-
-  /** Writes the option's new value. */
-  readonly save: MutualConsumer = ({ option }) => this.page.netUtils.setSettingIntoNet(option);
-
-  /** Writes the value of the entry that was chosen. */
-  readonly saveChoice = <Value>({ option }: Mutual<CheckableGroupOption<Value>>): boolean | Promise<boolean> => {
-    const value = option.getCheckedChild()?.value;
-    return value !== undefined && this.page.netUtils.setSettingIntoNet([{ id: option.id, value }]);
-  };
+export class SettingRows extends ChoiceRows {
+  // ---- The page ----
 
   /** Shows rows and groups as the page, each a card of its own, and reads their values. */
   show(...rows: Row[]): Promise<TaskExecutor> {
@@ -75,67 +66,129 @@ export class SettingRows {
       .asyncBuild();
   }
 
-  /** A switch. `consumer` is for one that does more than write its setting. */
-  switch(fields: OptionFields<SwitchOption>, consumer: MutualConsumer<SwitchOption> = this.save): OptionTaskPair {
-    return OptionBuilder.asyncBuilder(SwitchOption)
-      .setFields(fields)
-      .registerMutualConsumer(this.page, consumer)
+  /**
+   * Rows that follow from what the page reads itself. They come when all of it is there, and are made anew when any of it
+   * changes.
+   */
+  from(sources: RowSource | readonly RowSource[], makeRows: () => readonly Row[]): OptionTaskPair {
+    const { mutualHandler } = this.page;
+    return OptionBuilder.asyncBuilder(GroupOption)
+      .setField('viewStyle', standApart())
+      .addAsyncTask(new RowsBuilderTask([sources].flat(), () => toOptions(makeRows()), mutualHandler))
       .asyncBuild();
   }
 
-  /** A row that leads to another page. */
+  // ---- Rows ----
+
+  /** Any option that the user changes in its place, such as a `SliderOption`. */
+  option<Option extends BaseOption>(
+    optionClass: OptionClass<Option>,
+    { write, needsLock, ...fields }: RowFields<Option, NonNullable<Option['value']>>,
+  ): OptionTaskPair {
+    return OptionBuilder.asyncBuilder(optionClass)
+      .setFields(fields as unknown as OptionFields<Option>)
+      .registerMutualConsumer(this.page, ({ option }) =>
+        this.save({ write, needsLock }, option, option.value as NonNullable<Option['value']>),
+      )
+      .asyncBuild();
+  }
+
+  switch(fields: RowFields<SwitchOption, boolean>): OptionTaskPair {
+    return this.option(SwitchOption, fields);
+  }
+
+  /** Leads to another page. */
   jump<Value>(fields: OptionFields<JumpOption<Value>>): OptionTaskPair {
     return OptionBuilder.asyncBuilder(JumpOption<Value>)
       .setFields(fields)
       .asyncBuild();
   }
 
-  /** A row that does something when it is pressed, such as opening a picker. It shows what the page then writes. */
+  /** Leads to the guide of this code. */
+  guide(code: GuideCode): BaseOption {
+    return this.page.netUtils.createGuideGuideJump(code);
+  }
+
+  /** Any option that does something when it, or a button of it, is pressed. */
+  button<Option extends BaseOption>(
+    optionClass: OptionClass<Option>,
+    fields: OptionFields<Option>,
+    onPress: (mutual: Mutual<Option>) => void,
+  ): OptionTaskPair<Option> {
+    return OptionBuilder.asyncBuilder(optionClass)
+      .setFields(fields)
+      .registerMutualConsumer(this.page, (mutual) => {
+        onPress(mutual);
+        return true;
+      })
+      .asyncBuild();
+  }
+
   click<Value>(
     fields: OptionFields<ClickableOption<Value>>,
     onPress: (option: ClickableOption<Value>) => void,
   ): OptionTaskPair {
-    const consumer: MutualConsumer<ClickableOption<Value>> = ({ option }) => {
-      onPress(option);
-      return true;
-    };
-    return OptionBuilder.asyncBuilder(ClickableOption<Value>)
-      .setFields(fields)
-      .registerMutualConsumer(this.page, consumer)
-      .asyncBuild();
+    return this.button(ClickableOption<Value>, fields, ({ option }) => onPress(option));
   }
 
-  /**
-   * A list of which one entry is chosen; the server offers the entries. Each entry's `ext` is its picture. `consumer` is
-   * for a list that does more than write its setting.
-   */
-  choices<Value extends ChoiceValue>(
-    { optionType, areCards = false, ...fields }: ChoicesFields<Value>,
-    consumer: MutualConsumer<CheckableGroupOption<Value>> = this.saveChoice,
+  /** For the `titleButton` of a group. */
+  titleButton(fields: OptionFields<TitleButtonOption>, onPress: () => void): TitleButtonOption {
+    return this.button(TitleButtonOption, fields, onPress).option;
+  }
+
+  // ---- Rows that ask for their value ----
+
+  /** `ask` answers the new value, or nothing when the user leaves it as it is. */
+  ask<Value>(
+    { text, emptyText = '去选择', write, needsLock, ...fields }: AskingFields<Value>,
+    ask: (value: Value | undefined, title: string) => Promise<Value | undefined>,
   ): OptionTaskPair {
-    const RowOption = areCards ? ImageCheckableOption : CheckableOption;
-    return OptionBuilder.asyncBuilder(CheckableGroupOption<Value>)
-      .setFields({ ...(areCards && { numColumns: 2, viewStyle: standApart() }), ...fields })
-      .addAsyncTask(
-        new ObserveDataBuilderTask<CheckableGroupOption<Value>>(optionType, (group, { options }) => {
-          const known = group.children ?? [];
-          group.children = options.map(({ name, value, iconUrl, tips, isSelected: isChecked }) => {
-            const icon = areCards ? iconUrl : undefined;
-            const changes = { name, icon, ext: iconUrl, subName: tips, isChecked };
-            const row = known.find((child) => child.value === value);
-            // Rows that stay are not drawn again.
-            return row
-              ? Object.assign(row, changes)
-              : RowOption.create<CheckableOption<Value>>({ ...changes, value: value as Value });
-          });
-        }),
-      )
-      .registerMutualConsumer(this.page, consumer)
-      .asyncBuild();
+    const run = async (option: ClickableOption<Value>): Promise<void> => {
+      const value = await ask(option.value, option.name);
+      if (value === undefined || isSame(value, option.value)) return;
+      await this.save({ write, needsLock }, option, value);
+    };
+    const valueConvertor = ({ value }: { value: Value | undefined }) =>
+      value === undefined || value === '' ? emptyText : (text?.(value) ?? String(value));
+    return this.click<Value>({ valueConvertor, ...(fields as OptionFields<ClickableOption<Value>>) }, (option) => {
+      // What isn't known can't be changed from here.
+      if (!option.isValueUnknown) void run(option);
+    });
   }
 
-  /** Leads to the guide of this code. */
-  guide(code: GuideCode): BaseOption {
-    return this.page.netUtils.createGuideGuideJump(code);
+  /** One of a few values, chosen in a picker. A value that isn't among them is shown by `text`. */
+  pick<Value>({ choices, ...fields }: AskingFields<Value> & { choices: readonly Choice<Value>[] }): OptionTaskPair {
+    const labels = choices.map(({ name, value }) => ({ label: name, value }));
+    const text = (value: Value) =>
+      choices.find((choice) => isSame(choice.value, value))?.name ?? fields.text?.(value) ?? '';
+    return this.ask<Value>({ ...fields, text }, (value, title) =>
+      pickChoice(this.page, { title, choices: labels, value }),
+    );
+  }
+
+  /** One of several values, chosen on a page of its own. The list may come from the server. */
+  pickOnPage<Value>({
+    choices,
+    ...fields
+  }: AskingFields<Value> & { choices: readonly Choice<Value>[] | (() => Promise<readonly Choice<Value>[]>) }) {
+    return this.ask<Value>(fields, async (value) => {
+      const list = typeof choices === 'function' ? await this.page.callWithWait(choices) : choices;
+      return list && askOnPage(this.page, list, value);
+    });
+  }
+
+  /** A time of day, in seconds after midnight. */
+  time({ hours, refuse, ...fields }: AskingFields<number> & Pick<TimeOfDayOptions, 'hours' | 'refuse'>) {
+    return this.ask<number>({ emptyText: '去设置', text: formatTimeOfDay, ...fields }, (value, title) =>
+      pickTimeOfDay(this.page, { title, value, hours, refuse }),
+    );
+  }
+
+  /** A length of time above 0, in seconds. */
+  duration(fields: AskingFields<number> & { pickerTitle?: string }): OptionTaskPair {
+    const { pickerTitle, ...others } = fields;
+    return this.ask<number>({ emptyText: '去设置', text: formatDuration, ...others }, (value, name) =>
+      pickDuration(this.page, { title: pickerTitle ?? name, value, refuseZero: '使用时长不能为0' }),
+    );
   }
 }

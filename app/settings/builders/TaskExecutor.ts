@@ -4,14 +4,13 @@ import { GroupOption } from '../options/GroupOption';
 import { eachOption } from '../options/optionTree';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import type { BuilderTask, TaskAction } from '../tasks/BuilderTask';
+import { RowsBuilderTask } from '../tasks/RowsBuilderTask';
+import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
 import type { BuilderConfig } from './BuilderConfig';
 import type { OptionTaskPair } from './OptionTaskPair';
 
 const hasRows = (root: BaseOption | undefined): boolean =>
   [...eachOption(root)].some((option) => !(option instanceof GroupOption));
-
-const hasUnknownValues = (root: BaseOption | undefined): boolean =>
-  [...eachOption(root)].some(({ isValueUnknown }) => isValueUnknown);
 
 const collect = (task: BuilderTask): BuilderTask[] => [task, ...task.subTasks.flatMap(collect)];
 
@@ -21,8 +20,10 @@ export class TaskExecutor {
   private static readonly newest = new WeakMap<BaseSettingController, TaskExecutor>();
 
   private readonly tasks: BuilderTask[];
+  /** What the page did not get so far. */
+  private readonly failed = new Set<BuilderTask>();
   private passes = 0;
-  private isIncomplete = false;
+  private showing: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     private readonly controller: BaseSettingController,
@@ -33,38 +34,37 @@ export class TaskExecutor {
     this.tasks = collect(pair.task);
   }
 
+  static of(controller: BaseSettingController): TaskExecutor | undefined {
+    return TaskExecutor.newest.get(controller);
+  }
+
   private get isNewest(): boolean {
-    return TaskExecutor.newest.get(this.controller) === this;
+    return TaskExecutor.of(this.controller) === this;
   }
 
   /** The first pass. What is known already shows at once; values and lists fill in. */
   async start(showWait: boolean): Promise<this> {
     const { controller, tasks } = this;
-    TaskExecutor.newest.get(controller)?.clear();
+    TaskExecutor.of(controller)?.clear();
     TaskExecutor.newest.set(controller, this);
     for (const task of tasks) task.onExecutorInited(this);
     for (const task of tasks) task.onCollectedAllTask(tasks);
     controller.addLifeCycleCallback((event) => {
       if (event === 'controllerUnmount') this.clear();
-      else if (this.isNewest && this.passes === 0)
-        void this.executeTasks(tasks.filter(({ type }) => type === 'Active'));
+      else if (this.isNewest && this.passes === 0) void this.refresh();
     });
     controller.addRootOptionChangedListener(() => {
       if (this.isNewest) this.pair.task.notifyOption(controller);
     });
-
-    const { option } = this.pair;
-    const isLoading = !hasRows(option);
-    const { failures } = controller.netUtils;
-    if (this.config.autoReloadView) controller.reloadSettingViewData('option', option);
-    controller.reloadSettingViewObject({ isLoading, isFailed: false, isIncomplete: false });
+    if (this.config.autoReloadView) controller.reloadSettingViewData('option', this.pair.option);
     await this.pass(tasks, showWait);
-    if (this.isNewest) {
-      const isFailed = controller.netUtils.failures > failures && !hasRows(controller.rootOption);
-      if (isLoading) controller.reloadSettingViewObject({ isLoading: false, isFailed });
-      controller.taskExecutor = this;
-    }
+    if (this.isNewest) controller.taskExecutor = this;
     return this;
+  }
+
+  /** The page is back: what may have changed is read anew, and what it did not get is asked for again. */
+  private refresh(): Promise<void> {
+    return this.executeTasks(this.tasks.filter((task) => task.type === 'Active' || this.failed.has(task)));
   }
 
   /** Runs all tasks again; what is loaded only once stays as it is. */
@@ -80,6 +80,14 @@ export class TaskExecutor {
     return this.pass([...all], showWait, (task) => (tasks.includes(task) ? action : undefined));
   }
 
+  /** Something that the page has read has changed. */
+  rebuildRows(): void {
+    for (const task of this.tasks) if (task instanceof RowsBuilderTask) task.rebuild();
+    this.showSoon();
+    const incomplete = this.tasks.filter((task) => task instanceof TraverseValueBuilderTask && !task.isComplete);
+    if (incomplete.length > 0) void this.executeTasks(incomplete);
+  }
+
   private async pass(
     tasks: readonly BuilderTask[],
     showWait: boolean,
@@ -89,6 +97,7 @@ export class TaskExecutor {
     const wait = {};
     if (showWait) DApplication.showWait('', wait);
     this.passes++;
+    this.showState();
     for (const task of tasks) task.reset();
     const runs = new Map<BuilderTask, Promise<boolean>>();
     const run = (task: BuilderTask): Promise<boolean> => {
@@ -102,30 +111,49 @@ export class TaskExecutor {
     await Promise.all(tasks.map(run));
     this.passes--;
     if (showWait) DApplication.hideWait(wait);
-    if (this.isNewest && this.config.autoReloadView) this.show();
+    this.show();
+  }
+
+  /** What one task has made doesn't wait for the others. */
+  private showSoon(): void {
+    this.showing ??= setTimeout(() => this.show(), 0);
   }
 
   private show(): void {
-    const { controller } = this;
-    controller.reloadSettingViewData('option', controller.rootOption);
-    const isIncomplete = hasUnknownValues(controller.rootOption);
-    if (isIncomplete !== this.isIncomplete) controller.reloadSettingViewObject({ isIncomplete });
-    this.isIncomplete = isIncomplete;
+    clearTimeout(this.showing);
+    this.showing = undefined;
+    if (!this.isNewest || !this.config.autoReloadView) return;
+    this.controller.reloadSettingViewData('option', this.controller.rootOption);
+    this.showState();
+  }
+
+  private showState(): void {
+    if (!this.isNewest) return;
+    const isEmpty = !hasRows(this.controller.rootOption);
+    const hasFailed = this.failed.size > 0;
+    this.controller.showLoadState({
+      isLoading: isEmpty && this.passes > 0,
+      isFailed: isEmpty && this.passes === 0 && hasFailed,
+      isIncomplete: !isEmpty && hasFailed,
+    });
   }
 
   /** A task that failed leaves its option as it is, and those that need it don't run. */
   private async run(task: BuilderTask, action?: TaskAction): Promise<boolean> {
     try {
       await task.execute(action);
+      this.failed.delete(task);
+      this.showSoon();
       return true;
     } catch (error) {
       Logger.info(`${this.controller.pageName}: a part of the page could not be loaded.`, error);
-      this.controller.netUtils.failures++;
+      this.failed.add(task);
       return false;
     }
   }
 
   private clear(): void {
+    clearTimeout(this.showing);
     if (this.isNewest) TaskExecutor.newest.delete(this.controller);
     for (const task of this.tasks) task.onClear();
   }

@@ -22,7 +22,8 @@ export abstract class BaseOptionItem<
 
   /** Reports a press: the option's own event, unless another one is named. */
   protected notifyMutualProduced(mutualEvent?: string): void {
-    void this.props.events.press(this.props.option, mutualEvent);
+    const { events, option } = this.props;
+    void events.press(events.getNewest(option), mutualEvent);
   }
 
   override render(): ReactNode {

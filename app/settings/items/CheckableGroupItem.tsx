@@ -29,11 +29,6 @@ export class CheckableGroupItem extends GroupOptionItem<CheckableGroupOption> {
 
   private onItemPress({ id }: CheckableOption): void {
     const { events, option } = this.props;
-    void events.change(option, ({ children, isMultiMode }) => {
-      for (const child of children ?? []) {
-        if (child.id === id) child.isChecked = !isMultiMode || !child.isChecked;
-        else if (!isMultiMode) child.isChecked = false;
-      }
-    });
+    void events.change(option, (group) => group.toggle(id), { isShownAtOnce: !option.asksFirst });
   }
 }

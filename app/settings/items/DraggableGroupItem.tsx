@@ -46,7 +46,7 @@ export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
       const order = sorted.map(({ key }) => children.find((child) => child.key === key));
       group.children = children.map((child) => (child.visible ? (order.shift() ?? child) : child));
     };
-    void events.change(option, edit, undefined, true);
+    void events.change(option, edit, { isApplied: true });
   };
 }
 

@@ -20,6 +20,13 @@ export interface StateChange {
 export type OptionEvent =
   { name: typeof OnMutualProduced; data: Mutual } | { name: typeof NofityStateChanged; data: StateChange };
 
+interface ChangeOptions {
+  mutualEvent?: string;
+  /** The controller's tree has the change before the consumer hears of it. */
+  isApplied?: boolean;
+  isShownAtOnce?: boolean;
+}
+
 /** Where the items of a page report what the user does. */
 export class OptionEvents {
   constructor(
@@ -38,23 +45,19 @@ export class OptionEvents {
     return this.emit({ name: OnMutualProduced, data: { option: deepClone(option), mutualEvent } });
   }
 
-  /**
-   * The user changed an option. The page shows it at once, and the old version again when the consumer refuses.
-   * With `isApplied` the controller's tree has the change before the consumer hears of it.
-   */
+  /** The user changed an option. The page shows it at once, and the old version again when the consumer refuses. */
   async change<Option extends BaseOption>(
     option: Option,
     edit: (copy: Option) => void,
-    mutualEvent = option.mutualEvent ?? '',
-    isApplied = false,
+    { mutualEvent = option.mutualEvent ?? '', isApplied = false, isShownAtOnce = true }: ChangeOptions = {},
   ): Promise<void> {
     const base = this.getNewest(option);
     const changed = deepClone(base);
     edit(changed);
-    const change = this.shown.begin(base, changed);
+    const change = isShownAtOnce ? this.shown.begin(base, changed) : undefined;
     if (isApplied) await this.emit({ name: NofityStateChanged, data: { option: changed, base } });
     const isAccepted = await this.emit({ name: OnMutualProduced, data: { option: changed, mutualEvent } });
-    const isNews = this.shown.end(change, isAccepted);
+    const isNews = this.shown.end(change ?? this.shown.begin(base, changed), isAccepted);
     if (isAccepted === isApplied || !isNews) return;
     const data = isAccepted ? { option: changed, base } : { option: base, base: changed };
     await this.emit({ name: NofityStateChanged, data });

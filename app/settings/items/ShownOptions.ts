@@ -15,6 +15,7 @@ export interface OptionChange {
 /** One option as it was last drawn. A new record means that it has to be drawn again. */
 export interface ShownOption {
   readonly option: BaseOption;
+  readonly look: object;
   /** Another number when a group has to place all its children anew. */
   readonly version: number;
   /** Which children a group has, and which of them are checked. */
@@ -31,12 +32,21 @@ const partsOf = (option: BaseOption): BaseOption[] =>
     ? [...(option.titleButton ? [option.titleButton] : []), ...(option.children ?? [])]
     : [];
 
-const withoutParts = (option: BaseOption): object =>
-  option instanceof GroupOption ? Object.assign({}, option, { children: undefined, titleButton: undefined }) : option;
+/** Where an option leads isn't drawn, and where its children stand is seen by themselves. */
+const NOT_DRAWN = { children: undefined, titleButton: undefined, jump: undefined };
+
+/** What an option looks like. Its functions count by the texts that they make. */
+const lookOf = (option: BaseOption): object => {
+  const look = Object.entries(option).map(([name, field]) => {
+    if (typeof field !== 'function') return [name, field];
+    return [name, name === 'jumpConvertor' ? undefined : (field as (option: BaseOption) => unknown)(option)];
+  });
+  return Object.assign(Object.fromEntries(look) as object, NOT_DRAWN);
+};
 
 /** What decides where the children of a group stand, and how they react. */
-const layoutOf = (option: BaseOption): object =>
-  Object.assign({}, withoutParts(option), { value: undefined, waitApply: undefined, isValueUnknown: undefined });
+const layoutOf = (look: object): object =>
+  Object.assign({}, look, { value: undefined, waitApply: undefined, isValueUnknown: undefined });
 
 /**
  * The options on a page. Each drawn option follows its own record here, so that a change draws that option again and no
@@ -107,11 +117,12 @@ export class ShownOptions {
     const places = parts.map((part) => `${part.key}${takesPlace(part)}`).join();
     const marks = parts.map((part) => part instanceof CheckableOption && part.isChecked).join();
     const previous = before.get(option.key);
-    const isSame = previous !== undefined && deepEqual(withoutParts(previous.option), withoutParts(option));
-    const isPlacedAlike = isSame || (previous && deepEqual(layoutOf(previous.option), layoutOf(option)));
+    const look = lookOf(option);
+    const isSame = previous !== undefined && deepEqual(previous.look, look);
+    const isPlacedAlike = isSame || (previous && deepEqual(layoutOf(previous.look), layoutOf(look)));
     const version = isPlacedAlike ? previous.version : this.versionCount++;
     const isDrawn = isSame && previous.places === places && previous.marks === marks;
-    this.shown.set(option.key, isDrawn ? previous : { option, version, places, marks });
+    this.shown.set(option.key, isDrawn ? previous : { option, look, version, places, marks });
     this.newest.set(option.key, option);
     for (const part of parts) this.take(part, before);
   }

@@ -62,7 +62,7 @@ export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> 
     const edit = (copy: SliderOption): void => {
       copy.value = value;
     };
-    void events.change(option, edit, SettingEnums.OptionMutual.SlideEnd, true);
+    void events.change(option, edit, { mutualEvent: SettingEnums.OptionMutual.SlideEnd, isApplied: true });
     this.setState({ dragged: undefined });
   }
 

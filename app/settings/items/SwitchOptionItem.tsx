@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Button } from '@/widgets/basic/Button';
 import { Switch } from '@/widgets/basic/Switch';
 import { SettingEnums } from '../options/SettingEnums';
 import type { SwitchOption } from '../options/SwitchOption';
 import { ClickableOptionItem } from './ClickableOptionItem';
 
-/** A row with a switch. */
+/** A row with a switch. All of the row turns it, unless a press on the row does something else. */
 export class SwitchOptionItem extends ClickableOptionItem<SwitchOption> {
   private readonly turn = (isOn: boolean): void => {
     const { events, option } = this.props;
@@ -13,12 +15,35 @@ export class SwitchOptionItem extends ClickableOptionItem<SwitchOption> {
       (copy) => {
         copy.value = isOn;
       },
-      SettingEnums.OptionMutual.SwitchChanged,
+      { mutualEvent: SettingEnums.OptionMutual.SwitchChanged },
     );
   };
 
-  protected override renderValue({ name, value }: SwitchOption): ReactNode {
-    return <Switch accessibilityLabel={name} value={value === true} onValueChange={this.turn} />;
+  override renderOption(option: SwitchOption): ReactNode {
+    const { clickable, isValueUnknown, name, value } = option;
+    if (clickable || isValueUnknown) return super.renderOption(option);
+    return (
+      <Button
+        role="switch"
+        aria-checked={value === true}
+        accessibilityLabel={name}
+        preventDoubleClick={false}
+        pressInOpacity={0.8}
+        onPress={() => this.turn(value !== true)}
+      >
+        {super.renderOption(option)}
+      </Button>
+    );
+  }
+
+  protected override renderValue({ clickable, name, value }: SwitchOption): ReactNode {
+    const picture = <Switch accessibilityLabel={name} value={value === true} onValueChange={this.turn} />;
+    if (clickable) return picture;
+    return (
+      <View aria-hidden pointerEvents="none">
+        {picture}
+      </View>
+    );
   }
 
   protected override renderIconRight(): ReactNode {

@@ -9,7 +9,7 @@ import { cornerStyle } from './cornerStyle';
 
 const LONGEST_TEXT = 180;
 
-/** A text of several lines. The page hears of it when the user leaves the box; what was typed stays in any case. */
+/** A text of several lines. The page hears of every change, and what was typed stays in any case. */
 export class TextInputOptionItem extends BaseOptionItem<TextInputOption, { text: string }> {
   override state = { text: this.props.option.value ?? '' };
 
@@ -18,9 +18,10 @@ export class TextInputOptionItem extends BaseOptionItem<TextInputOption, { text:
     if (value !== (option.value ?? '')) this.setState({ text: value });
   }
 
-  private readonly report = (): void => {
+  private readonly type = (text: string): void => {
+    this.setState({ text });
     const typed = deepClone(this.props.option);
-    typed.value = this.state.text;
+    typed.value = text;
     void this.props.events.press(typed);
   };
 
@@ -39,8 +40,7 @@ export class TextInputOptionItem extends BaseOptionItem<TextInputOption, { text:
             value={this.state.text}
             autoCapitalize="none"
             returnKeyType="done"
-            onChangeText={(text) => this.setState({ text })}
-            onBlur={this.report}
+            onChangeText={this.type}
             style={styles.input}
           />
         </View>

@@ -136,16 +136,14 @@ test('a slider takes the value under the finger, wherever its page has moved sin
   expect(reports).toMatchObject([{ option: { value: 75 }, mutualEvent: SettingEnums.OptionMutual.SlideEnd }]);
 });
 
-test('a text is reported when the user leaves the box, and stays there', async () => {
+test('a text is reported as it is typed, and stays whatever the page answers', async () => {
   await show(TextInputOption.create({ subName: '留言', value: '旧的' }));
   const box = () => screen.getByLabelText('留言');
-  await fireEvent.changeText(box(), '捡到请联系我');
-  expect(reports).toHaveLength(0);
   page.onHandleOptionMutual = async (mutual) => {
     reports.push(mutual);
     return false;
   };
-  await settle(() => fireEvent(box(), 'blur'));
+  await settle(() => fireEvent.changeText(box(), '捡到请联系我'));
   expect(reports).toMatchObject([{ option: { value: '捡到请联系我' } }]);
   expect([box().props.value, box().props.maxLength]).toEqual(['捡到请联系我', 180]);
 });

@@ -1,10 +1,10 @@
 import { BaseController, type BaseParams, DApplication, DJumpManager } from '@/framework';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import { SettingRows } from '../builders/SettingRows';
-import type { TaskExecutor } from '../builders/TaskExecutor';
+import { TaskExecutor } from '../builders/TaskExecutor';
 import type { Mutual, OptionEvent } from '../items/OptionEvents';
 import { BaseOption } from '../options/BaseOption';
-import { applyChanges, deepClone, toMutable } from '../options/deepValues';
+import { applyChanges, deepClone, deepEqual, toMutable } from '../options/deepValues';
 import { GroupOption } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
 import { eachOption, replaceOption } from '../options/optionTree';
@@ -29,14 +29,26 @@ export type SettingArgs<Params extends object = object> = Params &
   SettingParams &
   BaseParams & { isNetworkConnected: boolean };
 
+/** What the page has got of what it asked for. */
+interface LoadState {
+  /** There is nothing to show yet. */
+  isLoading: boolean;
+  /** There is nothing to show, since it could not be read. */
+  isFailed: boolean;
+  /** Something is missing beside what is shown. */
+  isIncomplete: boolean;
+}
+
 type RootListener = (controller: BaseSettingController, root: BaseOption | undefined) => void;
 type LifeCycleEvent = 'viewDidAppear' | 'controllerUnmount';
 
 /**
- * The base of every setting page. A page names its view and declares its options in `initPage`; reading, showing,
- * writing and waiting for the device is done here.
+ * The base of every setting page. A page has a title and declares its rows in `initPage`; reading, showing, writing and
+ * waiting for the device is done here.
  */
 export class BaseSettingController<Params extends object = object> extends BaseController<Params & SettingParams> {
+  /** The text in the navigation bar, for pages that always have the same. */
+  readonly title: string = '';
   initArgs: SettingArgs<Params> | undefined;
   /** The page's options as they are now. */
   rootOption: BaseOption | undefined;
@@ -49,15 +61,26 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   readonly rows = new SettingRows(this);
 
   private page: BaseSettingView | undefined;
+  private loadState: LoadState | undefined;
   private readonly optionMaps = new Map<string, BaseOption>();
   private readonly rootOptionChangedListeners = new Set<RootListener>();
   private readonly lifeCycleCallbacks: ((event: LifeCycleEvent) => void)[] = [];
-  private checkAndPromptChangesHandler: UnsavedChangesGuard | undefined;
 
   // ---- Hooks ----
 
+  /** A page with items of its own has a view of its own. */
   getInitPageView(_args: SettingArgs<Params>): SettingViewClass {
     return BaseSettingView;
+  }
+
+  /** Pages whose title depends on how they were opened answer it here. */
+  getTitle(args: SettingArgs<Params>): string | undefined {
+    return this.title || args.title;
+  }
+
+  /** The text button at the right of the navigation bar; a press calls `navRightButtonPress`. */
+  getRightButton(args: SettingArgs<Params>): string | undefined {
+    return args.rightButton;
   }
 
   /** Declares the page's options. It runs when the phone is online. */
@@ -82,7 +105,8 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   override async controllerMount(params: Params & SettingParams & BaseParams): Promise<void> {
     const args = { ...params, isNetworkConnected: Boolean(await VLKNativePlugin.isNetworkConnected()) };
     this.initArgs = args;
-    const page = await this.initPageView(this.getInitPageView(args), args);
+    const navBar = { title: this.getTitle(args), rightButton: this.getRightButton(args) };
+    const page = await this.initPageView(this.getInitPageView(args), { ...args, ...navBar });
     this.page = page;
     const { OnReloadPress, OnOptionEvent, OnBottomButtonPress } = SettingEnums.ViewEvent;
     page
@@ -98,7 +122,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       await this.initPage(args);
     } catch (error) {
       Logger.info(`${this.pageName} could not build its options.`, error);
-      this.reloadSettingViewObject({ isFailed: !this.rootOption });
+      if (!this.rootOption) this.showLoadState({ isLoading: false, isFailed: true, isIncomplete: false });
     }
   }
 
@@ -116,8 +140,10 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       DApplication.showToast('网络异常，请检查网络后重试');
       return;
     }
-    this.reloadSettingViewObject({ isNetworkConnected: true, isFailed: false });
-    if (this.initArgs) await this.startPage(this.initArgs);
+    this.reloadSettingViewObject({ isNetworkConnected: true });
+    const executor = TaskExecutor.of(this);
+    if (executor) await executor.execute();
+    else if (this.initArgs) await this.startPage(this.initArgs);
   }
 
   /** A page above has changed something and come back here. */
@@ -144,6 +170,22 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   }
 
   // ---- What the page shows ----
+
+  /** Makes the rows of `rows.from` anew. */
+  redrawRows(): void {
+    TaskExecutor.of(this)?.rebuildRows();
+  }
+
+  /** The picture above the rows. Without an address it only gets its place. */
+  showPicture(headerIcon?: string, headerRatio?: number): void {
+    this.reloadSettingViewObject({ headerIcon, ...(headerRatio && { headerRatio }) });
+  }
+
+  showLoadState(state: LoadState): void {
+    if (deepEqual(state, this.loadState)) return;
+    this.loadState = state;
+    this.reloadSettingViewObject({ ...state });
+  }
 
   /** "option" shows a tree of options, "bottomButton" a button under it; other keys are the view's own. */
   reloadSettingViewData(key: string, value: unknown): void {
@@ -228,32 +270,24 @@ export class BaseSettingController<Params extends object = object> extends BaseC
 
   // ---- Leaving ----
 
-  /** From now on the page asks before it closes with unsaved changes. */
+  /** From now on the page asks before the user leaves with unsaved changes. */
   registerCheckAndPromptChangesOnExit(handler: UnsavedChanges): UnsavedChangesGuard {
-    this.checkAndPromptChangesHandler = new UnsavedChangesGuard(this, handler);
-    return this.checkAndPromptChangesHandler;
+    const guard = new UnsavedChangesGuard(this, handler);
+    this.canLeave = () => guard.checkCanDismiss();
+    // The host's own swipe would close the container without asking.
+    if (this.MainEntryController) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);
+    return guard;
   }
 
   /** "保存" under the page: what it has gathered is saved, and the page closes. Who leaves without it is asked. */
-  showSaveButton(isChanged: () => boolean, save: () => Promise<boolean>): void {
-    let isSaved = false;
-    this.registerCheckAndPromptChangesOnExit({ checker: () => !isSaved && isChanged() });
+  showSaveButton(isChanged: () => boolean, save: () => Promise<boolean>, doneText?: string): void {
+    this.registerCheckAndPromptChangesOnExit({ checker: isChanged });
     const onPress = async (): Promise<void> => {
-      isSaved = !isChanged() || (await save());
-      if (isSaved) this.dissmissViewController();
+      if (!(await save())) return;
+      if (doneText) DApplication.showToast(doneText);
+      this.dissmissViewController();
     };
-    this.reloadSettingViewData(
-      'bottomButton',
-      new SettingBottomButton({ text: '保存', onPress: () => void onPress() }),
-    );
-  }
-
-  override dissmissViewController(): void {
-    void this.leave();
-  }
-
-  private async leave(): Promise<void> {
-    if ((await this.checkAndPromptChangesHandler?.checkCanDismiss()) === false) return;
-    super.dissmissViewController();
+    const button = new SettingBottomButton({ text: '保存', onPress: () => void onPress() });
+    this.reloadSettingViewData('bottomButton', button);
   }
 }

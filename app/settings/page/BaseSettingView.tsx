@@ -5,9 +5,9 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import { Late } from '@/framework/late/Late';
 import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
 import type { NavBarOptions } from '@/framework/style/ViewProps';
-import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { NButton } from '@/widgets/basic/NButton';
+import { Notice } from '@/widgets/basic/Notice';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
 import { loadSorting } from '@/widgets/sorting/loadSorting';
@@ -51,6 +51,10 @@ export interface SettingViewState {
   isFailed?: boolean;
   /** Some values could not be read. */
   isIncomplete?: boolean;
+  /** The address of the picture above the options; its place stands before the address is known. */
+  headerIcon?: string;
+  /** Width to height of that picture, where it isn't the usual one. */
+  headerRatio?: number;
   /** A bar above the options. */
   notification?: { text: string; textColor?: ColorValue; backgroundColor?: ColorValue };
   bottomButton?: SettingBottomButton;
@@ -241,17 +245,33 @@ export class BaseSettingView<
 
   private readonly renderOptionItem = ({ option, version }: PlacedOption, place: OptionPlace): ReactNode => {
     const isRoot = place.index === BaseSettingView.ROOT_GROUP_INDEX;
-    const group = option instanceof GroupOption && { version, isRoot, onRenderItem: this.renderOptionItem };
+    const group = option instanceof GroupOption && {
+      version,
+      isRoot,
+      onRenderItem: this.renderOptionItem,
+      ...(isRoot && 'headerIcon' in this.state && { onRenderHeader: this.renderPicture }),
+    };
     const props = { ...place, option, events: this.optionEvents, ...group } as ItemProps;
     return this.getOptionItemByViewType(option.viewType, option, props);
   };
 
+  private readonly renderPicture = (): ReactNode => {
+    const { headerIcon, headerRatio } = this.state;
+    const size = headerRatio ? { aspectRatio: headerRatio } : { height: G_DP(200) };
+    return (
+      <Image
+        source={headerIcon ? (G_URI_IMAGE(headerIcon) as { uri: string }) : null}
+        contentFit="contain"
+        style={[styles.picture, size]}
+      />
+    );
+  };
+
   private renderReload(): ReactNode {
     return (
-      <Button style={[styles.notification, styles.incomplete]} onPress={() => this.tell(OnReloadPress)}>
-        <Text style={styles.notificationText}>有些内容没有加载出来</Text>
-        <Text style={[styles.notificationText, styles.reloadText]}>重新加载</Text>
-      </Button>
+      <View style={styles.notice}>
+        <Notice text="有些内容没有加载出来" action="重新加载" onPress={() => this.tell(OnReloadPress)} />
+      </View>
     );
   }
 
@@ -307,13 +327,8 @@ const styles = StyleSheet.create({
   scroll: { width: '100%' },
   content: { alignItems: 'center', paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   notification: { width: '100%', paddingHorizontal: 15, paddingVertical: 10 },
-  incomplete: {
-    width: G_WIN_WIDTH,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    backgroundColor: ViewProps.COLOR_LETTER_DATABG,
-  },
-  reloadText: { color: ViewProps.COLOR_MAIN },
+  notice: { alignSelf: 'stretch' },
+  picture: { width: '100%', marginBottom: 15 },
   notificationText: { fontSize: 14, lineHeight: 20, color: ViewProps.COLOR_BODY },
   buttons: { flexDirection: 'row', gap: BUTTON_GAP, marginBottom: 30 },
   button: { flex: 1 },

@@ -17,6 +17,14 @@ export class OptionMutualHandler {
     this.consumers.set(option.id, consumer);
   }
 
+  /** An option has taken over another one's id. */
+  moveConsumer(from: string, to: string): void {
+    const consumer = this.consumers.get(from);
+    this.consumers.delete(from);
+    if (consumer) this.consumers.set(to, consumer);
+    else this.consumers.delete(to);
+  }
+
   async onOptionMutualProduced(mutualEvent: string, option: BaseOption): Promise<boolean> {
     const consume = this.consumers.get(option.id) ?? this.fallback;
     try {

@@ -1,5 +1,5 @@
 import type { BaseController } from '@/framework';
-import { UIKit } from '@/widgets/UIKit';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { deepClone, deepEqual } from '../options/deepValues';
 
 export interface UnsavedChanges {
@@ -33,18 +33,8 @@ export class UnsavedChangesGuard {
     return dataGetter !== undefined && !deepEqual(this.initData, dataGetter());
   }
 
-  /** Whether the page may close. A tap beside the question is no answer: the page stays. */
+  /** Whether the page may close. */
   checkCanDismiss(): Promise<boolean> {
-    if (!this.isChanged) return Promise.resolve(true);
-    return new Promise((resolve) => {
-      UIKit.showConfirmDialog(
-        this.controller,
-        '温馨提示',
-        '当前操作未保存，是否放弃？',
-        () => resolve(false),
-        { enterTitle: '继续', cancelTitle: '放弃' },
-        () => resolve(true),
-      );
-    });
+    return this.isChanged ? askToLeave(this.controller) : Promise.resolve(true);
   }
 }

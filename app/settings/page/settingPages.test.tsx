@@ -14,6 +14,7 @@ import { OptionID } from '../options/OptionID';
 import { takesPlace } from '../options/optionTree';
 import { SwitchOption } from '../options/SwitchOption';
 import { whenSetting } from '../options/whenSetting';
+import { BaseSettingDemoController } from '../screens/baseSetting/BaseSettingDemoController';
 import type { BaseSettingController } from './BaseSettingController';
 import { SettingBottomButton } from './SettingBottomButton';
 
@@ -184,7 +185,7 @@ test('what the user has not saved yet stays when the page reads again; saving wr
     isChanged = true;
     return true;
   };
-  await settle(() => rows.show(rows.switch({ id: HAPTIC, name: '防误触' }, keep)));
+  await settle(() => rows.show(rows.switch({ id: HAPTIC, name: '防误触', write: keep })));
   const save = () => page().netUtils.setSettingIntoNet([{ id: HAPTIC, value: isOn('防误触') }]);
   await settle(() => page().showSaveButton(() => isChanged, save));
   await settle(() => turn('防误触'));
@@ -203,10 +204,9 @@ test('what the user has not saved yet stays when the page reads again; saving wr
 });
 
 test('a page that fails while it is built can be loaded again', async () => {
+  const initPage = jest.spyOn(BaseSettingDemoController.prototype, 'initPage');
+  initPage.mockImplementationOnce(() => Promise.reject(new Error('no luck')));
   await openScreen('BaseSetting');
-  page().rootOption = undefined;
-  jest.spyOn(page(), 'initPage').mockImplementationOnce(() => Promise.reject(new Error('no luck')));
-  await settle(() => page().handleReloadPress());
   await tap('重新加载');
   expect(screen.getByText('触摸提示音')).toBeOnTheScreen();
 });
@@ -231,13 +231,10 @@ test('values that could not be read are not shown as empty ones, and lists can b
   const { world, phone } = await openScreen('BaseSetting', {}, { scenario: 'server-down' });
   expect(screen.getByText('触摸提示音')).toBeOnTheScreen();
   expect([screen.queryByRole('switch'), screen.queryByText('去选择')]).toEqual([null, null]);
-  expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+  expect([phone.toasts, screen.queryByText('有些内容没有加载出来')]).toEqual([[], expect.anything()]);
 
   const { rows } = page();
-  const showChoices = () =>
-    rows.show(rows.choices({ id: OptionID.SysPlayerMainVolumeEffect, optionType: 'SOUND_EFFECT' }));
-  page().initPage = showChoices;
-  await settle(showChoices);
+  await settle(() => rows.show(rows.choices({ id: OptionID.SysPlayerMainVolumeEffect, choices: 'SOUND_EFFECT' })));
   world.isServerDown = false;
   await tap('重新加载');
   expect(screen.getByRole('radio', { name: '标准' })).toBeChecked();

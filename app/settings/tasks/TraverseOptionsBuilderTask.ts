@@ -1,10 +1,10 @@
 import type { BaseSettingController } from '../page/BaseSettingController';
 import type { SettingGroupOptionsEntity } from '../records/SettingGroupOptionsEntity';
 import type { OptionType } from '../values/optionTypes';
-import { BuilderTask, type TaskAction } from './BuilderTask';
+import { BuilderTask } from './BuilderTask';
 
 /** Reads in one request all lists of choices that the page's options ask for. */
-export class TraverseOptionsBuilderTask extends BuilderTask<SettingGroupOptionsEntity[] | undefined> {
+export class TraverseOptionsBuilderTask extends BuilderTask<SettingGroupOptionsEntity[]> {
   private readonly types = new Set<OptionType>();
 
   constructor(private readonly controller: BaseSettingController) {
@@ -19,12 +19,9 @@ export class TraverseOptionsBuilderTask extends BuilderTask<SettingGroupOptionsE
     this.types.delete(type);
   }
 
-  /** Lists that could not be read are asked for again. */
-  override getExecuteAction(): TaskAction {
-    return this.data ? 'Cache' : 'Refresh';
-  }
-
-  protected async run(): Promise<SettingGroupOptionsEntity[] | undefined> {
-    return this.controller.netUtils.getSettingOptionsFromNet([...this.types], false);
+  protected async run(): Promise<SettingGroupOptionsEntity[]> {
+    const lists = await this.controller.netUtils.getSettingOptionsFromNet([...this.types], false);
+    if (!lists) throw new Error('The choices could not be read.');
+    return lists;
   }
 }

@@ -1,7 +1,8 @@
 import type { Subscription } from '@/framework/host';
 import type { BaseOption } from '../options/BaseOption';
+import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { deepEqual } from '../options/deepValues';
-import { checkWaitApply, eachOption, traverseOption } from '../options/optionTree';
+import { checkWaitApply, eachOption } from '../options/optionTree';
 import type { SettingId } from '../options/SettingId';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { SettingValueEntity } from '../records/SettingValueEntity';
@@ -9,18 +10,23 @@ import { SettingValueNotifier } from '../values/SettingValueNotifier';
 import { BuilderTask } from './BuilderTask';
 import { ChildrenBuilderTask } from './ChildrenBuilderTask';
 
-type Values = SettingValueEntity[] | undefined;
 type AssignValue = (option: BaseOption, value: SettingValueEntity, task: TraverseValueBuilderTask) => void;
+
+/** The values, newer ones in the place of older ones. */
+const merge = (values: SettingValueEntity[] = [], newer: SettingValueEntity[] = []): SettingValueEntity[] => [
+  ...values.filter(({ id }) => !SettingValueEntity.find(newer, id)),
+  ...newer,
+];
 
 /**
  * Reads the values of all options below its own, and which of them the device hasn't applied yet. It follows the values
  * that other pages read and write.
  */
-export class TraverseValueBuilderTask extends BuilderTask<Values> {
+export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> {
+  /** The settings that the page asks for, and those whose values are known. One that was never set has no value. */
   private readIds: ReadonlySet<SettingId> = new Set();
-  /** The options that get a value. */
-  private optionIds: SettingId[] = [];
-  private waitIds: SettingId[] = [];
+  private readonly knownIds = new Set<SettingId>();
+  private waitIds: readonly SettingId[] = [];
   /** What each option has got so far. */
   private readonly assigned = new WeakMap<BaseOption, unknown>();
   private readonly subscription: Subscription;
@@ -41,53 +47,60 @@ export class TraverseValueBuilderTask extends BuilderTask<Values> {
   /** Values are read when all rows are there. */
   override onCollectedAllTask(tasks: BuilderTask[]): void {
     for (const task of tasks) if (task instanceof ChildrenBuilderTask) this.addPreTask(task);
-    for (const option of eachOption(this.option)) {
-      option.isValueUnknown = option.isCustomId();
-      if (option.visibleWhen) option.visible = false;
-    }
+    for (const option of eachOption(this.option)) this.showState(option);
   }
 
-  protected async run(): Promise<Values> {
+  protected async run(): Promise<SettingValueEntity[]> {
     const ids = new Set(this.initIds);
-    this.readIds = ids;
-    const conditionIds: SettingId[] = [];
     const syncIds: SettingId[] = [];
-    this.optionIds = [];
     for (const option of eachOption(this.option)) {
-      const { id, visibleWhen, concatWaitApplyIds = [] } = option;
-      const isNew = option.isCustomId() && !ids.has(id);
-      if (isNew) ids.add(id);
-      if (visibleWhen) conditionIds.push(visibleWhen.id);
-      syncIds.push(...concatWaitApplyIds);
-      if (isNew || concatWaitApplyIds.length > 0) this.optionIds.push(id);
+      if (option.isCustomId()) ids.add(option.id);
+      if (option.visibleWhen) ids.add(option.visibleWhen.id);
+      syncIds.push(...(option.concatWaitApplyIds ?? []));
     }
-    for (const id of conditionIds) ids.add(id);
+    this.readIds = ids;
     const { netUtils } = this.controller;
     const [values, waitIds] = await Promise.all([
-      ids.size > 0 ? netUtils.getSettingValueFromNet([...ids], false) : undefined,
+      ids.size > 0 ? netUtils.getSettingValueFromNet([...ids], false) : [],
       syncIds.length > 0 ? netUtils.postSyncStatus(syncIds) : [],
     ]);
     this.waitIds = waitIds ?? this.waitIds;
-    // What is known stays on the page when it can't be read again.
-    return values ?? this.data;
+    if (values) for (const id of ids) this.knownIds.add(id);
+    // What is known stays on the page when it can't be read again, or when fewer settings were asked for.
+    if (!values && !this.data) throw new Error('The values could not be read.');
+    return merge(this.data, values);
   }
 
-  protected override onExecuted(values: Values): void {
-    for (const option of eachOption(this.option)) {
-      const { visibleWhen } = option;
-      option.isValueUnknown = option.isCustomId() && !values;
-      if (visibleWhen && values)
-        option.visible = visibleWhen.fits(SettingValueEntity.find(values, visibleWhen.id)?.value);
-    }
-    for (const id of this.optionIds) {
-      const option = traverseOption(this.option, (each) => each.id === id);
-      if (!option) continue;
-      const read = SettingValueEntity.find(values, id);
-      const waiting =
-        (read?.waiting ?? false) || checkWaitApply([...(option.concatWaitApplyIds ?? []), id], this.waitIds);
+  /** Rows that came since the last reading may stand for other settings. */
+  get isComplete(): boolean {
+    return [...eachOption(this.option)].every((option) => !option.isCustomId() || this.readIds.has(option.id));
+  }
+
+  protected override onExecuted(): void {
+    if (this.option) this.fill(this.option);
+  }
+
+  /** Gives an option and all below it what is known of their settings. */
+  fill(root: BaseOption): void {
+    for (const option of eachOption(root)) {
+      this.showState(option);
+      const { id, concatWaitApplyIds = [] } = option;
+      const isOwn = this.knownIds.has(id) && !this.initIds.includes(id);
+      if (!isOwn && concatWaitApplyIds.length === 0) continue;
+      const read = SettingValueEntity.find(this.data, id);
+      const waiting = (read?.waiting ?? false) || checkWaitApply([...concatWaitApplyIds, id], this.waitIds);
       if (this.callback) this.callback(option, SettingValueEntity.copy({ id, value: read?.value, waiting }), this);
       else this.assign(option, read?.value, waiting);
     }
+  }
+
+  /** A setting that could not be read is unknown, and what depends on it isn't shown. */
+  private showState(option: BaseOption): void {
+    const { visibleWhen } = option;
+    option.isValueUnknown = option.isCustomId() && !this.knownIds.has(option.id);
+    if (!visibleWhen) return;
+    option.visible =
+      this.knownIds.has(visibleWhen.id) && visibleWhen.fits(SettingValueEntity.find(this.data, visibleWhen.id)?.value);
   }
 
   private assign(option: BaseOption, value: unknown, waiting: boolean): void {
@@ -98,19 +111,22 @@ export class TraverseValueBuilderTask extends BuilderTask<Values> {
     if (this.assigned.has(option) && deepEqual(this.assigned.get(option), value)) return;
     this.assigned.set(option, value);
     option.value = value;
+    if (option instanceof CheckableGroupOption) option.checkChosen();
   }
 
-  /** A setting that never had a value is not in the server's answer, and gets one here. */
+  /** A value that another page has written is known, also when reading has failed so far. */
   private modifyData(changed: SettingValueEntity[]): void {
-    const { data } = this;
-    if (!data) return;
+    // These are the task's own first answer.
+    if (!this.data && this.state === 'RUNNING') return;
     const news = changed.filter(({ id, value, waiting }) => {
-      const known = SettingValueEntity.find(data, id);
+      const known = SettingValueEntity.find(this.data, id);
       return this.readIds.has(id) && !(known?.waiting === waiting && deepEqual(known.value, value));
     });
     if (news.length === 0) return;
     Logger.info('监听的id值发生变化，使用缓存刷新页面数据');
-    this.data = [...data.filter(({ id }) => !SettingValueEntity.find(news, id)), ...news];
+    for (const { id } of news) this.knownIds.add(id);
+    this.data = merge(this.data, news);
+    this.hasExecuted = true;
     void this.taskExecutor?.executeTasks([this], false, 'Cache');
   }
 

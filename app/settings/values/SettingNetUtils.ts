@@ -74,32 +74,39 @@ export class SettingNetUtils {
 
   // ---- Values ----
 
-  async getSettingValueFromNet(ids: readonly SettingId[], showWait = true): Promise<SettingValueEntity[] | undefined> {
-    const read = async () => {
+  /** For callers that deal with a failure themselves. */
+  async readSettings(ids: readonly SettingId[]): Promise<SettingValueEntity[]> {
+    const values = await readInOrder(async () => {
       const { data } = await SettingApi.postSettingFetch({ data: ids });
       return SettingValueEntity.entitysWithArray(data);
-    };
-    const values = await this.ask(() => readInOrder(read), { showWait, tellsFailure: true });
-    if (values) SettingValueNotifier.getInstance().onValueChanged(values);
+    });
+    SettingValueNotifier.getInstance().onValueChanged(values);
     return values;
+  }
+
+  /** Without the wait indicator nobody has asked for it, and a failure is not said. */
+  getSettingValueFromNet(ids: readonly SettingId[], showWait = true): Promise<SettingValueEntity[] | undefined> {
+    return this.ask(() => this.readSettings(ids), { showWait, tellsFailure: showWait });
+  }
+
+  /** For callers that deal with a failure themselves. */
+  async writeSettings(changes: readonly SettingChange[]): Promise<void> {
+    const data = changes.map(({ id, value }) => ({ id, value }));
+    await writeInOrder(data, () => SettingApi.patchSettingItems({ data }));
+    SettingValueNotifier.getInstance().onValueChanged(
+      data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true })),
+    );
   }
 
   /** Writes the value of an option, or several settings at once. The user is told when it fails. */
   async setSettingIntoNet<Values extends unknown[]>(
     change: BaseOption | readonly [...Changes<Values>],
   ): Promise<boolean> {
-    const changes: readonly SettingChange[] =
-      change instanceof BaseOption ? [{ id: change.id, value: change.value }] : change;
-    const data = changes.map(({ id, value }) => ({ id, value }));
     const write = async () => {
-      await writeInOrder(data, () => SettingApi.patchSettingItems({ data }));
+      await this.writeSettings(change instanceof BaseOption ? [change] : change);
       return true;
     };
-    if (!(await this.ask(write, FOR_THE_USER))) return false;
-    SettingValueNotifier.getInstance().onValueChanged(
-      data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true })),
-    );
-    return true;
+    return (await this.ask(write, FOR_THE_USER)) ?? false;
   }
 
   /**
@@ -216,7 +223,10 @@ export class SettingNetUtils {
 
   /** Some changes need a lock password, so that the device can be unlocked for a while. */
   async checkHasParentGuardLock(controller: Screen, onUnlock = this.onUnlock): Promise<boolean> {
-    if (await DeviceUtil.isDevice('vlky1')) return false;
+    if (await DeviceUtil.isDevice('vlky1')) {
+      DApplication.showToast('当前设备不支持锁屏密码，无法修改该设置');
+      return false;
+    }
     const values = await this.getSettingValueFromNet([OptionID.SysCoreGuardLockPwd]);
     if (!values) return false;
     if (SettingValueEntity.find(values, OptionID.SysCoreGuardLockPwd)?.value) return true;

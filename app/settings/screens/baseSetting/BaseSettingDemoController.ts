@@ -1,17 +1,13 @@
 import { OptionID } from '../../options/OptionID';
 import { whenSetting } from '../../options/whenSetting';
 import { BaseSettingController } from '../../page/BaseSettingController';
-import type { SettingViewClass } from '../../page/BaseSettingView';
-import { BaseSettingDemoView } from './BaseSettingDemoView';
 
 /**
  * A whole setting page: switches, a row that is only there while a switch is on, choices of the server, a guide. For a
- * new page, copy this file and its view, and name them in `routes.ts`.
+ * new page, copy this file and name it in the `routes.ts` of its folder.
  */
 export class BaseSettingDemoController extends BaseSettingController {
-  override getInitPageView(): SettingViewClass {
-    return BaseSettingDemoView;
-  }
+  override readonly title: string = '声音设置';
 
   override async initPage(): Promise<void> {
     const { rows } = this;
@@ -29,7 +25,7 @@ export class BaseSettingDemoController extends BaseSettingController {
           jump: { code: 'SettingRemindTime' },
         }),
       ),
-      rows.choices({ id: OptionID.SysSettingSoundCallMode, title: '通话模式', optionType: 'RING_MODE' }),
+      rows.choices({ id: OptionID.SysSettingSoundCallMode, title: '通话模式', choices: 'RING_MODE' }),
       rows.guide('PLAYER'),
     );
   }

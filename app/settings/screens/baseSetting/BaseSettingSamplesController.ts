@@ -1,4 +1,5 @@
 import { GroupOption } from '../../options/GroupOption';
+import type { SettingArgs } from '../../page/BaseSettingController';
 import type { SettingViewClass } from '../../page/BaseSettingView';
 import { BareRowsView } from './BareRowsView';
 import { BaseSettingDemoController } from './BaseSettingDemoController';
@@ -13,9 +14,9 @@ interface SampleParams {
 
 /** The demo page, and pages that show and measure what options there are. */
 export class BaseSettingSamplesController extends BaseSettingDemoController {
-  override getInitPageView(): SettingViewClass {
-    const { sample } = this.getParams() as SampleParams;
-    return sample === 'bare' ? BareRowsView : super.getInitPageView();
+  override getInitPageView(args: SettingArgs): SettingViewClass {
+    const { sample } = args as SampleParams;
+    return sample === 'bare' ? BareRowsView : super.getInitPageView(args);
   }
 
   override async initPage(): Promise<void> {

@@ -1,0 +1,61 @@
+import { type Loaded, LoadedValue } from '@/framework/loading/LoadedValue';
+import type { BaseSettingController } from '../page/BaseSettingController';
+
+interface Waiting {
+  resolve: () => void;
+  reject: (failure: Error) => void;
+}
+
+/**
+ * Something that a setting page reads itself, beside the values of its rows. The rows that `rows.from` makes of it are
+ * made anew whenever it changes.
+ *
+ *     const rings = new PageData(this, async () => Ring.entitysWithArray((await SettingApi.getRings()).data));
+ *     await rows.show(rows.from(rings, () => rings.data.map(({ name, jump }) => rows.jump({ name, jump }))));
+ */
+export class PageData<Data extends object> {
+  protected readonly loaded: LoadedValue<Data>;
+  private readonly waiting: Waiting[] = [];
+
+  constructor(
+    protected readonly page: BaseSettingController,
+    read: () => Promise<Data | null | undefined>,
+  ) {
+    const load = async (): Promise<Data> => {
+      const data = await read();
+      if (!data) throw new Error('The server knows nothing about this.');
+      return data;
+    };
+    this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded) });
+  }
+
+  get isKnown(): boolean {
+    return this.loaded.value !== undefined;
+  }
+
+  /** There as soon as `rows.from` makes its rows. */
+  get data(): Data {
+    return this.loaded.value as Data;
+  }
+
+  /** Reads anew; what is known stays until the answer is there. */
+  load(): Promise<void> {
+    const answer = new Promise<void>((resolve, reject) => this.waiting.push({ resolve, reject }));
+    if (this.waiting.length === 1) this.loaded.refresh();
+    return answer;
+  }
+
+  /** Shows what has become of the data, such as after a write. */
+  take(data: Data): void {
+    this.loaded.take(data);
+  }
+
+  private show({ status }: Loaded<Data>): void {
+    this.page.redrawRows();
+    if (status !== 'ready' && status !== 'failed') return;
+    for (const { resolve, reject } of this.waiting.splice(0)) {
+      if (status === 'ready') resolve();
+      else reject(new Error('The data could not be read.'));
+    }
+  }
+}

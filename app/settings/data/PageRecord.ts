@@ -1,0 +1,63 @@
+import type { BaseSettingController } from '../page/BaseSettingController';
+import { PageData } from './PageData';
+
+export interface RecordCalls<Data extends object> {
+  read: () => Promise<Data | null | undefined>;
+  /** Sends changed fields; `data` is the whole record with them. */
+  write: (changes: Partial<Data>, data: Data) => Promise<unknown>;
+}
+
+/** What a row shows and writes of a record. It lies among the row's own fields. */
+export interface FieldOfRecord<Value> {
+  value: Value;
+  waitApply: boolean;
+  write: (value: Value) => Promise<boolean>;
+}
+
+/** The record of the same class with other fields. */
+export const withChanges = <Data extends object>(data: Data, changes: Partial<Data>): Data =>
+  Object.assign(Object.create(Object.getPrototypeOf(data) as object) as Data, data, changes);
+
+/** A record may name the fields that the device hasn't applied yet. */
+const waitingFields = (data: object): string[] | undefined => (data as { syncFields?: string[] }).syncFields;
+
+/**
+ * A record of the server whose fields are rows of a setting page. Each is written by itself.
+ *
+ *     const course = new PageRecord(this, { read: readMemoryCourse, write: SettingApi.postMemoryCourseSetting });
+ *     await rows.show(rows.from(course, () => [rows.switch({ name: '自动跳题', ...course.field('autoSkip') })]));
+ */
+export class PageRecord<Data extends object> extends PageData<Data> {
+  constructor(
+    page: BaseSettingController,
+    private readonly calls: RecordCalls<Data>,
+  ) {
+    super(page, calls.read);
+  }
+
+  field<Name extends keyof Data & string>(name: Name): FieldOfRecord<Data[Name]> {
+    return {
+      value: this.data[name],
+      waitApply: this.isWaiting(name),
+      write: (value) => this.write({ [name]: value } as unknown as Partial<Data>),
+    };
+  }
+
+  isWaiting(name: keyof Data & string): boolean {
+    return waitingFields(this.data)?.includes(name) ?? false;
+  }
+
+  /** Answers whether it was written. A failure is said, and the page shows what holds. */
+  write(changes: Partial<Data>): Promise<boolean> {
+    return this.loaded.change((data) => this.send(changes, data));
+  }
+
+  /** Answers what the record has become. */
+  protected async send(changes: Partial<Data>, before: Data): Promise<Data> {
+    const data = withChanges(before, changes);
+    await this.calls.write(changes, data);
+    if (!('syncFields' in data)) return data;
+    const syncFields = [...new Set([...(waitingFields(data) ?? []), ...Object.keys(changes)])];
+    return Object.assign(data, { syncFields });
+  }
+}

@@ -1,0 +1,43 @@
+import type { SettingId } from '../options/SettingId';
+import type { BaseSettingController } from '../page/BaseSettingController';
+import { SettingValueEntity } from '../records/SettingValueEntity';
+import type { RecordCalls } from './PageRecord';
+
+type Ids = Record<string, SettingId>;
+
+/** Settings under names of the page's own; one that was never set has no value. */
+export type SettingFields<Settings extends Ids> = {
+  [Name in keyof Settings]?: Settings[Name] extends SettingId<infer Value> ? Value : never;
+} & { syncFields: string[] };
+
+/**
+ * Lets a page read and write settings as one record, for a `Draft` or where rows follow from what a setting holds.
+ *
+ *     const screen = new Draft(this, settingFields(this, { duration: OptionID.SysSettingScreenSettingDuration }));
+ */
+export function settingFields<Settings extends Ids>(
+  { netUtils }: BaseSettingController,
+  settings: Settings,
+): RecordCalls<SettingFields<Settings>> {
+  const names = Object.keys(settings);
+  const idOf = (name: string): SettingId => settings[name] as SettingId;
+  return {
+    async read() {
+      const values = await netUtils.readSettings(names.map(idOf));
+      const known = names.flatMap((name) => {
+        const entry = SettingValueEntity.find(values, idOf(name));
+        return entry ? [{ name, ...entry }] : [];
+      });
+      return {
+        ...Object.fromEntries(known.map(({ name, value }) => [name, value])),
+        syncFields: known.filter(({ waiting }) => waiting).map(({ name }) => name),
+      } as unknown as SettingFields<Settings>;
+    },
+    write: (changes) =>
+      netUtils.writeSettings(
+        Object.entries(changes)
+          .filter(([name]) => name in settings)
+          .map(([name, value]) => ({ id: idOf(name), value })),
+      ),
+  };
+}

@@ -1,0 +1,16 @@
+import type { BaseController } from '@/framework';
+import { UIKit } from '@/widgets/UIKit';
+
+/** Asks before something is done, and answers whether the user agrees. */
+export const confirm = (page: BaseController, message: string, enterTitle = '确定'): Promise<boolean> =>
+  new Promise((resolve) => {
+    const titles = { enterTitle, cancelTitle: '取消' };
+    UIKit.showConfirmDialog(
+      page,
+      '温馨提示',
+      message,
+      () => resolve(true),
+      titles,
+      () => resolve(false),
+    );
+  });
