@@ -1,6 +1,5 @@
 import type { World } from '../world/World';
-
-const MAKER = /^https:\/\/([a-z0-9-]+\.)*velko\.example\//;
+import { isMakersAddress } from './isMakersAddress';
 
 const showAddress = (address: string) => `<h1>网页</h1>
 <p>这里显示手机上的网页：</p>
@@ -24,7 +23,7 @@ export function answerWebPages(world: World): void {
   const fetchFromNetwork = window.fetch.bind(window);
   window.fetch = async (input, init) => {
     const address = input instanceof Request ? input.url : String(input);
-    if (!MAKER.test(address)) return fetchFromNetwork(input, init);
+    if (!isMakersAddress(address)) return fetchFromNetwork(input, init);
     await new Promise((resolve) => setTimeout(resolve, world.latency));
     if (world.isServerDown || !world.isPhoneOnline) throw new TypeError('offline');
     return new Response(page(address, await findText(address)), {

@@ -49,7 +49,8 @@ export function createBrowserSounds(files: MemoryFiles): SoundPlayer {
     setCategory: () => {},
     createSound(source, onLoaded) {
       const file = files.read(source);
-      const audio = new Audio(file ? URL.createObjectURL(file) : source);
+      const audio = new Audio();
+      audio.src = file ? URL.createObjectURL(file) : source;
       audio.onloadedmetadata = () => onLoaded();
       audio.onerror = () => onLoaded(audio.error ?? new Error('The sound can not be played.'));
       return new BrowserSound(audio);

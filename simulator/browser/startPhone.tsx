@@ -7,6 +7,7 @@ import { HomeScreen } from '../phone/HomeScreen';
 import { loadExampleParams } from '../phone/loadExampleParams';
 import { Phone } from '../phone/Phone';
 import { readAddress } from './address';
+import { answerMedia } from './answerMedia';
 import { answerWebPages } from './answerWebPages';
 import { browserServices } from './browserServices';
 import { claimDatabase } from './claimDatabase';
@@ -23,6 +24,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   const world = scenario && (await import('../world/scenarios')).createScenario(scenario);
   const simulator = createSimulator({ platform, world, services: browserServices });
   answerWebPages(simulator.world);
+  answerMedia(simulator.server);
   connectHost(simulator.host);
   // Only now: the app reads the phone's sizes while it loads.
   const { registerEntries } = require('@/entries') as typeof import('@/entries');

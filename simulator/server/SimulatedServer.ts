@@ -2,6 +2,7 @@ import type { Context, Hono } from 'hono';
 import type { HttpMethod } from '@/framework/host';
 import type { SimulatedArea } from '../areas/SimulatedArea';
 import type { World } from '../world/World';
+import { oldRefuse, refuse } from './answers';
 import { answerUploads } from './uploads';
 
 export interface ServerCall<Body = Record<string, unknown>> {
@@ -16,7 +17,10 @@ interface Route {
   method: HttpMethod;
   path: string;
   answer: (call: ServerCall<never>) => unknown;
+  changes: boolean;
 }
+
+const WRITE_REFUSAL = '服务器正在维护，暂时不能修改';
 
 /** What the app sent: tests read it. */
 export interface SentRequest {
@@ -31,6 +35,9 @@ export interface ServerAnswer {
   answer?: unknown;
 }
 
+/** Both envelopes in one: the refusal is the same for every caller. */
+const REFUSED_WRITE = { ...refuse(503, WRITE_REFUSAL), ...oldRefuse(503, WRITE_REFUSAL) };
+
 /** The maker's server and the outside platforms, answering from memory. */
 export class SimulatedServer {
   readonly requests: SentRequest[] = [];
@@ -38,6 +45,7 @@ export class SimulatedServer {
   inFlight = 0;
   private readonly routes = new Map<string, Route>();
   private router: Hono | undefined;
+  private readonly lostPages = new Set<string>();
   private hasAreaAnswers = false;
 
   constructor(
@@ -47,15 +55,16 @@ export class SimulatedServer {
 
   /**
    * Answers one call; the path is the app's own template, such as "/families/{familyId}". A later answer takes the
-   * place of an earlier one.
+   * place of an earlier one. A POST that only reads, or a GET that changes something, says so.
    */
   on<Body = Record<string, unknown>>(
     method: HttpMethod,
     template: string,
     answer: (call: ServerCall<Body>) => unknown,
+    { changes = method !== 'GET' } = {},
   ): this {
     const path = template.replace(/\{(\w+)\}/g, ':$1');
-    this.routes.set(`${method} ${path}`, { method, path, answer });
+    this.routes.set(`${method} ${path}`, { method, path, answer, changes });
     this.router = undefined;
     return this;
   }
@@ -83,7 +92,8 @@ export class SimulatedServer {
     return router;
   }
 
-  private async answer({ answer }: Route, { req, json }: Context): Promise<Response> {
+  private async answer({ answer, changes }: Route, { req, json }: Context): Promise<Response> {
+    if (changes && this.world.areWritesRefused) return json(REFUSED_WRITE);
     const text = await req.text();
     const call = {
       params: req.param() as Record<string, string>,
@@ -97,7 +107,16 @@ export class SimulatedServer {
   /** A picture, sound or video behind one of the addresses in the answers. */
   async readMedia(url: string): Promise<Blob> {
     if (/^(blob|data):/.test(url)) return (await fetch(url)).blob();
-    return new Blob([`simulated content of ${url}`]);
+    const { createMedia } = await import('../media/createMedia');
+    return createMedia(url);
+  }
+
+  /** Whoever asks for a lost page again gets it. */
+  private losesPage(url: string, { offset, start, page, limit }: Record<string, unknown>): boolean {
+    const isNextPage = Number(offset) > 0 || Number(page) > 1 || (limit !== undefined && Number(start) > 0);
+    if (!this.world.doNextPagesFail || !isNextPage || this.lostPages.has(url)) return false;
+    this.lostPages.add(url);
+    return true;
   }
 
   async request(method: HttpMethod, url: string, body: unknown): Promise<ServerAnswer> {
@@ -106,6 +125,7 @@ export class SimulatedServer {
     this.requests.push({ method, path: address.pathname, query, body });
     await new Promise((resolve) => setTimeout(resolve, this.world.latency));
     if (this.world.isServerDown || !this.world.isPhoneOnline) return { error: 409 };
+    if (this.losesPage(url, { ...query, ...(body as object) })) return { error: 500 };
     this.inFlight++;
     try {
       return await this.findAnswer(method, address, body);

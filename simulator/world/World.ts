@@ -31,6 +31,10 @@ export interface World extends Surroundings {
   /** What the parents have set for each device, by the names of the settings. */
   settingValues: SettingValues;
   isServerDown: boolean;
+  /** The server answers what is read, and refuses to change anything. */
+  areWritesRefused: boolean;
+  /** Of a list, each page after the first fails when it is asked for the first time. */
+  doNextPagesFail: boolean;
   isPhoneOnline: boolean;
   /** How long the server takes to answer, in milliseconds. */
   latency: number;
@@ -55,6 +59,8 @@ export function createWorld(): World {
     plays: createPlays(),
     settingValues: new SettingValues(),
     isServerDown: false,
+    areWritesRefused: false,
+    doNextPagesFail: false,
     isPhoneOnline: true,
     latency: 120,
     isEmpty: false,

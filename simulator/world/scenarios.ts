@@ -23,6 +23,12 @@ const common = {
   'server-down': (world) => {
     world.isServerDown = true;
   },
+  'writes-refused': (world) => {
+    world.areWritesRefused = true;
+  },
+  'next-page-fails': (world) => {
+    world.doNextPagesFail = true;
+  },
   slow: (world) => {
     world.latency = 3000;
   },

@@ -3,7 +3,7 @@ import type { ChipEntity } from '@/account/records/ChipEntity';
 import type { PrizeEntity } from '@/account/records/PrizeEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { ok, page, refuse } from '../../server/answers';
-import type { SimulatedServer } from '../../server/SimulatedServer';
+import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
 
 const webPage = (title: string, path: string) => ({
   code: 'AppActiveH5Home',
@@ -56,18 +56,20 @@ export function answerAwards(server: SimulatedServer): void {
   const prizes = Array.from({ length: 45 }, (_, index) => createPrize(index));
   const chips = createChips();
 
+  const composeChip = ({ query }: ServerCall) => {
+    const chip = chips.find(({ awardId }) => awardId === Number(query.awardId));
+    const { amount = 0, composeCount = 0, awardName, image } = chip ?? {};
+    if (!chip || amount < composeCount) return refuse(4001, '碎片数量不足');
+    chip.amount = amount - composeCount;
+    prizes.unshift({ uid: 9000 + prizes.length, awardName, image, remark: '碎片合成', status: 'LackAddress' });
+    return ok({ name: awardName, image });
+  };
+
   server
     .on('GET', accountPaths.GET_ACCOUNT_MY_AWARDS, ({ query: { offset, limit, type }, world }) => {
       const all: object[] = world.isEmpty ? [] : type === 'goods' ? prizes : chips;
       const datas = page(all, { offset: Number(offset), limit: Number(limit) });
       return ok({ datas, count: all.length, addressJump: webPage('收货地址', 'address') });
     })
-    .on('GET', accountPaths.GET_ACCOUNT_AWARD_COMPOSE_CHIP, ({ query }) => {
-      const chip = chips.find(({ awardId }) => awardId === Number(query.awardId));
-      const { amount = 0, composeCount = 0, awardName, image } = chip ?? {};
-      if (!chip || amount < composeCount) return refuse(4001, '碎片数量不足');
-      chip.amount = amount - composeCount;
-      prizes.unshift({ uid: 9000 + prizes.length, awardName, image, remark: '碎片合成', status: 'LackAddress' });
-      return ok({ name: awardName, image });
-    });
+    .on('GET', accountPaths.GET_ACCOUNT_AWARD_COMPOSE_CHIP, composeChip, { changes: true });
 }

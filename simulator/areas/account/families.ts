@@ -196,6 +196,7 @@ function answerInvitations(server: SimulatedServer): void {
         if (!family) throw new Refusal('邀请已失效，请联系家人重新发送', 404);
         return { family: describeToGuest(world, family) };
       }),
+      { changes: false },
     )
     .on(
       'GET',

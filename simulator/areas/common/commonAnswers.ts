@@ -114,10 +114,15 @@ function answerLevels(server: SimulatedServer): void {
     server.on('GET', path, ({ query, world }) => ok({ datas: world.isEmpty ? [] : page([...items], toPage(query)) }));
   }
 
-  server.on<{ grammarId: number }>('POST', commonPaths.POST_KNOWLEDGE_GRAMMAR, ({ body: { grammarId } }) => {
-    const point = GRAMMAR_POINTS.find(({ uid }) => uid === grammarId);
-    return point ? ok({ contents: GRAMMAR_CONTENTS }) : refuse(404, '没有找到这个语法点');
-  });
+  server.on<{ grammarId: number }>(
+    'POST',
+    commonPaths.POST_KNOWLEDGE_GRAMMAR,
+    ({ body: { grammarId } }) => {
+      const point = GRAMMAR_POINTS.find(({ uid }) => uid === grammarId);
+      return point ? ok({ contents: GRAMMAR_CONTENTS }) : refuse(404, '没有找到这个语法点');
+    },
+    { changes: false },
+  );
 }
 
 // ---- Recommending the app ----

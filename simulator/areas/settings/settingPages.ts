@@ -32,6 +32,7 @@ export function answerSettings(server: SimulatedServer): void {
       answer(({ query: { deviceId = '' }, body, world }) =>
         body.data.filter((id) => world.settingValues.get(deviceId, id)?.waiting),
       ),
+      { changes: false },
     )
     .on(
       'GET',

@@ -14,6 +14,7 @@ export function answerSettingValues(server: SimulatedServer): void {
           return known ? [{ id, ...known }] : [];
         }),
       ),
+      { changes: false },
     )
     .on<{ data: { id: string; value: unknown }[] }>(
       'PATCH',
