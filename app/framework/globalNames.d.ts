@@ -26,6 +26,8 @@ declare global {
   var G_TABBAR_HEIGHT: number;
   /** Room for the home indicator of phones without a home button. */
   var G_IOS_IPHONEX_MARGIN_BOTTOM: number;
+  /** What the phone itself needs at the bottom edge, for what is drawn over the whole screen. */
+  var BOTTOM_INSET: number;
   var G_PHONEX: boolean;
   /** The thinnest line that the screen draws, and two of them. */
   var BORDER_SIZE_1: number;

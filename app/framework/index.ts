@@ -3,6 +3,8 @@ export { DApplication } from './application/DApplication';
 export { type Failure, failureText, NETWORK_FAILURE_TEXT } from './http/Failure';
 export { DJumpManager } from './jumps/DJumpManager';
 export { JumpConsts } from './jumps/JumpConsts';
+export { LatestCall } from './loading/LatestCall';
+export { type Loaded, LoadedValue } from './loading/LoadedValue';
 export { BaseController } from './screen/BaseController';
 export { BasePageView } from './screen/BasePageView';
 export { BaseSharePageView } from './screen/BaseSharePageView';

@@ -12,8 +12,11 @@ export interface BundleRecord {
 
 export type Navigator = NavigationContainerRef<ParamListBase>;
 
-/** Waits that no screen owns share one place. */
-const NO_OWNER = {};
+interface Wait {
+  text: string;
+  /** The page that it ends with. */
+  page: object;
+}
 
 class Application extends EventHub {
   /** The pages of the entry that navigated last, the bottom page first. */
@@ -22,7 +25,8 @@ class Application extends EventHub {
 
   private readonly bundles: BundleRecord[] = [];
   private readonly pages = new Map<string, BaseController>();
-  private readonly waits = new Map<object, string>();
+  /** Under the page that shows the indicator, or under the call that it is shown for. */
+  private readonly waits = new Map<object, Wait>();
 
   /** Only the first root does the work; an app whose containers were all closed starts anew. */
   async init(): Promise<void> {
@@ -56,19 +60,49 @@ class Application extends EventHub {
     VLKNativePlugin.showToast(text);
   }
 
-  /** The indicator stays until every owner that showed it has hidden it. */
-  showWait(text = '', owner: object = NO_OWNER): void {
-    this.waits.set(owner, text);
-    VLKNativePlugin.showWait(text);
+  /** Without an owner the indicator belongs to the page on top. It ends with its page; see also `waitFor`. */
+  showWait(text = '', owner: object = this.topPage): void {
+    this.addWait(owner, { text, page: owner });
   }
 
-  /** Without an owner the indicator goes in any case. */
+  /** Without an owner every indicator goes, except where a call still runs. */
   hideWait(owner?: object): void {
-    if (!owner) this.waits.clear();
-    else if (!this.waits.delete(owner)) return;
-    const stillWaiting = [...this.waits.values()].at(-1);
-    if (stillWaiting === undefined) VLKNativePlugin.hiddenWait();
-    else VLKNativePlugin.showWait(stillWaiting);
+    this.endWaits((wait, key) => key === wait.page && (!owner || key === owner));
+  }
+
+  /** Shows the indicator while the work runs, however many others wait. */
+  async waitFor<T>(work: () => Promise<T>, text = '', page: object = this.topPage): Promise<T> {
+    const call = {};
+    this.addWait(call, { text, page });
+    try {
+      return await work();
+    } finally {
+      this.endWaits((_wait, key) => key === call);
+    }
+  }
+
+  /** Nothing that a closed page has waited for holds up the others. */
+  endWaitsOf(page: object): void {
+    this.endWaits((wait) => wait.page === page);
+  }
+
+  private addWait(key: object, wait: Wait): void {
+    this.waits.delete(key);
+    this.waits.set(key, wait);
+    VLKNativePlugin.showWait(wait.text);
+  }
+
+  private endWaits(isOver: (wait: Wait, key: object) => boolean): void {
+    const over = [...this.waits].filter(([key, wait]) => isOver(wait, key));
+    if (over.length === 0) return;
+    for (const [key] of over) this.waits.delete(key);
+    const latest = [...this.waits.values()].at(-1);
+    if (latest) VLKNativePlugin.showWait(latest.text);
+    else VLKNativePlugin.hiddenWait();
+  }
+
+  private get topPage(): object {
+    return [...this.pages.values()].at(-1) ?? this;
   }
 
   pushRouteObj(pages: Record<string, BaseController>): void {

@@ -1,4 +1,5 @@
 import type { Subscription } from '../host';
+import { callEach } from '../utils/callEach';
 
 type Listener = (data: never) => void;
 
@@ -7,10 +8,10 @@ export class EventHub {
   private readonly listeners = new Map<string, Set<{ run: Listener }>>();
 
   emit(name: string, data?: unknown): void {
-    for (const listener of [...(this.listeners.get(name) ?? [])]) {
+    callEach(this.listeners.get(name) ?? [], (listener) => {
       // A listener that an earlier one has removed is not called any more.
       if (this.listeners.get(name)?.has(listener)) (listener.run as (data: unknown) => void)(data);
-    }
+    });
   }
 
   addListener<T>(name: string, handler: (data: T) => void): Subscription {

@@ -121,7 +121,8 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
   private reportRoutes(routes: RouteEntry[]): void {
     DApplication.routes = routes;
     VLKNativePlugin.onRouteChange(routes);
-    VLKNativePlugin.switchInteractivePopGestureRecognizer(routes.length > 1 ? 0 : 1);
+    const mayHostClose = routes.length === 1 && !DApplication.getPageFromRoutes(routes[0]?.key ?? '')?.hasSayInLeaving;
+    VLKNativePlugin.switchInteractivePopGestureRecognizer(mayHostClose ? 1 : 0);
   }
 
   private readonly attachNavigator = (navigator: Navigator | null): void => {

@@ -24,17 +24,26 @@ function checkUrl(url: string): void {
   if (!url) throw new Error('HTTP请求url为空');
 }
 
+/** An address that is still being put together, as `getUserApi` does. */
+type Address = string | Promise<string>;
+
 /** Callers may leave the body out, or put another argument between body and callback. */
 function bodyAndCallback(body: unknown, others: unknown[]): [body: unknown, callback: HttpCallback] {
   const callback = [body, ...others].find((argument) => typeof argument === 'function');
   return [typeof body === 'function' ? null : (body ?? null), (callback as HttpCallback | undefined) ?? (() => {})];
 }
 
+/** An address that can't be put together ends the call as a failed request does. */
 const oldSender =
   (method: HttpMethod) =>
-  (url: string, ...[body, ...others]: unknown[]): void => {
-    checkUrl(url);
-    VLKNativePlugin.httpRequest(method, url, ...bodyAndCallback(body, others));
+  (address: Address, ...[first, ...others]: unknown[]): void => {
+    const [body, callback] = bodyAndCallback(first, others);
+    const send = (url: string): void => {
+      checkUrl(url);
+      VLKNativePlugin.httpRequest(method, url, body, callback);
+    };
+    if (typeof address === 'string') send(address);
+    else void address.then(send).catch((refusal: unknown) => callback(refusal, undefined));
   };
 
 function httpNew(method: HttpMethod, url: string, ...[body, ...others]: unknown[]): void {
@@ -76,7 +85,7 @@ function promiseRequest<T>(method: HttpMethod, url: string, body?: unknown): Pro
     (callback) => httpNew(method, url, body, callback),
     (error, answer) => {
       Logger.info(url, 'error:', error, 'data:', answer);
-      const { code = error, message, msg } = (answer ?? {}) as Partial<NewAnswer>;
+      const { code = error ?? undefined, message, msg } = (answer ?? {}) as Partial<NewAnswer>;
       return code === SUCCESS ? null : { code: code as Failure['code'], msg: message || msg };
     },
   );

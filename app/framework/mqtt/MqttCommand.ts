@@ -5,7 +5,8 @@ import type { ReplyHandler } from './MqttReplyCallbackProxy';
 /** A command to the current device, with what to do when it answers. */
 export interface MqttCommand {
   cmd: string;
-  data?: Record<string, unknown>;
+  /** A record, or for a few commands a list or a plain value. */
+  data?: unknown;
   /** Wait for a reply; without it none of the functions below is called. */
   reply?: boolean;
   /** False takes the receipt for the result, for commands that the device only confirms. */

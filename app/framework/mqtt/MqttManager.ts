@@ -1,4 +1,5 @@
 import { UUIDGenerator, VLKNativePlugin } from '../host';
+import { callEach } from '../utils/callEach';
 import { MqttMessage, MqttReply } from './MqttMessage';
 import { MqttReplyCallbackProxy, type ReplyHandler } from './MqttReplyCallbackProxy';
 
@@ -26,7 +27,7 @@ export class MqttManager {
   /** Answers the message id, under which the reply waiter stays until `removeReplyListner`. */
   async sendMessage(
     cmd: string,
-    data: Record<string, unknown> | undefined,
+    data: unknown,
     reply = false,
     timeoutAfterReceived = true,
     callback: ReplyHandler,
@@ -50,7 +51,7 @@ export class MqttManager {
         Logger.info('接收Mqtt消息', message.cmd, message.data, '监听个数:', this.listeners.length);
       }
       if (!this.answerWaiter(message)) {
-        for (const listener of [...this.listeners]) listener.onReceiveMessage(message);
+        callEach(this.listeners, (listener) => listener.onReceiveMessage(message));
       }
     } catch (error) {
       Logger.info('解析mqtt失败', error);

@@ -1,3 +1,5 @@
+import { withoutNulls } from '../utils/records';
+
 const REPLY = 'reply';
 
 /** Codes of a reply: received and still working, done; any other is a failure. */
@@ -41,7 +43,7 @@ export class MqttMessage {
   ) {}
 
   static fromJson(text: string): MqttMessage {
-    const { cmd, data } = JSON.parse(text) as { cmd: string; data?: MessageData };
+    const { cmd, data } = withoutNulls(JSON.parse(text) as { cmd: string; data?: MessageData });
     return new MqttMessage(cmd, data ?? {});
   }
 

@@ -1,4 +1,9 @@
-import { StackActions } from '@react-navigation/native';
+import {
+  type EventListenerCallback,
+  type EventMapCore,
+  type NavigationState,
+  StackActions,
+} from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
@@ -24,6 +29,11 @@ type InitArgs<View> = object extends ArgsOf<View> ? [args?: ArgsOf<View>] : [arg
 const LEVEL1 = 1;
 const LEVEL2 = 2;
 
+const PAGE_STANDS_AFTER_MS = 500;
+
+/** What a screen overrides to have a say in how it is left. */
+const LEAVING_HOOKS = ['canLeave', 'handlewareBackPress'] as const;
+
 /**
  * The base of every screen. A controller loads data through its area's API object, hands it to its page view
  * and handles the events that the view reports. Whatever it starts through the operations below ends with it.
@@ -34,6 +44,7 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
   containerStyle: StyleProp<ViewStyle> = {};
   settings: Record<string, unknown> = {};
 
+  private lastOpening = Number.NEGATIVE_INFINITY;
   private readonly viewContainers: Record<number, ViewContainer | null> = {};
   private readonly sheet = new OverlaySlot(BottomToggleView, () => this.viewContainers[LEVEL2]);
   private readonly modal = new OverlaySlot(ModalToggleView, () => this.viewContainers[LEVEL2]);
@@ -45,14 +56,24 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
   /** One message of the device that answers no command of ours. */
   onReceiveMqttMessage(_message: MqttMessage): void {}
 
+  /**
+   * Whether the user may leave: by the bar's button, the phone's key or a swipe. A page that would lose something
+   * asks here, as with `askToLeave`. What the page closes itself, such as after it has saved, is not asked about.
+   */
+  canLeave(): boolean | Promise<boolean> {
+    return true;
+  }
+
   handlewareBackPress(): boolean {
-    this.controllerWillUnmount();
-    this.dissmissViewController();
+    this.leave(() => {
+      this.controllerWillUnmount();
+      this.dissmissViewController();
+    });
     return true;
   }
 
   navLeftButtonPress(): void {
-    if (!this.backPressInterdict) this.dissmissViewController();
+    if (!this.backPressInterdict) this.leave(() => this.dissmissViewController());
   }
 
   navRightButtonPress(): void {}
@@ -70,27 +91,51 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
    * indicator is gone in every case.
    */
   async callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined> {
-    DApplication.showWait(waitText, this);
     try {
-      return await call();
+      return await this.waitFor(call, waitText);
     } catch (error) {
       if (this.controllerIsActive) this.showErrorToast(error as Failure);
       return undefined;
-    } finally {
-      DApplication.hideWait(this);
     }
+  }
+
+  /** The same for a page that deals with the failure itself. */
+  waitFor<T>(work: () => Promise<T>, waitText?: string): Promise<T> {
+    return DApplication.waitFor(work, waitText, this);
   }
 
   // ---- Navigation ----
 
   override componentDidMount(): void {
     DApplication.pushRouteObj({ [this.props.route.key]: this });
+    this.endWithScreen({ remove: this.props.navigation.addListener('beforeRemove', this.handleRemoval) });
     super.componentDidMount();
+    if (this.MainEntryController && this.hasSayInLeaving) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);
   }
 
   override componentWillUnmount(): void {
     DApplication.popRouteObj(this.props.route.key);
     super.componentWillUnmount();
+  }
+
+  /** A swipe from the edge does what the back button does. */
+  private readonly handleRemoval: EventListenerCallback<EventMapCore<NavigationState>, 'beforeRemove', true> = (
+    event,
+  ) => {
+    if ('isOwn' in event.data.action) return;
+    event.preventDefault();
+    this.handleBackButton();
+  };
+
+  /** The host's own swipe closes a container without asking: it is off while its first page has a say. */
+  get hasSayInLeaving(): boolean {
+    return LEAVING_HOOKS.some((hook) => this[hook] !== BaseController.prototype[hook]);
+  }
+
+  private leave(close: () => void): void {
+    const answer = this.canLeave();
+    if (answer === true) close();
+    else if (answer) void answer.then((mayLeave) => mayLeave && this.controllerIsActive && close());
   }
 
   /** The back button does to an open dialog or sheet what a tap beside it does; only then it is the page's. */
@@ -102,7 +147,26 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
     return true;
   }
 
-  async pushViewController(routeName: string, params: Record<string, unknown> = {}): Promise<void> {
+  /**
+   * Runs what opens a page. Until that page stands, another tap does nothing: two quick ones would open two pages.
+   */
+  async openOnce(open: () => Promise<void>): Promise<void> {
+    const isBackAgain = this.mountTime >= this.lastOpening;
+    if (!isBackAgain && Date.now() - this.lastOpening < PAGE_STANDS_AFTER_MS) return;
+    this.lastOpening = Number.POSITIVE_INFINITY;
+    try {
+      await open();
+    } finally {
+      this.lastOpening = Date.now();
+    }
+  }
+
+  pushViewController(routeName: string, params: Record<string, unknown> = {}): Promise<void> {
+    return this.openOnce(() => this.pushPage(routeName, params));
+  }
+
+  /** For `DJumpManager`, which counts the taps itself. */
+  async pushPage(routeName: string, params: Record<string, unknown>): Promise<void> {
     if (await DJumpManager.judgeToLoginVc(routeName, this)) return;
     // A page whose code can't be had says so itself.
     await loadLate(getScreenLoader(routeName)).catch(() => Logger.info(`${routeName} could not be loaded.`));
@@ -117,11 +181,21 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
     else this.closeFrom(this.props.route.key);
   }
 
-  private closeFrom(routeKey: string): void {
+  /** Closes the page with this navigation key and everything above it. */
+  closeFrom(routeKey: string): void {
     const { routes } = this.props.navigation.getState();
     const index = routes.findIndex((route) => route.key === routeKey);
-    if (index > 0) this.props.navigation.dispatch(StackActions.pop(routes.length - index));
-    else if (index === 0) this.exitEntry();
+    if (index === 0) this.exitEntry();
+    if (index <= 0) return;
+    this.props.navigation.dispatch(Object.assign(StackActions.pop(routes.length - index), { isOwn: true }));
+  }
+
+  /** Closes all pages above the nearest one of this route below the top. Answers false when there is none. */
+  closeDownTo(routeName: string): boolean {
+    const { routes } = this.props.navigation.getState();
+    const above = routes.findLastIndex(({ name }, index) => name === routeName && index < routes.length - 1) + 1;
+    if (above > 0) this.closeFrom(routes[above]!.key);
+    return above > 0;
   }
 
   exitEntry(): void {
@@ -133,11 +207,8 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
 
   /** Goes back to an open page; with `jump` opens the route when it isn't open, else closes this page. */
   async popToViewController(routeName: string, jump = false, params?: Record<string, unknown>): Promise<void> {
-    const { routes } = this.props.navigation.getState();
-    const index = routes.slice(0, -1).findLastIndex(({ name }) => name === routeName);
-    const above = routes[index + 1]?.key;
-    if (index >= 0 && above) this.closeFrom(above);
-    else if (jump) await DJumpManager.doJump({ code: routeName, params }, this);
+    if (this.closeDownTo(routeName)) return;
+    if (jump) await DJumpManager.doJump({ code: routeName, params }, this);
     else this.dissmissViewController();
   }
 

@@ -1,3 +1,5 @@
+import { callEach } from '../utils/callEach';
+
 /** Event names with the arguments that their handlers get. */
 export type EventMap<E> = { [Name in keyof E]: unknown[] };
 
@@ -67,13 +69,13 @@ const operations: Emitter<Events> & ThisType<Emitter<Events>> = {
   },
   emit(name, ...args) {
     const entries = eventsOf(this).get(name) ?? [];
-    for (const entry of [...entries]) {
+    callEach(entries, (entry) => {
       const index = entries.indexOf(entry);
       // An earlier handler may have removed it, or emitted the same event.
-      if (index < 0) continue;
+      if (index < 0) return;
       if (entry.once) entries.splice(index, 1);
       (entry.handler as (...args: unknown[]) => void)(...args);
-    }
+    });
   },
   emitAll(...args) {
     for (const name of [...eventsOf(this).keys()]) this.emit(name, ...args);

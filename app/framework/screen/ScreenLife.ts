@@ -91,8 +91,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     } catch (error) {
       if (!this.controllerIsActive) return;
       Logger.info(`${this.pageName} failed while it started.`, error);
-      // Without a page of its own the screen would stay white.
-      if (!this.viewPage) return this.place.giveUp();
+      // Half started, the page would be white, load for ever or answer no tap.
+      return this.place.giveUp();
     }
     if (!this.controllerIsActive) return;
 
@@ -126,7 +126,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     // Before the screen's own part, which may wait for the server: a closed page hears nothing any more.
     this.endings.removeAll();
     this.removeAllEventListener();
-    DApplication.hideWait(this);
+    DApplication.endWaitsOf(this);
     await this.runControllerUnmount();
     this.emit('unmount');
   }

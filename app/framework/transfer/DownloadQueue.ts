@@ -2,6 +2,7 @@ import { type DownloadAnswer, type TransferProgress, UUIDGenerator } from '../ho
 import { DownloadStorage } from '../storage/DownloadStorage';
 import type { CacheKind } from '../storage/fileCache';
 import { LocalCache } from '../storage/LocalCache';
+import { callEach } from '../utils/callEach';
 import { HttpDownload } from './HttpDownload';
 
 /** Gets the error alone, or null and the path of the file on the phone. */
@@ -19,10 +20,10 @@ function finish(url: string, error: unknown, path?: string): void {
   const waiters = waitersOf.get(url) ?? [];
   // Before they are called: one of them may ask for the same address again.
   waitersOf.delete(url);
-  for (const { done } of waiters) {
+  callEach(waiters, ({ done }) => {
     if (error) done(error);
     else done(null, path);
-  }
+  });
 }
 
 /** Servers refuse with a status, or with a record where the file should be. */
@@ -41,7 +42,7 @@ async function download(kind: CacheKind, url: string, extension: string): Promis
   const path = LocalCache.getPathWithType(kind, fileName);
 
   const onProgress: TransferProgress = (received, total) => {
-    for (const { progress } of waitersOf.get(url) ?? []) progress?.(received, total);
+    callEach(waitersOf.get(url) ?? [], ({ progress }) => progress?.(received, total));
   };
   const onEnd = (error: unknown, response: DownloadAnswer | null) => {
     const failure = error || !response ? error : findRefusal(response);

@@ -53,6 +53,8 @@ function mask(value: unknown, depth = 0): unknown {
 
 export interface LoggerType {
   info(...values: unknown[]): void;
+  /** A fault of the app itself. */
+  error(...values: unknown[]): void;
 }
 
 /**
@@ -62,5 +64,8 @@ export interface LoggerType {
 export const Logger: LoggerType = {
   info(...values) {
     console.log(...values.map((value) => mask(value)));
+  },
+  error(...values) {
+    console.error(...values.map((value) => mask(value)));
   },
 };

@@ -1,4 +1,5 @@
 import type { Subscription } from '../host';
+import { callEach } from './callEach';
 
 /** Subscriptions, timers and the like that end together. */
 export class SubscriptionBag {
@@ -17,6 +18,6 @@ export class SubscriptionBag {
   removeAll(): void {
     const all = [...this.subscriptions];
     this.subscriptions.clear();
-    for (const subscription of all) subscription.remove();
+    callEach(all, (subscription) => subscription.remove());
   }
 }

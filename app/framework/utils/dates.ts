@@ -6,16 +6,19 @@ export type DateValue = Date | Dayjs | number | string;
 /** Route parameters that travel through the host turn milliseconds into text. */
 const MILLISECONDS = /^\d{12,13}$/;
 
-/** Server texts are local time on every platform, which `new Date(text)` does not promise. */
-export function parseDate(value: DateValue): Date {
+/**
+ * Server texts are local time on every platform, which `new Date(text)` does not promise. A missing date is an
+ * invalid one, not today.
+ */
+export function parseDate(value: DateValue | null | undefined): Date {
   if (typeof value === 'string' && MILLISECONDS.test(value)) return new Date(Number(value));
-  return dayjs(value).toDate();
+  return dayjs(value ?? Number.NaN).toDate();
 }
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
-/** Writes a date in a pattern of yyyy, mm (month), dd, HH, MM (minute) and ss. An "mm" right after "HH:" is the minute. */
-export function formatDateString(value: DateValue, pattern: string): string {
+/** Writes a date in a pattern of yyyy, mm (month), dd, HH, MM (minute) and ss. An "mm" right after "HH:" is the minute. No date is no text. */
+export function formatDateString(value: DateValue | null | undefined, pattern: string): string {
   const date = parseDate(value);
   if (Number.isNaN(date.getTime())) return '';
   const hours = twoDigits(date.getHours());
@@ -33,8 +36,8 @@ export function formatDateString(value: DateValue, pattern: string): string {
 }
 
 /** A length in seconds as "mm:ss"; beyond an hour the minutes go on counting. */
-export function formatMinSec(seconds: number): string {
-  const whole = Math.max(0, Math.floor(seconds)) || 0;
+export function formatMinSec(seconds: number | null | undefined): string {
+  const whole = Math.max(0, Math.floor(seconds ?? 0)) || 0;
   return `${twoDigits(Math.floor(whole / 60))}:${twoDigits(whole % 60)}`;
 }
 

@@ -14,3 +14,20 @@ export const optionsMerge = <Base extends object, Overrides extends object = Par
   base: Base,
   overrides?: Overrides,
 ): Base & Overrides => ({ ...base, ...overrides }) as Base & Overrides;
+
+/** How a list of numbers keeps its places: one value for each day, with gaps. */
+const holdsNumbers = (list: unknown[]): boolean => list.some((entry) => typeof entry === 'number');
+
+/**
+ * What came from outside, with nothing in the place of every null, however deep: fields are missing and lists have
+ * only real entries. Answers of the host, the server and the device pass through here before anybody reads them.
+ */
+export function withoutNulls<T>(value: T): T {
+  if (typeof value !== 'object' || value === null) return value;
+  if (Array.isArray(value)) {
+    const entries: unknown[] = value.map((entry: unknown) => withoutNulls(entry));
+    return (holdsNumbers(entries) ? entries : entries.filter((entry) => entry !== null)) as T;
+  }
+  const fields = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(fields.map(([name, field]) => [name, withoutNulls<unknown>(field)])) as T;
+}

@@ -1,0 +1,49 @@
+import { getCommonIds } from '../http/ApiUtils';
+
+/** The user, device and child that requests are made for at this moment. */
+export const findSubject = async (): Promise<string> => JSON.stringify(await getCommonIds());
+
+/** The page that waits for the answer. */
+export interface AnswerOwner {
+  readonly controllerIsActive: boolean;
+}
+
+/**
+ * Reads something that a page may ask for again before the answer is there: another day, tab or keyword. Only the
+ * latest question is answered. When the user has switched to another device or child in the meantime, it is asked
+ * once more for that one.
+ *
+ *     private readonly dayCall = new LatestCall(this);
+ *
+ *     const answer = await this.dayCall.run(() => StudyApi.getDay(day));
+ *     if (answer) this.page?.showDay(answer.data);
+ *
+ * `LoadedValue` and `PagedList` do this by themselves.
+ */
+export class LatestCall {
+  private latest = 0;
+
+  constructor(private readonly owner: AnswerOwner) {}
+
+  /** Answers nothing, and throws nothing, when the answer has come too late. */
+  async run<Answer extends object>(call: () => Promise<Answer>): Promise<Answer | undefined> {
+    const turn = ++this.latest;
+    for (;;) {
+      const askedFor = findSubject();
+      const outcome = await call().then(
+        (answer) => ({ answer }),
+        (failure: unknown) => ({ failure }),
+      );
+      const isOfOther = (await askedFor) !== (await findSubject());
+      if (turn !== this.latest || !this.owner.controllerIsActive) return undefined;
+      if (isOfOther) continue;
+      if ('failure' in outcome) throw outcome.failure;
+      return outcome.answer;
+    }
+  }
+
+  /** Drops the answer that is under way. */
+  forget(): void {
+    this.latest += 1;
+  }
+}
