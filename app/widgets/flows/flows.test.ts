@@ -10,9 +10,9 @@ import { SAVE_IMAGE_BUTTON, shareImage, showImageShareSheet } from './shareImage
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
 
 test('tracks are pushed to a device that can be reached, after a question', async () => {
-  const { host, phone } = await openScreen('Example');
+  const { native, phone } = await openScreen('Example');
   const pushTracksToDevice = jest.fn();
-  Object.assign(host.modules.VLKNativePlugin, { pushTracksToDevice });
+  Object.assign(native.VLKNativePlugin, { pushTracksToDevice });
   await settle(() => UIKit.showPushTracksToDeviceDialog(page(), ['a', 'b'], 2));
   expect(phone.toasts).toEqual(['推送数据错误']);
   await settle(() => UIKit.showPushTracksToDeviceDialog(page(), ['a', 'b'], 1, 7));
@@ -55,10 +55,10 @@ test('a call that must not happen twice is sent once, and again after it has fai
 async function openPoster(platform: HostPlatform, captureView: () => Promise<string>) {
   const simulator = await openScreen('Example', {}, { platform });
   const shared: unknown[] = [];
-  const { host } = simulator;
+  const { host, native } = simulator;
   const photoAlbum = { requestAccess: async () => true, save: async (uri: string) => void shared.push(uri) };
   Object.assign(host.phone, { captureView, photoAlbum });
-  Object.assign(host.modules.VLKNativePlugin, {
+  Object.assign(native.VLKNativePlugin, {
     doSaveImageToPhoto: (shot: unknown) => shared.push(shot),
     shareWechat: (...args: unknown[]) => shared.push(args),
   });

@@ -16,7 +16,7 @@ interface Phone {
 /** A phone that writes down what the user is asked and told. */
 async function openAndroid({ apiLevel = 32, answers = {} }: Phone) {
   const log: string[] = [];
-  const { host, phone } = await openScreen('Example', {}, { platform: 'android' });
+  const { host, native, phone } = await openScreen('Example', {}, { platform: 'android' });
   const permissions = {
     apiLevel,
     check: async (name: string) => !(name in answers),
@@ -26,7 +26,7 @@ async function openAndroid({ apiLevel = 32, answers = {} }: Phone) {
     },
   };
   Object.assign(host.phone, { permissions });
-  Object.assign(host.modules.VLKNativePlugin, {
+  Object.assign(native.VLKNativePlugin, {
     showPermissionRemarkDialog: (action: string) => log.push(`explains ${action}`),
     dismissPermissionRemarkDialog: () => log.push('explained'),
     sendBleData: (...values: unknown[]) => log.push(`sends ${values.join()}`),
@@ -70,8 +70,8 @@ test.each([
   ['undetermined', false, '请授予定位权限，以正常使用功能'],
   ['denied', false, null],
 ])('an iPhone whose location permission is %s', async (status, expected, message) => {
-  const { host } = await openScreen('Example');
-  Object.assign(host.modules.WifiInfo!, { checkAuthorizationStatus: async () => status });
+  const { native } = await openScreen('Example');
+  Object.assign(native.WifiInfo!, { checkAuthorizationStatus: async () => status });
   expect(await PermissionKit.isGranted(page(), 'READ', 'RECORD_AUDIO')).toBe(true);
   let isGranted: boolean | undefined;
   await settle(async () => {

@@ -2,12 +2,18 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type BaseController, DApplication } from '@/framework';
 import { NButton } from '../basic/NButton';
+import { openerSample } from '../facade/OpenerButtons';
 import type { WidgetSample } from '../gallery';
 import { DatePicker } from './DatePicker';
 import { DateWheel } from './DateWheel';
 import { MulPicker } from './MulPicker';
 import { NumberPicker } from './NumberPicker';
 import type { PickerItem } from './pickerColumns';
+import { pickChoice } from './pickChoice';
+import { pickDuration } from './pickDuration';
+import { pickNumber } from './pickNumber';
+import { pickPeriod } from './pickPeriod';
+import { pickTimeOfDay } from './pickTimeOfDay';
 import { SolePickerView } from './SolePickerView';
 import { TimeSpanPickerView } from './TimeSpanPickerView';
 
@@ -77,6 +83,25 @@ const pickers: Record<string, ReactElement> = {
   '时间段，默认': <TimeSpanPickerView onEnterPress={(start, end) => tell([start, end])} />,
 };
 
+const LIMITS = [
+  { value: 0, label: '允许' },
+  { value: 1, label: '始终禁止' },
+  { value: 2, label: '限时段使用' },
+];
+
+/** The short calls for settings and rules. */
+const picks = {
+  选项: (page: BaseController) => pickChoice(page, { title: '使用限制', choices: LIMITS, value: 2 }),
+  数字: (page: BaseController) => pickNumber(page, { title: '使用时长', from: 15, to: 45, unit: '分钟', value: 30 }),
+  时刻: (page: BaseController) => pickTimeOfDay(page, { title: '开始时间', value: 8 * 3600, minuteStep: 30 }),
+  时长: (page: BaseController) => pickDuration(page, { title: '每日使用时长', refuseZero: '使用时长不能为0' }),
+  时间段: (page: BaseController) =>
+    pickPeriod(page, {
+      value: [8 * 3600, 10 * 3600],
+      refuse: ([start, end]) => end <= start && '结束时间不能早于开始时间',
+    }),
+};
+
 function renderPicker(picker: ReactElement, controller: BaseController) {
   return (
     <View>
@@ -92,6 +117,15 @@ function renderPicker(picker: ReactElement, controller: BaseController) {
 }
 
 export const gallery: WidgetSample[] = [
+  openerSample(
+    '设置和规则用的选择器',
+    Object.fromEntries(
+      Object.entries(picks).map(([name, pick]) => [
+        name,
+        (page: BaseController) => void pick(page).then((answer) => tell(answer ?? '没有选择')),
+      ]),
+    ),
+  ),
   ...Object.entries(pickers).map(([title, picker]) => ({
     title,
     render: (controller: BaseController) => renderPicker(picker, controller),

@@ -2,6 +2,7 @@ import { BaseController } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { shareImage } from '@/widgets/flows/shareImage';
 import { CommentApi, type CommentShareInfo, type SharedResource } from '../../api/CommentApi';
 import { ContentCommentEntity } from '../../records/ContentCommentEntity';
@@ -13,8 +14,6 @@ interface CommentShareParams {
   resourceId: number | string;
   type: CommentType;
 }
-
-const QR_CODE_WIDTH = 200;
 
 /** Makes a poster of one comment and sends or saves it. */
 export class CommentShareController extends BaseController<CommentShareParams> {
@@ -54,7 +53,7 @@ export class CommentShareController extends BaseController<CommentShareParams> {
     const { resource, ...comment } = info;
     this.page?.reloadData(ContentCommentEntity.entityWithObject(comment), resource);
     this.findColor(resource);
-    await this.drawQrCode(resource);
+    await this.showQrCode(resource);
   }
 
   /** The poster waits for the main colour of the cover, so that it doesn't change before the user's eyes. */
@@ -64,9 +63,9 @@ export class CommentShareController extends BaseController<CommentShareParams> {
     else showColor('');
   }
 
-  private async drawQrCode({ qrcodeUrl = '' }: SharedResource = {}): Promise<void> {
-    const picture = await VLKNativePlugin.url2QrcodeImageBase64(qrcodeUrl, G_PD_WIDTH(QR_CODE_WIDTH));
-    if (picture && this.controllerIsActive) this.page?.refreshQRcodeImage(`data:image/png;base64,${picture}`);
+  private async showQrCode({ qrcodeUrl }: SharedResource = {}): Promise<void> {
+    const picture = await drawQrCode(qrcodeUrl);
+    if (picture && this.controllerIsActive) this.page?.refreshQRcodeImage(picture);
   }
 
   @TrackDecorators.shareTrack()

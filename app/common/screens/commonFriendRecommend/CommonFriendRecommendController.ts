@@ -1,7 +1,7 @@
 import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
-import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { ShareButton } from '@/framework/utils/Consts';
+import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { deliverPicture, takePicture } from '@/widgets/flows/shareImage';
 import { UIKit } from '@/widgets/UIKit';
 import { FriendRecommendApi, type SharePoster } from '../../api/FriendRecommendApi';
@@ -13,8 +13,6 @@ interface FriendRecommendParams {
   /** The task that a share completes. */
   uid?: number | string;
 }
-
-const QR_CODE_WIDTH = 200;
 
 const toWhole = (value: number | string | undefined): number => Math.trunc(Number(value)) || 0;
 
@@ -66,10 +64,10 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
   private async showOnCard(poster: SharePoster): Promise<void> {
     this.posterOnCard = poster;
     const { link } = poster;
-    const code = link ? await VLKNativePlugin.url2QrcodeImageBase64(link, G_PD_WIDTH(QR_CODE_WIDTH)) : '';
+    const code = link ? await drawQrCode(link) : '';
     // The user may have tapped the next one by now.
     if (!this.controllerIsActive || poster !== this.posterOnCard) return;
-    this.page?.showPoster(poster, code && `data:image/png;base64,${code}`);
+    this.page?.showPoster(poster, code);
   }
 
   // ---- Sharing ----

@@ -1,0 +1,76 @@
+import { act } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle } from '~simulator/testing/openScreen';
+import { askDevice } from './askDevice';
+import { awaitDeviceMessage } from './awaitDeviceMessage';
+import { drawQrCode } from './drawQrCode';
+import { requireConnectedDevice } from './requireConnectedDevice';
+
+const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
+
+/** Lets the ten seconds pass that a device has to answer. */
+async function waitForSilence(ask: () => Promise<unknown>): Promise<unknown> {
+  const answers: unknown[] = [];
+  jest.useFakeTimers();
+  try {
+    await act(async () => {
+      void ask().then((answer) => answers.push(answer));
+      await jest.advanceTimersByTimeAsync(11_000);
+    });
+  } finally {
+    jest.useRealTimers();
+  }
+  return answers;
+}
+
+test('a command is answered, refused or left alone, and the indicator is gone each time', async () => {
+  const { device, phone } = await openScreen('Example');
+  device.on('clean', ({ type }) => (type === 'all' ? { code: 200, ext: 5 } : { code: 500, msg: '设备忙' }));
+  const answers: unknown[] = [];
+  for (const type of ['all', 'none']) {
+    await settle(async () => answers.push((await askDevice(page(), { cmd: 'clean', data: { type } }))?.ext));
+  }
+  expect([answers, phone.toasts]).toEqual([['5', undefined], ['设备忙']]);
+
+  device.on('reset', () => ({ code: 0 }));
+  await settle(async () => answers.push((await askDevice(page(), { cmd: 'reset', endsWithReceipt: true }))?.code));
+  expect(answers.at(-1)).toBe(0);
+
+  device.on('sleep', () => new Promise(() => {}));
+  const ask = () => askDevice(page(), { cmd: 'sleep', timeoutText: '操作超时，请重试' });
+  expect(await waitForSilence(ask)).toEqual([undefined]);
+  expect(phone.toasts.slice(1)).toEqual(['操作超时，请重试', '设备响应超时']);
+  expect(phone.getScreen().wait).toBeNull();
+});
+
+test('a message that answers no request ends the wait for it, and silence does too', async () => {
+  const { device, phone } = await openScreen('Example');
+  device.on('enterCacheManage', () => ({ code: 200 }));
+  const enter = () => awaitDeviceMessage(page(), { cmd: 'enterCacheManage', answers: ['space', 'tasks'] });
+  const heard: unknown[] = [];
+  await settle(() => void enter().then((message) => heard.push(message?.data)));
+  device.report('playInfo', {});
+  expect([heard, phone.getScreen().wait]).toEqual([[], '']);
+  await settle(() => device.report('tasks', { list: [] }));
+  expect([heard, phone.getScreen().wait]).toEqual([[{ list: [] }], null]);
+
+  expect(await waitForSilence(enter)).toEqual([undefined]);
+  expect([phone.toasts, phone.getScreen().wait]).toEqual([['获取数据超时，请重试'], null]);
+});
+
+test('a family without a connected device is told so before a change', async () => {
+  const { native, phone } = await openScreen('Example');
+  const answers: boolean[] = [];
+  for (const status of [0, 1, 2, 3, 4]) {
+    native.VLKNativePlugin.getDeviceStatus = (callback) => callback({ status, desc: '' });
+    await settle(async () => answers.push(await requireConnectedDevice()));
+  }
+  expect(answers).toEqual([true, false, true, false, true]);
+  expect(phone.toasts).toEqual(['当前设备不在线哦！联网再试试吧！', '请在设备联网后再试试吧！']);
+});
+
+test('a QR code that could not be drawn is no picture', async () => {
+  const { native } = await openScreen('Example');
+  native.VLKNativePlugin.url2QrcodeImageBase64 = async (text) => text && `${text}-png`;
+  expect([await drawQrCode('link'), await drawQrCode()]).toEqual(['data:image/png;base64,link-png', '']);
+});
