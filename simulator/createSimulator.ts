@@ -4,19 +4,25 @@ import { SimulatedBluetooth } from './areas/pairing/SimulatedBluetooth';
 import { DeviceLife } from './device/DeviceLife';
 import { SimulatedDevice } from './device/SimulatedDevice';
 import { SimulatedBackButton } from './host/BackButton';
-import { createHostModules, type Report } from './host/createHostModules';
+import { createAddressBook } from './host/createAddressBook';
+import { createHostModules } from './host/createHostModules';
 import { HostEvents } from './host/HostEvents';
+import { MemoryFiles } from './host/MemoryFiles';
+import type { Report } from './host/Report';
+import { strictBridge } from './host/strictBridge';
 import { withRefusals } from './host/withRefusals';
 import { PhoneSettings } from './phone/PhoneSettings';
 import { PhoneState } from './phone/PhoneState';
 import { SimulatedServer } from './server/SimulatedServer';
 import { createWorld, type World } from './world/World';
 
+/** What only a browser, or a test, can do. */
+export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files'>;
+
 interface SimulatorOptions {
   platform?: HostPlatform;
   world?: World;
-  /** What a browser can do for real, and a test only pretends. */
-  services: (simulator: { server: SimulatedServer }) => Omit<PhoneServices, 'backButton'>;
+  services: (simulator: { server: SimulatedServer; files: MemoryFiles }) => OuterServices;
 }
 
 export type Simulator = ReturnType<typeof createSimulator>;
@@ -31,10 +37,10 @@ export function createSimulator({ platform = 'ios', world = createWorld(), servi
   };
   const server = new SimulatedServer(world, loadAreas);
   const device = new SimulatedDevice(world, loadAreas, (mqtt) => events.emit('deviceMessage', { mqtt }));
-  const life = new DeviceLife(world, (eventName, payload) => events.emit(eventName, payload));
+  const life = new DeviceLife(world, events.emit);
   const phone = new PhoneState(({ props }, fromPage) =>
     events.emit('MainControllerViewDisappear', {
-      bundleName: props.routeParams?.bundleName,
+      bundleName: props.routeParams?.bundleName as string | undefined,
       rootTag: props.rootTag,
       uuid: props.uuid,
       fromPage,
@@ -43,31 +49,33 @@ export function createSimulator({ platform = 'ios', world = createWorld(), servi
   const settings = new PhoneSettings(world, phone);
   const bluetooth = new SimulatedBluetooth({
     world,
-    emit: (eventName, payload) => events.emit(eventName, payload),
+    emit: events.emit,
     getDeviceInHand: () => findDeviceInHand(world, phone),
     openSettings: settings.openBluetooth,
   });
   const reports: Report[] = [];
   const backButton = new SimulatedBackButton();
-  const phoneServices = services({ server });
+  const files = new MemoryFiles();
+  const outer = services({ server, files });
+  const { emit } = events;
+  const native = createHostModules(
+    { platform, world, phone, server, device, settings, files, services: outer, emit },
+    bluetooth,
+    reports,
+  );
   const host: Host = {
     platform,
-    modules: createHostModules({
-      platform,
-      world,
-      phone,
-      server,
-      device,
-      reports,
-      bluetooth,
-      settings,
-      emit: (eventName, payload) => events.emit(eventName, payload),
-      notifyFamilyChange: () => events.emit('NOTIFY_REFRESH_BIGBABY', {}),
-    }),
-    phone: { ...phoneServices, permissions: withRefusals(phoneServices.permissions, world), backButton },
+    modules: strictBridge(native),
+    phone: {
+      ...outer,
+      permissions: withRefusals(outer.permissions, world),
+      addressBook: createAddressBook(world),
+      backButton,
+      files,
+    },
     registerEntry: (entryName, root) => phone.entries.set(entryName, root),
     addEventListener: (name, handler) =>
       events.addListener(name, (payload) => handler(platform === 'android' ? JSON.stringify(payload) : payload)),
   };
-  return { host, world, server, device, life, bluetooth, phone, events, reports, backButton };
+  return { host, native, world, server, device, life, bluetooth, phone, events, reports, backButton };
 }

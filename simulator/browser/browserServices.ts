@@ -1,16 +1,15 @@
 import * as ExpoClipboard from 'expo-clipboard';
 import { captureRef } from 'react-native-view-shot';
-import type { PhoneServices } from '@/framework/host';
+import type { OuterServices } from '../createSimulator';
 import { createTransfer } from '../host/createTransfer';
-import { MemoryFiles } from '../host/MemoryFiles';
+import type { MemoryFiles } from '../host/MemoryFiles';
 import type { SimulatedServer } from '../server/SimulatedServer';
 import { BrowserPicker } from './BrowserPicker';
 import { createBrowserSounds } from './browserSounds';
 import { saveToDisk } from './saveToDisk';
 
 /** The phone's own services, done by the browser. */
-export function browserServices({ server }: { server: SimulatedServer }): Omit<PhoneServices, 'backButton'> {
-  const files = new MemoryFiles();
+export function browserServices({ server, files }: { server: SimulatedServer; files: MemoryFiles }): OuterServices {
   return {
     screen: {
       getWindowSize: () => ({ width: window.innerWidth, height: window.innerHeight }),
@@ -18,7 +17,6 @@ export function browserServices({ server }: { server: SimulatedServer }): Omit<P
       isIPhoneXS: () => true,
       prefersReducedMotion: () => window.matchMedia('(prefers-reduced-motion: reduce)').matches,
     },
-    files,
     transfer: createTransfer(server, files),
     sounds: createBrowserSounds(files),
     mediaPicker: new BrowserPicker(),

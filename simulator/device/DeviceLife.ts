@@ -1,3 +1,4 @@
+import type { Emit } from '../host/HostEvents';
 import { tracks } from '../world/plays';
 import { currentDevice, type World } from '../world/World';
 
@@ -29,7 +30,7 @@ export class DeviceLife {
 
   constructor(
     private readonly world: World,
-    private readonly emit: (eventName: string, payload: object) => void,
+    private readonly emit: Emit,
   ) {}
 
   start(): void {

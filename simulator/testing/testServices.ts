@@ -1,6 +1,7 @@
-import type { PhoneServices, PickedFile, Sound, SoundPlayer } from '@/framework/host';
+import type { PickedFile, Sound, SoundPlayer } from '@/framework/host';
+import type { OuterServices } from '../createSimulator';
 import { createTransfer } from '../host/createTransfer';
-import { MemoryFiles } from '../host/MemoryFiles';
+import type { MemoryFiles } from '../host/MemoryFiles';
 import type { SimulatedServer } from '../server/SimulatedServer';
 
 const SOUND_SECONDS = 10;
@@ -60,8 +61,7 @@ const silentPlayer: SoundPlayer = {
 const picture: PickedFile = { path: '/photos/1.jpg', size: 120_000, name: '1.jpg', mime: 'image/jpeg' };
 
 /** The phone's services as a test needs them: at once, and without a real screen, camera or speaker. */
-export function testServices({ server }: { server: SimulatedServer }): Omit<PhoneServices, 'backButton'> {
-  const files = new MemoryFiles();
+export function testServices({ server, files }: { server: SimulatedServer; files: MemoryFiles }): OuterServices {
   let clipboard = '';
   return {
     screen: {
@@ -70,7 +70,6 @@ export function testServices({ server }: { server: SimulatedServer }): Omit<Phon
       isIPhoneXS: () => true,
       prefersReducedMotion: () => true,
     },
-    files,
     transfer: createTransfer(server, files),
     sounds: silentPlayer,
     mediaPicker: {

@@ -24,6 +24,7 @@ export interface Surroundings {
     /** The network that the phone has joined; empty for none. */
     ssid: string;
     arePermissionsRefused: boolean;
+    areContactsRefused: boolean;
   };
   networks: WifiNetwork[];
   newDevice: {
@@ -48,6 +49,7 @@ export const createSurroundings = (): Surroundings => ({
     isWifiOn: true,
     ssid: 'Tangtang-Home',
     arePermissionsRefused: false,
+    areContactsRefused: false,
   },
   networks: [
     { ssid: 'Tangtang-Home', frequency: 2437 },

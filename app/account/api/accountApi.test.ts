@@ -38,9 +38,9 @@ test('a family has its limits, and an admin only when a member is one', () => {
 });
 
 test('an older call whose address cannot be built has failed', async () => {
-  const { host } = startSimulator();
+  const { native } = startSimulator();
   const getUserId = () => Promise.reject(new Error('The host has no account.'));
-  Object.assign(host.modules.VLKNativePlugin ?? {}, { getUserId });
+  Object.assign(native.VLKNativePlugin, { getUserId });
   await expect(callbackAnswer((callback) => AccountApi.exitFamily(501, callback))).rejects.toMatchObject({
     msg: '网络超时，请检查网络环境',
   });

@@ -14,9 +14,9 @@ const play = (index: number, time = middleOfMonth, share = 1): Play => ({
   duration: tracks[index]!.duration * share,
 });
 const withPlays = (...plays: Play[]) => ({ prepare: ({ world }: Simulator) => void (world.plays = plays) });
-const pushesOf = ({ host }: Simulator) => {
+const pushesOf = ({ native }: Simulator) => {
   const pushTracksToDevice = jest.fn();
-  Object.assign(host.modules.VLKNativePlugin, { pushTracksToDevice });
+  Object.assign(native.VLKNativePlugin, { pushTracksToDevice });
   return pushTracksToDevice.mock.calls;
 };
 

@@ -1,7 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
-import { createRechargePlugin } from '~simulator/server/payments';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { splitNote } from './batteryStatsInfomationHome/StatsNotes';
 import { getLevelNameSize } from './commonResourceLevelDetail/levelLooks';
@@ -37,8 +36,8 @@ describe('battery', () => {
   });
 
   test('a device that is not bound has no charge', async () => {
-    const prepare = ({ host }: Simulator) => {
-      host.modules.VLKNativePlugin.getDeviceStatus = (callback) => callback({ status: 2, desc: '' });
+    const prepare = ({ native }: Simulator) => {
+      native.VLKNativePlugin.getDeviceStatus = (callback) => callback({ status: 2, desc: '' });
     };
     await openScreen('BatteryStatsInfomationHome', {}, { prepare });
     expect(screen.getByText('待连接')).toBeOnTheScreen();
@@ -78,14 +77,8 @@ describe('a device that is offline', () => {
 
 describe('paying', () => {
   const openPay = async (price: number | string) => {
-    const simulator = await openScreen(
-      'CommonPay',
-      { productId: 7, price },
-      {
-        prepare: ({ host, phone }) => void Object.assign(host.modules, { RechargePlugin: createRechargePlugin(phone) }),
-      },
-    );
-    const pay = jest.spyOn(simulator.host.modules.RechargePlugin!, 'pay');
+    const simulator = await openScreen('CommonPay', { productId: 7, price });
+    const pay = jest.spyOn(simulator.native.RechargePlugin!, 'pay');
     const answer = (title: string) =>
       settle(() =>
         simulator.phone
@@ -118,7 +111,7 @@ describe('paying', () => {
       'CommonPay',
       { productId: 7, price: 10000 },
       {
-        prepare: ({ host }) => void delete host.modules.RechargePlugin,
+        prepare: ({ native }) => void delete native.RechargePlugin,
       },
     );
     await tap('确认支付 ￥100.00');
@@ -178,8 +171,8 @@ describe('recommending the app', () => {
       'CommonFriendRecommend',
       {},
       {
-        prepare: ({ host }) => {
-          host.modules.VLKNativePlugin.url2QrcodeImageBase64 = (text) =>
+        prepare: ({ native }) => {
+          native.VLKNativePlugin.url2QrcodeImageBase64 = (text) =>
             new Promise((resolve) => answers.push(() => resolve(text.slice(-50))));
         },
       },

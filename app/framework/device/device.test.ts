@@ -72,8 +72,8 @@ test('without a device every question has an answer', async () => {
 });
 
 test('a host without the Wi-Fi module answers with nothing', async () => {
-  const { host } = useDevice('vlkk1', '4.0.0');
-  connectHost({ ...host, modules: { ...host.modules, WifiInfo: undefined } });
+  const { native } = useDevice('vlkk1', '4.0.0');
+  delete native.WifiInfo;
   WifiInfo.goToWifiSetting();
   expect(await WifiInfo.getWifiInfo()).toBeNull();
   expect(await WifiInfo.checkAuthorizationStatus()).not.toBe('granted');

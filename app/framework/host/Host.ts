@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { HostModules } from './HostModules';
+import type { HostEventName, HostModules } from './HostModules';
 import type { PhoneServices } from './PhoneServices';
 
 export type HostPlatform = 'android' | 'ios';
@@ -27,7 +27,7 @@ export interface Host {
   readonly modules: HostModules;
   readonly phone: PhoneServices;
   registerEntry(entryName: string, root: ComponentType<EntryProps>): void;
-  addEventListener(eventName: string, handler: (payload: unknown) => void): Subscription;
+  addEventListener(eventName: HostEventName, handler: (payload: unknown) => void): Subscription;
 }
 
 let connected: Host | undefined;

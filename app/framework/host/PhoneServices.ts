@@ -144,6 +144,19 @@ export interface Clipboard {
   setText(text: string): Promise<void>;
 }
 
+/** Somebody in the phone's address book. Every part may be missing. */
+export interface PhoneContact {
+  familyName?: string;
+  middleName?: string;
+  givenName?: string;
+  phoneNumbers: { number: string }[];
+}
+
+export interface AddressBook {
+  /** Everybody, in the phone's own order; asks the user the first time. Rejects when the app may not read them. */
+  getContacts(): Promise<PhoneContact[]>;
+}
+
 /** What the app asks of the phone itself, not of the native host app. */
 export interface PhoneServices {
   readonly screen: ScreenService;
@@ -155,6 +168,7 @@ export interface PhoneServices {
   readonly photoAlbum: PhotoAlbum;
   readonly permissions: PermissionService;
   readonly clipboard: Clipboard;
+  readonly addressBook: AddressBook;
   /** Takes a picture of a view that is on screen and answers the file's address. */
   captureView(view: unknown, options: ViewShotOptions): Promise<string>;
   openUrl(url: string): Promise<void>;

@@ -1,26 +1,30 @@
 import { getHost, isAndroidHost } from './Host';
 import type { RouteEntry, VLKNativePluginModule } from './HostModules';
-import { hostCalls } from './hostCalls';
+import { hostCalls, INVALID_HOST_ANSWER } from './hostCalls';
 import type { BabyInfo, DeviceInfo, DeviceStatusRecord, FamilyInfo, UserInfo } from './records';
+import { withoutFunctions } from './withoutFunctions';
 
-const { command, ask, record, transport } = hostCalls<VLKNativePluginModule>(
+const findModule = () => getHost().modules.VLKNativePlugin;
+const { command, ask, callback, record, transport, constant } = hostCalls<VLKNativePluginModule>(
   'VLKNativePlugin',
-  () => getHost().modules.VLKNativePlugin,
+  findModule,
 );
 
-const onRouteChange = command('onRouteChange');
+const closeEntry = command('closeEntry', 2);
+const doCreateBaby = command('doCreateBaby', 1);
+const isLocationServiceEnable = ask('isLocationServiceEnable', false);
+const mergeCells = ask('getMergeEdifyDurationCell', [], 1);
+const onRouteChange = command('onRouteChange', 1);
+const restartApp = command('restartApp', 1);
+const sendLetterCardToDevice = command('sendLetterCardToDevice', 2);
+const setFamilies = command('setFamilies', 1);
+const showWaitWithInfo = command('showWaitWithInfo', 2);
 
 /** The host wants to know which pages are open, not the password of the home Wi-Fi that pairing pages get. */
 const withoutWifi = ({ params: { wifiInfo: _wifiInfo, ...params } = {}, ...route }: RouteEntry): RouteEntry => ({
   ...route,
-  params,
+  params: withoutFunctions(params),
 });
-
-const isLocationServiceEnable = ask('isLocationServiceEnable', false);
-
-type ConstantName = Extract<keyof VLKNativePluginModule, `SHARE_${string}`>;
-
-const constant = (name: ConstantName, fallback: number): number => getHost().modules.VLKNativePlugin[name] ?? fallback;
 
 /** The native host app's main module. Identities are 0 when there is none. */
 export const VLKNativePlugin = {
@@ -34,30 +38,109 @@ export const VLKNativePlugin = {
   getCurrentDeviceInfo: record<DeviceInfo>('getCurrentDeviceInfo'),
   getDeviceList: record<DeviceInfo[]>('getDeviceList'),
   getDeviceStatus: record<DeviceStatusRecord>('getDeviceStatus'),
-
-  isAppForeground: ask('isAppForeground', false),
-  isNetworkConnected: ask('isNetworkConnected', false),
-  /** Only Android lets the user switch the location service off for all apps. */
-  isLocationServiceEnable: async (): Promise<boolean> => !isAndroidHost() || isLocationServiceEnable(),
-
-  showToast: command('showToast'),
-  showWait: command('showWait'),
-  hiddenWait: command('hiddenWait'),
+  restartApp: (isDeviceChanged?: boolean): void => restartApp(isDeviceChanged === true),
+  doLogOut: command('doLogOut'),
+  setBabyId: command('setBabyId', 1),
+  setFamilies: (record?: { families: object[] } | object[]): void => setFamilies(record ?? null),
+  setCurrentBaby: command('setCurrentBaby', 1),
+  updateBigBabyData: command('updateBigBabyData'),
+  doCreateBaby: (family?: object): void => doCreateBaby(family ?? null),
+  doCreateBabyBindDevice: command('doCreateBabyBindDevice', 2),
+  doBindDevice: command('doBindDevice'),
+  showAddBabyOrDeviceDialog: command('showAddBabyOrDeviceDialog'),
 
   httpRequest: transport('httpRequest'),
   netApiRequest: transport('netApiRequest'),
   netOutApiRequest: transport('netOutApiRequest'),
   netOutMultipartRequest: transport('netOutMultipartRequest'),
+  isDemo: ask('isDemo', false),
 
-  sendMqttPublic: command('sendMqttPublic'),
-  sendBleData: command('sendBleData'),
+  sendMqttPublic: command('sendMqttPublic', 4),
+  sendBleData: command('sendBleData', 3),
+  getDevicePower: ask('getDevicePower', 0),
+  getDeviceIsCharge: ask('getDeviceIsCharge', 0),
+  doDevicePower: command('doDevicePower'),
+  startVBoxPoll: command('startVBoxPoll'),
+  sendChildlock: command('sendChildlock', 1),
+  sendGetWifiSignalToDevice: command('sendGetWifiSignalToDevice'),
+  getDeviceActivitiesWiFi: command('getDeviceActivitiesWiFi'),
+  sendUpgradeToDevice: command('sendUpgradeToDevice', 3),
+  sendAppUpgradeToDevice: command('sendAppUpgradeToDevice', 3),
+  sendUnInstallToDevice: command('sendUnInstallToDevice', 1),
+  sendUpgradeBaiduCloudToken: command('sendUpgradeBaiduCloudToken', 1),
+  sendAddDownloadTask: command('sendAddDownloadTask', 1),
+  sendSynchroDownloadTask: command('sendSynchroDownloadTask', 1),
+  sendDeleteDownloadTask: command('sendDeleteDownloadTask', 1),
 
-  voiceCachePath: (): string => getHost().modules.VLKNativePlugin.voiceCachePath?.() ?? '',
-  imageCachePath: (): string => getHost().modules.VLKNativePlugin.imageCachePath?.() ?? '',
-  mkDir: ask('mkDir', undefined),
+  doOpenNativePlayerCenter: command('doOpenNativePlayerCenter', 1),
+  openNativePlayerWithoutTraces: command('openNativePlayerWithoutTraces'),
+  pauseMusic: command('pauseMusic'),
+  getPlayingTrackId: callback('getPlayingTrackId', null),
+  showTrackOptionsDialog: command('showTrackOptionsDialog', 2),
+  collectTracksToAlbum: command('collectTracksToAlbum', 1),
+  pushTracksToDevice: command('pushTracksToDevice', 2),
+  pushCompilationsToDevice: command('pushCompilationsToDevice', 1),
+  sendLetterCardToDevice: (uids: (number | string)[], kind: Parameters<typeof sendLetterCardToDevice>[1]): void =>
+    sendLetterCardToDevice(isAndroidHost() ? JSON.stringify(uids) : uids, kind),
+  pushCourseUpdateInformation: command('pushCourseUpdateInformation', 2),
+  doTrackBookCauseEvent: command('doTrackBookCauseEvent', 2),
 
+  setStudyPlanNeedRefresh: command('setStudyPlanNeedRefresh'),
+  /** Rejects when the host could not: what it answers is written as the whole timetable. */
+  async getMergeEdifyDurationCell(cells: object[]): Promise<object[]> {
+    const merged = await mergeCells(cells);
+    if (cells.length > 0 && merged.length === 0) throw { code: INVALID_HOST_ANSWER };
+    return merged;
+  },
+  goToAddEdifyTimeAndDate: command('goToAddEdifyTimeAndDate', 2),
+  sendExecuteSchedule: command('sendExecuteSchedule', 1),
+  doDevicePlanSlice: command('doDevicePlanSlice', 3),
+  doEdifyContinue: command('doEdifyContinue', 1),
+  joinToCalendar: command('joinToCalendar', 1),
+
+  onRouteChange: (routes: RouteEntry[]): void => onRouteChange(routes.map(withoutWifi)),
+  switchInteractivePopGestureRecognizer: command('switchInteractivePopGestureRecognizer', 1),
+  doOpenEntryController: command('doOpenEntryController', 2),
+  doOpenNativeController: command('doOpenNativeController', 2),
+  closeEntry: (pageName: string, rootTag?: number): void => closeEntry(pageName, rootTag ?? null),
+  clearAllEntryPages: command('clearAllEntryPages'),
+  sendFinishPageEvent: command('sendFinishPageEvent', 1),
+  exit: command('exit'),
+  openQrScanPage: command('openQrScanPage', 1),
+  openCommentDetail: command('openCommentDetail', 2),
+  showImageOrVideo: command('showImageOrVideo', 2),
+  isShowingGuide: ask('isShowingGuide', false),
+  nativeInjectDatas: ask('nativeInjectDatas', [], 1),
+
+  notifyToNative: command('notifyToNative', 2),
+  commentDidSend: command('commentDidSend', 1),
+  signInfoUpdate: command('signInfoUpdate'),
+  refreshUnReadMessageState: command('refreshUnReadMessageState', 1),
+
+  isAppForeground: ask('isAppForeground', false),
+  isNetworkConnected: ask('isNetworkConnected', false),
+  /** Only Android lets the user switch the location service off for all apps. */
+  isLocationServiceEnable: async (): Promise<boolean> => !isAndroidHost() || isLocationServiceEnable(),
+  isHuawei: ask('isHuawei', false),
+  getSoftBoardHeight: ask('getSoftBoardHeight', 0),
+  showToast: command('showToast', 1),
+  showWait: command('showWait', 1),
+  showWaitWithInfo: (firstLine: string, secondLine = ''): void => showWaitWithInfo(firstLine, secondLine),
+  hiddenWait: command('hiddenWait'),
+  alertPermissions: command('alertPermissions'),
+  gotoSetting: command('gotoSetting'),
+  gotoLocationSetting: command('gotoLocationSetting'),
+  showPermissionRemarkDialog: command('showPermissionRemarkDialog', 1),
+  dismissPermissionRemarkDialog: command('dismissPermissionRemarkDialog'),
+  readContacts: command('readContacts'),
+  isNotificationEnable: ask('isNotificationEnable', false),
+  doOpenNotification: command('doOpenNotification'),
+  isDateExpireOfShowOpenNotificationAlert: ask('isDateExpireOfShowOpenNotificationAlert', false),
+  voiceCachePath: (): string => findModule()?.voiceCachePath?.() ?? '',
+  imageCachePath: (): string => findModule()?.imageCachePath?.() ?? '',
+  mkDir: ask('mkDir', undefined, 1),
   getSearchHistory: ask('getSearchHistory', []),
-  setSearchHistory: command('setSearchHistory'),
+  setSearchHistory: command('setSearchHistory', 1),
   clearSearchHistory: command('clearSearchHistory'),
 
   initShare: command('initShare'),
@@ -76,51 +159,18 @@ export const VLKNativePlugin = {
   get SHARE_WECHAT_CONTENT_LINK(): number {
     return constant('SHARE_WECHAT_CONTENT_LINK', 1);
   },
+  shareWechat: command('shareWechat', 3),
+  doSaveImageToPhoto: command('doSaveImageToPhoto', 1),
+  saveRemoteImage: ask('saveRemoteImage', { errCode: true }, 1),
+  downLoadRemoteImage: ask('downLoadRemoteImage', { errCode: true }, 1),
+  getImageFromVideo: ask('getImageFromVideo', { path: '' }, 1),
+  getPaletteImageColor: callback('getPaletteImageColor', ''),
+  url2QrcodeImageBase64: ask('url2QrcodeImageBase64', '', 2),
 
-  onRouteChange: (routes: RouteEntry[]): void => onRouteChange(routes.map(withoutWifi)),
-  switchInteractivePopGestureRecognizer: command('switchInteractivePopGestureRecognizer'),
-  doOpenEntryController: command('doOpenEntryController'),
-  doOpenNativeController: command('doOpenNativeController'),
-  closeEntry: command('closeEntry'),
-  clearAllEntryPages: command('clearAllEntryPages'),
-
-  showAddBabyOrDeviceDialog: command('showAddBabyOrDeviceDialog'),
-  alertPermissions: command('alertPermissions'),
-  gotoSetting: command('gotoSetting'),
-  showPermissionRemarkDialog: command('showPermissionRemarkDialog'),
-  dismissPermissionRemarkDialog: command('dismissPermissionRemarkDialog'),
-
-  getDevicePower: ask('getDevicePower', 0),
-  getDeviceIsCharge: ask('getDeviceIsCharge', 0),
-  sendChildlock: command('sendChildlock'),
-  notifyToNative: command('notifyToNative'),
-  doOpenNativePlayerCenter: command('doOpenNativePlayerCenter'),
-  openNativePlayerWithoutTraces: command('openNativePlayerWithoutTraces'),
-  restartApp: command('restartApp'),
-  doLogOut: command('doLogOut'),
-  setBabyId: command('setBabyId'),
-  setFamilies: command('setFamilies'),
-  setCurrentBaby: command('setCurrentBaby'),
-  updateBigBabyData: command('updateBigBabyData'),
-  doCreateBaby: command('doCreateBaby'),
-  doCreateBabyBindDevice: command('doCreateBabyBindDevice'),
-  doBindDevice: command('doBindDevice'),
-  gotoLocationSetting: command('gotoLocationSetting'),
-  openQrScanPage: command('openQrScanPage'),
-  getSoftBoardHeight: ask('getSoftBoardHeight', 0),
-  showWaitWithInfo: command('showWaitWithInfo'),
-  exit: command('exit'),
-
-  commentDidSend: command('commentDidSend'),
-  openCommentDetail: command('openCommentDetail'),
-  showImageOrVideo: command('showImageOrVideo'),
-  getImageFromVideo: ask('getImageFromVideo', { path: '' }),
-  getPaletteImageColor: command('getPaletteImageColor'),
-  url2QrcodeImageBase64: ask('url2QrcodeImageBase64', ''),
-  doSaveImageToPhoto: command('doSaveImageToPhoto'),
-  shareWechat: command('shareWechat'),
-  nativeInjectDatas: ask('nativeInjectDatas', []),
-
-  pushTracksToDevice: command('pushTracksToDevice'),
-  pauseMusic: command('pauseMusic'),
+  startByteDanceSpeechEngine: command('startByteDanceSpeechEngine'),
+  stopByteDanceSpeechEngine: callback('stopByteDanceSpeechEngine', '', 0, ''),
+  doDownloadOralZip: command('doDownloadOralZip', 2),
+  doOralStart: command('doOralStart', 3),
+  doOralStop: command('doOralStop'),
+  doOralCancel: command('doOralCancel'),
 };

@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { DApplication } from '../application/DApplication';
 import { MqttManager } from '../mqtt/MqttManager';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
+import type { HostEventName, HostEvents } from './HostModules';
 import { listenToHost } from './listenToHost';
 import { VLKNativePlugin } from './VLKNativePlugin';
 
@@ -23,7 +24,7 @@ const EVENTS = {
   HANDLE_PLAYER_CURRENT_TIMER_CHANGE_NOTIFY: 'handlePlayerCurrentTimerChangeNotify',
   HANDLE_MISSION_SCORE_TASK_COMPLETE_RESULT: 'handleMissionScoreTaskCompleteResult',
   NOTIFY_PLAY_AI_AUDIO: 'notifyPlayAiAudio',
-} as const;
+} as const satisfies Record<string, HostEventName>;
 
 const PLAYER_STATES = {
   MUSIC_PALYER_LOADING: 10001,
@@ -38,25 +39,26 @@ const PLAYER_STATES = {
 } as const;
 
 type Slot<T = unknown> = ((notice: T) => void) | null;
+type SlotOf<Name extends HostEventName> = Slot<HostEvents[Name]>;
 
 /** A screen sets the slots that it wants to hear of and empties them when it closes. */
 class Slots {
-  onNetInfoChangeNotify: Slot<{ type: string }> = null;
+  onNetInfoChangeNotify: SlotOf<'netInfoChange'> = null;
   onAppStateChangeNotify: Slot<{ status: string }> = null;
-  onChatUpdateNotify: Slot = null;
-  onChatRefreshStatusNotify: Slot = null;
-  onDevicePlayInfoChange: Slot<{ state: string; channel?: unknown; track?: unknown; deviceStatus?: unknown }> = null;
-  onDeviceStatusChange: Slot<{ state: number; desc: string }> = null;
+  onChatUpdateNotify: SlotOf<'handleChatUpdateNotify'> = null;
+  onChatRefreshStatusNotify: SlotOf<'handleChatRefreshStatusNotify'> = null;
+  onDevicePlayInfoChange: SlotOf<'handleDeivcePlayInfoChange'> = null;
+  onDeviceStatusChange: SlotOf<'handleDeviceStatusChange'> = null;
   onDeviceConnectStatusChange: Slot<{ connect: boolean | 'false' }> = null;
-  onEdifyTimeModify: Slot = null;
-  onEdifyStatusChangedNotify: Slot = null;
-  onOralCompleteSubscription: Slot = null;
-  onOralVolumeSubscription: Slot<{ volume: number }> = null;
-  onUpdateScheduleRemindTrack: Slot = null;
+  onEdifyTimeModify: SlotOf<'edifyTimeModify'> = null;
+  onEdifyStatusChangedNotify: SlotOf<'handleEdifyStatusChangeNotify'> = null;
+  onOralCompleteSubscription: SlotOf<'oralComplete'> = null;
+  onOralVolumeSubscription: SlotOf<'oralVolume'> = null;
+  onUpdateScheduleRemindTrack: SlotOf<'updateScheduleRemindTrack'> = null;
 }
 
 /** Which slot hears of which event of the host. */
-const SLOT_EVENTS: Record<Exclude<keyof Slots, 'onAppStateChangeNotify'>, string> = {
+const SLOT_EVENTS: Record<Exclude<keyof Slots, 'onAppStateChangeNotify'>, HostEventName> = {
   onNetInfoChangeNotify: 'netInfoChange',
   onChatUpdateNotify: EVENTS.HANDLE_CHAT_UPDATE_NOTIFY,
   onChatRefreshStatusNotify: EVENTS.HANDLE_CHAT_REFRESH_STATUS_NOTIFY,
@@ -69,8 +71,6 @@ const SLOT_EVENTS: Record<Exclude<keyof Slots, 'onAppStateChangeNotify'>, string
   onOralVolumeSubscription: 'oralVolume',
   onUpdateScheduleRemindTrack: 'updateScheduleRemindTrack',
 };
-
-const DEVICE_MESSAGE_EVENT = 'deviceMessage';
 
 /** Android hosts have another name for the flag that tells whether the device can be reached. */
 const withConnect = (notice: { isConnect?: unknown }): object =>
@@ -86,7 +86,7 @@ class Notification extends Slots {
     for (const [slot, name] of Object.entries(SLOT_EVENTS)) {
       this.listen(name, (notice) => (this as unknown as Record<string, Slot>)[slot]?.(withConnect(notice)));
     }
-    this.listen(DEVICE_MESSAGE_EVENT, (event) => MqttManager.getInstance().dispatchMessage(event));
+    this.listen('deviceMessage', (event) => MqttManager.getInstance().dispatchMessage(event));
     this.hostEvents.add(AppState.addEventListener('change', (state) => this._handleAppStateChange(state)));
   }
 
@@ -94,7 +94,7 @@ class Notification extends Slots {
     this.hostEvents.removeAll();
   }
 
-  private listen(eventName: string, handler: (notice: object) => void): void {
+  private listen(eventName: HostEventName, handler: (notice: object) => void): void {
     this.hostEvents.add(listenToHost(eventName, handler));
   }
 

@@ -5,7 +5,13 @@ type AnyFunction = (...args: never[]) => unknown;
 type FunctionNames<M> = { [K in keyof M]-?: M[K] extends AnyFunction ? K : never }[keyof M] & string;
 type Arguments<M, K extends keyof M> = M[K] extends (...args: infer A) => unknown ? A : never;
 type Answer<M, K extends keyof M> = M[K] extends (...args: never[]) => Promise<infer R> ? R : never;
+/** What the callback at the end gets. */
+type CallbackAnswer<M, K extends keyof M> =
+  Arguments<M, K> extends [...unknown[], (...answer: infer A) => unknown] ? A : never;
 type WithoutLast<A extends unknown[]> = A extends [...infer Rest, unknown] ? Rest : never;
+
+/** How many arguments the host's function takes; none needs no telling. */
+type Count<M, K extends keyof M> = Arguments<M, K>['length'] extends 0 ? [] : [count: Arguments<M, K>['length']];
 
 export const MISSING_HOST_FUNCTION = 'HOST_FUNCTION_MISSING';
 export const INVALID_HOST_ANSWER = 'HOST_ANSWER_INVALID';
@@ -14,8 +20,11 @@ export const INVALID_HOST_ANSWER = 'HOST_ANSWER_INVALID';
  * Makes the app's side of one host module: every function can be called whatever the host offers. `M` is the
  * whole module; an older host may lack the module or some of its functions, which ends in a log line and in
  * the fallback given here, never in a promise that doesn't settle.
+ *
+ * Android refuses a call with too many arguments. The functions made here may be handed over as handlers: they pass on
+ * as many as the host takes.
  */
-export function hostCalls<M extends object>(moduleName: string, find: () => Partial<M> | undefined) {
+export function hostCalls<M extends object>(moduleName: string, find: () => Partial<M> | null | undefined) {
   function call(name: keyof M & string, args: unknown[], onMissing?: () => void): unknown {
     const module = find();
     const run = module?.[name] as ((...args: unknown[]) => unknown) | undefined;
@@ -27,18 +36,28 @@ export function hostCalls<M extends object>(moduleName: string, find: () => Part
   return {
     has: (name: keyof M & string): boolean => find()?.[name] !== undefined,
 
+    /** A constant of the module. */
+    constant: <K extends keyof M>(name: K, fallback: M[K]): M[K] => find()?.[name] ?? fallback,
+
     /** A function without an answer. */
     command:
-      <K extends FunctionNames<M>>(name: K) =>
+      <K extends FunctionNames<M>>(name: K, ...[count = 0]: Count<M, K>) =>
       (...args: Arguments<M, K>): void => {
-        call(name, args);
+        call(name, args.slice(0, count));
       },
 
     /** A function that answers with a promise. */
     ask:
-      <K extends FunctionNames<M>>(name: K, fallback: Answer<M, K>) =>
+      <K extends FunctionNames<M>>(name: K, fallback: Answer<M, K>, ...[count = 0]: Count<M, K>) =>
       async (...args: Arguments<M, K>): Promise<Answer<M, K>> =>
-        ((await call(name, args)) as Answer<M, K> | null | undefined) ?? fallback,
+        ((await call(name, args.slice(0, count))) as Answer<M, K> | null | undefined) ?? fallback,
+
+    /** A function that answers a callback, its last argument. The fallback is what a host without it answers. */
+    callback:
+      <K extends FunctionNames<M>>(name: K, ...fallback: CallbackAnswer<M, K>) =>
+      (...args: Arguments<M, K>): void => {
+        call(name, args, () => (args.at(-1) as (...answer: unknown[]) => void)(...fallback));
+      },
 
     /** A function that hands one record to a callback. */
     record:
@@ -57,7 +76,7 @@ export function hostCalls<M extends object>(moduleName: string, find: () => Part
         const onAnswer: TransportCallback = (error, answer) => {
           const record = readAnswer(answer);
           if (record === null && answer) callback(error || INVALID_HOST_ANSWER);
-          else callback(error, record ?? answer);
+          else callback(error ?? undefined, record ?? undefined);
         };
         call(name, [...args.slice(0, -1), onAnswer], () => callback(MISSING_HOST_FUNCTION));
       },

@@ -1,9 +1,13 @@
+export { AudioRecordPlugin } from './AudioRecordPlugin';
+export { AudioRecordSpeexPlugin } from './AudioRecordSpeexPlugin';
 export { GuideManager } from './GuideManager';
 export type { EntryProps, Host, HostPlatform, Subscription } from './Host';
 export { getHost, isAndroidHost } from './Host';
 export type { HttpMethod, JumpRecord, RouteEntry, TrackAttributes } from './HostModules';
 export type * from './PhoneServices';
+export { RechargePlugin } from './RechargePlugin';
 export type * from './records';
+export { SpeexPlayerPlugin } from './SpeexPlayerPlugin';
 export { UUIDGenerator } from './UUIDGenerator';
 export { VLKNative } from './VLKNative';
 export { VLKNativePlugin } from './VLKNativePlugin';

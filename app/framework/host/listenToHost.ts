@@ -1,6 +1,16 @@
+import { EVENTS_WITH_DATA } from './contract/HostEvents';
 import { getHost, type Subscription } from './Host';
+import type { HostEventName, HostEvents } from './HostModules';
 import { readAnswer } from './readAnswer';
 
-/** Hears an event of the host; what it carries is a record, or nothing. */
-export const listenToHost = <T extends object>(eventName: string, handler: (record: T) => void): Subscription =>
-  getHost().addEventListener(eventName, (payload) => handler(readAnswer<T>(payload) ?? ({} as T)));
+function readEvent(eventName: HostEventName, payload: unknown): object {
+  const record = readAnswer<{ data?: unknown }>(payload) ?? {};
+  return EVENTS_WITH_DATA.has(eventName) ? { ...record, data: readAnswer(record.data) ?? undefined } : record;
+}
+
+/** Hears an event of the host; what it carries is a record, which may be empty. */
+export const listenToHost = <Name extends HostEventName>(
+  eventName: Name,
+  handler: (record: HostEvents[Name]) => void,
+): Subscription =>
+  getHost().addEventListener(eventName, (payload) => handler(readEvent(eventName, payload) as HostEvents[Name]));

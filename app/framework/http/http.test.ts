@@ -68,11 +68,11 @@ describe.each(platforms)('a server call through an %s host', (platform) => {
 });
 
 test('what cannot be sent or understood is a failure, not a wait without end', async () => {
-  const { host } = startSimulator({ platform: 'android' });
+  const { native } = startSimulator({ platform: 'android' });
   await expect(HttpWrap.promiseNewGet('')).rejects.toEqual({ msg: 'HTTP请求url为空' });
-  host.modules.VLKNativePlugin.netApiRequest = (_method, _url, _body, callback) => callback(null, '<html>');
+  native.VLKNativePlugin.netApiRequest = (_method, _url, _body, callback) => callback(null, '<html>');
   await expect(HttpWrap.promiseNewGet('/test')).rejects.toMatchObject({ code: 'HOST_ANSWER_INVALID' });
-  delete host.modules.VLKNativePlugin.netApiRequest;
+  delete native.VLKNativePlugin.netApiRequest;
   await expect(HttpWrap.promiseNewGet('/test')).rejects.toMatchObject({ code: 'HOST_FUNCTION_MISSING' });
 });
 

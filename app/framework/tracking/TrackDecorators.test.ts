@@ -84,13 +84,13 @@ test.each<[keyof BookController, unknown[], string, Record<string, unknown>]>([
 });
 
 test('the method runs as before, and is reported even when it fails', () => {
-  const { host, reports } = startTracking();
+  const { native, reports } = startTracking();
   const page = new BookController();
   expect(page.cell('a book')).toBe('shown');
   expect(() => page.fails()).toThrow('no book');
   expect(reports).toHaveLength(2);
 
-  connectHost({ ...host, modules: { ...host.modules, DTracker: undefined } });
+  delete native.DTracker;
   page.cell('another');
   expect(page.shown).toEqual(['a book', 'another']);
 });

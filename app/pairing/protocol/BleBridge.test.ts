@@ -41,8 +41,8 @@ it('needs the location service on Android alone', async () => {
 });
 
 it('fails in one way on a host without Bluetooth', async () => {
-  const { host, events } = startSimulator();
-  delete host.modules.BlePlugin;
+  const { native, events } = startSimulator();
+  delete native.BlePlugin;
   const handler = jest.fn();
   BleBridge.setScanCallback(handler);
   expect(() => BleBridge.initBle()).toThrow("NATIVE UNFOUND METHOD 'initBle'");

@@ -1,6 +1,6 @@
 import type { BaseController } from '@/framework';
 import { getHost, isAndroidHost, type Subscription } from '@/framework/host';
-import type { BleModule, BlePacket, ScannedBleDevice } from '@/framework/host/HostModules';
+import type { BleModule, BlePacket, HostEventName, ScannedBleDevice } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { readAnswer } from '@/framework/host/readAnswer';
 import type { BleError } from './BleError';
@@ -10,7 +10,7 @@ const subscriptions = new Map<string, Subscription>();
 
 /** One handler for each event in the whole app: the screen that sets it last hears of everything. */
 const handlerOf =
-  <Payload>(eventName: string) =>
+  <Payload>(eventName: HostEventName) =>
   (handler: (payload: Payload) => void): void => {
     subscriptions.get(eventName)?.remove();
     subscriptions.set(
@@ -19,7 +19,7 @@ const handlerOf =
     );
   };
 
-const findModule = (): Partial<BleModule> | undefined => {
+const findModule = (): Partial<BleModule> | null | undefined => {
   const { Ble, BlePlugin } = getHost().modules;
   return isAndroidHost() ? Ble : BlePlugin;
 };

@@ -1,4 +1,5 @@
 import type { BleModule, BlePacket } from '@/framework/host/HostModules';
+import type { Emit } from '../../host/HostEvents';
 import type { World } from '../../world/World';
 import { FrameJoiner, toFrames } from './frames';
 import { PairingFirmware } from './PairingFirmware';
@@ -15,7 +16,7 @@ const SWITCHED_OFF = { error: -100, msg: '' };
 
 interface Options {
   world: World;
-  emit: (eventName: string, payload: unknown) => void;
+  emit: Emit;
   /** The device on which the parent has switched Bluetooth on. */
   getDeviceInHand: () => number;
   openSettings: () => void;
@@ -51,7 +52,7 @@ export class SimulatedBluetooth {
     return this.options.world;
   }
 
-  private emit(kind: 'SCAN' | 'ERROR' | 'RECEIVE', payload: unknown): void {
+  private emit(kind: 'SCAN' | 'ERROR' | 'RECEIVE', payload: object): void {
     this.options.emit(`Notification_BLE_${kind}_EVENT`, payload);
   }
 

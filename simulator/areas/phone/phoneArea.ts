@@ -1,3 +1,9 @@
 import type { SimulatedArea } from '../SimulatedArea';
 
-export const phoneArea = {} satisfies SimulatedArea;
+export const phoneArea = {
+  scenarios: {
+    'contacts-refused': ({ phone }) => {
+      phone.areContactsRefused = true;
+    },
+  },
+} satisfies SimulatedArea;

@@ -111,9 +111,7 @@ export class AccountDeviceHomeController extends BaseController {
   private initNotify(): void {
     this.registerMqttReceiver();
     this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => this.initData()));
-    this.endWithScreen(
-      listenToHost<PlayInfoNotice>('changeDevicePlayInfoNotify', (notice) => void this.handlePlayInfo(notice)),
-    );
+    this.endWithScreen(listenToHost('changeDevicePlayInfoNotify', (notice) => void this.handlePlayInfo(notice)));
     this.addEventListener<ConnectNotice>(VLKNotification.HANDLE_CONNECT_STATUS_CHANGE, (notice) =>
       this.handleConnectStatus(notice),
     );

@@ -77,7 +77,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       .on('onClickAddFamily', () => this.createBigBaby())
       .on('onLookHiddenBaby', () => this.openHiddenBabies())
       .on('onReloadPress', () => void this.getFamilyCircleList());
-    for (const name of ['familyCircleUpdateEventNotify', 'NOTIFY_REFRESH_BIGBABY']) {
+    for (const name of ['familyCircleUpdateEventNotify', 'NOTIFY_REFRESH_BIGBABY'] as const) {
       this.endings.add(listenToHost(name, () => void this.getFamilyCircleList()));
     }
     await this.getFamilyCircleList();

@@ -120,7 +120,7 @@ export class AccountMyAwardController extends BaseController {
   // ---- Guide ----
 
   private showGuide(guide: Guide): void {
-    if (guide.uid !== GUIDE_UID) return;
+    if (guide.guide.uid !== GUIDE_UID) return;
     const step: GuideStep = {
       frame: { x: 0, y: G_STATUS_HEIGHT, width: G_WIN_WIDTH, height: 50 },
       imageName: 'guide_my_awards',

@@ -60,10 +60,10 @@ test.each([
     'AccountMyAward',
     {},
     {
-      prepare: ({ host, server }) => {
+      prepare: ({ native, server }) => {
         server.on('GET', accountPaths.GET_ACCOUNT_MY_AWARDS, () => ({ code: 200, data: null }));
-        host.modules.GuideManager = {
-          executeNoviceGuide: (_code, _options, onGuide) => onGuide({ guideId: 1, uid }),
+        native.GuideManager = {
+          executeNoviceGuide: (_code, _options, onGuide) => onGuide({ guide: { uid } }),
           showGuideView,
         };
       },

@@ -1,5 +1,5 @@
 import { BaseController, DApplication } from '@/framework';
-import { RechargePlugin } from '../../api/RechargePlugin';
+import { RechargePlugin } from '@/framework/host';
 import { CommonPayView, type PayWay } from './CommonPayView';
 
 interface CommonPayParams {

@@ -1,13 +1,14 @@
 import * as ExpoClipboard from 'expo-clipboard';
 import * as MediaLibrary from 'expo-media-library/legacy';
 import { AccessibilityInfo, BackHandler, Dimensions, Linking, Platform, StatusBar } from 'react-native';
-import { captureRef } from 'react-native-view-shot';
 import type { PhoneServices } from '../PhoneServices';
+import { phoneAddressBook } from './phoneAddressBook';
 import { phoneFiles } from './phoneFiles';
 import { phoneMediaPicker } from './phoneMediaPicker';
 import { phonePermissions } from './phonePermissions';
 import { phoneSounds } from './phoneSounds';
 import { phoneTransfer } from './phoneTransfer';
+import { capturePhoneView } from './phoneViewShot';
 
 /** iPhones without a home button are at least this high. */
 const IPHONE_X_HEIGHT = 812;
@@ -50,7 +51,7 @@ export const phoneServices: PhoneServices = {
     getText: () => ExpoClipboard.getStringAsync(),
     setText: async (text) => void (await ExpoClipboard.setStringAsync(text)),
   },
-  captureView: (view, { width, height, format = 'png', quality = 0.8 }) =>
-    captureRef(view as number, { width, height, format, quality }),
+  addressBook: phoneAddressBook,
+  captureView: capturePhoneView,
   openUrl: async (url) => void (await Linking.openURL(url)),
 };

@@ -1,5 +1,5 @@
-import type { VLKNativePluginModule } from '@/framework/host/HostModules';
-import type { PhoneState } from '../phone/PhoneState';
+import type { AccountCalls } from '@/framework/host/contract/AccountCalls';
+import type { AnswerCallback } from '@/framework/host/HostModules';
 import {
   type BigBaby,
   bindDevice,
@@ -11,17 +11,8 @@ import {
   signIn,
 } from '../world/families';
 import { drawPortrait } from '../world/familyPictures';
-import type { World } from '../world/World';
-
-type FamilyFunctions =
-  | 'restartApp'
-  | 'doLogOut'
-  | 'setBabyId'
-  | 'setFamilies'
-  | 'updateBigBabyData'
-  | 'doCreateBaby'
-  | 'doCreateBabyBindDevice'
-  | 'doBindDevice';
+import { currentBaby, currentDevice, deviceStatus } from '../world/World';
+import { type Simulation, speak } from './Simulation';
 
 const createNewBaby = (): BigBaby => ({
   uniformBabyId: nextId(),
@@ -33,12 +24,12 @@ const createNewBaby = (): BigBaby => ({
   babies: [{ babyId: nextId() }],
 });
 
-/** The host's part in choosing the current baby, and its own pages that add babies and devices. */
-export function createFamilyPages(
-  world: World,
-  phone: PhoneState,
-  notifyChange: () => void,
-): Pick<VLKNativePluginModule, FamilyFunctions> {
+/** The signed-in account, the choice of its current baby, and the host's own pages that add babies and devices. */
+export function createAccountCalls(simulation: Simulation): AccountCalls {
+  const { world, phone, emit } = simulation;
+  const tell = (find: () => unknown) => (callback: AnswerCallback) => callback(speak(simulation, find()));
+  const notifyChange = () => emit('NOTIFY_REFRESH_BIGBABY', {});
+
   /** The first baby of a user brings the family with it. */
   function findFamily(uid?: number): Family | undefined {
     if (uid) return world.families.find((family) => family.uid === uid);
@@ -55,7 +46,7 @@ export function createFamilyPages(
     return family;
   }
 
-  function addBaby(record: Partial<Family> | undefined, deviceId?: number): void {
+  function addBaby(record: Partial<Family> | null, deviceId?: number): void {
     const bigBaby = createNewBaby();
     findFamily(record?.uid)?.uniformBabies.push(bigBaby);
     if (deviceId) bindDevice(world, bigBaby.babies[0]!, deviceId);
@@ -63,13 +54,32 @@ export function createFamilyPages(
     notifyChange();
   }
 
-  const askToAdd = (family?: Partial<Family>, deviceId?: number): void =>
+  const askToAdd = (family: Partial<Family> | null, deviceId?: number): void =>
     phone.showDialog('创建宝宝', '手机应用在这里请家长填写宝宝的资料。', [
       { title: '取消' },
       { title: '创建新宝宝', onPress: () => addBaby(family, deviceId) },
     ]);
 
   return {
+    getUserId: async () => world.user?.uid ?? 0,
+    getCurrentDeviceId: async () => world.currentDeviceId,
+    getBabyId: async () => world.currentBabyId,
+    getAccessToken: async () => (world.user ? 'simulated-token' : ''),
+    getUserInfo: tell(() => world.user),
+    getCurrentFamily: tell(
+      () =>
+        world.family && {
+          uid: world.currentBabyId,
+          uniformBabyId: currentBaby(world)?.uniformBabyId,
+          familyId: world.family.uid,
+          limit: { edifyCnt: 10 },
+        },
+    ),
+    getCurrentBabyInfo: tell(() => currentBaby(world)),
+    getCurrentDeviceInfo: tell(() => currentDevice(world)),
+    getDeviceList: tell(() => world.devices),
+    getDeviceStatus: tell(() => deviceStatus(world)),
+
     restartApp: () => {
       reloadAccount(world);
       phone.closeAllEntries();
@@ -82,11 +92,14 @@ export function createFamilyPages(
       chooseBaby(world, babyId);
       notifyChange();
     },
+    // The host has read them from the server itself.
     setFamilies: () => {},
+    setCurrentBaby: () => {},
     updateBigBabyData: notifyChange,
     doCreateBaby: (family) => askToAdd(family),
     doCreateBabyBindDevice: (deviceId, family) => askToAdd(family, deviceId),
     doBindDevice: () =>
       phone.openEntry('config', 'ConfigWifiConnect', { codeName: world.newDevice.codeName, babyId: '' }),
+    showAddBabyOrDeviceDialog: () => phone.showDialog('温馨提示', '请先添加宝贝和设备', [{ title: '知道了' }]),
   };
 }

@@ -1,0 +1,18 @@
+import type { AddressBook } from '../PhoneServices';
+
+export const phoneAddressBook: AddressBook = {
+  async getContacts() {
+    // Only one page needs it.
+    const { Contact, ContactField, requestPermissionsAsync } = await import('expo-contacts');
+    const { granted } = await requestPermissionsAsync();
+    if (!granted) throw new Error('The contacts may not be read.');
+    const { FAMILY_NAME, MIDDLE_NAME, GIVEN_NAME, PHONES } = ContactField;
+    const contacts = await Contact.getAllDetails([FAMILY_NAME, MIDDLE_NAME, GIVEN_NAME, PHONES]);
+    return contacts.map(({ familyName, middleName, givenName, phones }) => ({
+      familyName: familyName ?? undefined,
+      middleName: middleName ?? undefined,
+      givenName: givenName ?? undefined,
+      phoneNumbers: (phones ?? []).flatMap(({ number }) => (number ? [{ number }] : [])),
+    }));
+  },
+};

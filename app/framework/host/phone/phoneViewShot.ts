@@ -1,0 +1,13 @@
+import { findNodeHandle, NativeModules } from 'react-native';
+import { captureRef } from 'react-native-view-shot';
+import type { HostModules } from '../HostModules';
+import type { PhoneServices } from '../PhoneServices';
+
+/** Android hosts take the picture themselves. */
+export const capturePhoneView: PhoneServices['captureView'] = async (view, options) => {
+  const { format = 'png', quality = 0.8, width, height } = options;
+  const { SnapshotAndroidPlugin } = NativeModules as HostModules;
+  const viewTag = SnapshotAndroidPlugin?.takeSnapshot && findNodeHandle(view as number);
+  if (!viewTag) return captureRef(view as number, { width, height, format, quality });
+  return SnapshotAndroidPlugin.takeSnapshot(viewTag, { width, height, format, quality });
+};

@@ -1,0 +1,79 @@
+import type { MemoryFiles } from './MemoryFiles';
+
+const TICK_MS = 100;
+const TICKS_IN_A_SECOND = 1000 / TICK_MS;
+const SAMPLES_IN_A_SECOND = 8000;
+const HEADER_BYTES = 44;
+
+/** A sound file without a sound: one byte for each sample. */
+export function createSilence(seconds: number): Blob {
+  const samples = Math.round(seconds * SAMPLES_IN_A_SECOND);
+  const file = new DataView(new ArrayBuffer(HEADER_BYTES + samples));
+  const write = (text: string, at: number) => {
+    for (let index = 0; index < text.length; index++) file.setUint8(at + index, text.charCodeAt(index));
+  };
+  write('RIFF', 0);
+  file.setUint32(4, HEADER_BYTES - 8 + samples, true);
+  write('WAVEfmt ', 8);
+  file.setUint32(16, 16, true);
+  file.setUint16(20, 1, true);
+  file.setUint16(22, 1, true);
+  file.setUint32(24, SAMPLES_IN_A_SECOND, true);
+  file.setUint32(28, SAMPLES_IN_A_SECOND, true);
+  file.setUint16(32, 1, true);
+  file.setUint16(34, 8, true);
+  write('data', 36);
+  file.setUint32(40, samples, true);
+  new Uint8Array(file.buffer, HEADER_BYTES).fill(128);
+  return new Blob([file.buffer], { type: 'audio/wav' });
+}
+
+interface RecorderReports {
+  finished: (recording: { path: string; length: number }) => void;
+  progress?: (seconds: number) => void;
+  /** From 0 to 100. */
+  volume?: (level: number) => void;
+}
+
+/** A microphone in a silent room with somebody who moves his lips: it takes its time and writes a real file. */
+export class SilentRecorder {
+  private timer: ReturnType<typeof setInterval> | undefined;
+  private ticks = 0;
+  private path = '';
+
+  constructor(
+    private readonly files: MemoryFiles,
+    private readonly reports: RecorderReports,
+  ) {}
+
+  start(path: string): void {
+    this.stop();
+    this.path = path;
+    this.ticks = 0;
+    this.timer = setInterval(() => this.tick(), TICK_MS);
+  }
+
+  private tick(): void {
+    this.ticks++;
+    this.reports.volume?.(Math.round(50 + 40 * Math.sin(this.ticks)));
+    if (this.ticks % (TICKS_IN_A_SECOND / 2) === 0) this.reports.progress?.(this.seconds);
+  }
+
+  private get seconds(): number {
+    return this.ticks / TICKS_IN_A_SECOND;
+  }
+
+  /** Answers whether something was being recorded. */
+  cancel(): boolean {
+    const isRunning = this.timer !== undefined;
+    clearInterval(this.timer);
+    this.timer = undefined;
+    return isRunning;
+  }
+
+  stop(): void {
+    if (!this.cancel()) return;
+    this.files.write(this.path, createSilence(this.seconds));
+    this.reports.finished({ path: this.path, length: this.seconds });
+  }
+}

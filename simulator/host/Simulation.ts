@@ -1,0 +1,25 @@
+import type { HostPlatform, PhoneServices } from '@/framework/host';
+import type { SimulatedDevice } from '../device/SimulatedDevice';
+import type { PhoneSettings } from '../phone/PhoneSettings';
+import type { PhoneState } from '../phone/PhoneState';
+import type { SimulatedServer } from '../server/SimulatedServer';
+import type { World } from '../world/World';
+import type { Emit } from './HostEvents';
+import type { MemoryFiles } from './MemoryFiles';
+
+/** What the host's modules have to do with. */
+export interface Simulation {
+  platform: HostPlatform;
+  world: World;
+  phone: PhoneState;
+  server: SimulatedServer;
+  device: SimulatedDevice;
+  settings: PhoneSettings;
+  files: MemoryFiles;
+  services: Pick<PhoneServices, 'sounds' | 'photoAlbum' | 'transfer'>;
+  emit: Emit;
+}
+
+/** A record as this host hands it over: Android as JSON text. */
+export const speak = ({ platform }: Pick<Simulation, 'platform'>, answer: unknown): unknown =>
+  platform === 'android' && answer ? JSON.stringify(answer) : (answer ?? null);

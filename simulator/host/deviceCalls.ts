@@ -1,0 +1,70 @@
+import type { DeviceCalls } from '@/framework/host/HostModules';
+import { currentDevice } from '../world/World';
+import { type Simulation, speak } from './Simulation';
+
+/** Devices don't know the networks above it, in MHz. */
+const HIGHEST_FREQUENCY = 3000;
+
+/** What the host passes on to the current device, and what comes back when it can be reached. */
+export function createDeviceCalls(simulation: Simulation): DeviceCalls {
+  const { world, device, emit } = simulation;
+  /** The record in such an event is JSON text on Android. */
+  const toData = <T>(record: T): T => speak(simulation, record) as T;
+
+  /** The steps follow each other at the device's pace; one that is offline stays silent. */
+  async function afterwards(...steps: (() => void)[]): Promise<void> {
+    for (const step of steps) {
+      await new Promise((resolve) => setTimeout(resolve, world.latency * 3));
+      if (!currentDevice(world)?.isOnline) return;
+      step();
+    }
+  }
+
+  return {
+    sendMqttPublic: (messageId, cmd, data, reply) =>
+      void device.receive({ messageId, cmd, data: (data ?? {}) as Record<string, unknown>, reply }),
+    // Old devices listen to it; the family has none of them.
+    sendBleData: () => {},
+
+    getDevicePower: async () => currentDevice(world)?.battery ?? 0,
+    getDeviceIsCharge: async () => (currentDevice(world)?.isCharging ? 1 : 0),
+    // The simulated devices are never asleep, and none is a voice box.
+    doDevicePower: () => {},
+    startVBoxPoll: () => {},
+    sendChildlock: (childLock) =>
+      void afterwards(() => {
+        const { battery, isCharging } = Object.assign(currentDevice(world)!, { childLock });
+        emit('changeDevicePlayInfoNotify', { power: battery, charge: isCharging ? 1 : 0, childLock });
+      }),
+
+    sendGetWifiSignalToDevice: () =>
+      void afterwards(() => {
+        const ssid = world.storedNetworks.find(({ connect }) => connect)?.ssid;
+        emit('NOTIFY_GET_WIFI_SIGNAL', { data: toData({ ssid }) });
+      }),
+    getDeviceActivitiesWiFi: () =>
+      void afterwards(() => {
+        const inReach = world.networks.filter(({ frequency }) => frequency < HIGHEST_FREQUENCY);
+        emit('NOTIFY_GET_DEVICE_ACTIVITIES_WIFI', { data: toData(inReach.map(({ ssid }) => ssid)) });
+      }),
+
+    sendUpgradeToDevice: (version) => void afterwards(() => Object.assign(currentDevice(world)!, { swVer: version })),
+    sendAppUpgradeToDevice: (_packageName, _version, extra) => {
+      const report = (status: string) => () =>
+        emit('Notification_UPDATE_DEVICE_APP_EVENT', { data: toData({ status, extra: { ...extra } }) });
+      void afterwards(report('download'), report('installing'), report('installed'));
+    },
+    sendUnInstallToDevice: (packageName) => {
+      const report = (type: number, desc: string) => () =>
+        emit('Notification_UNINSTALL_DEVICE_APP_EVENT', { data: toData({ packageName, type, desc }) });
+      void afterwards(report(1, '正在卸载'), report(2, '卸载完成'));
+    },
+
+    sendUpgradeBaiduCloudToken: () => {},
+    sendAddDownloadTask: () =>
+      void afterwards(() => emit('Notification_ADD_DOWN_LOAD_APP_EVENT', { data: toData({ code: 0 }) })),
+    sendSynchroDownloadTask: () =>
+      void afterwards(() => emit('Notification_REFRESH_DOWN_LIST_EVENT', { data: toData({ code: 200 }) })),
+    sendDeleteDownloadTask: () => {},
+  };
+}

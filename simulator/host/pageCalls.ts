@@ -1,0 +1,31 @@
+import { findEntry } from '@/framework/entry/knownRoutes';
+import type { PageCalls } from '@/framework/host/HostModules';
+import type { Simulation } from './Simulation';
+
+/** The app's containers and the host's own pages. */
+export const createPageCalls = ({ phone }: Simulation): PageCalls => ({
+  onRouteChange: (routes) => phone.setRoutes(routes),
+  switchInteractivePopGestureRecognizer: () => {},
+  doOpenEntryController: (code, jump) => phone.openEntry(findEntry(code) ?? '', code, jump.params),
+  // The host opens routes of the app as well, when a jump asks for a container of their own.
+  doOpenNativeController(code, jump) {
+    const entryName = jump.params?.isMain ? findEntry(code) : undefined;
+    if (entryName) phone.openEntry(entryName, code, jump.params);
+    else phone.openNative(jump);
+  },
+  closeEntry: (_pageName, rootTag) => phone.close(rootTag ?? undefined),
+  clearAllEntryPages: () => phone.closeAllEntries(),
+  sendFinishPageEvent(pageNames) {
+    const layers = phone
+      .getScreen()
+      .layers.filter((layer) => layer.kind !== 'native' || !pageNames.includes(layer.code));
+    phone.change({ layers });
+  },
+  exit: () => phone.close(),
+
+  openQrScanPage: (codeName) => phone.openNative({ code: 'QrcodeScanHome', params: { codeName } }),
+  openCommentDetail: (uid, type) => phone.openNative({ code: 'CommentDetail', params: { uid, type } }),
+  showImageOrVideo: (media, index) => phone.openNative({ code: 'CommonPhotoView', params: { media, index } }),
+  isShowingGuide: async () => false,
+  nativeInjectDatas: async (cards) => cards,
+});

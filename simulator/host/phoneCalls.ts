@@ -1,0 +1,50 @@
+import type { PhoneCalls } from '@/framework/host/contract/PhoneCalls';
+import type { Simulation } from './Simulation';
+
+/** The phone's state and settings, and what the host shows over the app. */
+export function createPhoneCalls({ world, phone, settings }: Simulation): PhoneCalls {
+  let keywords: string[] = [];
+  let areNotificationsOn = true;
+  const allowNotifications = (isAllowed: boolean) => () => {
+    areNotificationsOn = isAllowed;
+  };
+
+  return {
+    isAppForeground: async () => true,
+    isLocationServiceEnable: async () => world.phone.isLocationOn,
+    isNetworkConnected: async () => world.isPhoneOnline,
+    isHuawei: async () => false,
+    getSoftBoardHeight: async () => 0,
+
+    showToast: (text) => phone.showToast(text),
+    showWait: (text) => phone.change({ wait: text }),
+    showWaitWithInfo: (...lines) => phone.change({ wait: lines.filter(Boolean).join('\n') }),
+    hiddenWait: () => phone.change({ wait: null }),
+
+    alertPermissions: () => phone.showDialog('权限申请', '请在手机设置中开启相关权限', [{ title: '知道了' }]),
+    gotoSetting: settings.openApp,
+    gotoLocationSetting: settings.openLocation,
+    showPermissionRemarkDialog: () => {},
+    dismissPermissionRemarkDialog: () => {},
+    readContacts: () => phone.showDialog('权限申请', '请在手机设置中允许读取通讯录', [{ title: '知道了' }]),
+    isNotificationEnable: async () => areNotificationsOn,
+    doOpenNotification: () =>
+      phone.showDialog('手机设置', 'Velko 的通知', [
+        { title: '不允许', onPress: allowNotifications(false) },
+        { title: '允许', onPress: allowNotifications(true) },
+      ]),
+    isDateExpireOfShowOpenNotificationAlert: async () => !areNotificationsOn,
+
+    voiceCachePath: () => '/cache/voice',
+    imageCachePath: () => '/cache/image',
+    mkDir: async () => undefined,
+
+    getSearchHistory: async () => keywords,
+    setSearchHistory(keyword) {
+      keywords = [keyword, ...keywords.filter((other) => other !== keyword)];
+    },
+    clearSearchHistory() {
+      keywords = [];
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import type { PictureCalls, PictureOutcome } from '@/framework/host/HostModules';
+import type { Simulation } from './Simulation';
+
+async function drawQrCode(text: string, width: number): Promise<string> {
+  const { toDataURL } = await import('qrcode');
+  const address = await toDataURL(text, { width, margin: 1 });
+  return address.slice(address.indexOf(',') + 1);
+}
+
+/** Sharing, and pictures that the host draws, saves or fetches. */
+export function createPictureCalls({ phone, files, services }: Simulation): PictureCalls {
+  async function fetchPicture(url: string): Promise<string> {
+    const path = `${files.cacheDirectory}/picture-${encodeURIComponent(url.slice(-40))}`;
+    await services.transfer.download({ method: 'GET', url, path });
+    return path;
+  }
+  const told = (work: Promise<PictureOutcome>): Promise<PictureOutcome> =>
+    work.catch(() => ({ errCode: true, detail: '图片下载失败' }));
+
+  return {
+    initShare: () => {},
+    SHARE_WECHAT_SCENE_CHAT: 0,
+    SHARE_WECHAT_SCENE_TIMELINE: 1,
+    SHARE_WECHAT_CONTENT_IMAGE: 0,
+    SHARE_WECHAT_CONTENT_LINK: 1,
+    SHARE_SAVE_PHOTO: 2,
+    shareWechat: (scene, kind, content) => phone.openNative({ code: 'WeChatShare', params: { scene, kind, content } }),
+
+    doSaveImageToPhoto: () => phone.showToast('保存到相册成功'),
+    saveRemoteImage: (address) =>
+      told(
+        fetchPicture(address)
+          .then(() => services.photoAlbum.save(address))
+          .then(() => ({ errCode: false, detail: '保存到相册成功' })),
+      ),
+    downLoadRemoteImage: (address) => told(fetchPicture(address).then((uri) => ({ errCode: false, uri }))),
+    getImageFromVideo: async () => ({ path: '' }),
+    getPaletteImageColor: (_address, callback) => callback('#FFD321'),
+    url2QrcodeImageBase64: drawQrCode,
+  };
+}

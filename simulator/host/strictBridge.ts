@@ -1,0 +1,84 @@
+import type { HostModules } from '@/framework/host/HostModules';
+
+type AnyFunction = (...args: unknown[]) => unknown;
+
+/** Not the one that tests put in its place when they stop the clock. */
+const { queueMicrotask: runLater } = globalThis;
+
+/** The only functions that answer at once; all others answer with a promise, a callback or not at all. */
+const SYNCHRONOUS = new Set(['voiceCachePath', 'imageCachePath']);
+
+/** What arrives on the other side: records, lists, texts, numbers and flags. Anything else is refused by its name. */
+export function copyPlainData(value: unknown, name: string, around: unknown[] = []): unknown {
+  if (value === undefined || value === null) return null;
+  if (typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean') return value;
+  if (typeof value !== 'object') throw new TypeError(`The bridge can't carry ${name}: it is a ${typeof value}.`);
+  if (around.includes(value)) throw new TypeError(`The bridge can't carry ${name}: it holds itself.`);
+  const inside = [...around, value];
+  if (Array.isArray(value)) return value.map((item, index) => copyPlainData(item, `${name}[${index}]`, inside));
+  const kind = Object.prototype.toString.call(value);
+  if (kind !== '[object Object]') throw new TypeError(`The bridge can't carry ${name}: it is ${kind}.`);
+  return Object.fromEntries(
+    Object.entries(value)
+      .filter(([, field]) => field !== undefined)
+      .map(([key, field]) => [key, copyPlainData(field, `${name}.${key}`, inside)]),
+  );
+}
+
+/** The native side keeps a function until it has called it. The call arrives later, also when it is made at once. */
+function toCallback(callback: AnyFunction, name: string): AnyFunction {
+  let isSpent = false;
+  return (...answer) => {
+    if (isSpent) throw new Error(`${name} has called back twice.`);
+    isSpent = true;
+    const copies = answer.map((value) => copyPlainData(value, `the answer of ${name}`));
+    runLater(() => void callback(...copies));
+  };
+}
+
+const bridged =
+  (name: string, run: AnyFunction, isSynchronous: boolean): AnyFunction =>
+  (...args) => {
+    const answer = run(
+      ...args.map((value, index) =>
+        typeof value === 'function'
+          ? toCallback(value as AnyFunction, name)
+          : copyPlainData(value, `argument ${index + 1} of ${name}`),
+      ),
+    );
+    if (answer instanceof Promise) return answer.then((value) => copyPlainData(value, `the answer of ${name}`));
+    return isSynchronous ? answer : undefined;
+  };
+
+/** Refuses what a phone would lose without a word. */
+const readOnly = (name: string) => ({
+  set: (_: object, key: string | symbol) => {
+    throw new TypeError(`Nothing can be written onto ${name}: ${String(key)} would never reach the host.`);
+  },
+  deleteProperty: (_: object, key: string | symbol) => {
+    throw new TypeError(`${String(key)} belongs to ${name}.`);
+  },
+});
+
+/**
+ * Stands between the app and the simulated host's modules and is as strict as a phone: data is copied, a function is
+ * an argument of its own and is called once, and later.
+ */
+export function strictBridge(native: HostModules): HostModules {
+  const toModule = (module: object, moduleName: string) =>
+    new Proxy(module, {
+      ...readOnly(moduleName),
+      get(_, key) {
+        const member = Reflect.get(module, key) as unknown;
+        if (typeof key === 'symbol' || typeof member !== 'function') return member;
+        return bridged(`${moduleName}.${key}`, member.bind(module) as AnyFunction, SYNCHRONOUS.has(key));
+      },
+    });
+  return new Proxy(native, {
+    ...readOnly('the host'),
+    get(_, key) {
+      const module = Reflect.get(native, key) as object | undefined;
+      return module ? toModule(module, String(key)) : null;
+    },
+  });
+}

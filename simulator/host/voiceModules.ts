@@ -1,0 +1,69 @@
+import type { Sound } from '@/framework/host';
+import type { NativeModules } from '@/framework/host/HostModules';
+import type { Emit } from './HostEvents';
+import { SilentRecorder } from './SilentRecorder';
+import type { Simulation } from './Simulation';
+
+type VoiceModules = Pick<NativeModules, 'AudioRecordPlugin' | 'AudioRecordSpeexPlugin' | 'SpeexPlayerPlugin'>;
+
+const createRecorder = ({ files, emit }: Simulation, kind: 'record' | 'speexRecord'): SilentRecorder =>
+  new SilentRecorder(files, {
+    finished: (recording) => emit(`${kind}Finished`, recording),
+    progress: (time) => emit(`${kind}Progress`, { time }),
+    volume: (value) => emit(`${kind}Volume`, { value }),
+  });
+
+/** Plays one voice message at a time, with the phone's own player. */
+function createSpeexPlayer(sounds: Simulation['services']['sounds'], emit: Emit): VoiceModules['SpeexPlayerPlugin'] {
+  let playing: Sound | undefined;
+  const end = (sound: Sound | undefined, status: 'playFinished' | 'stoped') => {
+    if (!sound || sound !== playing) return;
+    playing = undefined;
+    sound.release();
+    emit('speexPlayerStatus', { status });
+  };
+  const stop = () => end(playing, 'stoped');
+  return {
+    playAudioWithPath(path) {
+      stop();
+      const sound = sounds.createSound(path, (error) => {
+        if (sound !== playing) return;
+        if (error) return end(sound, 'stoped');
+        emit('speexPlayerStatus', { status: 'started' });
+        sound.play((succeeded) => end(sound, succeeded ? 'playFinished' : 'stoped'));
+      });
+      playing = sound;
+    },
+    stopPlay: stop,
+    stopAllVoice: stop,
+  };
+}
+
+/** The microphone and the player of voice messages. */
+export function createVoiceModules(simulation: Simulation): VoiceModules {
+  const { world, files, services, emit } = simulation;
+  const recorder = createRecorder(simulation, 'record');
+  const messages = createRecorder(simulation, 'speexRecord');
+  const stop = () => recorder.stop();
+  return {
+    AudioRecordPlugin: {
+      prepareRecordingAtPath: () => {},
+      startRecordOnce: (path) => recorder.start(path),
+      stopRecordOnce: stop,
+      stopRecording: stop,
+      checkAuthorizationStatus: async () => (world.phone.arePermissionsRefused ? 'denied' : 'granted'),
+      convertPcmToMp3(outputPath, paths, callback) {
+        const takes = paths.map((path) => files.read(path));
+        if (takes.length === 0 || takes.includes(undefined)) return callback(true);
+        // Players stop at the end of the first take: nobody hears the difference.
+        files.write(outputPath, new Blob(takes as Blob[], { type: 'audio/wav' }));
+        callback(false);
+      },
+    },
+    AudioRecordSpeexPlugin: {
+      startRecordingWithPath: (path) => messages.start(path),
+      stopAllRecord: () => messages.stop(),
+    },
+    SpeexPlayerPlugin: createSpeexPlayer(services.sounds, emit),
+  };
+}
