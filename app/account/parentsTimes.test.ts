@@ -3,7 +3,6 @@ import { findPeriodConflict } from '~simulator/areas/account/findPeriodConflict'
 import { titleOfDay } from './playHistory/PlayDay';
 import { timesOfPeriod } from './records/timesOfPeriod';
 import { formatCount, getNfcIdStr } from './screens/accountMineNfc/nfcTexts';
-import { formatTimeOfDay } from './screens/accountParentsSleepMode/sleepTimes';
 import { describeLockLength, describeTimeLeft } from './screens/disableTime/onceLockTexts';
 import { addNode, isPattern } from './widgets/patternNodes';
 
@@ -67,7 +66,6 @@ test('lengths and times read as parents expect them', () => {
     '2小时0分钟后解除',
   ]);
   expect([60, 120].map(describeLockLength)).toEqual(['禁用60分钟', '禁用2小时']);
-  expect([-1, 0, 9 * 3600 + 300, 21.5 * 3600].map(formatTimeOfDay)).toEqual(['', '00:00', '09:05', '21:30']);
   expect(['20260104', '2026-01-04'].map(titleOfDay)).toEqual(['01-04', '01-04']);
   expect([42, 123456789012].map(getNfcIdStr)).toEqual(['ID:0000000042', 'ID:123456789012']);
   expect([-3, 0, 9999, 10000, 15000, 123456].map(formatCount)).toEqual(['0', '0', '9999', '10000', '1.5万', '12.3万']);

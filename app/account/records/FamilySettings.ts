@@ -38,7 +38,8 @@ export interface SharedResource {
 export class FamilySettings extends Entity {
   weeks: DisablePeriod[] = [];
   onceLock: OnceLock = { enable: false, duration: 0 };
-  useTime: UseTime = { enable: false, duration: 0, lockDuration: 0 };
+  /** Missing until the parents have set it for the first time. */
+  useTime: UseTime | undefined = undefined;
   cellularData = false;
   cellularDataDownload = false;
   childLock = false;

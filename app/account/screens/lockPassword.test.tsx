@@ -26,7 +26,7 @@ async function draw(...nodes: number[]): Promise<void> {
 }
 
 async function chooseNumbers(): Promise<void> {
-  await tap('密码类型 手势密码');
+  await tap('密码类型');
   await settle(undefined, SECOND_TAP_MS);
   await tap('数字密码');
   await settle(undefined, SECOND_TAP_MS);
@@ -48,11 +48,11 @@ test('a new pattern is drawn twice, has four dots and replaces the old one', asy
   await draw(1, 3, 9);
   simulator.world.isServerDown = true;
   await tap('保存');
-  expect([storedIn(simulator), simulator.phone.toasts]).toEqual([['14789', 'pt'], []]);
+  expect([storedIn(simulator), simulator.phone.toasts]).toEqual([['14789', 'pt'], ['网络超时，请检查网络环境']]);
   simulator.world.isServerDown = false;
   await settle(undefined, SECOND_TAP_MS);
   await tap('保存');
-  expect([storedIn(simulator), simulator.phone.toasts]).toEqual([['12369', 'pt'], ['修改成功']]);
+  expect([storedIn(simulator), simulator.phone.toasts.at(-1)]).toEqual([['12369', 'pt'], '修改成功']);
 });
 
 test('a password of digits has at least four', async () => {

@@ -20,8 +20,10 @@ const isOn = (name: string) =>
   getSwitch(name).props['aria-checked'] ?? getSwitch(name).props.accessibilityState?.checked;
 const writes = ({ server }: Simulator) =>
   server.requests.filter(({ method, path }) => method !== 'GET' && !path.includes('fetch')).map(({ body }) => body);
+const SECOND_TAP_MS = 420;
+const REFUSAL = '服务器开小差了';
 const failWrites = ({ server }: Simulator, path: string) =>
-  server.on('POST', path, () => ({ code: 500, message: '服务器开小差了' }));
+  server.on('POST', path, () => ({ code: 500, message: REFUSAL }));
 
 jest.setTimeout(20_000);
 
@@ -43,11 +45,8 @@ describe('the parents control home', () => {
     expect([simulator.phone.toasts, isOn('童锁功能')]).toEqual([['修改成功'], true]);
     failWrites(simulator, accountPaths.POST_UPDATE_FAMILY);
     await turn('童锁功能');
-    expect([simulator.phone.toasts.length, isOn('童锁功能'), simulator.phone.getScreen().wait]).toEqual([
-      1,
-      true,
-      null,
-    ]);
+    const { toasts } = simulator.phone;
+    expect([toasts.at(-1), isOn('童锁功能'), simulator.phone.getScreen().wait]).toEqual([REFUSAL, true, null]);
   });
 
   test.each([
@@ -96,9 +95,20 @@ describe('the parents control home', () => {
       },
     );
     expect([isShown('功能控制管理'), isShown('通讯录'), isShown('定位功能')]).toEqual([true, false, false]);
+    expect([screen.queryAllByRole('switch'), screen.getAllByText('未获取到')]).toMatchObject([[], { length: 3 }]);
     simulator.world.isServerDown = false;
     await tap('重新加载');
-    expect([isShown('没有读到最新的设置'), isOn('日程表：熏听磨耳朵自动播放')]).toEqual([false, true]);
+    expect([isShown('未获取到'), isOn('日程表：熏听磨耳朵自动播放')]).toEqual([false, true]);
+  });
+
+  test('a password that was not read is not "none"', async () => {
+    const simulator = await openScreen('AccountParents', {}, { scenario: 'server-down' });
+    await tap('用眼疲劳提醒');
+    expect([topPage(simulator), simulator.phone.toasts]).toEqual(['AccountParents', ['网络超时，请检查网络环境']]);
+    simulator.world.isServerDown = false;
+    await settle(undefined, SECOND_TAP_MS);
+    await tap('用眼疲劳提醒');
+    expect(topPage(simulator)).toBe('AccountAntiFatigue');
   });
 });
 
@@ -117,12 +127,28 @@ describe('disabled periods', () => {
       { prepare: (prepared) => settingsOf(prepared).weeks.push(weekend) },
     );
     simulator.world.latency = 30;
-    await fireEvent.press(getSwitch('周一至周五 21:00-22:30'));
-    await fireEvent.press(getSwitch('周末 22:00-07:00'));
+    await fireEvent.press(getSwitch('21:00-22:30'));
+    await fireEvent.press(getSwitch('22:00-07:00'));
     await settle(undefined, 100);
     expect(settingsOf(simulator).weeks.map(({ enable }) => enable)).toEqual([false, true]);
     expect(settingsOf(simulator).weeks[1]).toEqual({ ...weekend, enable: true });
     expect(simulator.phone.toasts).toEqual(['已关闭', '已打开']);
+  });
+
+  test('none can be added before the others were read: it would take their place', async () => {
+    const simulator = await openScreen('DisableTime', {}, { scenario: 'server-down' });
+    expect([isShown('添加禁用时间'), isShown('还没有禁用时间段')]).toEqual([false, false]);
+    simulator.world.isServerDown = false;
+    await tap('重新加载');
+    await tap('添加禁用时间');
+    expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({ params: { weeks: [{ title: '周一至周五' }] } });
+  });
+
+  test('one that could not be switched says why and stays as it is', async () => {
+    const simulator = await openScreen('DisableTime');
+    failWrites(simulator, accountPaths.POST_DEVICE_SETTING);
+    await turn('21:00-22:30');
+    expect([simulator.phone.toasts, isOn('21:00-22:30')]).toEqual([[REFUSAL], true]);
   });
 
   test('a lock from now on asks for its length, and a cancelled one is none', async () => {
@@ -188,6 +214,7 @@ describe('function switches', () => {
   test('sharing is written as everything that is off', async () => {
     const simulator = await openScreen('AccountFunctionManagement');
     await turn('收藏');
+    await settle(undefined, SECOND_TAP_MS);
     await turn('收藏');
     await turn('网盘');
     expect(writes(simulator)).toEqual([
@@ -202,9 +229,10 @@ describe('function switches', () => {
 
   test('shares that were never read cannot be overwritten', async () => {
     const simulator = await openScreen('AccountFunctionManagement', {}, { scenario: 'server-down' });
+    expect(isShown('收藏')).toBe(false);
     simulator.world.isServerDown = false;
-    await turn('收藏');
-    expect(writes(simulator)).toEqual([]);
+    await tap('重新加载');
+    expect(isOn('收藏')).toBe(true);
   });
 });
 
@@ -214,7 +242,7 @@ describe('sleep mode', () => {
     expect(isShown('自动关机时间')).toBe(true);
     await turn('睡眠待机');
     expect([isOn('睡眠关机'), isOn('睡眠待机'), isShown('自动开启时间')]).toEqual([false, true, true]);
-    await tap('自动开启时间 21:30');
+    await tap('自动开启时间');
     await tap('确定');
     await settle(undefined, 400);
     await turn('睡眠待机');
@@ -245,9 +273,10 @@ describe('sleep mode', () => {
       { scenario: 'device-offline', prepare: (prepared) => (settingsOf(prepared).unlockPwd = '') },
     );
     await turn('睡眠关机');
-    await tap('自动关机时间 21:30');
+    await tap('自动关机时间');
     expect(simulator.phone.toasts).toEqual(['当前设备不在线哦！', '当前设备不在线哦！']);
     simulator.world.devices[0]!.isOnline = true;
+    await settle(undefined, SECOND_TAP_MS);
     await turn('睡眠关机');
     expect([topPage(simulator), writes(simulator)]).toEqual(['MemoryPassword', []]);
   });

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Switch } from '@/widgets/basic/Switch';
 
 interface SettingCardItemProps {
   title: string;
@@ -11,15 +13,35 @@ interface SettingCardItemProps {
   isNeedPassword?: boolean;
   /** Only dims the card. */
   isWifiVer?: boolean;
-  /** In the place of the arrow, as a rule a switch. */
+  /** With `onSwitch` the card has a switch. Without a value nobody knows how it is set, and nobody can change it. */
+  isOn?: boolean;
+  onSwitch?: (isOn: boolean) => void;
+  /** Anything else in the place of the arrow. */
   renderRightView?: () => ReactNode;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One setting of the parents. */
+const ARROW = <ImageView source={G_IMAGE('arrow_gray.png')} style={{ width: 12, height: 12 }} />;
+
+function renderSwitch({ title, isOn, onSwitch, onPress }: SettingCardItemProps): ReactNode {
+  if (isOn === undefined) return <Text style={styles.unknown}>未获取到</Text>;
+  const control = <Switch accessibilityLabel={title} value={isOn} onValueChange={onSwitch} />;
+  if (!onPress) return control;
+  return (
+    <View style={styles.switchAndArrow}>
+      {control}
+      {ARROW}
+    </View>
+  );
+}
+
+/** One setting of the parents, on a card of its own. */
 export function SettingCardItem(props: SettingCardItemProps) {
-  const { title, detail = [], isNeedPassword = false, isWifiVer = false, renderRightView, onPress, style } = props;
+  const { title, detail = [], isNeedPassword = false, isWifiVer = false, isOn, onSwitch, renderRightView } = props;
+  const turn = onSwitch && isOn !== undefined ? () => onSwitch(!isOn) : undefined;
+  const onPress = props.onPress ?? turn;
+  const renderEnd = renderRightView ?? (onSwitch && (() => renderSwitch(props)));
   const content = (
     <>
       <View style={styles.texts}>
@@ -37,17 +59,17 @@ export function SettingCardItem(props: SettingCardItemProps) {
           </Text>
         ))}
       </View>
-      {renderRightView ? renderRightView() : <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />}
+      {renderEnd ? renderEnd() : ARROW}
     </>
   );
   return (
-    <View style={[styles.card, { opacity: isWifiVer ? 0.5 : 1 }, style, styles.ground]}>
+    <Card style={[{ opacity: isWifiVer ? 0.5 : 1 }, props.style, styles.ground]}>
       {onPress ? (
         <Button
           // A screen reader reaches a control at the right only when the row isn't one button.
-          accessible={!renderRightView}
-          accessibilityRole={renderRightView ? 'none' : 'button'}
-          accessibilityLabel={renderRightView ? undefined : title}
+          accessible={!renderEnd}
+          accessibilityRole={renderEnd ? 'none' : 'button'}
+          accessibilityLabel={renderEnd ? undefined : title}
           style={styles.row}
           onPress={onPress}
         >
@@ -56,26 +78,25 @@ export function SettingCardItem(props: SettingCardItemProps) {
       ) : (
         <View style={styles.row}>{content}</View>
       )}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 15, borderRadius: 14, overflow: 'hidden' },
   ground: { backgroundColor: ViewProps.BG_COLOR_2 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 58,
-    paddingHorizontal: 15,
+    paddingHorizontal: ViewProps.SPACE,
     paddingVertical: 14,
   },
   texts: { flex: 1, marginRight: 10 },
   titleLine: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, fontSize: 16, fontWeight: '500', color: ViewProps.COLOR_TITLE },
+  title: { ...ViewProps.TEXT_TITLE, flexShrink: 1 },
   tag: {
-    marginLeft: 8,
+    marginLeft: ViewProps.SPACE_SMALL,
     paddingHorizontal: 6,
     paddingVertical: 2,
     borderRadius: 4,
@@ -84,7 +105,8 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.COLOR_EDIFY_WARNING,
     overflow: 'hidden',
   },
-  detail: { marginTop: 8, fontSize: 13, lineHeight: 19, color: ViewProps.COLOR_BODY_MINOR },
+  detail: { ...ViewProps.TEXT_NOTE, marginTop: 8 },
   firstDetail: { marginTop: 13 },
-  arrow: { width: 12, height: 12 },
+  unknown: { ...ViewProps.TEXT_BODY, color: ViewProps.COLOR_WEAK_TEXT },
+  switchAndArrow: { alignItems: 'flex-end', gap: 14 },
 });

@@ -1,7 +1,6 @@
 import { BaseController, DApplication } from '@/framework';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../../api/AccountApi';
-import { CallsInOrder } from '../../flows/CallsInOrder';
+import { FamilySettingsValue } from '../../flows/FamilySettingsValue';
 import type { UseTime } from '../../records/FamilySettings';
 import { AccountAntiFatigueView, type FatigueRequest } from './AccountAntiFatigueView';
 
@@ -12,24 +11,16 @@ const LENGTHS = [10, 20, 30, 40, 50, 60].map((minutes) => ({ value: String(minut
 /** After each stretch of use the device lets the child rest. */
 export class AccountAntiFatigueController extends BaseController {
   private page: AccountAntiFatigueView | undefined;
-  private readonly calls = new CallsInOrder(this);
+  private readonly familySettings = new FamilySettingsValue(this, ({ value, status }) => {
+    this.page?.setUseTimeStart({ useTime: value?.useTime });
+    this.page?.showLoading(status === 'loading', status === 'failed');
+  });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountAntiFatigueView);
     this.page = page;
-    page
-      .on('showTimeDialog', (request) => this.showDialog(request))
-      .on('onReloadPress', () => void this.getParentsTime());
-    void this.getParentsTime();
-  }
-
-  async getParentsTime(): Promise<void> {
-    this.page?.showLoading(true);
-    const isLoaded = await this.calls.run(async () => {
-      const { data } = await AccountApi.getFamilyParentsTime();
-      this.page?.setUseTimeStart({ useTime: data?.useTime });
-    });
-    this.page?.showLoading(false, !isLoaded);
+    page.on('showTimeDialog', (request) => this.showDialog(request)).on('onReloadPress', this.familySettings.reload);
+    this.familySettings.load();
   }
 
   showDialog({ finaValue, duration, lockDuration, finaDuration }: FatigueRequest): void {
@@ -47,10 +38,6 @@ export class AccountAntiFatigueController extends BaseController {
   }
 
   private async onSwitchChange(useTime: Partial<UseTime>): Promise<void> {
-    await this.calls.runWithWait(async () => {
-      const { data } = await AccountApi.updateFamily({ useTime });
-      this.page?.setUseTimeStart({ useTime: data?.useTime });
-      DApplication.showToast('修改成功');
-    });
+    if (await this.familySettings.update({ useTime })) DApplication.showToast('修改成功');
   }
 }

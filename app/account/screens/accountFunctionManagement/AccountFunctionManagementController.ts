@@ -1,40 +1,31 @@
-import { BaseController, DApplication } from '@/framework';
-import { AccountApi } from '../../api/AccountApi';
-import { CallsInOrder } from '../../flows/CallsInOrder';
-import { FamilySettings, type FamilySettingsChange } from '../../records/FamilySettings';
+import { BaseController, DApplication, type Loaded } from '@/framework';
+import { FamilySettingsValue } from '../../flows/FamilySettingsValue';
+import type { FamilySettings, FamilySettingsChange } from '../../records/FamilySettings';
 import { AccountFunctionManagementView } from './AccountFunctionManagementView';
 
 /** Which functions the device has, and what it shares with the family. */
 export class AccountFunctionManagementController extends BaseController {
   private page: AccountFunctionManagementView | undefined;
-  private readonly calls = new CallsInOrder(this);
+  private readonly familySettings = new FamilySettingsValue(this, (loaded) => this.show(loaded));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountFunctionManagementView);
     this.page = page;
     page
       .on('onSwitchChange', (change) => void this.onSwitchChange(change))
-      .on('onReloadPress', () => void this.getParentsTime());
-    void this.getParentsTime();
+      .on('onReloadPress', this.familySettings.reload);
+    this.familySettings.load();
   }
 
-  async getParentsTime(): Promise<void> {
-    this.page?.showLoading(true);
-    const isLoaded = await this.calls.run(async () => this.take((await AccountApi.getFamilyParentsTime()).data));
-    if (!isLoaded) this.page?.reloadData({ isOutdated: true });
-    this.page?.showLoading(false);
-  }
-
-  private take(record: object | null): void {
-    const { enableVoice, enableSearch, albumRecommend, shareRsc } = FamilySettings.entityWithObject(record);
-    this.page?.reloadData({ enableVoice, enableSearch, albumRecommend, shareRsc, isOutdated: false });
+  private show({ value, status }: Loaded<FamilySettings>): void {
+    if (value) {
+      const { enableVoice, enableSearch, albumRecommend, shareRsc } = value;
+      this.page?.reloadData({ enableVoice, enableSearch, albumRecommend, shareRsc });
+    }
+    this.page?.showLoading(status === 'loading', status === 'failed');
   }
 
   async onSwitchChange(change: FamilySettingsChange): Promise<void> {
-    const isWritten = await this.calls.runWithWait(async () => {
-      this.take((await AccountApi.updateFamily(change)).data);
-      DApplication.showToast('修改成功');
-    });
-    if (!isWritten) this.page?.resetShares();
+    if (await this.familySettings.update(change)) DApplication.showToast('修改成功');
   }
 }

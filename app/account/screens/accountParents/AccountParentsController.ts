@@ -1,10 +1,9 @@
-import { BaseController, type BaseParams, DApplication, DJumpManager } from '@/framework';
+import { BaseController, type BaseParams, DApplication, DJumpManager, type Loaded } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
-import { AccountApi } from '../../api/AccountApi';
-import { CallsInOrder } from '../../flows/CallsInOrder';
-import { FamilySettings } from '../../records/FamilySettings';
+import { FamilySettingsValue } from '../../flows/FamilySettingsValue';
+import type { FamilySettings } from '../../records/FamilySettings';
 import { AccountParentsView, type ParentsChange } from './AccountParentsView';
 import { describePeriod } from './describePeriod';
 
@@ -20,12 +19,8 @@ const ONLINE_SWITCHES: readonly [name: keyof ParentsChange, title: string][] = [
 
 /** Where the parents control the current device. Most of it is behind the lock password. */
 export class AccountParentsController extends BaseController {
-  timeCell: string[] = [];
-  password = '';
-  enableLocation = false;
-
   private page: AccountParentsView | undefined;
-  private readonly calls = new CallsInOrder(this);
+  private readonly familySettings = new FamilySettingsValue(this, (loaded) => this.show(loaded));
 
   override async controllerMount(params: BaseParams): Promise<void> {
     const baby = await VLKNativePlugin.getCurrentBabyInfo();
@@ -34,57 +29,58 @@ export class AccountParentsController extends BaseController {
     this.page = page;
     page
       .on('onSwitchChange', (change) => void this.onSwitchChange(change))
-      .on('onPressDisableTime', () => this.onPressDisableTime())
-      .on('onPressAntiFatigue', () => this.onPressAntiFatigue())
+      .on('onPressDisableTime', () => void this.openProtected('DisableTime', { refreshCallback: this.getParentsTime }))
+      .on('onPressAntiFatigue', () => void this.openProtected('AccountAntiFatigue'))
       .on('onPressPasswordItem', () => this.onPressPasswordItem())
       .on('onPressFunctionManagement', () => this.open('AccountFunctionManagement'))
       .on('onPressPhoneItem', () => this.open('AccountBabyPhone'))
       .on('onPressPhoneBook', () => this.open('MemoryPhoneBook'))
       .on('onPressCallLog', () => this.open('AccountPhoneCallLog'))
-      .on('onPressLocation', () => this.onPressLocation())
+      .on('onPressLocation', () => void this.onPressLocation())
       .on('onReloadPress', this.getParentsTime);
     this.endWithScreen(listenToHost('NOTIFY_DEVICE_SETTING_WEEKS', this.getParentsTime));
     this.getParentsTime();
   }
 
-  readonly getParentsTime = (): void => void this.load();
+  readonly getParentsTime = (): void => this.familySettings.refresh();
 
-  private async load(): Promise<void> {
-    this.page?.showLoading(true);
-    const isLoaded = await this.calls.run(async () => this.take((await AccountApi.getFamilyParentsTime()).data));
-    if (!isLoaded) this.page?.reloadData({ isOutdated: true });
-    this.page?.showLoading(false);
+  private show({ value, status }: Loaded<FamilySettings>): void {
+    this.page?.reloadData({
+      timeCell: value?.weeks.filter(({ enable }) => enable).map(describePeriod),
+      childLock: value?.childLock,
+      enableLocation: value?.enableLocation,
+      autoEdify: value?.autoEdify,
+      disableAutoAlarm: value?.disableAutoAlarm,
+      hasFailed: status === 'failed',
+    });
+    this.page?.showLoading(status === 'loading' || status === 'refreshing');
   }
 
-  private take(record: object | null): void {
-    const settings = FamilySettings.entityWithObject(record);
-    const { childLock, unlockPwd, enableLocation, autoEdify, disableAutoAlarm } = settings;
-    this.timeCell = settings.weeks.filter(({ enable }) => enable).map(describePeriod);
-    this.password = unlockPwd;
-    this.enableLocation = enableLocation;
-    const { timeCell } = this;
-    this.page?.reloadData({ timeCell, childLock, enableLocation, autoEdify, disableAutoAlarm, isOutdated: false });
+  /** What the user asks for may come before the settings, or after they could not be read. */
+  private async readSettings(): Promise<FamilySettings | undefined> {
+    if (!this.familySettings.value) await this.familySettings.change(async (settings) => settings);
+    return this.familySettings.value;
   }
 
   async onSwitchChange(change: ParentsChange): Promise<void> {
-    if (!this.checkPassword()) return;
+    if (!(await this.checkPassword())) return;
     const [name, title] = ONLINE_SWITCHES.find(([onlineName]) => onlineName in change) ?? [];
     if (name && !(await DeviceUtil.isDeviceOnline())) {
       DApplication.showToast(`设备不在线，无法${change[name] ? '开启' : '关闭'}${title}，请联网后再试`);
       return;
     }
-    const isWritten = await this.calls.runWithWait(async () => {
-      this.take((await AccountApi.updateFamily(change)).data);
-      DApplication.showToast('修改成功');
-    });
-    if (isWritten && change.enableLocation) this.onPressLocation();
+    if (!(await this.familySettings.update(change))) return;
+    DApplication.showToast('修改成功');
+    if (change.enableLocation) void this.onPressLocation();
   }
 
   // ---- Pages ----
 
-  /** Without a password the user sets one first. */
-  private checkPassword(): boolean {
-    if (this.password.length >= SHORTEST_PASSWORD) return true;
+  /** Without a password the user sets one first. Only settings that were read can say that there is none. */
+  private async checkPassword(): Promise<boolean> {
+    const settings = await this.readSettings();
+    if (!settings) return false;
+    if (settings.unlockPwd.length >= SHORTEST_PASSWORD) return true;
     this.onPressPasswordItem();
     return false;
   }
@@ -93,20 +89,18 @@ export class AccountParentsController extends BaseController {
     void DJumpManager.doJump({ code, params }, this);
   }
 
-  onPressDisableTime(): void {
-    if (this.checkPassword()) this.open('DisableTime', { refreshCallback: this.getParentsTime });
-  }
-
-  onPressAntiFatigue(): void {
-    if (this.checkPassword()) this.open('AccountAntiFatigue');
+  private async openProtected(code: string, params?: Record<string, unknown>): Promise<void> {
+    if (await this.checkPassword()) this.open(code, params);
   }
 
   onPressPasswordItem(): void {
-    this.open('MemoryPassword', { password: this.password, refreshCallback: this.getParentsTime });
+    const password = this.familySettings.value?.unlockPwd ?? '';
+    this.open('MemoryPassword', { password, refreshCallback: this.getParentsTime });
   }
 
-  onPressLocation(): void {
-    if (this.enableLocation) this.open('LocationHome');
-    else DApplication.showToast('定位功能已关闭');
+  async onPressLocation(): Promise<void> {
+    const settings = await this.readSettings();
+    if (settings?.enableLocation) this.open('LocationHome');
+    else if (settings) DApplication.showToast('定位功能已关闭');
   }
 }

@@ -1,18 +1,19 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
-import { UIKit } from '@/widgets/UIKit';
+import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { AccountApi } from '../../api/AccountApi';
-import { CallsInOrder } from '../../flows/CallsInOrder';
-import type { EyeProtectSetting } from '../../records/GuardConfig';
+import type { EyeProtectSetting, GuardConfig } from '../../records/GuardConfig';
 import { AccountParentsSleepModeView } from './AccountParentsSleepModeView';
-import { makePickerData, type SleepTime, splitTime } from './sleepTimes';
+import { HOURS, type SleepTime } from './sleepTimes';
 
 /** At bedtime the device shuts down or leaves the network, and is back in the morning. */
 export class AccountParentsSleepModeController extends BaseController {
-  private unlockPwd = '';
   private page: AccountParentsSleepModeView | undefined;
-  private readonly calls = new CallsInOrder(this);
+  private readonly config = new LoadedValue<GuardConfig>(this, {
+    load: async () => (await AccountApi.getParentGuardConfig()).data ?? {},
+    show: ({ value, status }) => this.page?.reloadData({ ...value?.eyeProtectSetting, status }),
+  });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountParentsSleepModeView);
@@ -25,16 +26,7 @@ export class AccountParentsSleepModeController extends BaseController {
     void this.getdeviceVersion();
   }
 
-  readonly getParentGuardSetting = (): void => void this.load();
-
-  private async load(): Promise<void> {
-    const isLoaded = await this.calls.runWithWait(async () => {
-      const { data } = await AccountApi.getParentGuardConfig();
-      this.unlockPwd = data?.unlockPwd ?? '';
-      this.page?.reloadData({ ...data?.eyeProtectSetting, isLoaded: true, isOutdated: false });
-    });
-    if (!isLoaded) this.page?.reloadData({ isOutdated: true });
-  }
+  readonly getParentGuardSetting = (): void => this.config.refresh();
 
   async getdeviceVersion(): Promise<void> {
     const device = await VLKNativePlugin.getCurrentDeviceInfo();
@@ -51,7 +43,7 @@ export class AccountParentsSleepModeController extends BaseController {
 
   private async checkChangeable(): Promise<boolean> {
     if (!(await this.checkOnline())) return false;
-    if (this.unlockPwd) return true;
+    if (this.config.value?.unlockPwd) return true;
     this.onPressModifyParentPassword();
     return false;
   }
@@ -64,19 +56,15 @@ export class AccountParentsSleepModeController extends BaseController {
   /** Every change of the page. */
   async modifyShutdowmTime(change: EyeProtectSetting): Promise<void> {
     if (!(await this.checkChangeable())) return;
-    await this.calls.runWithWait(async () => {
+    await this.config.change(async (config) => {
       const { data } = await AccountApi.posteyeProtectSetting(change);
-      this.page?.reloadData({ ...data?.eyeProtectSetting, isLoaded: true, isOutdated: false });
+      return { ...config, eyeProtectSetting: data?.eyeProtectSetting ?? { ...config.eyeProtectSetting, ...change } };
     });
   }
 
   async onPressShutdown(title: string, time: SleepTime, seconds: number): Promise<void> {
     if (!(await this.checkChangeable())) return;
-    UIKit.showNumberPicker(this, {
-      title,
-      data: makePickerData(time),
-      initValue: splitTime(seconds).map(String),
-      onOk: ([hour, minute]) => void this.modifyShutdowmTime({ [time]: Number(hour) * 3600 + Number(minute) * 60 }),
-    });
+    const chosen = await pickTimeOfDay(this, { title, value: seconds, hours: HOURS[time] });
+    if (chosen !== undefined) await this.modifyShutdowmTime({ [time]: chosen });
   }
 }

@@ -1,9 +1,9 @@
 import { EdifyUtil } from '@/edify/EdifyUtil';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Loaded } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
-import { CallsInOrder } from '../../flows/CallsInOrder';
+import { FamilySettingsValue } from '../../flows/FamilySettingsValue';
 import { FamilySettings, type OnceLock } from '../../records/FamilySettings';
 import { DisableTimeView, type TitledPeriod } from './DisableTimeView';
 
@@ -15,7 +15,7 @@ export class DisableTimeController extends BaseController {
   timeCell: TitledPeriod[] = [];
 
   private page: DisableTimeView | undefined;
-  private readonly calls = new CallsInOrder(this);
+  private readonly familySettings = new FamilySettingsValue(this, (loaded) => this.show(loaded));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(DisableTimeView);
@@ -30,36 +30,39 @@ export class DisableTimeController extends BaseController {
     this.getParentsTime();
   }
 
-  readonly getParentsTime = (): void => void this.load();
+  readonly getParentsTime = (): void => this.familySettings.refresh();
 
-  private async load(): Promise<void> {
-    const isLoaded = await this.calls.run(async () => this.take((await AccountApi.getFamilyParentsTime()).data));
-    if (!isLoaded) this.page?.showFailure();
+  private show({ value, status }: Loaded<FamilySettings>): void {
+    this.timeCell = (value?.weeks ?? []).map((period) => ({
+      ...period,
+      title: EdifyUtil.handleDayArray(period.weekdays),
+    }));
+    this.page?.reloadData(this.timeCell, value?.onceLock);
+    this.page?.showStatus(status);
   }
 
-  private take(record: object | null): void {
-    const { weeks, onceLock } = FamilySettings.entityWithObject(record);
-    this.timeCell = weeks.map((period) => ({ ...period, title: EdifyUtil.handleDayArray(period.weekdays) }));
-    this.page?.reloadData(this.timeCell, onceLock);
-  }
-
-  /** The host's page stores the periods itself and then tells every page that shows them. */
+  /**
+   * The host's page stores all periods and then tells every page that shows them. The view offers it only once they
+   * were read: a new period alone would take the place of the others.
+   */
   private editPeriod(index: number): void {
     void DJumpManager.doJump({ code: 'DeviceSettingWeeks', params: { index, weeks: this.timeCell } }, this);
   }
 
   async onSwitchChange(wasOn: boolean, changedIndex: number): Promise<void> {
-    await this.calls.runWithWait(async () => {
-      const weeks = this.timeCell.map(({ weekdays, start, end, enable }, index) => ({
+    const isWritten = await this.familySettings.change(async (settings) => {
+      const periods = settings.weeks.map(({ weekdays, start, end, enable }, index) => ({
         weekdays,
         start,
         end,
         enable: index === changedIndex ? !wasOn : enable,
       }));
-      this.take((await AccountApi.postDeviceSetting({ weeks })).data);
-      DApplication.showToast(wasOn ? '已关闭' : '已打开');
-      this.emitCallbackListener('refreshCallback', {});
+      const { weeks = periods, onceLock } = (await AccountApi.postDeviceSetting({ weeks: periods })).data ?? {};
+      return FamilySettings.copy(settings, { weeks, ...(onceLock && { onceLock }) });
     });
+    if (!isWritten) return;
+    DApplication.showToast(wasOn ? '已关闭' : '已打开');
+    this.emitCallbackListener('refreshCallback', {});
   }
 
   /** Without a value the user has tapped the card and may choose a new length. */
@@ -76,9 +79,6 @@ export class DisableTimeController extends BaseController {
   }
 
   private async writeOnceLock(onceLock: Partial<OnceLock>): Promise<void> {
-    await this.calls.runWithWait(async () => {
-      this.take((await AccountApi.updateFamily({ onceLock })).data);
-      DApplication.showToast('修改成功');
-    });
+    if (await this.familySettings.update({ onceLock })) DApplication.showToast('修改成功');
   }
 }

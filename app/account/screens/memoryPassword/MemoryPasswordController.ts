@@ -1,11 +1,12 @@
-import { BaseController, DApplication, Utils } from '@/framework';
+import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
 import { OptionID } from '@/settings/options/OptionID';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
-import { CallsInOrder } from '../../flows/CallsInOrder';
 import { MemoryPasswordView } from './MemoryPasswordView';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
 
@@ -18,10 +19,56 @@ const REFUSALS: Partial<Record<number, string>> = {
   [DeviceStatus.DeviceBound]: '请在设备联网后再试试吧！',
 };
 
+interface StoredPassword {
+  /** Empty when there is none. */
+  password: string;
+  passwordType: PasswordType;
+  /** The user may choose another type. */
+  showPasswordType: boolean;
+}
+
+async function readSettings(): Promise<StoredPassword> {
+  const ids = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
+  const { data: values } = await AccountApi.postSettingFetch({ data: ids });
+  const valueOf = (wanted: string) => String(values?.find(({ id }) => id === wanted)?.value ?? '');
+  const device = await DApplication.getCurrentDeviceInfo();
+  return {
+    password: valueOf(OptionID.SysCoreGuardLockPwd),
+    passwordType: valueOf(OptionID.SysCoreGuardLockPwdType) === 'ps' ? 'ps' : 'pt',
+    showPasswordType: Boolean(values?.length) && !Utils.compareVersion(device?.swVer, KNOWS_NUMBERS),
+  };
+}
+
+async function readGuardRecord(): Promise<StoredPassword> {
+  const { data } = await AccountApi.getParentGuardConfig();
+  return { password: data?.unlockPwd ?? '', passwordType: 'pt', showPasswordType: false };
+}
+
+async function write(password: string, type: PasswordType): Promise<void> {
+  if (!(await DeviceCapability.isSupportCommonSetting())) {
+    await AccountApi.updateFamily({ unlockPwd: password });
+    return;
+  }
+  const data = [
+    { id: OptionID.SysCoreGuardLockPwd, value: password },
+    { id: OptionID.SysCoreGuardLockPwdType, value: type },
+  ];
+  await AccountApi.patchSettingItems({ data });
+}
+
 /** The password that lifts the parents' locks on the current device. */
 export class MemoryPasswordController extends BaseController {
   private page: MemoryPasswordView | undefined;
-  private readonly calls = new CallsInOrder(this);
+  private savedPassword = '';
+  private readonly stored = new LoadedValue<StoredPassword>(this, {
+    load: async () => ((await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord()),
+    show: ({ value, status }) =>
+      this.page?.reloadData({
+        ...(value && { ...value, havePassword: value.password !== '' }),
+        isInit: status !== 'loading',
+        hasFailed: status === 'failed',
+      }),
+  });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(MemoryPasswordView);
@@ -30,37 +77,13 @@ export class MemoryPasswordController extends BaseController {
       .on('onSubmitPassword', (password, type) => void this.onSubmitPassword(password, type))
       .on('onChangePasswordType', () => this.onChangePasswordType())
       .on('onResetEntry', () => DApplication.showToast('重置密码成功~'))
-      .on('onReloadPress', () => void this.initPage());
-    await this.initPage();
+      .on('onReloadPress', this.stored.reload);
+    this.stored.load();
   }
 
-  private async initPage(): Promise<void> {
-    const isCommon = await DeviceCapability.isSupportCommonSetting();
-    const isLoaded = isCommon
-      ? await this.calls.run(() => this.postSettingFetch())
-      : await this.calls.runWithWait(() => this.getParentGuardSetting());
-    this.page?.reloadData({ isInit: true, isOutdated: !isLoaded });
-  }
-
-  private async postSettingFetch(): Promise<void> {
-    const ids = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
-    const { data: values } = await AccountApi.postSettingFetch({ data: ids });
-    if (!values?.length) return;
-    const valueOf = (wanted: string) => String(values.find(({ id }) => id === wanted)?.value ?? '');
-    const device = await DApplication.getCurrentDeviceInfo();
-    const password = valueOf(OptionID.SysCoreGuardLockPwd);
-    this.page?.reloadData({
-      password,
-      havePassword: password !== '',
-      passwordType: valueOf(OptionID.SysCoreGuardLockPwdType) === 'ps' ? 'ps' : 'pt',
-      showPasswordType: !Utils.compareVersion(device?.swVer, KNOWS_NUMBERS),
-    });
-  }
-
-  private async getParentGuardSetting(): Promise<void> {
-    const { data } = await AccountApi.getParentGuardConfig();
-    const password = data?.unlockPwd ?? '';
-    this.page?.reloadData({ password, havePassword: password !== '' });
+  override canLeave(): boolean | Promise<boolean> {
+    const entered = this.page?.newPassword ?? '';
+    return entered === '' || entered === this.savedPassword || askToLeave(this);
   }
 
   onChangePasswordType(): void {
@@ -79,23 +102,14 @@ export class MemoryPasswordController extends BaseController {
       DApplication.showToast('数字密码不能少于4位');
       return;
     }
-    await this.calls.runWithWait(async () => {
-      await this.write(password, type);
-      this.emitCallbackListener('refreshCallback', {});
-      VLKNativePlugin.notifyToNative('NOTIFY_REFRESH_BIGBABY', { data: true });
-      DApplication.showToast('修改成功');
+    const isSaved = await callOnce(this, async () => {
+      await write(password, type);
+      return true;
     });
-  }
-
-  private async write(password: string, type: PasswordType): Promise<void> {
-    if (!(await DeviceCapability.isSupportCommonSetting())) {
-      await AccountApi.updateFamily({ unlockPwd: password });
-      return;
-    }
-    const data = [
-      { id: OptionID.SysCoreGuardLockPwd, value: password },
-      { id: OptionID.SysCoreGuardLockPwdType, value: type },
-    ];
-    await AccountApi.patchSettingItems({ data });
+    if (!isSaved) return;
+    this.savedPassword = password;
+    this.emitCallbackListener('refreshCallback', {});
+    VLKNativePlugin.notifyToNative('NOTIFY_REFRESH_BIGBABY', { data: true });
+    DApplication.showToast('修改成功');
   }
 }

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
-import { ImageView } from '@/widgets/basic/ImageView';
+import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
-import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
 import { PatternLock, type PatternStatus } from '../../widgets/PatternLock';
 import { isPattern } from '../../widgets/patternNodes';
-import { ReloadNotice } from '../../widgets/ReloadNotice';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
 
 interface MemoryPasswordEvents {
@@ -35,8 +34,7 @@ interface MemoryPasswordState {
   /** Why the last drawing was refused, and the drawing, which stays for a moment. */
   hint: string;
   refused: string;
-  /** The last load has failed. */
-  isOutdated: boolean;
+  hasFailed: boolean;
 }
 
 const SHORTEST_PATTERN = 4;
@@ -62,7 +60,7 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
     isInit: false,
     passwordType: 'pt',
     showPasswordType: false,
-    isOutdated: false,
+    hasFailed: false,
   };
 
   private wrongTimer: ReturnType<typeof setTimeout> | undefined;
@@ -73,6 +71,16 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
 
   reloadData(fields: Partial<MemoryPasswordState>): void {
     this.setState(fields as MemoryPasswordState);
+  }
+
+  private get canSave(): boolean {
+    const { havePassword, passwordType, password, isCorrect } = this.state;
+    return !havePassword && (passwordType === 'ps' ? password !== '' : isCorrect);
+  }
+
+  /** What can be saved; empty before that. */
+  get newPassword(): string {
+    return this.canSave ? this.state.password : '';
   }
 
   enterNewPassword(passwordType: PasswordType): void {
@@ -121,21 +129,8 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
     return hint || (isCorrect ? '保存后，设备就用新密码解锁' : `至少连接${SHORTEST_PATTERN}个点`);
   }
 
-  private renderType(): ReactNode {
-    const { showPasswordType, passwordType } = this.state;
-    if (!showPasswordType) return null;
-    const title = PASSWORD_TYPES.find(({ id }) => id === passwordType)?.title;
-    return (
-      <Button
-        accessibilityLabel={`密码类型 ${title}`}
-        style={[styles.card, styles.type]}
-        onPress={() => this.emit('onChangePasswordType')}
-      >
-        <Text style={styles.typeLabel}>密码类型</Text>
-        <Text style={styles.typeTitle}>{title}</Text>
-        <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
-      </Button>
-    );
+  private get typeTitle(): string | undefined {
+    return PASSWORD_TYPES.find(({ id }) => id === this.state.passwordType)?.title;
   }
 
   private renderPassword(): ReactNode {
@@ -175,58 +170,40 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
   }
 
   private renderButtons(): ReactNode {
-    const { havePassword, passwordType, password, isCorrect } = this.state;
-    const canSave = passwordType === 'ps' ? password !== '' : isCorrect;
+    const { havePassword } = this.state;
     return (
       <View style={styles.buttons}>
-        <View style={styles.button}>
-          <NButton text="重置密码" isBordered={!havePassword} onPress={this.reset} />
-        </View>
-        {!havePassword && (
-          <View style={styles.button}>
-            <NButton text="保存" disabled={!canSave} onPress={this.submit} />
-          </View>
-        )}
+        <NButton text="重置密码" isBordered={!havePassword} style={styles.button} onPress={this.reset} />
+        {!havePassword && <NButton text="保存" disabled={!this.canSave} style={styles.button} onPress={this.submit} />}
       </View>
     );
   }
 
   override renderChildren(): ReactNode {
-    const { isInit, isOutdated } = this.state;
-    if (!isInit) {
-      return (
-        <View style={styles.page}>
-          <LoadingCover />
-        </View>
-      );
-    }
+    const { isInit, hasFailed, hint, showPasswordType } = this.state;
     return (
-      <View style={styles.page}>
-        {isOutdated && <ReloadNotice onPress={() => this.emit('onReloadPress')} />}
-        {this.renderType()}
-        <View style={[styles.card, styles.password]}>
-          <Text style={styles.title}>{this.title}</Text>
-          <Text numberOfLines={1} style={[styles.hint, this.state.hint !== '' && styles.warning]}>
+      <Page isFixed isLoading={!isInit} isFailed={hasFailed} onReloadPress={() => this.emit('onReloadPress')}>
+        {showPasswordType && (
+          <Card>
+            <Row title="密码类型" value={this.typeTitle} onPress={() => this.emit('onChangePasswordType')} />
+          </Card>
+        )}
+        <Card style={styles.password}>
+          <Text style={ViewProps.TEXT_HEADING}>{this.title}</Text>
+          <Text numberOfLines={1} style={[styles.hint, hint !== '' && styles.warning]}>
             {this.hint}
           </Text>
           {this.renderPassword()}
-        </View>
+        </Card>
         {this.renderButtons()}
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.COLOR_BG },
-  card: { marginTop: 12, marginHorizontal: 15, borderRadius: 14, backgroundColor: ViewProps.BG_COLOR_2 },
-  type: { flexDirection: 'row', alignItems: 'center', height: 54, paddingHorizontal: 15 },
-  typeLabel: { flex: 1, fontSize: 16, color: ViewProps.COLOR_TITLE },
-  typeTitle: { marginRight: 8, fontSize: 15, color: ViewProps.COLOR_BODY_MINOR },
-  arrow: { width: 12, height: 12 },
   password: { alignItems: 'center', paddingTop: 18, paddingBottom: 10 },
-  title: { fontSize: 17, fontWeight: '600', color: ViewProps.COLOR_TITLE },
-  hint: { marginTop: 6, paddingHorizontal: 15, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
+  hint: { ...ViewProps.TEXT_NOTE, marginTop: 4, paddingHorizontal: ViewProps.SPACE },
   warning: { color: ViewProps.COLOR_WARNING },
   digits: {
     width: '100%',
@@ -240,6 +217,6 @@ const styles = StyleSheet.create({
   },
   input: { height: 90, paddingVertical: 0 },
   placeholder: { fontSize: 18, fontWeight: '400', letterSpacing: 0 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 15, marginHorizontal: 15 },
+  buttons: { flexDirection: 'row', gap: 12, margin: ViewProps.SPACE },
   button: { flex: 1 },
 });
