@@ -44,7 +44,8 @@ export class BrowserPicker implements MediaPicker {
   }
 
   async openLibrary(options: PickerOptions): Promise<PickedFile | PickedFile[]> {
-    const { multiple = false, mediaType = 'any', maxFiles = Number.POSITIVE_INFINITY } = options;
+    const { multiple = false, cropping = false, maxFiles = Number.POSITIVE_INFINITY } = options;
+    const { mediaType = cropping ? 'photo' : 'any' } = options;
     const files = await chooseFiles(ACCEPTED[mediaType], multiple, false);
     const picked = await Promise.all(files.slice(0, maxFiles).map((file) => toPicked(file, options)));
     const [first] = picked;
