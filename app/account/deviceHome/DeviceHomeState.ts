@@ -3,7 +3,7 @@ import type { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
 import type { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
 import type { AISession } from './records/AISession';
 import type { CurrentBabyEntity } from './records/CurrentBabyEntity';
-import { DeviceExtraInfo } from './records/DeviceExtraInfo';
+import type { DeviceExtraInfo } from './records/DeviceExtraInfo';
 import type { DeviceNetwork } from './records/DeviceNetwork';
 import type { EntranceGroup } from './records/EntranceGroup';
 import type { TodaySchedule } from './records/TodaySchedule';
@@ -16,8 +16,19 @@ export interface DeviceLocation {
   longitude?: number;
 }
 
+/** The kind of device decides what the page offers. */
+export interface DeviceKind {
+  isMax: boolean;
+  isY1: boolean;
+  /** These devices go on with what they are given. */
+  isH1: boolean;
+  notSupportLocation: boolean;
+  /** The first model. */
+  isNormalDevie: boolean;
+}
+
 /** Everything that the device home shows. What hasn't arrived yet is missing. */
-export interface DeviceHomeState {
+export interface DeviceHomeState extends DeviceKind {
   currentBabyInfo?: CurrentBabyEntity;
   /** The device's picture. */
   currentDevice: { icon?: string };
@@ -26,12 +37,11 @@ export interface DeviceHomeState {
   power: number;
   isCharge: boolean;
   endPowerTime: string;
-  isNormalDevie: boolean;
   /** What the device plays, or has played last, since the page is open. */
   playedTrack?: string;
   isPlaying: boolean;
   cefrData?: { level?: string; jump?: JumpRecord };
-  extraInfoData: DeviceExtraInfo;
+  extraInfoData?: DeviceExtraInfo;
   bannerArr: { coverUrl?: string; jump?: JumpRecord }[];
   entranceList: EntranceGroup[];
   todaySchedules?: TodaySchedule[];
@@ -43,24 +53,38 @@ export interface DeviceHomeState {
   refreshingData: boolean;
   showErrorView: boolean;
   showNoBabyView: boolean;
+  /** Some parts could not be loaded. */
+  isIncomplete: boolean;
 }
 
-export const NO_NETWORK: DeviceNetwork = { ssid: '', slot: 0 };
-
+/** Nothing is known of the child and its device. It names every field, so that it can take the place of another one. */
 export const createDeviceHomeState = (): DeviceHomeState => ({
+  isMax: false,
+  isY1: false,
+  isH1: false,
+  notSupportLocation: false,
+  isNormalDevie: false,
+  currentBabyInfo: undefined,
   currentDevice: {},
-  currentWifi: NO_NETWORK,
+  currentWifi: { ssid: '', slot: 0 },
   isOnline: false,
   power: 0,
   isCharge: false,
   endPowerTime: '',
-  isNormalDevie: false,
+  playedTrack: undefined,
   isPlaying: false,
-  extraInfoData: new DeviceExtraInfo(),
+  cefrData: undefined,
+  extraInfoData: undefined,
   bannerArr: [],
   entranceList: [],
+  todaySchedules: undefined,
+  deviceLocation: undefined,
+  trackPlayHistoryList: undefined,
+  albumPlayHistoryList: undefined,
   showPlayHistoryType: 'track',
+  aiLatestSessions: undefined,
   refreshingData: true,
   showErrorView: false,
   showNoBabyView: false,
+  isIncomplete: false,
 });

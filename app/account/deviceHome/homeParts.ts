@@ -1,3 +1,4 @@
+import { Utils } from '@/framework';
 import { SettingApi } from '@/settings/api/SettingApi';
 import { AccountApi } from '../api/AccountApi';
 import { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
@@ -8,7 +9,7 @@ import { DeviceExtraInfo } from './records/DeviceExtraInfo';
 import { TodaySchedule } from './records/TodaySchedule';
 
 /** Asks for one part of the page. Nothing in the answer leaves the part as it was. */
-export type LoadPart = () => Promise<Partial<DeviceHomeState> | null | undefined>;
+export type LoadPart = (home: DeviceHomeState) => Promise<Partial<DeviceHomeState> | null | undefined>;
 
 const ENTRANCE_TYPES = 'deviceHome';
 const LATEST = { client: 'app', limit: 5 } as const;
@@ -53,12 +54,17 @@ const getAIBotInteractionLatestSessions: LoadPart = async () => {
   return data && { aiLatestSessions: data as AISession[] };
 };
 
-const getBabyCEFRLevel =
-  (uniformBabyId: number): LoadPart =>
-  async () => {
-    const { data } = await AccountApi.getBabyCEFRLevel(uniformBabyId);
-    return data && { cefrData: data };
-  };
+const getBabyCEFRLevel: LoadPart = async ({ currentBabyInfo }) => {
+  if (!currentBabyInfo) return null;
+  const { data } = await AccountApi.getBabyCEFRLevel(currentBabyInfo.uniformBabyId);
+  return data && { cefrData: data };
+};
+
+/** What a device that is offline has reported last. */
+const getBatteryCapacityLatest: LoadPart = async () => {
+  const { data } = await SettingApi.getBatteryCapacitylatest();
+  return { power: data?.capacity ?? 0, endPowerTime: Utils.formatMomentDates(data?.endAt) };
+};
 
 /** The parts of the device home that load by themselves, and fail by themselves. */
 export const homeParts = {
@@ -71,4 +77,5 @@ export const homeParts = {
   getTodaySchedules,
   getAIBotInteractionLatestSessions,
   getBabyCEFRLevel,
+  getBatteryCapacityLatest,
 };

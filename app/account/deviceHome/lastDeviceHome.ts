@@ -1,13 +1,15 @@
 import type { DeviceHomeState } from './DeviceHomeState';
 
-let last: { userId: number; home: DeviceHomeState } | undefined;
+let last: { subject: string; home: DeviceHomeState } | undefined;
 
-/** What the device home showed when it was left: the parent who comes back sees it again while it loads anew. */
+/**
+ * What the device home showed when it was left: the parent who comes back sees it again while it loads anew. It holds
+ * for one user, child and device, the `subject`.
+ */
 export const lastDeviceHome = {
-  get: (userId: number, babyId: number): DeviceHomeState | undefined =>
-    last?.userId === userId && last.home.currentBabyInfo?.uid === babyId ? last.home : undefined,
-  set(userId: number, home: DeviceHomeState): void {
-    last = { userId, home };
+  get: (subject: string): DeviceHomeState | undefined => (last?.subject === subject ? last.home : undefined),
+  set(subject: string, home: DeviceHomeState): void {
+    last = { subject, home };
   },
   forget(): void {
     last = undefined;

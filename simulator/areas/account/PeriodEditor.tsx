@@ -23,6 +23,9 @@ const NEW_PERIOD: DisablePeriod = {
   enable: true,
 };
 
+const startsWithItsEnd = ({ start, end }: DisablePeriod): boolean =>
+  dayjs(start).format('HH:mm') === dayjs(end).format('HH:mm');
+
 const Choice = ({ title, isOn, onPress }: { title: string; isOn?: boolean; onPress: () => void }) => (
   <Pressable accessibilityRole="button" style={[styles.choice, isOn && styles.on]} onPress={onPress}>
     <Text style={styles.text}>{title}</Text>
@@ -44,6 +47,7 @@ export function PeriodEditor({ params, close }: NativePageProps) {
   const save = () => {
     const conflict = findPeriodConflict(period, others);
     if (period.weekdays.length === 0) phone.showToast('请选择重复的日期');
+    else if (startsWithItsEnd(period)) phone.showToast('开始时间和结束时间不能相同');
     else if (conflict) phone.showToast(`和已有的 ${timesOfPeriod(conflict)} 冲突了`);
     else store(index < 0 ? [...weeks, period] : weeks.map((known, place) => (place === index ? period : known)));
   };

@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { accountPaths } from '@/account/api/paths';
 import type { ImageName } from '@/resources/images';
 import { settingPaths } from '@/settings/api/paths';
-import { OptionID } from '@/settings/options/OptionID';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -186,12 +185,11 @@ function answerDevice(server: SimulatedServer): void {
       accountPaths.GET_DEVICE_PAGE_EXTRA_INFO,
       answer(({ query: { deviceId = '' }, world }) => {
         const { unlockPwd, childLock } = familySettingsOf(world, deviceId);
-        const setting = world.settingValues.get(deviceId, OptionID.SysCoreChildlockSettingEnable);
         const enableUnifiedSetting = currentDevice(world)?.codeName === 'vlkk1w';
         return {
           enableUnifiedSetting,
           unlockPwd,
-          childLock: enableUnifiedSetting ? setting?.value === true : childLock,
+          childLock,
           simpleJump: enableUnifiedSetting ? { code: 'SimpleModeHome' } : undefined,
           guide: GUIDE,
         };

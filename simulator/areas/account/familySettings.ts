@@ -12,7 +12,7 @@ const SHARED: SharedResource[] = [
   { name: '网盘', enable: false, type: 'cloud' },
 ];
 
-/** The lock password is also one of the device's own settings: there is only one. */
+/** The child lock and the lock password are also among the device's own settings: there is only one of each. */
 const createSettings = ({ settingValues }: World, deviceId: string) => ({
   weeks: [
     { weekdays: [1, 2, 3, 4, 5], start: '2026-01-01 21:00:00', end: '2026-01-01 22:30:00', enable: true },
@@ -21,7 +21,12 @@ const createSettings = ({ settingValues }: World, deviceId: string) => ({
   useTime: { enable: true, duration: 30, lockDuration: 10 },
   cellularData: true,
   cellularDataDownload: false,
-  childLock: false,
+  get childLock() {
+    return settingValues.get(deviceId, OptionID.SysCoreChildlockSettingEnable)?.value === true;
+  },
+  set childLock(isOn: boolean) {
+    settingValues.write(deviceId, OptionID.SysCoreChildlockSettingEnable, isOn);
+  },
   get unlockPwd() {
     return String(settingValues.get(deviceId, OptionID.SysCoreGuardLockPwd)?.value ?? '');
   },

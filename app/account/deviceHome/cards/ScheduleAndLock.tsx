@@ -40,9 +40,15 @@ function Tile({ title, subtitle, picture, color, isStrong, isOn, onPress }: Tile
 }
 
 interface ScheduleAndLockProps {
-  childLock: boolean;
+  /** Without a value nobody knows yet how it is set; a press finds out. */
+  childLock?: boolean;
   onSchedulePress: () => void;
   onChildlock: (isOn: boolean) => void;
+}
+
+function nameOfLock(childLock?: boolean): string {
+  if (childLock === undefined) return '童锁';
+  return childLock ? '童锁:已开启' : '童锁:已关闭';
 }
 
 /** The way to the schedule, and the switch of the child lock. */
@@ -57,7 +63,7 @@ export function ScheduleAndLock({ childLock, onSchedulePress, onChildlock }: Sch
         onPress={onSchedulePress}
       />
       <Tile
-        title={`童锁:${childLock ? '已开启' : '已关闭'}`}
+        title={nameOfLock(childLock)}
         subtitle="禁止设备操作"
         picture={childLock ? 'ic_childlock_on.png' : 'ic_childlock_off.png'}
         color={childLock ? '#FF7A63' : '#E3F3FF'}

@@ -1,16 +1,18 @@
-import { BaseController, type BaseParams, DApplication, DJumpManager, Utils } from '@/framework';
+import { BaseController, type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
+import { findSubject } from '@/framework/loading/LatestCall';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
 import { SettingApi } from '@/settings/api/SettingApi';
 import { OptionID } from '@/settings/options/OptionID';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
-import { createDeviceHomeState, type DeviceHomeState, NO_NETWORK } from '../../deviceHome/DeviceHomeState';
+import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/DeviceHomeState';
 import { findPasswordPage } from '../../deviceHome/findPasswordPage';
 import { type FamilyRecord, findSmallBaby } from '../../deviceHome/findSmallBaby';
 import { homeParts, type LoadPart } from '../../deviceHome/homeParts';
@@ -19,6 +21,7 @@ import type { AISession } from '../../deviceHome/records/AISession';
 import { CurrentBabyEntity } from '../../deviceHome/records/CurrentBabyEntity';
 import { DeviceExtraInfo } from '../../deviceHome/records/DeviceExtraInfo';
 import type { DeviceNetwork } from '../../deviceHome/records/DeviceNetwork';
+import { readDeviceKind } from '../../deviceHome/readDeviceKind';
 import type { TodaySchedule } from '../../deviceHome/records/TodaySchedule';
 import { scheduleJump } from '../../deviceHome/scheduleJump';
 import { playOnPhone } from '../../playHistory/playOnPhone';
@@ -43,50 +46,42 @@ interface PlayNotice {
   track?: { name?: string } | null;
 }
 
-/** The first model. */
-const NORMAL_DEVICE = 'device';
 /** A device that has just come online tells its charge a moment later. */
 const DEVICE_SETTLES_AFTER_MS = 2000;
 
-/** What another device has told of itself says nothing of this one. */
-const NOTHING_HEARD = { currentWifi: NO_NETWORK, endPowerTime: '', playedTrack: undefined, isPlaying: false };
-
 const isTrue = (flag: boolean | string): boolean => String(flag) === 'true';
+
+/** Answers whether the server has taken it. */
+async function writeChildLock(isOn: boolean, { enableUnifiedSetting }: DeviceExtraInfo): Promise<boolean> {
+  if (!enableUnifiedSetting) return Boolean((await AccountApi.updateFamily({ childLock: isOn })).data);
+  await SettingApi.patchSettingItems({ data: [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }] });
+  return true;
+}
 
 /** The device tab. What it shows arrives in parts, from the server, the host and the device itself. */
 export class AccountDeviceHomeController extends BaseController {
   /** Missing until the first load or notice; the page can know better for a while. */
   isOnline: boolean | undefined;
-  userId = 0;
   isSupportCommonSetting = false;
 
   private page: AccountDeviceHomeView | undefined;
   private home = createDeviceHomeState();
+  /** The user, child and device that all of it belongs to. */
+  private subject = '';
+  private readonly familyCall = new LatestCall(this);
+  private readonly partCalls = new Map<LoadPart, LatestCall>();
+  private readonly failedParts = new Set<LoadPart>();
 
   override async controllerMount(params: BaseParams): Promise<void> {
-    const [isMax, isY1, isH1, notSupportLocation, userId, babyId] = await Promise.all([
-      DeviceUtil.isTypeOfMax(),
-      DeviceUtil.isTypeOfY1(),
-      DeviceUtil.isTypeOfH1(),
-      DeviceUtil.notSurportLocation(),
-      DApplication.getUserId(),
-      DApplication.getBabyId(),
-    ]);
-    this.userId = userId;
-    this.home = lastDeviceHome.get(userId, babyId) ?? this.home;
-    const page = await this.initPageView(AccountDeviceHomeView, {
-      ...params,
-      isMax,
-      notSupportLocation,
-      isY1,
-      isH1,
-      home: this.home,
-    });
+    this.subject = await findSubject();
+    const home = lastDeviceHome.get(this.subject) ?? this.home;
+    this.home = { ...home, ...(await readDeviceKind()) };
+    const page = await this.initPageView(AccountDeviceHomeView, { ...params, home: this.home });
     this.page = page;
     this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
 
     page
-      .on('refreshData', () => this.initData())
+      .on('refreshData', () => void this.initData())
       .on('onJump', (jump) => this.onJump(jump))
       .on('onChildlock', (isOn) => void this.onChildlock(isOn))
       .on('onScheduleItemClick', (schedule) => this.onScheduleItemClick(schedule))
@@ -100,17 +95,22 @@ export class AccountDeviceHomeController extends BaseController {
       .on('onEditBabyInfo', () => this.onJump({ code: DJumpManager.NATIVE_BABYINFO_HOME }))
       .on('onBindDebice', () => VLKNativePlugin.doBindDevice());
     this.initNotify();
-    this.initData();
+    void this.initData();
+  }
+
+  /** The parents may have changed the child lock or its password on another page. */
+  override viewDidAppear(): void {
+    if (this.home.extraInfoData) void this.loadPart(homeParts.getDeviceExtraInfo);
   }
 
   override controllerUnmount(): void {
     const { home } = this;
-    if (!home.showErrorView) lastDeviceHome.set(this.userId, { ...home, isPlaying: false, refreshingData: false });
+    if (!home.showErrorView) lastDeviceHome.set(this.subject, { ...home, isPlaying: false, refreshingData: false });
   }
 
   private initNotify(): void {
     this.registerMqttReceiver();
-    this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => this.initData()));
+    this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => void this.initData()));
     this.endWithScreen(listenToHost('changeDevicePlayInfoNotify', (notice) => void this.handlePlayInfo(notice)));
     this.addEventListener<ConnectNotice>(VLKNotification.HANDLE_CONNECT_STATUS_CHANGE, (notice) =>
       this.handleConnectStatus(notice),
@@ -132,10 +132,11 @@ export class AccountDeviceHomeController extends BaseController {
   // ---- Loading ----
 
   /** Each part comes when it comes and changes nothing but its own place. */
-  initData(): void {
+  async initData(): Promise<void> {
     // Who tries again sees that the page loads.
     if (this.home.showErrorView) this.show({ showErrorView: false, refreshingData: true });
-    void this.refreshDeviceInfo();
+    await this.leaveOthersBehind();
+    void this.refreshPower();
     void this.getFamilyListNew();
     void this.loadPart(homeParts.getDeviceExtraInfo);
     void this.loadPart(homeParts.getBanner);
@@ -146,18 +147,34 @@ export class AccountDeviceHomeController extends BaseController {
     void this.loadPart(homeParts.getTodaySchedules);
   }
 
+  /** Nothing that was loaded for another child or device, or heard of it, says anything of this one. */
+  private async leaveOthersBehind(): Promise<void> {
+    const subject = await findSubject();
+    if (subject === this.subject) return;
+    this.subject = subject;
+    this.isOnline = undefined;
+    this.failedParts.clear();
+    this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
+    this.show({ ...createDeviceHomeState(), ...(await readDeviceKind()) });
+  }
+
   private async loadPart(load: LoadPart): Promise<void> {
     try {
-      const part = await load();
-      if (part) this.show(part);
+      await this.readPart(load);
     } catch (failure) {
       Logger.info('A part of the device home stays as it was.', failure);
+      this.failedParts.add(load);
+      this.show({ isIncomplete: true });
     }
   }
 
-  private async refreshDeviceInfo(): Promise<void> {
-    this.show({ isNormalDevie: await DeviceUtil.isDevices(NORMAL_DEVICE) });
-    await this.refreshPower();
+  private async readPart(load: LoadPart): Promise<void> {
+    const call = this.partCalls.get(load) ?? new LatestCall(this);
+    this.partCalls.set(load, call);
+    const answer = await call.run(async () => ({ part: await load(this.home) }));
+    if (!answer) return;
+    this.failedParts.delete(load);
+    this.show({ ...answer.part, isIncomplete: this.failedParts.size > 0 });
   }
 
   private async refreshPower(): Promise<void> {
@@ -167,13 +184,15 @@ export class AccountDeviceHomeController extends BaseController {
 
   private async getFamilyListNew(): Promise<void> {
     try {
-      const [{ data: families }, { data: baby }] = await Promise.all([
-        AccountApi.getFamilyListNew(),
-        SettingApi.getCurrentBabyInfo(),
-      ]);
-      if (!this.controllerIsActive) return;
-      if (!baby) throw new Error('The server names no current baby.');
-      await this.showFamily(families ?? [], baby);
+      const answer = await this.familyCall.run(async () => {
+        const [{ data: families }, { data: baby }] = await Promise.all([
+          AccountApi.getFamilyListNew(),
+          SettingApi.getCurrentBabyInfo(),
+        ]);
+        if (!baby) throw new Error('The server names no current baby.');
+        return { families: families ?? [], baby };
+      });
+      if (answer) await this.showFamily(answer.families, answer.baby);
     } catch (failure) {
       Logger.info('The device home has no family.', failure);
       if (!this.controllerIsActive) return;
@@ -194,8 +213,6 @@ export class AccountDeviceHomeController extends BaseController {
     const currentBabyInfo = CurrentBabyEntity.entityWithObject(baby);
     const currentDevice = findSmallBaby(families as FamilyRecord[], currentBabyInfo);
     this.isOnline = await DeviceUtil.isDeviceOnline();
-    const { currentBabyInfo: shownBaby } = this.home;
-    if (shownBaby && shownBaby.deviceId !== currentBabyInfo.deviceId) this.show(NOTHING_HEARD);
     this.show({
       currentBabyInfo,
       isOnline: this.isOnline,
@@ -203,7 +220,7 @@ export class AccountDeviceHomeController extends BaseController {
       showNoBabyView: !currentDevice,
       refreshingData: false,
     });
-    if (currentDevice) void this.loadPart(homeParts.getBabyCEFRLevel(currentBabyInfo.uniformBabyId));
+    if (currentDevice) void this.loadPart(homeParts.getBabyCEFRLevel);
     if (currentBabyInfo.hasDevice) this.followPower();
     this.askForNetwork();
     void this.loadPart(homeParts.getAIBotInteractionLatestSessions);
@@ -212,13 +229,8 @@ export class AccountDeviceHomeController extends BaseController {
   /** A device that is online tells its charge itself; for another one the server has its last report. */
   private followPower(): void {
     if (this.isOnline) this.startTimer(() => void this.refreshPower(), DEVICE_SETTLES_AFTER_MS);
-    else if (this.isSupportCommonSetting) void this.loadPart(this.getBatteryCapacityLatest);
+    else if (this.isSupportCommonSetting) void this.loadPart(homeParts.getBatteryCapacityLatest);
   }
-
-  private readonly getBatteryCapacityLatest: LoadPart = async () => {
-    const { data } = await SettingApi.getBatteryCapacitylatest();
-    return { power: data?.capacity ?? 0, endPowerTime: Utils.formatMomentDates(data?.endAt) };
-  };
 
   // ---- The device's own state ----
 
@@ -283,28 +295,23 @@ export class AccountDeviceHomeController extends BaseController {
   // ---- The child lock ----
 
   private showChildLock(childLock: boolean): void {
-    this.show({ extraInfoData: DeviceExtraInfo.copy(this.home.extraInfoData, { childLock }) });
+    const { extraInfoData } = this.home;
+    if (extraInfoData) this.show({ extraInfoData: DeviceExtraInfo.copy(extraInfoData, { childLock }) });
   }
 
   async onChildlock(isOn: boolean): Promise<void> {
-    const { enableUnifiedSetting, unlockPwd } = this.home.extraInfoData;
-    if (enableUnifiedSetting && !unlockPwd) {
+    const { extraInfoData } = this.home;
+    if (!extraInfoData) {
+      // Until it is read nobody knows how the lock is set, nor where it is written.
+      await this.callWithWait(() => this.readPart(homeParts.getDeviceExtraInfo));
+    } else if (extraInfoData.enableUnifiedSetting && !extraInfoData.unlockPwd) {
       this.askForPassword();
-      return;
-    }
-    try {
-      if (enableUnifiedSetting) {
-        await SettingApi.patchSettingItems({ data: [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }] });
-        this.showChildLock(isOn);
-      } else if (await DeviceUtil.isOldDevice()) {
-        // The device answers with its new state.
-        VLKNativePlugin.sendChildlock(isOn);
-      } else {
-        const { data } = await AccountApi.updateFamily({ childLock: isOn });
-        if (data) this.showChildLock(isOn);
-      }
-    } catch (failure) {
-      Logger.info('The child lock stays as it was.', failure);
+    } else if (!extraInfoData.enableUnifiedSetting && (await DeviceUtil.isOldDevice())) {
+      // The device answers with its new state.
+      VLKNativePlugin.sendChildlock(isOn);
+    } else {
+      const isWritten = await callOnce(this, () => writeChildLock(isOn, extraInfoData));
+      if (isWritten) this.showChildLock(isOn);
     }
   }
 

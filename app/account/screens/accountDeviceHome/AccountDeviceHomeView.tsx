@@ -3,6 +3,7 @@ import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { Notice } from '@/widgets/basic/Notice';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
 import { AISessionsCard } from '../../deviceHome/cards/AISessionsCard';
 import { BannerCard } from '../../deviceHome/cards/BannerCard';
@@ -35,18 +36,8 @@ interface DeviceHomeEvents extends Omit<PlayHistoryEvents, 'onJump'> {
   onBindDebice: [];
 }
 
-export interface DeviceHomeArgs {
-  isMax?: boolean;
-  isY1?: boolean;
-  /** These devices go on with what they are given. */
-  isH1?: boolean;
-  notSupportLocation?: boolean;
-  /** What is known already. */
-  home?: DeviceHomeState;
-}
-
 /** The device tab: the child's device, how it is and what it does. */
-export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHomeEvents, DeviceHomeState> {
+export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState }, DeviceHomeEvents, DeviceHomeState> {
   override hasIPhoneXBottom = true;
   override state: DeviceHomeState = this.props.args.home ?? createDeviceHomeState();
 
@@ -88,7 +79,7 @@ export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHo
         onEditBabyInfo={() => this.emit('onEditBabyInfo')}
         onBindDebice={() => this.emit('onBindDebice')}
         onCEFRJump={() => this.jump(cefrData?.jump)}
-        onGuideJump={() => this.jump(extraInfoData.guide)}
+        onGuideJump={() => this.jump(extraInfoData?.guide)}
         onPlayingPress={() => this.jump({ code: 'DevicePlayHistory', params: { type: 'track' } })}
       />
     );
@@ -96,8 +87,7 @@ export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHo
 
   /** What only a child with a device has, above what everybody sees. */
   private renderControls(): ReactNode {
-    const { isMax, isY1 } = this.props.args;
-    const { childLock, simpleJump } = this.state.extraInfoData;
+    const { isMax, isY1, extraInfoData: { childLock, simpleJump } = {} } = this.state;
     return (
       <>
         {!isMax && !isY1 && (
@@ -113,8 +103,7 @@ export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHo
   }
 
   private renderDeviceCards(): ReactNode {
-    const { isMax, notSupportLocation } = this.props.args;
-    const { deviceLocation, entranceList } = this.state;
+    const { isMax, notSupportLocation, deviceLocation, entranceList } = this.state;
     return (
       <>
         {!notSupportLocation && (
@@ -133,14 +122,14 @@ export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHo
   }
 
   private renderPlayHistory(): ReactNode {
-    const { showPlayHistoryType: type, trackPlayHistoryList, albumPlayHistoryList } = this.state;
+    const { isH1, showPlayHistoryType: type, trackPlayHistoryList, albumPlayHistoryList } = this.state;
     if (!trackPlayHistoryList) return null;
     return (
       <PlayHistoryCard
         type={type}
         tracks={trackPlayHistoryList}
         albums={albumPlayHistoryList}
-        pushTitle={pushTitleOf(this.props.args.isH1 ?? false)}
+        pushTitle={pushTitleOf(isH1)}
         onTypeChange={(showPlayHistoryType) => this.setState({ showPlayHistoryType })}
         onLinkPress={() => this.jump({ code: 'DevicePlayHistory', params: { type } })}
         onJump={this.jump}
@@ -151,11 +140,12 @@ export class AccountDeviceHomeView extends BasePageView<DeviceHomeArgs, DeviceHo
   }
 
   private renderSections(): ReactNode {
-    const { currentBabyInfo, bannerArr, todaySchedules = [], aiLatestSessions = [] } = this.state;
+    const { currentBabyInfo, isIncomplete, bannerArr, todaySchedules = [], aiLatestSessions = [] } = this.state;
     const hasDevice = currentBabyInfo?.hasDevice;
     return (
       <>
         {this.renderHeader()}
+        {isIncomplete && <Notice text="有些内容没有加载出来" action="重新加载" onPress={this.refresh} />}
         {hasDevice && this.renderControls()}
         {bannerArr.length > 0 && <BannerCard banners={bannerArr} onJump={this.jump} />}
         {todaySchedules.length > 0 && (

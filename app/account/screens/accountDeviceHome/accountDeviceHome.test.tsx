@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/account/api/paths';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
@@ -49,13 +49,18 @@ test('on Android hosts only the device channel counts', async () => {
   screen.getByText('离线');
 });
 
-test('a part that fails leaves only its own place empty', async () => {
+test('a part that fails leaves only its own place empty, and can be asked for again', async () => {
+  let isDown = true;
   await open(({ server }) => {
-    server.on('GET', accountPaths.GET_TODAY_SCHEDULES, () => refuse(500, '服务异常'));
-    server.on('GET', accountPaths.GET_BABY_CEFR_LEVEL, () => refuse(500, '服务异常'));
+    server.on('GET', accountPaths.GET_TODAY_SCHEDULES, () => (isDown ? refuse(500, '服务异常') : ok([{ uid: 1 }])));
+    server.on('GET', accountPaths.GET_BABY_CEFR_LEVEL, () => (isDown ? refuse(500, '服务异常') : ok({})));
   });
   for (const text of ['糖糖', '播放记录', 'AI互动记录']) screen.getByText(text);
   expect(screen.queryByText('今日日程')).toBeNull();
+  isDown = false;
+  await tap('重新加载');
+  screen.getByText('今日日程');
+  expect(screen.queryByText('重新加载')).toBeNull();
 });
 
 test('the load-failure page stays until the child is known', async () => {
@@ -77,6 +82,21 @@ test('another device that the parent chooses takes the place of everything the f
   await settle(() => VLKNativePlugin.setBabyId(303));
   for (const text of ['糖糖的手表', '最近播放']) screen.getByText(text);
   for (const state of ['状态:在线', '当前电量:46%']) screen.getByLabelText(state);
+});
+
+test('nothing of the child before stays, nor does its device decide', async () => {
+  const { server, world } = await open(({ world: prepared }) => {
+    familySettingsOf(prepared, 704).unlockPwd = '';
+  });
+  screen.getByLabelText('在地图中查看设备');
+  for (const path of [accountPaths.GET_DEVICE_LOCATION, accountPaths.GET_DEVICE_PAGE_EXTRA_INFO]) {
+    server.on('GET', path, () => refuse(500, '服务异常'));
+  }
+  await settle(() => VLKNativePlugin.setBabyId(304));
+  expect(screen.queryByLabelText('在地图中查看设备')).toBeNull();
+  await tap('童锁，禁止设备操作');
+  expect(familySettingsOf(world, 704).childLock).toBe(false);
+  expect(server.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
 test('who comes back sees the last state at once', async () => {
@@ -135,6 +155,23 @@ describe('the child lock', () => {
     await settle(() => page?.dissmissViewController());
     await press();
     screen.getByText('童锁:已开启');
+  });
+
+  test('follows what the parents have changed on another page', async () => {
+    const { phone } = await open();
+    await tap('家长管控');
+    await settle(() => fireEvent.press(screen.getByRole('switch', { name: '童锁功能' })));
+    await settle(() => phone.close());
+    screen.getByText('童锁:已开启');
+  });
+
+  test('is written where it belongs only once it is known where', async () => {
+    const { server, phone } = await open(({ server: prepared }) => {
+      prepared.on('GET', accountPaths.GET_DEVICE_PAGE_EXTRA_INFO, () => refuse(500, '服务异常'));
+    });
+    await tap('童锁，禁止设备操作');
+    expect(phone.toasts).toEqual(['服务异常']);
+    expect(server.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
   });
 
   test('of an old device changes when the device says so', async () => {
