@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ReactNode, RefObject } from 'react';
+import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { LoadingCover } from '../lists/LoadingView';
 import { ListRefreshControl } from '../lists/refresh/ListRefreshControl';
@@ -18,17 +18,22 @@ interface PageProps {
   onReloadPress?: () => void;
   /** Pulling the page down loads it again. */
   onRefresh?: () => void;
+  /** For a ground of its own colour. */
+  style?: StyleProp<ViewStyle>;
+  scroller?: RefObject<ScrollViewInstance | null>;
 }
 
 /** The ground of a page under its navigation bar. Its cards keep their distances by themselves. */
 export function Page(props: PageProps) {
-  const { children, isFixed = false, bottom, isLoading = false, isFailed = false, onReloadPress, onRefresh } = props;
+  const { children, isFixed = false, bottom, isLoading = false, isFailed = false } = props;
+  const { onReloadPress, onRefresh, style, scroller } = props;
   const renderContent = (): ReactNode => {
     if (isLoading) return <LoadingCover />;
     if (isFailed) return <GroupNetErrorView onReloadPress={onReloadPress} />;
     if (isFixed) return children;
     return (
       <ScrollView
+        ref={scroller}
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -40,7 +45,7 @@ export function Page(props: PageProps) {
     );
   };
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, style]}>
       <View style={styles.body}>{renderContent()}</View>
       {!isLoading && !isFailed && bottom}
     </View>

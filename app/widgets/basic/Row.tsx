@@ -7,7 +7,7 @@ import { ImageView } from './ImageView';
 import { Switch, SwitchPicture } from './Switch';
 
 export interface RowProps {
-  title: string;
+  title?: string;
   /** Small, beside the title: what is special about it. */
   tag?: string;
   /** What stands under the title. */

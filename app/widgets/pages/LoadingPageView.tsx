@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { BasePageView } from '@/framework';
 import type { EventMap } from '@/framework/screen/EmitterMixin';
-import { GroupNetErrorView } from '../basic/GroupNetErrorView';
+import { Page } from '../basic/Page';
 import { LoadingCover } from '../lists/LoadingView';
 
 interface LoadingPageEvents {
@@ -20,6 +19,7 @@ export abstract class LoadingPageView<
 > extends BasePageView<Args, Events & LoadingPageEvents, State> {
   private loadState: 'loading' | 'loaded' | 'failed' = 'loading';
 
+  /** A `Page`. */
   protected abstract renderContent(): ReactNode;
 
   /** Pages behind the phone's wait indicator show nothing here. */
@@ -48,16 +48,11 @@ export abstract class LoadingPageView<
   };
 
   override renderChildren(): ReactNode {
+    if (this.loadState === 'loaded') return this.renderContent();
     return (
-      <View style={ViewProps.CONTAINER_NORMAL_STYLE}>
-        {this.loadState === 'loaded' && this.renderContent()}
-        {this.loadState === 'loading' && this.renderLoading()}
-        {this.loadState === 'failed' && <GroupNetErrorView style={styles.failure} onReloadPress={this.reload} />}
-      </View>
+      <Page isFixed isFailed={this.loadState === 'failed'} onReloadPress={this.reload}>
+        {this.renderLoading()}
+      </Page>
     );
   }
 }
-
-const styles = StyleSheet.create({
-  failure: { backgroundColor: ViewProps.BG_COLOR_2 },
-});

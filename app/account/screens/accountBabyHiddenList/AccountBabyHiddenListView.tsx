@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text, ViewProps } from '@/framework';
+import { StyleSheet } from 'react-native';
+import { ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
 import { ListEmptyView } from '@/widgets/group/ListEmptyView';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import type { HiddenBaby } from '../../api/familyCalls';
@@ -23,46 +26,27 @@ export class AccountBabyHiddenListView extends LoadingPageView<unknown, HiddenLi
   }
 
   private readonly renderBaby = (baby: HiddenBaby): ReactNode => (
-    <View key={baby.uniformBabyId} style={styles.card}>
-      <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(baby.avatarUrl)} style={styles.avatar} />
-      <Text numberOfLines={1} style={styles.name}>
-        {baby.name}
-      </Text>
-      <NButton
-        isBordered
-        text="恢复显示"
-        style={styles.button}
-        textStyle={styles.buttonText}
-        onPress={() => this.emit('recorverBabyies', baby)}
+    <Card key={baby.uniformBabyId}>
+      <Row
+        left={
+          <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(baby.avatarUrl)} style={styles.avatar} />
+        }
+        title={baby.name ?? ''}
+        right={<NButton isBordered isSmall text="恢复显示" onPress={() => this.emit('recorverBabyies', baby)} />}
       />
-    </View>
+    </Card>
   );
 
   protected override renderContent(): ReactNode {
     const { babies } = this.state;
-    if (babies.length === 0) return <ListEmptyView info="暂无隐藏宝宝" style={styles.empty} />;
+    const isEmpty = babies.length === 0;
     return (
-      <ScrollView style={styles.page} contentContainerStyle={styles.list}>
-        {babies.map(this.renderBaby)}
-      </ScrollView>
+      <Page>{isEmpty ? <ListEmptyView info="暂无隐藏宝宝" style={styles.empty} /> : babies.map(this.renderBaby)}</Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.COLOR_BG },
-  list: { padding: 15, paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM, gap: 12 },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingVertical: 14,
-    paddingHorizontal: 15,
-    borderRadius: 12,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
   avatar: { width: 55, height: 55, borderRadius: 27.5, overflow: 'hidden' },
-  name: { flex: 1, marginHorizontal: 12, fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  button: { width: 84, height: 32 },
-  buttonText: { fontSize: 13, fontWeight: 'normal' },
   empty: { flex: 1, justifyContent: 'center' },
 });

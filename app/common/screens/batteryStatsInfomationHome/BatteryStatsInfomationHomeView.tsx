@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { Switch } from '@/widgets/basic/Switch';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import { TabView } from '@/widgets/tabs/TabView';
@@ -28,7 +30,6 @@ interface BatteryStatsState {
 const TABS = { lastday: '过去24小时', lastweek: '过去7天' };
 const TAB_KEYS = ['lastday', 'lastweek'] as const;
 const TAB_BAR_HEIGHT = 60;
-const MARGIN = 15;
 
 export class BatteryStatsInfomationHomeView extends LoadingPageView<
   { title?: string },
@@ -54,7 +55,7 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
   private readonly followLink = (jump?: JumpRecord): void => this.emit('onLinkJump', jump);
 
   private renderCard(rows: readonly object[], content: ReactNode): ReactNode {
-    return rows.length > 0 && <View style={styles.card}>{content}</View>;
+    return rows.length > 0 && <Card style={styles.card}>{content}</Card>;
   }
 
   private renderTabs(): ReactNode {
@@ -63,7 +64,7 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
     const rowsOf = { lastday: lastDayInfos, lastweek: lastWeekInfos };
     const height = lastDayInfos.length * STATS_ROW_HEIGHT + TAB_BAR_HEIGHT;
     return (
-      <View style={[styles.card, styles.tabCard, { height }]}>
+      <Card style={{ height }}>
         <TabView
           isCustom
           tabs={[...TAB_KEYS]}
@@ -78,7 +79,7 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
             </ScrollView>
           )}
         />
-      </View>
+      </Card>
     );
   }
 
@@ -118,7 +119,7 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
     const isEmpty = [baseInfos, currentInfos, modeInfos, batteryInfos].every((rows) => rows.length === 0);
     const currentRows = currentInfos.map((row) => (row.tag === 'currentCap' ? { ...row, value: charge } : row));
     return (
-      <ScrollView contentContainerStyle={styles.content}>
+      <Page>
         {this.renderCard(baseInfos, <StatsRows rows={baseInfos} />)}
         {this.renderTabs() ?? (isEmpty && <GroupErrorMakView style={styles.empty} />)}
         {this.renderCard(currentInfos, <StatsRows rows={currentRows} />)}
@@ -140,19 +141,17 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
             </StatsLine>
           )),
         )}
-      </ScrollView>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  content: { padding: MARGIN, paddingBottom: MARGIN + G_IOS_IPHONEX_MARGIN_BOTTOM, gap: 12 },
-  card: { paddingHorizontal: MARGIN, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2, overflow: 'hidden' },
+  card: { paddingHorizontal: ViewProps.SPACE },
   empty: { height: 'auto', paddingVertical: 140 },
-  tabCard: { paddingHorizontal: 0 },
-  tabs: { width: G_WIN_WIDTH - 2 * MARGIN },
+  tabs: { width: G_WIN_WIDTH - 2 * ViewProps.SPACE },
   tab: { fontSize: 17, color: ViewProps.COLOR_BODY_MINOR },
   activeTab: { color: ViewProps.COLOR_MAIN },
-  tabRows: { paddingHorizontal: MARGIN },
-  arrow: { width: 12, height: 12 },
+  tabRows: { paddingHorizontal: ViewProps.SPACE },
+  arrow: { width: 8, height: 11 },
 });

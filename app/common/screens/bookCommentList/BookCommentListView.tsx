@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Animated, Platform, View } from 'react-native';
+import { Animated, Platform } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
+import { Page } from '@/widgets/basic/Page';
 import { CommentListComponent } from '../../comments/CommentListComponent';
 
 /** The height of the book's cell, which stands over the comments. */
@@ -21,7 +22,7 @@ export class BookCommentListView extends BasePageView<{ uid: number | string }, 
 
   override renderChildren(): ReactNode {
     return (
-      <View style={ViewProps.CONTAINER_NORMAL_STYLE}>
+      <Page isFixed>
         <CommentListComponent
           uid={this.props.args.uid}
           type={CommentType.book}
@@ -30,7 +31,7 @@ export class BookCommentListView extends BasePageView<{ uid: number | string }, 
           onScroll={this.handleScroll}
           onPressStar={(index) => this.emit('onPressStar', index)}
         />
-      </View>
+      </Page>
     );
   }
 }

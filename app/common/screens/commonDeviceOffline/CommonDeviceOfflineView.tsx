@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
-import { ImageView } from '@/widgets/basic/ImageView';
-import { Switch } from '@/widgets/basic/Switch';
+import { Card } from '@/widgets/basic/Card';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
 import { IntroPage } from '@/widgets/media/IntroPage';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 
@@ -32,51 +32,32 @@ export class CommonDeviceOfflineView extends LoadingPageView<unknown, DeviceOffl
     this.showLoaded(data);
   }
 
-  private renderDeviceMode(): ReactNode {
+  private renderPower(): ReactNode {
+    const { isF2, powerSaving, tips } = this.state;
+    if (isF2) return <Row title="设备模式" onPress={() => this.emit('onPressDeviceMode')} />;
     return (
-      <Button style={[styles.card, styles.row]} onPress={() => this.emit('onPressDeviceMode')}>
-        <Text style={styles.title}>设备模式</Text>
-        <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
-      </Button>
-    );
-  }
-
-  private renderPowerSaving(): ReactNode {
-    const { powerSaving, tips } = this.state;
-    return (
-      <View style={styles.card}>
-        <View style={styles.row}>
-          <Text style={styles.title}>省电模式</Text>
-          {/* It stays as it is: a press tells why. */}
-          <View style={styles.offLimits}>
-            <Switch
-              accessibilityLabel="省电模式"
-              value={powerSaving}
-              onValueChange={() => this.emit('onPressSwitch')}
-            />
-          </View>
+      <>
+        {/* It stays as it is: a press tells why. */}
+        <View style={styles.offLimits}>
+          <Row title="省电模式" isOn={powerSaving} onSwitch={() => this.emit('onPressSwitch')} />
         </View>
         <Text style={styles.tips}>{tips}</Text>
-      </View>
+      </>
     );
   }
 
   protected override renderContent(): ReactNode {
-    const { display, isF2, url } = this.state;
+    const { display, url } = this.state;
     return (
-      <ScrollView>
-        {display && (isF2 ? this.renderDeviceMode() : this.renderPowerSaving())}
+      <Page>
+        {display && <Card>{this.renderPower()}</Card>}
         {url !== '' && <IntroPage disableWhiteList source={{ uri: url }} />}
-      </ScrollView>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  card: { marginBottom: 10, paddingHorizontal: 15, backgroundColor: ViewProps.BG_COLOR_2 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
-  title: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  arrow: { width: 12, height: 12 },
   offLimits: { opacity: 0.5 },
-  tips: { paddingBottom: 15, fontSize: 14, lineHeight: 22, color: ViewProps.COLOR_BODY },
+  tips: { ...ViewProps.TEXT_BODY, paddingHorizontal: ViewProps.SPACE, paddingBottom: ViewProps.SPACE },
 });

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
 
 export interface ExchangeResult {
   /** "success", or any other text for a failure. Without one no outcome is shown. */
@@ -31,21 +32,19 @@ export class CommonExchangeResultView extends BasePageView<ExchangeResult, { onB
   override renderChildren(): ReactNode {
     const { msg } = this.props.args;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+      <Page style={styles.page}>
         {this.renderOutcome()}
         {Boolean(msg) && <Text style={styles.message}>温馨提示:{msg}</Text>}
-        <View style={styles.button}>
-          <NButton text="返回" onPress={() => this.emit('onBackPress')} />
-        </View>
-      </View>
+        <NButton text="返回" style={styles.button} onPress={() => this.emit('onBackPress')} />
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 60, backgroundColor: ViewProps.BG_COLOR_2 },
-  picture: { width: 200, height: 133 },
-  outcome: { marginTop: 24, fontSize: 20, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  message: { marginTop: 12, fontSize: 14, lineHeight: 22, textAlign: 'center', color: ViewProps.COLOR_BODY },
-  button: { alignSelf: 'stretch', marginTop: 60 },
+  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  picture: { alignSelf: 'center', width: 200, height: 133, marginTop: 60 },
+  outcome: { marginTop: 24, fontSize: 20, fontWeight: 'bold', textAlign: 'center', color: ViewProps.COLOR_TITLE },
+  message: { ...ViewProps.TEXT_BODY, marginTop: 12, marginHorizontal: 20, textAlign: 'center' },
+  button: { marginTop: 60, marginHorizontal: ViewProps.SPACE },
 });

@@ -4,6 +4,7 @@ import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { Shadow } from '@/widgets/common/Shadow';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
@@ -74,24 +75,20 @@ export class CommonFriendRecommendView extends LoadingPageView<unknown, FriendRe
   protected override renderContent(): ReactNode {
     const { posters, btnText, shown } = this.state;
     return (
-      <>
-        <ScrollView contentContainerStyle={styles.content}>
-          {shown && this.renderCard(shown)}
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            style={styles.strip}
-            contentContainerStyle={styles.thumbnails}
-          >
-            {posters.map((poster, index) => this.renderThumbnail(poster, index))}
-          </ScrollView>
+      <Page
+        bottom={
+          <BottomButton
+            text={btnText}
+            disabled={!shown}
+            onPress={() => this.emit('onFriendRecommendPress', this.card.current)}
+          />
+        }
+      >
+        <View style={styles.place}>{shown && this.renderCard(shown)}</View>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.thumbnails}>
+          {posters.map((poster, index) => this.renderThumbnail(poster, index))}
         </ScrollView>
-        <BottomButton
-          text={btnText}
-          disabled={!shown}
-          onPress={() => this.emit('onFriendRecommendPress', this.card.current)}
-        />
-      </>
+      </Page>
     );
   }
 }
@@ -103,7 +100,7 @@ const FOOT_MARGIN = 12;
 const LOGO_WIDTH = Math.min(129, POSTER_WIDTH - QR_CODE_SIZE - 3 * FOOT_MARGIN);
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', paddingVertical: 20 },
+  place: { alignItems: 'center', paddingVertical: 20 },
   shadow: { borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
   card: { width: POSTER_WIDTH, borderRadius: 12, overflow: 'hidden', backgroundColor: ViewProps.BG_COLOR_2 },
   poster: { width: POSTER_WIDTH, height: G_PD_HEIGHT(350) },
@@ -116,8 +113,7 @@ const styles = StyleSheet.create({
   },
   logo: { width: LOGO_WIDTH, height: 45 },
   qrCode: { width: QR_CODE_SIZE, height: QR_CODE_SIZE },
-  strip: { alignSelf: 'stretch', flexGrow: 0, marginTop: 24 },
-  thumbnails: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 15, gap: 10 },
+  thumbnails: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: ViewProps.SPACE, gap: 10 },
   thumbnail: { width: 93, height: 93, borderWidth: 2, borderColor: 'transparent', borderRadius: 10 },
   chosen: { borderColor: ViewProps.COLOR_MAIN },
   picture: { width: 89, height: 89, borderRadius: 8, overflow: 'hidden' },

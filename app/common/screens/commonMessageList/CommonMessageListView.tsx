@@ -4,6 +4,7 @@ import { BasePageView, Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { ListEmptyView } from '@/widgets/group/ListEmptyView';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView, pagedProps } from '@/widgets/lists/PListView';
@@ -55,7 +56,7 @@ export class CommonMessageListView extends BasePageView<
 
   override renderChildren(): ReactNode {
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+      <Page isFixed>
         <PListView
           testID="messages"
           {...pagedProps(this.state.paged)}
@@ -65,18 +66,17 @@ export class CommonMessageListView extends BasePageView<
           onRefresh={() => this.emit('onMessageRefresh')}
           onLoadMore={() => this.emit('onLoadMore')}
         />
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.BG_COLOR_2 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     height: 64,
-    paddingRight: 15,
+    paddingRight: ViewProps.SPACE,
     borderBottomWidth: BORDER_SIZE_1,
     borderBottomColor: ViewProps.COLOR_SPLIT,
     backgroundColor: ViewProps.BG_COLOR_2,

@@ -1,10 +1,14 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
-import { Button } from '@/widgets/basic/Button';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { BottomButton } from '@/widgets/common/BottomButton';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { formatFen } from '../../records/money';
 
 export interface PayWay {
@@ -46,80 +50,58 @@ export class CommonPayView extends BasePageView<CommonPayArgs, CommonPayEvents, 
   }
 
   private renderPayWay({ type, name, icon }: PayWay, index: number): ReactNode {
-    const isSelected = index === this.state.selectedIndex;
     return (
-      <Button
+      <Row
         key={type}
-        accessibilityRole="radio"
-        accessibilityLabel={name}
-        accessibilityState={{ checked: isSelected }}
-        style={styles.row}
+        left={<ImageView source={G_IMAGE(icon)} style={styles.payIcon} />}
+        title={name}
+        isChecked={index === this.state.selectedIndex}
         onPress={() => this.emit('onCellPress', index)}
-      >
-        <ImageView source={G_IMAGE(icon)} style={styles.payIcon} />
-        <Text numberOfLines={1} style={[styles.label, styles.payName]}>
-          {name}
-        </Text>
-        <ImageView
-          source={G_IMAGE(isSelected ? 'icon_group_selected.png' : 'icon_group_unselect.png')}
-          style={styles.mark}
-        />
-      </Button>
+      />
+    );
+  }
+
+  private renderPayButton(priceText: string): ReactNode {
+    const { isPaid } = this.state;
+    const text = isPaid ? '已支付' : `确认支付 ￥${priceText}`;
+    return (
+      <BottomBar>
+        <NButton text={text} disabled={isPaid} onPress={() => this.emit('onPayPress')} />
+      </BottomBar>
     );
   }
 
   override renderChildren(): ReactNode {
     const { bannerUrl, name, describe, price } = this.props.args;
-    const { payWays, isPaid } = this.state;
     const priceText = formatFen(price);
     return (
-      <View style={ViewProps.CONTAINER_NORMAL_STYLE}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={[styles.card, styles.product]}>
-            <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(bannerUrl)} style={styles.banner} />
-            <View style={styles.texts}>
-              <Text numberOfLines={2} style={styles.name}>
-                {name}
-              </Text>
-              <Text numberOfLines={2} style={styles.describe}>
-                {describe}
-              </Text>
-            </View>
-          </View>
-          <View style={[styles.card, styles.row]}>
-            <Text style={styles.label}>价格</Text>
-            <Text style={styles.price}>￥{priceText}</Text>
-          </View>
-          <View style={styles.card}>
-            <Text accessibilityRole="header" style={styles.header}>
-              支付方式
+      <Page bottom={this.renderPayButton(priceText)}>
+        <Card isPadded style={styles.product}>
+          <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(bannerUrl)} style={styles.banner} />
+          <View style={styles.texts}>
+            <Text numberOfLines={2} style={styles.name}>
+              {name}
             </Text>
-            {payWays.map((payWay, index) => this.renderPayWay(payWay, index))}
+            <Text numberOfLines={2} style={ViewProps.TEXT_NOTE}>
+              {describe}
+            </Text>
           </View>
-        </ScrollView>
-        <BottomButton
-          text={isPaid ? '已支付' : `确认支付 ￥${priceText}`}
-          disabled={isPaid}
-          onPress={() => this.emit('onPayPress')}
-        />
-      </View>
+        </Card>
+        <Card>
+          <Row title="价格" right={<Text style={styles.price}>￥{priceText}</Text>} />
+        </Card>
+        <SectionTitle title="支付方式" />
+        <Card>{this.state.payWays.map((payWay, index) => this.renderPayWay(payWay, index))}</Card>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 15, gap: 12 },
-  card: { paddingHorizontal: 15, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
-  product: { flexDirection: 'row', paddingVertical: 15 },
-  banner: { width: 84, height: 84, borderRadius: 10, overflow: 'hidden' },
-  texts: { flex: 1, justifyContent: 'center', marginLeft: 14, gap: 8 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  describe: { fontSize: 12, lineHeight: 18, color: ViewProps.COLOR_SUBTITLE },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 54 },
-  label: { fontSize: 15, color: ViewProps.COLOR_TITLE },
-  price: { fontSize: 17, fontWeight: 'bold', color: ViewProps.COLOR_WARNING },
-  header: { paddingTop: 15, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
+  product: { flexDirection: 'row' },
+  banner: { width: 84, height: 84, borderRadius: ViewProps.CORNER_SMALL, overflow: 'hidden' },
+  texts: { flex: 1, justifyContent: 'center', marginLeft: ViewProps.SPACE, gap: ViewProps.SPACE_SMALL },
+  name: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold' },
+  price: { ...ViewProps.TEXT_HEADING, color: ViewProps.COLOR_WARNING },
   payIcon: { width: 22, height: 22 },
-  payName: { flex: 1, marginHorizontal: 10 },
-  mark: { width: 17, height: 17 },
 });

@@ -1,9 +1,11 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import type { CoreWordEntity } from '../../records/CoreWordEntity';
@@ -71,7 +73,7 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
         <View style={[styles.dot, { backgroundColor: getDotColor(index) }]} />
         <View style={styles.remarkTexts}>
           <Text style={styles.remarkTitle}>{title}</Text>
-          <Text style={styles.text}>{content}</Text>
+          <Text style={ViewProps.TEXT_BODY}>{content}</Text>
         </View>
       </View>
     );
@@ -85,7 +87,7 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
           <Text numberOfLines={1} style={styles.wordText}>
             {word}
           </Text>
-          <Text numberOfLines={2} style={styles.text}>
+          <Text numberOfLines={2} style={ViewProps.TEXT_BODY}>
             {translate}
           </Text>
         </View>
@@ -95,15 +97,16 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
 
   protected override renderContent(): ReactNode {
     const { levelDetail, syntaxs, words } = this.state;
+    const { showController } = this.props.args;
     if (!levelDetail) return null;
     const { remarks } = levelDetail;
     const hasContent = remarks.length + syntaxs.length + words.length > 0;
     return (
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+      <Page bottom={showController === true && <PlayerBar onPress={(event) => this.emit(event)} />}>
         {this.renderHead(levelDetail)}
         <LevelBlock data={levelDetail} onAssessPress={(jump) => this.emit('pressStudyZoneNone', jump)} />
         {hasContent && (
-          <View style={styles.box}>
+          <Card style={styles.box}>
             {this.renderSection('资源等级评语', remarks, () => (
               <View style={styles.remarks}>{remarks.map((remark, index) => this.renderRemark(remark, index))}</View>
             ))}
@@ -113,26 +116,15 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
               )),
             )}
             {this.renderSection('核心单词', words, () => words.map((word, index) => this.renderWord(word, index)))}
-          </View>
+          </Card>
         )}
-      </ScrollView>
-    );
-  }
-
-  override renderChildren(): ReactNode {
-    return (
-      <>
-        {super.renderChildren()}
-        {this.props.args.showController === true && <PlayerBar onPress={(event) => this.emit(event)} />}
-      </>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  scroll: { flex: 1 },
-  content: { alignItems: 'center', paddingTop: 10, paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM },
-  head: { width: G_DP(355), alignItems: 'center' },
+  head: { alignSelf: 'center', width: G_DP(355), alignItems: 'center', marginTop: 10 },
   zone: { position: 'absolute', top: 0, width: G_DP(355), height: G_DP(216) },
   level: { position: 'absolute', top: G_DP(80), fontWeight: 'bold', color: '#FFF' },
   cover: {
@@ -145,27 +137,23 @@ const styles = StyleSheet.create({
   title: {
     marginTop: G_DP(26),
     paddingHorizontal: 20,
-    fontSize: 16,
-    lineHeight: 22,
+    ...ViewProps.TEXT_TITLE,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: ViewProps.COLOR_TITLE,
   },
+  // As wide as the picture at the top. The ribbons begin beside it.
   box: {
-    width: G_WIN_WIDTH - G_DP(20),
-    marginTop: 12,
-    paddingHorizontal: 15,
-    paddingBottom: 15,
-    borderRadius: 12,
-    backgroundColor: ViewProps.BG_COLOR_2,
+    marginHorizontal: G_DP(10),
+    paddingHorizontal: ViewProps.SPACE,
+    paddingBottom: ViewProps.SPACE,
+    overflow: 'visible',
   },
   section: { marginTop: 6 },
-  remarks: { padding: 12, borderRadius: 10, backgroundColor: ViewProps.COLOR_BG, gap: 12 },
+  remarks: { padding: 12, borderRadius: ViewProps.CORNER_SMALL, backgroundColor: ViewProps.COLOR_BG, gap: 12 },
   remark: { flexDirection: 'row' },
   dot: { width: 8, height: 8, marginTop: 7, marginRight: 8, borderRadius: 4 },
   remarkTexts: { flex: 1, gap: 4 },
   remarkTitle: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  text: { fontSize: 14, lineHeight: 21, color: ViewProps.COLOR_BODY },
   word: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
   wordCover: { width: G_DP(62), height: G_DP(62), borderRadius: 8, overflow: 'hidden' },
   wordTexts: { flex: 1, marginLeft: 12, gap: 4 },

@@ -10,7 +10,7 @@ import { matchTagsToArray } from './matchTagsToArray';
 
 const LevelCell = ({ title, name, color }: { title: string; name: string; color: string }) => (
   <View style={styles.cell}>
-    <Text style={styles.cellTitle}>{title}</Text>
+    <Text style={ViewProps.TEXT_NOTE}>{title}</Text>
     <Text numberOfLines={1} style={[styles.cellName, color !== '' && { color }]}>
       {name}
     </Text>
@@ -65,17 +65,16 @@ const styles = StyleSheet.create({
   box: {
     width: G_WIN_WIDTH - G_DP(20),
     padding: G_DP(10),
-    borderRadius: 12,
+    borderRadius: ViewProps.CORNER,
     backgroundColor: ViewProps.BG_COLOR_2,
     gap: 12,
   },
   cells: { flexDirection: 'row' },
   cell: { flex: 1, alignItems: 'center', paddingVertical: 6, gap: 6 },
-  cellTitle: { fontSize: 13, color: ViewProps.COLOR_BODY_MINOR },
   cellName: { fontSize: 20, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
   divider: { height: 1 },
-  suggestion: { padding: 12, borderRadius: 10, backgroundColor: ViewProps.COLOR_BG },
-  suggestionText: { fontSize: 14, lineHeight: 22, color: ViewProps.COLOR_BODY_MINOR },
+  suggestion: { padding: 12, borderRadius: ViewProps.CORNER_SMALL, backgroundColor: ViewProps.COLOR_BG },
+  suggestionText: { ...ViewProps.TEXT_BODY, color: ViewProps.COLOR_BODY_MINOR },
   strong: { fontWeight: 'bold' },
   button: { width: G_WIN_WIDTH - G_DP(40), height: 45 },
 });

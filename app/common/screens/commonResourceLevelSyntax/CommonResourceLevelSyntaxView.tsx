@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { Page } from '@/widgets/basic/Page';
 import { Dotted } from '@/widgets/common/Dotted';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
@@ -40,7 +42,7 @@ export class CommonResourceLevelSyntaxView extends LoadingPageView<{ title?: str
 
   private renderPoint({ content, translate, explain, examples }: GrammarContentEntity): ReactNode {
     return (
-      <View key={content} style={styles.card}>
+      <Card key={content} style={styles.card}>
         <GrammarTitleTag name={content} content={translate} style={styles.tag} />
         <GroupHeader title="解析" />
         <View style={styles.box}>
@@ -48,26 +50,22 @@ export class CommonResourceLevelSyntaxView extends LoadingPageView<{ title?: str
           {examples.length > 0 && <Dotted autoFlex style={styles.divider} />}
           {examples.map((example, index) => this.renderExample(example, index))}
         </View>
-      </View>
+      </Card>
     );
   }
 
   protected override renderContent(): ReactNode {
-    return (
-      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-        {this.state.data.map((content) => this.renderPoint(content))}
-      </ScrollView>
-    );
+    return <Page style={styles.page}>{this.state.data.map((content) => this.renderPoint(content))}</Page>;
   }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#F9DB6C' },
-  content: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM, gap: 20 },
-  card: { paddingHorizontal: 15, paddingVertical: 18, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { backgroundColor: '#F9DB6C' },
+  // The ribbon begins beside the card.
+  card: { marginTop: 20, marginHorizontal: 20, padding: ViewProps.SPACE, overflow: 'visible' },
   tag: { marginLeft: -27, marginRight: 5 },
-  box: { padding: 12, borderRadius: 10, backgroundColor: ViewProps.COLOR_BG, gap: 12 },
-  text: { fontSize: 15, lineHeight: 23, color: ViewProps.COLOR_BODY },
+  box: { padding: 12, borderRadius: ViewProps.CORNER_SMALL, backgroundColor: ViewProps.COLOR_BG, gap: 12 },
+  text: { ...ViewProps.TEXT_BODY, fontSize: 15, lineHeight: 23 },
   divider: { height: 1 },
   example: { gap: 4 },
   exampleTitle: { flexDirection: 'row', alignItems: 'center' },

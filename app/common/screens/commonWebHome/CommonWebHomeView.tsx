@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
+import { Page } from '@/widgets/basic/Page';
 import { WebPage, type WebSource } from '@/widgets/media/WebPage';
 
 interface CommonWebHomeArgs {
@@ -20,14 +21,14 @@ export class CommonWebHomeView extends BasePageView<CommonWebHomeArgs, object, {
 
   override renderChildren(): ReactNode {
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+      <Page isFixed style={styles.page}>
         <WebPage
           acceptsOtherCookies
           source={this.state.source}
           scrollEnabled={this.props.args.scrollEnabled !== false}
           style={styles.web}
         />
-      </View>
+      </Page>
     );
   }
 }

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   },
   barButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   barPicture: { width: 22, height: 16 },
-  title: { flex: 1, fontSize: 18, fontWeight: 'bold', textAlign: 'center', color: ViewProps.COLOR_TITLE },
+  title: { ...ViewProps.TEXT_HEADING, flex: 1, fontSize: 18, textAlign: 'center' },
   cards: { paddingTop: 12, paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   emptyArea: { backgroundColor: 'transparent' },
   empty: { height: '100%' },
