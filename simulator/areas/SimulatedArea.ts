@@ -23,6 +23,8 @@ export interface SimulatedArea {
   commands?: ((device: SimulatedDevice, world: World) => void)[];
   /** How the common settings are set before anybody has changed them, by their ids. */
   firstSettings?: Record<string, unknown>;
+  /** The tracks behind what the host is told to play on the device with one of these calls, by their names. */
+  pushes?: Record<string, (content: never, world: World) => readonly object[]>;
   /** Named situations. They change the world, never the app. */
   scenarios?: Record<string, (world: World) => void>;
   /** What a screen needs to open by itself: from the list of all screens and in the browser tour. */

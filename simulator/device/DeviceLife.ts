@@ -1,14 +1,12 @@
 import type { Emit } from '../host/HostEvents';
-import { tracks } from '../world/plays';
 import { currentDevice, type World } from '../world/World';
+import { type DevicePlayer, playerOf } from './DevicePlayer';
 
 const TICK_MS = 1000;
 
 /** All of these in seconds. */
 const PERCENT_LASTS = 45;
 const PERCENT_CHARGES = 8;
-const TRACK_LASTS = 60;
-const PAUSE_LASTS = 20;
 const REPORTS_EVERY = 3;
 const ONLINE_FOR = 600;
 const OFFLINE_FOR = 30;
@@ -24,14 +22,18 @@ const LOW_BATTERY = 8;
 export class DeviceLife {
   private seconds = 0;
   private timer: ReturnType<typeof setInterval> | undefined;
-  private trackIndex = 0;
-  private playedFor = 0;
   private hasLeft = false;
 
   constructor(
     private readonly world: World,
     private readonly emit: Emit,
-  ) {}
+  ) {
+    this.player.onChange = () => this.report();
+  }
+
+  private get player(): DevicePlayer {
+    return playerOf(this.world);
+  }
 
   start(): void {
     this.timer ??= setInterval(() => this.pass(1), TICK_MS);
@@ -54,20 +56,12 @@ export class DeviceLife {
     this.emit('handleConnectStatusChange', { type: 'MQTT', isConnect: isOnline, connect: isOnline });
   }
 
-  private get track() {
-    return tracks[this.trackIndex % tracks.length]!;
-  }
-
-  private get isPlaying(): boolean {
-    return this.playedFor < TRACK_LASTS;
-  }
-
   private tick(): void {
     this.seconds++;
     this.comeAndGo();
     if (!currentDevice(this.world)?.isOnline) return;
     this.useBattery();
-    this.play();
+    this.player.passSecond();
     if (this.seconds % ASKS_FOR_SETTINGS_EVERY === 0) this.world.settingValues.apply(this.world.currentDeviceId);
     if (this.seconds % REPORTS_EVERY === 0) this.report();
   }
@@ -94,25 +88,12 @@ export class DeviceLife {
     if (device.battery >= 100) device.isCharging = false;
   }
 
-  private play(): void {
-    this.playedFor++;
-    if (this.playedFor === TRACK_LASTS) {
-      const { track } = this;
-      this.world.plays.unshift({ track, start: Date.now() - TRACK_LASTS * 1000, duration: track.duration });
-      this.report();
-    }
-    if (this.playedFor < TRACK_LASTS + PAUSE_LASTS) return;
-    this.playedFor = 0;
-    this.trackIndex++;
-    this.report();
-  }
-
   /** What the device tells of itself, as the host passes it on. */
   report(): void {
     const device = currentDevice(this.world);
     if (!device?.isOnline) return;
-    const { uid, name, album } = this.track;
-    const state = this.isPlaying ? 'play' : 'stop';
+    const { uid, name, album } = this.player.track;
+    const state = this.player.isPlaying ? 'play' : 'stop';
     this.emit('deviceMessage', { mqtt: JSON.stringify({ cmd: 'playInfo', data: { state, trackId: uid } }) });
     this.emit('handleDeivcePlayInfoChange', { state, channel: 'temp', track: { uid, name, coverUrl: album.coverUrl } });
     this.emit('changeDevicePlayInfoNotify', { power: device.battery, charge: device.isCharging ? 1 : 0 });

@@ -1,36 +1,49 @@
+import type { PlayerContent } from '@/framework/host/contract/ContentCalls';
 import type { ContentCalls } from '@/framework/host/HostModules';
+import { findPushed } from '../device/findPushed';
+import { playOnDevice } from '../device/playOnDevice';
 import type { Report } from './Report';
 import type { Simulation } from './Simulation';
 
-type Uid = string | number | undefined;
-
 /** What is played on the phone and what is sent to the device. */
-export function createContentCalls({ phone, emit }: Simulation, reports: Report[]): ContentCalls {
-  let playing: Uid;
-  const play = (uid: Uid) => {
+export function createContentCalls(simulation: Simulation, reports: Report[]): ContentCalls {
+  const { world, phone, emit } = simulation;
+  let playing: number | string | undefined;
+  let playlist: Pick<PlayerContent, 'tracks' | 'index'> = { tracks: [] };
+  const play = (uid?: number | string) => {
     if (uid === playing) return;
     playing = uid;
     emit('musicPlayerSubscription', { uid });
   };
-  const confirmPush = () => phone.showToast('推送成功');
+  const push = (tracks: readonly object[], index = 0) =>
+    phone.showToast(playOnDevice(world, tracks, index) ? '推送成功' : '设备已离线');
 
   return {
     doOpenNativePlayerCenter({ tracks, index = 0, isOpen }) {
+      playlist = { tracks, index };
       play(tracks[index]?.uid);
-      if (isOpen) phone.openNative({ code: 'PlayerCenter', params: { tracks, index } });
+      if (isOpen) phone.openNative({ code: 'PlayerCenter', params: { ...playlist } });
     },
-    openNativePlayerWithoutTraces: () => phone.openNative({ code: 'PlayerCenter' }),
+    openNativePlayerWithoutTraces: () => phone.openNative({ code: 'PlayerCenter', params: { ...playlist } }),
     pauseMusic: () => play(undefined),
     getPlayingTrackId: (callback) => callback(playing),
     showTrackOptionsDialog: (index, trackIds) =>
       phone.showDialog('曲目', `第 ${index + 1} 首，共 ${trackIds.length} 首`, [
         { title: '取消' },
-        { title: '推送设备', onPress: confirmPush },
+        {
+          title: '推送设备',
+          onPress: () =>
+            push(
+              trackIds.map((uid) => ({ uid })),
+              index,
+            ),
+        },
       ]),
     collectTracksToAlbum: (trackIds) => phone.openNative({ code: 'CollectToAlbum', params: { trackIds } }),
 
-    pushTracksToDevice: confirmPush,
-    pushCompilationsToDevice: confirmPush,
+    pushTracksToDevice: ({ tracks }, index) => push(tracks as object[], index),
+    pushCompilationsToDevice: (content) =>
+      void findPushed(world, 'pushCompilationsToDevice', content).then((tracks) => push(tracks)),
     // The app says so itself.
     sendLetterCardToDevice: () => {},
     pushCourseUpdateInformation: () => {},

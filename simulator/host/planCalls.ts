@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 import type { PlanCalls } from '@/framework/host/HostModules';
+import { findPushed } from '../device/findPushed';
+import { playOnDevice } from '../device/playOnDevice';
 import type { Simulation } from './Simulation';
 
 interface Cell {
@@ -25,17 +27,20 @@ function mergeCells(cells: Cell[]): Cell[] {
 }
 
 /** The listening plan of the current device. */
-export function createPlanCalls({ phone }: Simulation): PlanCalls {
-  const playOnDevice = () => phone.showToast('设备开始播放');
+export function createPlanCalls({ world, phone }: Simulation): PlanCalls {
+  async function play(call: string, content: object): Promise<void> {
+    const isPlaying = playOnDevice(world, await findPushed(world, call, content));
+    phone.showToast(isPlaying ? '设备开始播放' : '设备已离线');
+  }
   return {
     // The simulated device reads its plan from the server's memory each time.
     setStudyPlanNeedRefresh: () => {},
     getMergeEdifyDurationCell: async (cells) => mergeCells(cells),
     goToAddEdifyTimeAndDate: (album, cells) =>
       phone.openNative({ code: 'EdifyTimeAndDateHome', params: { album, oldCells: cells, index: -1 } }),
-    sendExecuteSchedule: playOnDevice,
-    doDevicePlanSlice: playOnDevice,
-    doEdifyContinue: playOnDevice,
+    sendExecuteSchedule: (item) => void play('sendExecuteSchedule', item),
+    doDevicePlanSlice: (index, start, albumId) => void play('doDevicePlanSlice', { index, start, albumId }),
+    doEdifyContinue: (entry) => void play('doEdifyContinue', entry),
     joinToCalendar: (album) =>
       phone.openNative({ code: 'EdifyTimeAndDateHome', params: { album: JSON.parse(album) as unknown, index: -1 } }),
   };

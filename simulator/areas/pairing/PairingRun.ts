@@ -57,7 +57,7 @@ export class PairingRun {
   }
 
   async sendMqtt({ cmd, data = {} }: MqttCommand): Promise<void> {
-    await this.simulator.device.receive({ messageId: '1', cmd, data, reply: false });
+    await this.simulator.device.receive({ messageId: '1', cmd, data: data as Record<string, unknown>, reply: false });
   }
 
   get lines(): string[] {
