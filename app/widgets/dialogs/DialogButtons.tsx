@@ -23,46 +23,39 @@ export function DialogButtons(props: DialogButtonsProps) {
   if (!enterTitle) {
     return (
       <View style={styles.row}>
-        <View style={styles.button}>
-          <NButton
-            text={cancelTitle}
-            linearColors={linearColors}
-            style={[styles.height, cancelStyle]}
-            textStyle={cancelTextStyle}
-            onPress={onCancelPress}
-          />
-        </View>
+        <NButton
+          text={cancelTitle}
+          linearColors={linearColors}
+          style={[styles.button, cancelStyle]}
+          textStyle={cancelTextStyle}
+          onPress={onCancelPress}
+        />
       </View>
     );
   }
   return (
     <View style={styles.row}>
-      <View style={styles.button}>
-        <NButton
-          isBordered
-          text={cancelTitle}
-          style={[styles.height, cancelStyle]}
-          textStyle={[fit(cancelTitle), cancelTextStyle]}
-          onPress={onCancelPress}
-        />
-      </View>
-      <View style={styles.button}>
-        <NButton
-          text={enterTitle}
-          disabled={enterDisabled}
-          linearColors={linearColors}
-          style={[styles.height, options.enterStyle]}
-          textStyle={[fit(enterTitle), options.enterTextStyle]}
-          onPress={onEnterPress}
-        />
-      </View>
+      <NButton
+        isBordered
+        text={cancelTitle}
+        style={[styles.button, cancelStyle]}
+        textStyle={[fit(cancelTitle), cancelTextStyle]}
+        onPress={onCancelPress}
+      />
+      <NButton
+        text={enterTitle}
+        disabled={enterDisabled}
+        linearColors={linearColors}
+        style={[styles.button, options.enterStyle]}
+        textStyle={[fit(enterTitle), options.enterTextStyle]}
+        onPress={onEnterPress}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 20, paddingHorizontal: 15, paddingBottom: 20 },
-  button: { flex: 1 },
-  height: { height: 45 },
+  button: { flex: 1, height: 45 },
   smallText: { fontSize: 15 },
 });

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { isEmptyText } from './isEmptyText';
 
 interface DialogTitleProps {
   /** A ready-made element is shown as it is. */
@@ -9,7 +10,8 @@ interface DialogTitleProps {
 }
 
 export function DialogTitle({ title, style }: DialogTitleProps) {
-  if (!title || typeof title !== 'string') return title ?? null;
+  if (isEmptyText(title)) return null;
+  if (isValidElement(title)) return title;
   return (
     <Text accessibilityRole="header" style={[styles.title, style]}>
       {title}

@@ -55,14 +55,13 @@ export const GifDialogView = memo(function GifDialogView(props: GifDialogProps) 
         <Text style={styles.message}>{message}</Text>
         <View style={styles.buttons}>
           {shownButtons.map(({ text, onPress }, index) => (
-            <View key={text} style={styles.button}>
-              <NButton
-                text={text}
-                isBordered={shownButtons.length === MOST_BUTTONS && index === 0}
-                style={styles.buttonHeight}
-                onPress={onPress}
-              />
-            </View>
+            <NButton
+              key={text}
+              text={text}
+              isBordered={shownButtons.length === MOST_BUTTONS && index === 0}
+              style={styles.button}
+              onPress={onPress}
+            />
           ))}
         </View>
       </View>
@@ -97,6 +96,5 @@ const styles = StyleSheet.create({
     color: ViewProps.COLOR_TITLE,
   },
   buttons: { flexDirection: 'row', gap: 20, marginTop: 20, marginHorizontal: 15, marginBottom: 20 },
-  button: { flex: 1 },
-  buttonHeight: { height: 45 },
+  button: { flex: 1, height: 45 },
 });

@@ -1,11 +1,12 @@
 import { Image } from 'expo-image';
-import { Component, type ReactNode } from 'react';
+import { Component, isValidElement, type ReactNode } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import { DialogButtons } from './DialogButtons';
 import { DialogCard } from './DialogCard';
 import type { DialogOptions } from './DialogOptions';
 import { DialogTitle } from './DialogTitle';
+import { isEmptyText } from './isEmptyText';
 import { pictureSource } from './pictureSource';
 
 export interface MessageDialogProps {
@@ -78,8 +79,8 @@ export class MessageDialogView<Props extends MessageDialogProps = MessageDialogP
 
   renderContent(): ReactNode {
     const { message } = this.props;
-    if (!message) return <View style={styles.noMessage} />;
-    if (typeof message !== 'string') return <View style={styles.message}>{message}</View>;
+    if (isEmptyText(message)) return <View style={styles.noMessage} />;
+    if (isValidElement(message)) return <View style={styles.message}>{message}</View>;
     const lineHeight = LINE_HEIGHT * Math.min(PixelRatio.getFontScale(), 1.3);
     return (
       <ScrollView

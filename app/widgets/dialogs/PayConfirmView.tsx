@@ -7,8 +7,9 @@ import { NButton } from '../basic/NButton';
 import { DialogCloseButton } from './DialogCloseButton';
 
 export interface PayConfirmLayout {
-  /** The card. */
+  /** The card in the window. */
   container: LayoutRectangle;
+  /** The confirm button in the card, with the gap of 50 above it. */
   payButton: LayoutRectangle;
 }
 
@@ -108,7 +109,8 @@ export class PayConfirmView extends Component<PayConfirmViewProps, { lastTime: n
 }
 
 const styles = StyleSheet.create({
-  dialog: { alignItems: 'center' },
+  // Fills the window, so that the card's place in it is its place in the window.
+  dialog: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   card: { paddingHorizontal: 20, paddingBottom: 20, borderRadius: 10, backgroundColor: ViewProps.BG_COLOR_2 },
   title: {
     marginTop: 25,
@@ -120,7 +122,7 @@ const styles = StyleSheet.create({
   },
   tips: { flexGrow: 0 },
   line: { marginTop: 5, fontSize: 14, lineHeight: 22, color: ViewProps.COLOR_TITLE },
-  payButton: { marginTop: 50, alignItems: 'center' },
+  payButton: { paddingTop: 50, alignSelf: 'center' },
   more: { marginTop: 11, height: 20, alignSelf: 'center', justifyContent: 'center' },
   moreText: { fontSize: 13, color: ViewProps.COLOR_MAIN },
 });

@@ -40,16 +40,12 @@ export function WebDialog({ html, getSignIn, onCancelPress, onAgreePress }: WebD
         onMessage={fitHeight}
       />
       <View style={styles.buttons}>
-        <View style={styles.half}>
-          <Button style={[styles.button, styles.cancel]} onPress={onCancelPress}>
-            <Text style={styles.cancelText}>取消</Text>
-          </Button>
-        </View>
-        <View style={styles.half}>
-          <Button style={[styles.button, styles.agree]} onPress={onAgreePress}>
-            <Text style={styles.agreeText}>同意规则</Text>
-          </Button>
-        </View>
+        <Button style={[styles.button, styles.cancel]} onPress={onCancelPress}>
+          <Text style={styles.cancelText}>取消</Text>
+        </Button>
+        <Button style={[styles.button, styles.agree]} onPress={onAgreePress}>
+          <Text style={styles.agreeText}>同意规则</Text>
+        </Button>
       </View>
     </View>
   );
@@ -58,8 +54,7 @@ export function WebDialog({ html, getSignIn, onCancelPress, onAgreePress }: WebD
 const styles = StyleSheet.create({
   card: { alignSelf: 'center', padding: 15, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
   buttons: { flexDirection: 'row', gap: 20, marginTop: 15, marginBottom: 5 },
-  half: { flex: 1 },
-  button: { height: 45, borderRadius: 22.5, alignItems: 'center', justifyContent: 'center' },
+  button: { flex: 1, height: 45, borderRadius: 22.5, alignItems: 'center', justifyContent: 'center' },
   cancel: { backgroundColor: ViewProps.COLOR_BG_LABEL },
   cancelText: { fontSize: 17, fontWeight: '600', color: ViewProps.COLOR_BODY },
   agree: { backgroundColor: ViewProps.COLOR_MAIN },

@@ -18,13 +18,11 @@ export function SearchBar({ value, onSearchPress, onDeletePress }: SearchBarProp
     <View style={styles.row}>
       <View style={styles.capsule}>
         <ImageView source={G_IMAGE('searchIcon.png')} style={styles.icon} />
-        <View style={styles.fill}>
-          <Button accessibilityLabel="搜索绘本" style={styles.search} onPress={onSearchPress}>
-            <Text noFit numberOfLines={1} style={styles.hint}>
-              搜索绘本
-            </Text>
-          </Button>
-        </View>
+        <Button accessibilityLabel="搜索绘本" style={styles.search} onPress={onSearchPress}>
+          <Text noFit numberOfLines={1} style={styles.hint}>
+            搜索绘本
+          </Text>
+        </Button>
         {value ? (
           <Button accessibilityLabel="清除" style={styles.delete} onPress={onDeletePress}>
             <ImageView source={G_IMAGE('group_searc_delete.png')} style={styles.deletePicture} />
@@ -47,8 +45,7 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.BG_COLOR_1,
   },
   icon: { width: 14, height: 14, marginLeft: 14, marginRight: 6 },
-  fill: { flex: 1 },
-  search: { height: 32, justifyContent: 'center' },
+  search: { flex: 1, height: 32, justifyContent: 'center' },
   hint: { fontSize: 12, color: '#BBBABA' },
   delete: { width: 32, height: 32, marginRight: 8, alignItems: 'center', justifyContent: 'center' },
   deletePicture: { width: 15, height: 15 },
