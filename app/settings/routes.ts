@@ -1,14 +1,35 @@
-import { defineRoutes } from '@/framework/entry/defineRoutes';
+import type { RouteTable } from '@/framework/entry/defineRoutes';
+import { alarmRoutes } from './screens/alarms/routes';
+import { appRoutes } from './screens/apps/routes';
+import { demoRoutes } from './screens/demo/routes';
+import { deviceRoutes } from './screens/device/routes';
+import { dialRoutes } from './screens/dials/routes';
+import { displayRoutes } from './screens/display/routes';
+import { homeRoutes } from './screens/home/routes';
+import { learningRoutes } from './screens/learning/routes';
+import { membershipRoutes } from './screens/membership/routes';
+import { phoneRoutes } from './screens/phone/routes';
+import { requestRoutes } from './screens/requests/routes';
+import { simpleModeRoutes, simpleModeSettingRoutes } from './screens/simpleMode/routes';
+import { soundRoutes } from './screens/sound/routes';
+import { useTimeRoutes } from './screens/useTime/routes';
+
+export { simpleModeRoutes };
 
 /** The settings of the current device. */
-export const settingRoutes = defineRoutes({
-  ApiTestDemo: () => import('./screens/apiTestDemo/ApiTestDemoController'),
-  BaseSetting: async () => ({
-    BaseSettingController: (await import('./screens/baseSetting/BaseSettingSamplesController'))
-      .BaseSettingSamplesController,
-  }),
-  SettingDemo: () => import('./screens/settingDemo/SettingDemoController'),
-});
-
-/** What a device in simple mode offers. */
-export const simpleModeRoutes = defineRoutes({});
+export const settingRoutes: RouteTable = {
+  ...homeRoutes,
+  ...useTimeRoutes,
+  ...requestRoutes,
+  ...appRoutes,
+  ...learningRoutes,
+  ...dialRoutes,
+  ...soundRoutes,
+  ...displayRoutes,
+  ...deviceRoutes,
+  ...phoneRoutes,
+  ...alarmRoutes,
+  ...membershipRoutes,
+  ...simpleModeSettingRoutes,
+  ...demoRoutes,
+};

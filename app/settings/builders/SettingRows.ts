@@ -1,4 +1,4 @@
-import { formatTimeOfDay, splitSeconds } from '@/widgets/pickers/timeOfDay';
+import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { pickTimeOfDay, type TimeOfDayOptions } from '@/widgets/pickers/pickTimeOfDay';
@@ -9,12 +9,12 @@ import { GroupOption, GroupStyle } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
 import { SwitchOption } from '../options/SwitchOption';
 import { TitleButtonOption } from '../options/TitleButtonOption';
-import type { BaseSettingController } from '../page/BaseSettingController';
 import { ChildrenBuilderTask } from '../tasks/ChildrenBuilderTask';
 import { type RowSource, RowsBuilderTask } from '../tasks/RowsBuilderTask';
 import { TraverseOptionsBuilderTask } from '../tasks/TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
 import type { GuideCode } from '../values/guides';
+import { formatAllowance } from '../values/lengthTexts';
 import { askOnPage, type Choice } from './askOnPage';
 import { ChoiceRows } from './ChoiceRows';
 import { OptionBuilder } from './OptionBuilder';
@@ -34,11 +34,6 @@ type AskingFields<Value> = RowFields<ClickableOption<Value>, Value> & {
 const standApart = () => GroupStyle.create({ itemSparator: 15 });
 
 const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
-
-const formatDuration = (seconds: number): string => {
-  const { hour, minute } = splitSeconds(seconds);
-  return `${hour}时${minute}分`;
-};
 
 /**
  * The rows that setting pages are made of. A row with an `id` reads its value, follows it when another page changes it,
@@ -68,13 +63,17 @@ export class SettingRows extends ChoiceRows {
 
   /**
    * Rows that follow from what the page reads itself. They come when all of it is there, and are made anew when any of it
-   * changes.
+   * changes. `later` is read with it, but not waited for.
    */
-  from(sources: RowSource | readonly RowSource[], makeRows: () => readonly Row[]): OptionTaskPair {
+  from(
+    sources: RowSource | readonly RowSource[],
+    makeRows: () => readonly Row[],
+    ...later: readonly RowSource[]
+  ): OptionTaskPair {
     const { mutualHandler } = this.page;
     return OptionBuilder.asyncBuilder(GroupOption)
       .setField('viewStyle', standApart())
-      .addAsyncTask(new RowsBuilderTask([sources].flat(), () => toOptions(makeRows()), mutualHandler))
+      .addAsyncTask(new RowsBuilderTask([sources].flat(), later, () => toOptions(makeRows()), mutualHandler))
       .asyncBuild();
   }
 
@@ -187,7 +186,7 @@ export class SettingRows extends ChoiceRows {
   /** A length of time above 0, in seconds. */
   duration(fields: AskingFields<number> & { pickerTitle?: string }): OptionTaskPair {
     const { pickerTitle, ...others } = fields;
-    return this.ask<number>({ emptyText: '去设置', text: formatDuration, ...others }, (value, name) =>
+    return this.ask<number>({ emptyText: '去设置', text: formatAllowance, ...others }, (value, name) =>
       pickDuration(this.page, { title: pickerTitle ?? name, value, refuseZero: '使用时长不能为0' }),
     );
   }

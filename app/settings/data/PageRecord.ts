@@ -1,9 +1,10 @@
+import { deepEqual } from '../options/deepValues';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { PageData } from './PageData';
 
 export interface RecordCalls<Data extends object> {
   read: () => Promise<Data | null | undefined>;
-  /** Sends changed fields; `data` is the whole record with them. */
+  /** Sends changed fields; `data` is the whole record with them. True means that the device has applied them already. */
   write: (changes: Partial<Data>, data: Data) => Promise<unknown>;
 }
 
@@ -18,8 +19,8 @@ export interface FieldOfRecord<Value> {
 export const withChanges = <Data extends object>(data: Data, changes: Partial<Data>): Data =>
   Object.assign(Object.create(Object.getPrototypeOf(data) as object) as Data, data, changes);
 
-/** A record may name the fields that the device hasn't applied yet. */
-const waitingFields = (data: object): string[] | undefined => (data as { syncFields?: string[] }).syncFields;
+/** Some records name the fields that the device hasn't applied yet. */
+const waitingFields = (data: object): string[] => (data as { syncFields?: string[] }).syncFields ?? [];
 
 /**
  * A record of the server whose fields are rows of a setting page. Each is written by itself.
@@ -44,7 +45,7 @@ export class PageRecord<Data extends object> extends PageData<Data> {
   }
 
   isWaiting(name: keyof Data & string): boolean {
-    return waitingFields(this.data)?.includes(name) ?? false;
+    return waitingFields(this.data).includes(name);
   }
 
   /** Answers whether it was written. A failure is said, and the page shows what holds. */
@@ -55,9 +56,12 @@ export class PageRecord<Data extends object> extends PageData<Data> {
   /** Answers what the record has become. */
   protected async send(changes: Partial<Data>, before: Data): Promise<Data> {
     const data = withChanges(before, changes);
-    await this.calls.write(changes, data);
+    const isApplied = (await this.calls.write(changes, data)) === true;
     if (!('syncFields' in data)) return data;
-    const syncFields = [...new Set([...(waitingFields(data) ?? []), ...Object.keys(changes)])];
-    return Object.assign(data, { syncFields });
+    const changed = Object.keys(changes).filter(
+      (name) => !deepEqual(changes[name as keyof Data], before[name as keyof Data]),
+    );
+    const others = waitingFields(before).filter((name) => !changed.includes(name));
+    return Object.assign(data, { syncFields: isApplied ? others : [...others, ...changed] });
   }
 }

@@ -26,7 +26,7 @@ export function settingFields<Settings extends Ids>(
       const values = await netUtils.readSettings(names.map(idOf));
       const known = names.flatMap((name) => {
         const entry = SettingValueEntity.find(values, idOf(name));
-        return entry ? [{ name, ...entry }] : [];
+        return entry ? [{ name, value: entry.value, waiting: entry.waiting }] : [];
       });
       return {
         ...Object.fromEntries(known.map(({ name, value }) => [name, value])),

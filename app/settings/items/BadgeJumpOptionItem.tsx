@@ -4,7 +4,7 @@ import { Text } from '@/framework';
 import type { BadgeJumpOption } from '../options/JumpOption';
 import { ClickableOptionItem } from './ClickableOptionItem';
 
-/** A row with a number in a red bubble. Page views choose it for their `BadgeJumpOption`s. */
+/** A row with a number in a red bubble. */
 export class BadgeJumpOptionItem extends ClickableOptionItem<BadgeJumpOption> {
   protected override renderValue(): ReactNode {
     return null;

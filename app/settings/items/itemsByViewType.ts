@@ -1,5 +1,8 @@
 import type { Component } from 'react';
 import { SettingEnums } from '../options/SettingEnums';
+import { AddUseTimeOptionItem } from './AddUseTimeOptionItem';
+import { ApplyInfoOptionItem } from './ApplyInfoOptionItem';
+import { BadgeJumpOptionItem } from './BadgeJumpOptionItem';
 import { CheckableGroupItem } from './CheckableGroupItem';
 import { CheckableOptionItem } from './CheckableOptionItem';
 import { ClickableOptionItem } from './ClickableOptionItem';
@@ -24,6 +27,9 @@ export const itemsByViewType: Record<number, new (props: never) => Component> = 
   [OptionViewType.Group]: GroupOptionItem,
   [OptionViewType.CheckableGroup]: CheckableGroupItem,
   [OptionViewType.DraggableGroup]: DraggableGroupItem,
+  [OptionViewType.AddUseTimeOption]: AddUseTimeOptionItem,
+  [OptionViewType.ApplyInfoOption]: ApplyInfoOptionItem,
+  [OptionViewType.BadgeJumpOption]: BadgeJumpOptionItem,
   [OptionViewType.DefOption]: DefOptionItem,
   [OptionViewType.SwitchOption]: SwitchOptionItem,
   [OptionViewType.CheckableOption]: CheckableOptionItem,

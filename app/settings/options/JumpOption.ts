@@ -15,5 +15,6 @@ export class JumpOption<Value = unknown, Ext = unknown> extends ClickableOption<
 
 /** A row with a number in a red bubble; 0 shows none. */
 export class BadgeJumpOption<Value = unknown, Ext = unknown> extends JumpOption<Value, Ext> {
+  override viewType: number = SettingEnums.OptionViewType.BadgeJumpOption;
   count = 0;
 }

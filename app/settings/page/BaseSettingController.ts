@@ -39,6 +39,11 @@ interface LoadState {
   isIncomplete: boolean;
 }
 
+const DEVICE_TAKES_MS = 2000;
+
+const lookOf = (button?: SettingBottomButton) =>
+  button && [button.text, button.textRight, button.isBorder, button.disable];
+
 type RootListener = (controller: BaseSettingController, root: BaseOption | undefined) => void;
 type LifeCycleEvent = 'viewDidAppear' | 'controllerUnmount';
 
@@ -179,6 +184,19 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   /** The picture above the rows. Without an address it only gets its place. */
   showPicture(headerIcon?: string, headerRatio?: number): void {
     this.reloadSettingViewObject({ headerIcon, ...(headerRatio && { headerRatio }) });
+  }
+
+  /** The one or two buttons under the page follow what it shows; without any they go. */
+  showButtons(fields?: Partial<SettingBottomButton> | '' | false): void {
+    const button = fields ? new SettingBottomButton(fields) : undefined;
+    const isSameLook = deepEqual(lookOf(button), lookOf(this.bottomButton));
+    this.bottomButton = button;
+    if (!isSameLook) this.reloadSettingViewObject({ bottomButton: button });
+  }
+
+  /** A little later the device may have applied a change. */
+  reloadSoon(): void {
+    this.startTimer(() => void TaskExecutor.of(this)?.execute(), DEVICE_TAKES_MS);
   }
 
   showLoadState(state: LoadState): void {

@@ -2,9 +2,13 @@ import type { BaseController } from '@/framework';
 import { UIKit } from '@/widgets/UIKit';
 
 /** Asks before something is done, and answers whether the user agrees. */
-export const confirm = (page: BaseController, message: string, enterTitle = '确定'): Promise<boolean> =>
+export const confirm = (
+  page: BaseController,
+  message: string,
+  { enterTitle = '确定', cancelTitle = '取消' } = {},
+): Promise<boolean> =>
   new Promise((resolve) => {
-    const titles = { enterTitle, cancelTitle: '取消' };
+    const titles = { enterTitle, cancelTitle };
     UIKit.showConfirmDialog(
       page,
       '温馨提示',

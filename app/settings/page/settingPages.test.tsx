@@ -14,7 +14,7 @@ import { OptionID } from '../options/OptionID';
 import { takesPlace } from '../options/optionTree';
 import { SwitchOption } from '../options/SwitchOption';
 import { whenSetting } from '../options/whenSetting';
-import { BaseSettingDemoController } from '../screens/baseSetting/BaseSettingDemoController';
+import { BaseSettingDemoController } from '../screens/demo/baseSetting/BaseSettingDemoController';
 import type { BaseSettingController } from './BaseSettingController';
 import { SettingBottomButton } from './SettingBottomButton';
 

@@ -17,6 +17,8 @@ export class RowsBuilderTask extends BuilderTask<void> {
 
   constructor(
     private readonly sources: readonly RowSource[],
+    /** The rows show these when they come, but don't wait for them. */
+    private readonly later: readonly RowSource[],
     private readonly makeRows: () => BaseOption[],
     private readonly handler: OptionMutualHandler,
   ) {
@@ -28,6 +30,7 @@ export class RowsBuilderTask extends BuilderTask<void> {
   }
 
   protected async run(): Promise<void> {
+    for (const source of this.later) source.load().catch(() => {});
     await Promise.all(this.sources.map((source) => source.load()));
   }
 

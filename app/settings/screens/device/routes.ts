@@ -1,0 +1,4 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** The device itself: its battery, its networks, where it is. */
+export const deviceRoutes = defineRoutes({});

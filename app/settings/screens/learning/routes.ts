@@ -1,0 +1,4 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** What the child learns with the device. */
+export const learningRoutes = defineRoutes({});

@@ -1,0 +1,4 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** What the child asks for. */
+export const requestRoutes = defineRoutes({});

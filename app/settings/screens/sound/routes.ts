@@ -1,0 +1,4 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** What the device sounds like, and its player. */
+export const soundRoutes = defineRoutes({});

@@ -1,0 +1,22 @@
+import type { DayPeriod } from '../../../options/OptionID';
+import type { SettingId } from '../../../options/SettingId';
+import type { UsePeriod } from '../../../records/AppSettingEntity';
+import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
+import { toDayPeriod, toUsePeriod } from './dayPeriods';
+
+interface WholePeriodParams extends PeriodEditorParams {
+  /** The setting that holds the list. */
+  optionId: SettingId<DayPeriod[]>;
+  periods?: DayPeriod[];
+}
+
+/** The periods in which the whole device can be used. */
+export class SettingPeriodUseTimeEditorController extends PeriodEditorController<WholePeriodParams> {
+  protected getPeriods({ periods = [] }: WholePeriodParams): readonly UsePeriod[] {
+    return periods.map(toUsePeriod);
+  }
+
+  protected finish({ optionId }: WholePeriodParams, periods: UsePeriod[]): Promise<boolean> {
+    return this.netUtils.setSettingIntoNet([{ id: optionId, value: periods.map(toDayPeriod) }]);
+  }
+}

@@ -1,0 +1,26 @@
+import type { DayKind } from '../../../blocks/periods';
+import type { DayPeriod } from '../../../options/OptionID';
+import type { UsePeriod } from '../../../records/AppSettingEntity';
+import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
+import { toDayPeriod, toUsePeriod } from './dayPeriods';
+
+interface RequestedPeriodParams extends PeriodEditorParams {
+  type: DayKind;
+  workTimes?: DayPeriod[];
+  weekendTimes?: DayPeriod[];
+}
+
+const LIST_OF = { workday: 'workTimes', weekend: 'weekendTimes' } as const;
+
+/** The periods of the whole device that the child asks for; they go back to the request. */
+export class SettingWholePeriodTimeEditController extends PeriodEditorController<RequestedPeriodParams> {
+  protected getPeriods(params: RequestedPeriodParams): readonly UsePeriod[] {
+    return (params[LIST_OF[params.type]] ?? []).map(toUsePeriod);
+  }
+
+  protected finish({ type, workTimes = [], weekendTimes = [] }: RequestedPeriodParams, periods: UsePeriod[]): boolean {
+    const lists = { workTimes, weekendTimes, [LIST_OF[type]]: periods.map(toDayPeriod) };
+    this.emitCallbackListener('refreshCallback', lists);
+    return true;
+  }
+}

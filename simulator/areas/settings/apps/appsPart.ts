@@ -1,0 +1,48 @@
+import { Consts } from '@/framework';
+import { settingPaths } from '@/settings/api/paths';
+import type { SimulatedDevice } from '../../../device/SimulatedDevice';
+import { answer, Refusal } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
+import type { World } from '../../../world/World';
+import type { SimulatedArea } from '../../SimulatedArea';
+import { describeApp, findApp, listInstalledApps, remainingToday } from './deviceApps';
+
+function findKnownApp(entranceId: unknown) {
+  const app = findApp(entranceId);
+  if (!app) throw new Refusal('没有找到该应用', 404);
+  return app;
+}
+
+function answerApps(server: SimulatedServer): void {
+  const change = answer<{ entranceId?: string }>(({ query: { deviceId }, body, world }) => {
+    const app = findKnownApp(body.entranceId);
+    app.setting.write(world, deviceId, body);
+    return { ...describeApp(app, world, deviceId), isConfirmed: false };
+  });
+  server
+    .on(
+      'GET',
+      settingPaths.GET_APP_SETTING_PROFILE,
+      answer(({ query: { entranceId, deviceId }, world }) => describeApp(findKnownApp(entranceId), world, deviceId)),
+    )
+    .on('POST', settingPaths.POST_SETTING_APKS_MODIFY, change)
+    .on('POST', settingPaths.POST_SETTING_APK_SEARCH_MODIFY, change)
+    .on(
+      'GET',
+      settingPaths.GET_DEVICE_INSTALLED_APP_LIST,
+      answer(({ query: { deviceId }, world }) => listInstalledApps(world, deviceId)),
+    );
+}
+
+const addAppCommands = (device: SimulatedDevice, world: World) =>
+  device.on(Consts.MQTT_CMD.GETAPPREMAINTIME, ({ packageName }) => {
+    const value = remainingToday(packageName, world);
+    return value === undefined ? { code: 404, msg: '设备上没有该应用' } : { code: 200, ext: { packageName, value } };
+  });
+
+/** The apps on the device and how the child may use them. */
+export const appsPart = {
+  answers: [answerApps],
+  commands: [addAppCommands],
+  exampleParams: { SettingAppTime: { entranceId: '201' } },
+} satisfies SimulatedArea;

@@ -1,0 +1,121 @@
+import type { AppSettingEntity } from '@/settings/records/AppSettingEntity';
+import { sampleIcon } from '@/widgets/books/samplePictures';
+import { remember } from '../../../world/remember';
+import type { World } from '../../../world/World';
+import { DeviceRecord } from '../common/DeviceRecord';
+
+type Setting = Pick<
+  AppSettingEntity,
+  'isShow' | 'limitType' | 'useDuration' | 'useTime' | 'temporaryDuration' | 'enableSearch'
+>;
+
+interface DeviceApp {
+  entranceId: string;
+  entrancePackName: string;
+  name: string;
+  iconUrl: string;
+  supportSearch: boolean;
+  setting: DeviceRecord<Setting>;
+}
+
+const LIMIT_TYPES = [
+  { name: '允许', value: 0 },
+  { name: '始终禁止', value: 1 },
+  { name: '限时长使用', value: 2 },
+  { name: '限时段使用', value: 3 },
+];
+
+const HOUR = 3600;
+
+/** The apps of every device; each device has settings of its own for them. */
+const APPS: [id: string, name: string, pack: string, supportSearch: boolean, setting?: Partial<Setting>][] = [
+  ['418', 'Sumvio', 'sumvio', false],
+  ['560', 'Cantavo', 'cantavo', false],
+  ['377', '搜索', 'search', false],
+  ['101', '百度网盘', 'netdisk', true, { limitType: 2, useDuration: { workday: HOUR, weekend: 2 * HOUR } }],
+  ['102', '网易云音乐', 'music', true],
+  ['103', '相册', 'album', false],
+  ['104', 'Vel聊', 'chat', false],
+  ['105', '分级阅读', 'reading', true],
+  ['106', '同步学', 'textbook', true],
+  ['201', '看图识字', 'words', true, { limitType: 2, useDuration: { workday: 1800, weekend: HOUR } }],
+  [
+    '202',
+    '拼音乐园',
+    'pinyin',
+    true,
+    {
+      limitType: 3,
+      useTime: {
+        workday: [[18 * HOUR, 20 * HOUR]],
+        weekend: [
+          [9 * HOUR, 11 * HOUR],
+          [15 * HOUR, 17 * HOUR],
+        ],
+      },
+    },
+  ],
+  ['203', '科学小实验', 'science', true, { limitType: 1 }],
+];
+
+const apps: DeviceApp[] = APPS.map(([entranceId, name, pack, supportSearch, setting], index) => ({
+  entranceId,
+  entrancePackName: `com.velko.${pack}`,
+  name,
+  iconUrl: sampleIcon(index),
+  supportSearch,
+  setting: new DeviceRecord<Setting>(`app.${entranceId}`, {
+    isShow: true,
+    limitType: 0,
+    useDuration: { workday: 0, weekend: 0 },
+    useTime: {},
+    temporaryDuration: 0,
+    enableSearch: supportSearch,
+    ...setting,
+  }),
+}));
+
+export const findApp = (entranceId: unknown): DeviceApp | undefined =>
+  apps.find((app) => app.entranceId === String(entranceId));
+
+const isInstalled = ({ entranceId }: DeviceApp): boolean => Number(entranceId) > 200;
+
+/** What a parent sees in the list of installed apps. */
+export const listInstalledApps = (world: World, deviceId = '') =>
+  apps
+    .filter((app) => !world.isEmpty && isInstalled(app))
+    .map(({ entranceId, name, iconUrl, setting }) => ({
+      entranceId,
+      name,
+      iconUrl,
+      limitType: setting.read(world, deviceId).limitType,
+    }));
+
+export function describeApp(app: DeviceApp, world: World, deviceId = '') {
+  const { entranceId, entrancePackName, name, supportSearch, setting } = app;
+  const guide = `https://m.velko.example/fh5/help/${entrancePackName}`;
+  return {
+    entranceId,
+    entrancePackName,
+    supportSearch,
+    limitTypeOptions: LIMIT_TYPES,
+    guideJump: { code: 'AppActiveH5Home', params: { title: `${name}攻略`, linkUrl: guide } },
+    ...setting.read(world, deviceId),
+  };
+}
+
+// ---- How long an app can still be used today ----
+
+/** The child has used each app for a while already, and goes on. */
+const USED_BEFORE = 900;
+const startOf = remember(() => Date.now());
+
+export function remainingToday(packageName: unknown, world: World): number | undefined {
+  const app = apps.find(({ entrancePackName }) => entrancePackName === packageName);
+  if (!app) return undefined;
+  const { useDuration, temporaryDuration } = app.setting.read(world, world.currentDeviceId);
+  const isWeekend = [0, 6].includes(new Date().getDay());
+  const allowed = temporaryDuration || (isWeekend ? useDuration.weekend : useDuration.workday);
+  const used = USED_BEFORE + Math.floor((Date.now() - startOf(world)) / 1000);
+  return Math.max(0, allowed - used);
+}

@@ -1,0 +1,58 @@
+import { settingPaths } from '@/settings/api/paths';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer, Refusal } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { SETTING_CHOICES } from './settingChoices';
+
+const GUIDES: Record<string, string> = {
+  ACCOUNT_VIP: '会员',
+  APPLICATIONS: '应用管理',
+  BATTERY: '电池',
+  COIN_HOME: 'Vel币',
+  EYE_PROTECTION: '护眼',
+  HOME_SCREEN: '主屏',
+  PERIOD_USE_TIME: '可用时段',
+  PLAYER: '播放器',
+  PROTECT_EAR: '智能护耳',
+  SUB_SCREEN: '副屏',
+  WHOLE_USE_TIME: '整机时长',
+};
+
+const PICTURES: Record<string, string> = {
+  CONTROL_CENTER: samplePicture(1, 690, 400),
+  SUB_SCREEN: samplePicture(4, 690, 400),
+};
+
+/** What the setting pages ask beside the values themselves. */
+export function answerSettings(server: SimulatedServer): void {
+  server
+    .on<{ data: string[] }>(
+      'POST',
+      settingPaths.POST_SETTING_SYNC_STATUS,
+      answer(({ query: { deviceId = '' }, body, world }) =>
+        body.data.filter((id) => world.settingValues.get(deviceId, id)?.waiting),
+      ),
+      { changes: false },
+    )
+    .on(
+      'GET',
+      settingPaths.GET_SETTING_BATCH_OPTIONS,
+      answer(({ query: { type = '' } }) =>
+        Object.fromEntries(Object.entries(SETTING_CHOICES).filter(([name]) => type.split(',').includes(name))),
+      ),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_SETTING_GUIDE,
+      answer(({ query: { code = '' } }) => {
+        if (!GUIDES[code]) throw new Refusal('没有找到攻略', 404);
+        const linkUrl = `https://m.velko.example/fh5/help/${code.toLowerCase()}`;
+        return { code: 'AppActiveH5Home', params: { title: `${GUIDES[code]}攻略`, linkUrl } };
+      }),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_SETTING_IMAGES,
+      answer(({ query: { type = '' } }) => PICTURES[type] ?? null),
+    );
+}

@@ -1,0 +1,26 @@
+import { accountPaths } from '@/account/api/paths';
+import { answer } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
+
+/** The common settings: read by their names, written, and waiting until the device has taken them over. */
+export function answerSettingValues(server: SimulatedServer): void {
+  server
+    .on<{ data: string[] }>(
+      'POST',
+      accountPaths.POST_SETTING_FETCH,
+      answer(({ query: { deviceId = '' }, body, world }) =>
+        body.data.flatMap((id) => {
+          const known = world.settingValues.get(deviceId, id);
+          return known ? [{ id, ...known }] : [];
+        }),
+      ),
+      { changes: false },
+    )
+    .on<{ data: { id: string; value: unknown }[] }>(
+      'PATCH',
+      accountPaths.PATCH_SETTING_ITEMS,
+      answer(({ query: { deviceId = '' }, body, world }) => {
+        for (const { id, value } of body.data) world.settingValues.write(deviceId, id, value);
+      }),
+    );
+}

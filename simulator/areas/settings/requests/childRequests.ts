@@ -1,0 +1,102 @@
+import { OptionID } from '@/settings/options/OptionID';
+import { sampleIcon } from '@/widgets/books/samplePictures';
+import { remember } from '../../../world/remember';
+import { currentBaby, currentDevice, type World } from '../../../world/World';
+import { describeApp, findApp } from '../apps/deviceApps';
+
+const APP = '202';
+
+type Kind = 'app' | 'childLock' | 'duration' | 'eyeProtection' | 'periods' | 'resourceSwitch' | 'search' | 'video';
+
+export interface ChildRequest {
+  uid: number;
+  kind: Kind;
+  status: 'APPLYING' | 'AGREE' | 'REFUSE';
+  tips: string;
+}
+
+const TIPS: Record<Kind, string> = {
+  app: '今天的作业写完了，想再玩一会儿拼音乐园',
+  childLock: '想自己换一个故事',
+  duration: '今天的使用时长用完了',
+  eyeProtection: '故事马上就讲完了',
+  periods: '今天想早一点开始听故事',
+  resourceSwitch: '想听听别的内容',
+  search: '想找一首新学的儿歌',
+  video: '想看科学小实验的视频',
+};
+
+/** The child has asked for one thing of each kind. The request's number is what its page is opened with. */
+export const requestsOf = remember((): ChildRequest[] =>
+  (Object.keys(TIPS) as Kind[]).map((kind, index) => ({
+    uid: 9001 + index,
+    kind,
+    status: 'APPLYING',
+    tips: TIPS[kind],
+  })),
+);
+
+const HOUR = 3600;
+
+/** What the child proposes, or how things are now. */
+function describeWish(kind: Kind, world: World): object {
+  const device = world.currentDeviceId;
+  const valueOf = (id: string) => world.settingValues.get(device, id)?.value;
+  const app = findApp(APP)!;
+  if (kind === 'app') {
+    const { name: appName, iconUrl: appIconUrl, entranceId } = app;
+    return { appName, appIconUrl, entranceId, setting: describeApp(app, world, String(device)) };
+  }
+  if (kind === 'periods') {
+    return {
+      setting: {
+        workday: valueOf(OptionID.SysCoreTimeWorkdayEnable) ?? true,
+        weekend: valueOf(OptionID.SysCoreTimeWeekendEnable) ?? false,
+        workTimes: valueOf(OptionID.SysCoreTimeWorkdayTimes) ?? [{ s: 18 * HOUR, e: 20 * HOUR }],
+        weekendTimes: valueOf(OptionID.SysCoreTimeWeekendTimes) ?? [],
+      },
+    };
+  }
+  if (kind !== 'video') return {};
+  return {
+    appIconUrl: sampleIcon(6),
+    setting: {
+      ...(valueOf(OptionID.SysCoreVideoTimeSetting) ?? { type: 1 }),
+      limitTypeOptions: ['允许', '始终禁止', '限时段使用'].map((name, value) => ({ name, value })),
+    },
+  };
+}
+
+export function describeRequest({ kind, ...request }: ChildRequest, world: World) {
+  return {
+    ...request,
+    babyName: currentBaby(world)?.name ?? '',
+    babyIconUrl: currentBaby(world)?.avatarUrl ?? sampleIcon(0),
+    deviceName: currentDevice(world)?.deviceName ?? '',
+    ...describeWish(kind, world),
+  };
+}
+
+/** What a parent has agreed to holds on the device. */
+export function grant({ kind }: ChildRequest, world: World, data: Record<string, unknown>): void {
+  const device = world.currentDeviceId;
+  const write = (id: string, value: unknown) => world.settingValues.write(device, id, value);
+  const today = new Date();
+  const day = [today.getFullYear(), today.getMonth() + 1, today.getDate()].map((part) => String(part).padStart(2, '0'));
+  const grants: Record<Kind, () => void> = {
+    app: () => findApp(APP)!.setting.write(world, device, data),
+    childLock: () => write(OptionID.SysCoreChildlockSettingEnable, data.enable),
+    duration: () => write(OptionID.SysCoreTimeTempAdd, { day: day.join('-'), sec: data.temporaryDuration }),
+    eyeProtection: () => write(OptionID.SysCoreTimeEyeProtectionEnable, false),
+    periods: () => {
+      write(OptionID.SysCoreTimeWorkdayEnable, data.workday);
+      write(OptionID.SysCoreTimeWorkdayTimes, data.workTimes);
+      write(OptionID.SysCoreTimeWeekendEnable, data.weekend);
+      write(OptionID.SysCoreTimeWeekendTimes, data.weekendTimes);
+    },
+    resourceSwitch: () => {},
+    search: () => findApp('377')!.setting.write(world, device, { isShow: data.enable }),
+    video: () => write(OptionID.SysCoreVideoTimeSetting, data),
+  };
+  grants[kind]();
+}
