@@ -46,8 +46,18 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
 
   private lastOpening = Number.NEGATIVE_INFINITY;
   private readonly viewContainers: Record<number, ViewContainer | null> = {};
-  private readonly sheet = new OverlaySlot(BottomToggleView, () => this.viewContainers[LEVEL2]);
-  private readonly modal = new OverlaySlot(ModalToggleView, () => this.viewContainers[LEVEL2]);
+  private readonly getOverlays = () => this.viewContainers[LEVEL2];
+  private readonly coverPage = () => this.viewContainers[LEVEL1]?.setCovered(this.sheet.isTaken || this.modal.isTaken);
+  private readonly sheet: OverlaySlot<BottomToggleView> = new OverlaySlot(
+    BottomToggleView,
+    this.getOverlays,
+    this.coverPage,
+  );
+  private readonly modal: OverlaySlot<ModalToggleView> = new OverlaySlot(
+    ModalToggleView,
+    this.getOverlays,
+    this.coverPage,
+  );
 
   // ---- More hooks ----
 

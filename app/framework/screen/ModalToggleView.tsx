@@ -19,7 +19,7 @@ export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> ext
   override render(): ReactNode {
     return (
       <KeyboardArea style={[styles.layer, { width: G_WIN_WIDTH, height: G_WIN_HEIGHT }]}>
-        <Pressable accessible={false} style={styles.catcher} onPress={this.handleTouchAreaPress}>
+        <Pressable accessible={false} tabIndex={-1} style={styles.catcher} onPress={this.handleTouchAreaPress}>
           <View accessibilityViewIsModal style={[styles.backdrop, this.props.args.style]}>
             {this.renderChildren()}
           </View>

@@ -7,7 +7,13 @@ export class OverlaySlot<View extends ChildView> {
   constructor(
     private readonly viewClass: ViewClass<View>,
     private readonly container: () => ViewContainer | null | undefined,
+    /** The place was taken or has become free. */
+    private readonly onChange: () => void,
   ) {}
+
+  get isTaken(): boolean {
+    return this.open !== undefined;
+  }
 
   get view(): View | undefined {
     return this.open?.view;
@@ -18,6 +24,7 @@ export class OverlaySlot<View extends ChildView> {
     if (this.open) return undefined;
     const mine: { view?: View } = {};
     this.open = mine;
+    this.onChange();
     const view = await this.container()?.addChild(this.viewClass, args);
     if (this.open === mine) {
       mine.view = view;
@@ -32,6 +39,7 @@ export class OverlaySlot<View extends ChildView> {
   take(): View | undefined {
     const view = this.open?.view;
     this.open = undefined;
+    this.onChange();
     return view;
   }
 

@@ -17,11 +17,19 @@ interface ViewContainerProps {
   level: number;
 }
 
+interface ViewContainerState {
+  children: ChildEntry[];
+  isCovered: boolean;
+}
+
+/** What lies under something else: screen readers pass it over, and browsers' keys as well. */
+const COVERED = { 'aria-hidden': true, inert: true };
+
 /** A controller puts its page view and its overlays into containers like this one. */
-export class ViewContainer extends Component<ViewContainerProps, { children: ChildEntry[] }> {
+export class ViewContainer extends Component<ViewContainerProps, ViewContainerState> {
   static override contextType = HWContext;
 
-  override state = { children: [] as ChildEntry[] };
+  override state: ViewContainerState = { children: [], isCovered: false };
 
   private readonly mounted = new Map<object, string>();
   /** Ends the waits for children that the closing screen no longer mounts. */
@@ -51,6 +59,11 @@ export class ViewContainer extends Component<ViewContainerProps, { children: Chi
     });
   }
 
+  /** A dialog or a sheet lies over this container. */
+  setCovered(isCovered: boolean): void {
+    if (!this.isClosing) this.setState({ isCovered });
+  }
+
   /** The one of these views that lies above the others. */
   findTop<View extends object>(views: View[]): View | undefined {
     return [...this.mounted.keys()].findLast((view): view is View => views.includes(view as View));
@@ -76,7 +89,7 @@ export class ViewContainer extends Component<ViewContainerProps, { children: Chi
 
   override render(): ReactNode {
     return (
-      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <View pointerEvents="box-none" style={StyleSheet.absoluteFill} {...(this.state.isCovered && COVERED)}>
         {this.state.children.map(({ element }) => element)}
       </View>
     );

@@ -146,7 +146,7 @@ describe('the child lock', () => {
       familySettingsOf(prepared, 701).unlockPwd = '';
     });
     await press();
-    screen.getByText('童锁:已关闭');
+    screen.getByText('童锁:已关闭', { includeHiddenElements: true });
     await tap('去设置');
     const page = [...DApplication.getRouteMap().values()].at(-1);
     expect(page?.pageName).toBe('MemoryPasswordController');
