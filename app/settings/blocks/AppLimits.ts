@@ -1,7 +1,7 @@
 import type { JumpRecord } from '@/framework/host';
 import type { Row } from '../builders/Row';
+import type { EditableRecord } from '../data/fieldOf';
 import { PageData } from '../data/PageData';
-import type { PageRecord } from '../data/PageRecord';
 import { DefOption, DefStyle } from '../options/DefOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import type { AppSettingEntity, UseDuration } from '../records/AppSettingEntity';
@@ -47,32 +47,31 @@ export class AppLimits {
 
   constructor(
     private readonly page: BaseSettingController,
-    private readonly app: PageRecord<AppSettingEntity>,
+    private readonly app: EditableRecord<AppSettingEntity>,
     private readonly options: Options = {},
   ) {
     this.remaining = new PageData(page, async () => {
       await app.load();
       const { limitType, entrancePackName } = app.data;
-      const isAsked = limitType === SOME_TIME_A_DAY && !app.isWaiting('temporaryDuration');
+      const isShown = options.isProposal ? options.isH1Pro : limitType === SOME_TIME_A_DAY;
+      const isAsked = isShown && !app.data.waitingTemporaryDuration();
       return { text: isAsked ? await describeRemainingTime(page, entrancePackName) : '' };
     });
   }
 
-  rows(): Row[] {
+  /** What goes with the kind of limit. */
+  times(): Row[] {
     const { limitType } = this.app.data;
-    return [
-      this.kind(),
-      ...(limitType === SOME_PERIODS ? DAY_KINDS.map((days) => this.periods(days)) : []),
-      ...(limitType === SOME_TIME_A_DAY ? this.durations() : []),
-    ];
+    if (limitType === SOME_PERIODS) return DAY_KINDS.map((days) => this.periods(days));
+    return limitType === SOME_TIME_A_DAY ? this.durations() : [];
   }
 
   // ---- The kind ----
 
   kind(): Row {
     const { limitType, limitTypeOptions: choices } = this.app.data;
-    const write = (kind: number) => this.app.write(this.withTimes(Number(kind)));
-    const waitApply = this.app.isWaiting('limitType');
+    const write = (kind: number) => this.app.write(this.withTimes(kind));
+    const waitApply = this.app.data.waitingLimitType();
     return this.page.rows.pick({ name: '使用限制', choices, value: limitType, waitApply, write });
   }
 
@@ -99,7 +98,7 @@ export class AppLimits {
       code: 'SettingAppPeriodUseTimeEdit',
       params: { type, entranceId, entrancePackName, useTime, ...target, ...this.options.editParams },
     });
-    const waitApply = this.app.isWaiting('useTime');
+    const waitApply = this.app.data.waitingUseTime();
     return rows.group(
       {},
       DefOption.create({ name: PERIODS_TITLE[type] }),
@@ -116,7 +115,7 @@ export class AppLimits {
         name: DAYS[days],
         pickerTitle: '每日使用时长',
         value: this.app.data.useDuration[days],
-        waitApply: this.app.isWaiting('useDuration'),
+        waitApply: this.app.data.waitingUseDuration(),
         write: (seconds) => this.writeDuration(days, seconds),
       }),
     );
@@ -152,7 +151,7 @@ export class AppLimits {
         options.isProposal ? this.proposedToday() : remaining.isKnown ? remaining.data.text : '',
         CHANGE_TODAY,
       ],
-      waitApply: this.app.isWaiting('temporaryDuration'),
+      waitApply: this.app.data.waitingTemporaryDuration(),
       write: this.writeToday,
     });
   }
@@ -180,7 +179,7 @@ export class AppLimits {
       name: '今日剩余时长',
       value: remaining.isKnown ? remaining.data.text : '',
       viewStyle: todayStyle,
-      waitApply: this.app.isWaiting('temporaryDuration'),
+      waitApply: this.app.data.waitingTemporaryDuration(),
     });
   }
 }

@@ -23,6 +23,7 @@ export class TaskExecutor {
   /** What the page did not get so far. */
   private readonly failed = new Set<BuilderTask>();
   private passes = 0;
+  private isOutdated = false;
   private showing: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -80,10 +81,16 @@ export class TaskExecutor {
     return this.pass([...all], showWait, (task) => (tasks.includes(task) ? action : undefined));
   }
 
-  /** Something that the page has read has changed. */
+  /** Something that the page has read has changed: the rows that follow from it are made anew, once for all changes. */
   rebuildRows(): void {
-    for (const task of this.tasks) if (task instanceof RowsBuilderTask) task.rebuild();
+    this.isOutdated = true;
     this.showSoon();
+  }
+
+  private rebuild(): void {
+    if (!this.isOutdated) return;
+    this.isOutdated = false;
+    for (const task of this.tasks) if (task instanceof RowsBuilderTask) task.rebuild();
     const incomplete = this.tasks.filter((task) => task instanceof TraverseValueBuilderTask && !task.isComplete);
     if (incomplete.length > 0) void this.executeTasks(incomplete);
   }
@@ -123,6 +130,7 @@ export class TaskExecutor {
     clearTimeout(this.showing);
     this.showing = undefined;
     if (!this.isNewest || !this.config.autoReloadView) return;
+    this.rebuild();
     this.controller.reloadSettingViewData('option', this.controller.rootOption);
     this.showState();
   }

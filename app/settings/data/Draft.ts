@@ -1,6 +1,7 @@
 import { DApplication } from '@/framework';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { PageRecord, type RecordCalls, withChanges } from './PageRecord';
+import { withChanges } from './fieldOf';
+import { PageRecord, type RecordCalls } from './PageRecord';
 
 interface DraftOptions<Data extends object> extends RecordCalls<Data> {
   /** Says why the data can't be saved as it is. */

@@ -1,32 +1,38 @@
+import { deepEqual } from '../options/deepValues';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { type FieldOfRecord, withChanges } from './PageRecord';
+import { type FieldOfRecord, fieldOf, withChanges } from './fieldOf';
 
 /**
- * What an editor holds until it hands it over: the record comes with the page's parameters, and nothing is read.
+ * What a page holds until it hands it over. The record was there when the page opened, and nothing is read.
  *
  *     const period = new LocalRecord(this, { start: 28800, end: 36000 });
  *     await rows.show(rows.from(period, () => [rows.time({ name: '开始时间', ...period.field('start') })]));
  */
 export class LocalRecord<Data extends object> {
   readonly isKnown = true;
-  isChanged = false;
+  data: Data;
 
   constructor(
     private readonly page: BaseSettingController,
-    public data: Data,
-  ) {}
+    readonly first: Data,
+  ) {
+    this.data = first;
+  }
+
+  /** What was changed and changed back counts as unchanged. */
+  get isChanged(): boolean {
+    return !deepEqual(this.first, this.data);
+  }
 
   async load(): Promise<void> {
     this.page.redrawRows();
   }
 
   field<Name extends keyof Data & string>(name: Name): FieldOfRecord<Data[Name]> {
-    const write = (value: Data[Name]) => this.write({ [name]: value } as unknown as Partial<Data>);
-    return { value: this.data[name], waitApply: false, write };
+    return fieldOf(this, name);
   }
 
   async write(changes: Partial<Data>): Promise<boolean> {
-    this.isChanged = true;
     this.data = withChanges(this.data, changes);
     this.page.redrawRows();
     return true;

@@ -1,5 +1,6 @@
 import { deepEqual } from '../options/deepValues';
 import type { BaseSettingController } from '../page/BaseSettingController';
+import { type FieldOfRecord, fieldOf, waitingFields, withChanges } from './fieldOf';
 import { PageData } from './PageData';
 
 export interface RecordCalls<Data extends object> {
@@ -7,20 +8,6 @@ export interface RecordCalls<Data extends object> {
   /** Sends changed fields; `data` is the whole record with them. True means that the device has applied them already. */
   write: (changes: Partial<Data>, data: Data) => Promise<unknown>;
 }
-
-/** What a row shows and writes of a record. It lies among the row's own fields. */
-export interface FieldOfRecord<Value> {
-  value: Value;
-  waitApply: boolean;
-  write: (value: Value) => Promise<boolean>;
-}
-
-/** The record of the same class with other fields. */
-export const withChanges = <Data extends object>(data: Data, changes: Partial<Data>): Data =>
-  Object.assign(Object.create(Object.getPrototypeOf(data) as object) as Data, data, changes);
-
-/** Some records name the fields that the device hasn't applied yet. */
-const waitingFields = (data: object): string[] => (data as { syncFields?: string[] }).syncFields ?? [];
 
 /**
  * A record of the server whose fields are rows of a setting page. Each is written by itself.
@@ -37,15 +24,7 @@ export class PageRecord<Data extends object> extends PageData<Data> {
   }
 
   field<Name extends keyof Data & string>(name: Name): FieldOfRecord<Data[Name]> {
-    return {
-      value: this.data[name],
-      waitApply: this.isWaiting(name),
-      write: (value) => this.write({ [name]: value } as unknown as Partial<Data>),
-    };
-  }
-
-  isWaiting(name: keyof Data & string): boolean {
-    return waitingFields(this.data).includes(name);
+    return fieldOf(this, name);
   }
 
   /** Answers whether it was written. A failure is said, and the page shows what holds. */

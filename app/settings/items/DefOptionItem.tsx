@@ -24,18 +24,21 @@ export class DefOptionItem<Option extends DefOption = DefOption> extends BaseOpt
   protected renderBody(option: Option): ReactNode {
     const { viewStyle: { width, backgroundColor } = DEFAULT_STYLE } = option;
     const corners = cornerStyle(option.viewStyle, this.props.borderRadii);
+    // A value that isn't known must not look like an empty one.
+    const value = option.isValueUnknown ? null : this.renderValue(option);
     return (
       <View style={[styles.body, corners, { backgroundColor }, width !== undefined && { width: G_DP(width) }]}>
         {this.renderIcon(option)}
-        <View style={styles.names}>
+        <View style={[styles.names, !value && !option.waitApply && styles.alone]}>
           {this.renderName(option)}
           {this.renderSubName(option)}
         </View>
-        <View style={styles.values}>
-          {/* A value that isn't known must not look like an empty one. */}
-          {!option.isValueUnknown && this.renderValue(option)}
-          {option.waitApply && <WaitApplyText />}
-        </View>
+        {(value || option.waitApply) && (
+          <View style={styles.values}>
+            {value}
+            {option.waitApply && <WaitApplyText />}
+          </View>
+        )}
         {this.renderIconRight(option)}
       </View>
     );
@@ -64,7 +67,7 @@ export class DefOptionItem<Option extends DefOption = DefOption> extends BaseOpt
   protected renderSubName({ subName }: Option): ReactNode {
     if (!subName) return null;
     return (
-      <Text numberOfLines={1} style={styles.subName}>
+      <Text numberOfLines={2} style={styles.subName}>
         {subName}
       </Text>
     );
@@ -118,6 +121,7 @@ const styles = StyleSheet.create({
   body: { flexDirection: 'row', alignItems: 'center', minHeight: 57, paddingRight: 15 },
   icon: { marginLeft: 15, marginVertical: 12, borderRadius: 12 },
   names: { flexShrink: 1, marginLeft: 15, paddingVertical: 10 },
+  alone: { flexGrow: 1 },
   name: { fontSize: 15, lineHeight: 20 },
   subName: { marginTop: 4, fontSize: 14, color: '#98A5B3' },
   // A long name and a long value share the row; the waiting note is never cut.

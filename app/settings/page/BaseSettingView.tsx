@@ -5,6 +5,7 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import { Late } from '@/framework/late/Late';
 import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
 import type { NavBarOptions } from '@/framework/style/ViewProps';
+import { BottomBar } from '@/widgets/basic/BottomBar';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
@@ -69,7 +70,6 @@ const hasSorting = (root: BaseOption): boolean =>
   traverseOption(root, (option) => option instanceof DraggableGroupOption) !== undefined;
 
 const LIST_MARGIN = 15;
-const BUTTON_GAP = 15;
 const MORE_ROWS_MS = 16;
 
 /** Draws a setting page: its options, a note above and buttons below them. Most pages only add their title. */
@@ -214,6 +214,7 @@ export class BaseSettingView<
     return (
       <View style={this.initContainerStyle(styles.container)}>
         <Scroller
+          automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
           refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
@@ -233,8 +234,8 @@ export class BaseSettingView<
               />
             </ShownOptionsContext>
           )}
-          {this.renderBottomButton(this.listWidth)}
         </Scroller>
+        <View style={styles.stretched}>{this.renderBottomButton()}</View>
         {isLoading && <LoadingCover />}
       </View>
     );
@@ -269,7 +270,7 @@ export class BaseSettingView<
 
   private renderReload(): ReactNode {
     return (
-      <View style={styles.notice}>
+      <View style={styles.stretched}>
         <Notice text="有些内容没有加载出来" action="重新加载" onPress={() => this.tell(OnReloadPress)} />
       </View>
     );
@@ -286,32 +287,28 @@ export class BaseSettingView<
     );
   }
 
-  protected renderBottomButton(width: number): ReactNode {
+  protected renderBottomButton(): ReactNode {
     const { bottomButton } = this.state;
     if (!bottomButton) return null;
     const { text, isBorder, textRight, disable, pressEvent, rightPressEvent, extData } = bottomButton;
     return (
-      <View style={[styles.buttons, { width }]}>
+      <BottomBar>
         {text !== '' && (
-          <View style={styles.button}>
-            <NButton
-              text={text}
-              isBordered={isBorder}
-              disabled={disable}
-              onPress={() => this.tell(OnBottomButtonPress, pressEvent, extData)}
-            />
-          </View>
+          <NButton
+            text={text}
+            isBordered={isBorder}
+            disabled={disable}
+            onPress={() => this.tell(OnBottomButtonPress, pressEvent, extData)}
+          />
         )}
         {textRight && (
-          <View style={styles.button}>
-            <NButton
-              text={textRight}
-              disabled={disable}
-              onPress={() => this.tell(OnBottomButtonPress, rightPressEvent, extData)}
-            />
-          </View>
+          <NButton
+            text={textRight}
+            disabled={disable}
+            onPress={() => this.tell(OnBottomButtonPress, rightPressEvent, extData)}
+          />
         )}
-      </View>
+      </BottomBar>
     );
   }
 }
@@ -327,11 +324,9 @@ const styles = StyleSheet.create({
   scroll: { width: '100%' },
   content: { alignItems: 'center', paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   notification: { width: '100%', paddingHorizontal: 15, paddingVertical: 10 },
-  notice: { alignSelf: 'stretch' },
+  stretched: { alignSelf: 'stretch' },
   picture: { width: '100%', marginBottom: 15 },
   notificationText: { fontSize: 14, lineHeight: 20, color: ViewProps.COLOR_BODY },
-  buttons: { flexDirection: 'row', gap: BUTTON_GAP, marginBottom: 30 },
-  button: { flex: 1 },
   offline: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFF' },
   offlinePicture: { width: G_WIN_WIDTH, aspectRatio: 1.5 },
   offlineText: { marginBottom: 30, fontSize: 16, color: ViewProps.COLOR_SUBTITLE },

@@ -19,7 +19,7 @@ export class SettingAppTimeController extends BaseSettingController<AppTimeParam
     const limits = new AppLimits(this, app, { isH1Pro: await DeviceUtil.isDevice('vlkh1pro') });
     const makeRows = () => {
       app.showButton();
-      return [...limits.rows(), app.searchSwitch(), app.guide()];
+      return [limits.kind(), ...limits.times(), app.searchSwitch(), app.guide()];
     };
     await rows.show(rows.from(app, makeRows, limits.remaining));
   }

@@ -1,0 +1,103 @@
+import { DApplication } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import type { ApplyAnswer } from '../api/appCalls';
+import type { Row } from '../builders/Row';
+import { LocalRecord } from '../data/LocalRecord';
+import { PageData } from '../data/PageData';
+import { DefOption, DefStyle } from '../options/DefOption';
+import { deepClone } from '../options/deepValues';
+import { BaseSettingController, type SettingArgs } from '../page/BaseSettingController';
+import { ChildRequestEntity } from '../records/ChildRequestEntity';
+
+export interface RequestParams {
+  /** The request. */
+  id?: string;
+}
+
+interface RequestCalls {
+  read: (query: { code: string }) => Promise<{ data: object | null }>;
+  answer: (answer: ApplyAnswer) => Promise<unknown>;
+}
+
+/**
+ * The child asks for something, and a parent agrees or refuses. A page of this kind says what is asked for and what goes
+ * with the answer; where the child wants a limit changed, the parent can prepare another one in `setting`.
+ */
+export abstract class RequestController<Setting extends object = object> extends BaseSettingController<RequestParams> {
+  protected abstract readonly calls: RequestCalls;
+  /** Prepared by the parent; nothing of it holds before the answer. */
+  protected setting: LocalRecord<Setting> | undefined;
+
+  /** Stands under the child's name. */
+  protected abstract describe(request: ChildRequestEntity): string;
+
+  protected makeRows(_request: ChildRequestEntity): Row[] {
+    return [];
+  }
+
+  /** What is granted or kept. */
+  protected getAnswerData(_isAgreed: boolean): object | undefined {
+    return undefined;
+  }
+
+  /** Why the parent can't agree yet. */
+  protected getObjection(): string | false | undefined {
+    return undefined;
+  }
+
+  override initPage({ id = '' }: SettingArgs<RequestParams>): Promise<unknown> {
+    const { rows } = this;
+    const request = new PageData(this, async () => {
+      const { data } = await this.calls.read({ code: id });
+      const answer = data && ChildRequestEntity.entityWithObject(data);
+      // What the parent has prepared stays when the page is shown again.
+      if (answer?.setting) this.setting ??= new LocalRecord(this, this.readSetting(answer.setting));
+      return answer;
+    });
+    const makeRows = () => {
+      const { data } = request;
+      this.showAnswers(data);
+      const { babyIconUrl: icon, babyName: name } = data;
+      const child = DefOption.create({ icon, name, subName: this.describe(data), viewStyle: childStyle });
+      return [child, ...this.makeRows(data)];
+    };
+    return rows.show(rows.from(request, makeRows));
+  }
+
+  /** The limit as a record with its defaults. */
+  protected readSetting(setting: object): Setting {
+    return deepClone(setting) as Setting;
+  }
+
+  private showAnswers(request: ChildRequestEntity): void {
+    if (!request.isOpen) {
+      this.showButtons({ text: request.status === 'AGREE' ? '已同意' : '已拒绝', disable: true });
+      return;
+    }
+    this.showButtons({
+      text: '拒绝',
+      isBorder: true,
+      onPress: () => void this.answer(request, false),
+      textRight: '同意',
+      onPressRight: () => void this.answer(request, true),
+    });
+  }
+
+  private async answer({ uid }: ChildRequestEntity, isAgreed: boolean): Promise<void> {
+    const objection = isAgreed && this.getObjection();
+    if (objection) {
+      DApplication.showToast(objection);
+      return;
+    }
+    const data = this.getAnswerData(isAgreed);
+    const answer: ApplyAnswer = { uid, status: isAgreed ? 'AGREE' : 'REFUSE', ...(data && { data }) };
+    const isSent = await callOnce(this, () => this.send(answer));
+    if (isSent) this.dissmissViewController();
+  }
+
+  protected send(answer: ApplyAnswer): Promise<unknown> {
+    return this.calls.answer(answer);
+  }
+}
+
+const childStyle = DefStyle.create({ iconSize: 40 });

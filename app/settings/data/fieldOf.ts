@@ -1,0 +1,31 @@
+/** A record that rows show and change, wherever it comes from. */
+export interface EditableRecord<Data extends object> {
+  readonly isKnown: boolean;
+  readonly data: Data;
+  load(): Promise<void>;
+  /** Answers whether the changes hold. */
+  write(changes: Partial<Data>): Promise<boolean>;
+}
+
+/** What a row shows and writes of a record. It lies among the row's own fields. */
+export interface FieldOfRecord<Value> {
+  value: Value;
+  waitApply: boolean;
+  write: (value: Value) => Promise<boolean>;
+}
+
+/** Some records name the fields that the device hasn't applied yet. */
+export const waitingFields = (data: object): string[] => (data as { syncFields?: string[] }).syncFields ?? [];
+
+export function fieldOf<Data extends object, Name extends keyof Data & string>(
+  record: EditableRecord<Data>,
+  name: Name,
+): FieldOfRecord<Data[Name]> {
+  const { data } = record;
+  const write = (value: Data[Name]) => record.write({ [name]: value } as unknown as Partial<Data>);
+  return { value: data[name], waitApply: waitingFields(data).includes(name), write };
+}
+
+/** The record of the same class with other fields. */
+export const withChanges = <Data extends object>(data: Data, changes: Partial<Data>): Data =>
+  Object.assign(Object.create(Object.getPrototypeOf(data) as object) as Data, data, changes);

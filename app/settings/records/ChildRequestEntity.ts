@@ -1,0 +1,24 @@
+import { Entity } from '@/framework/records/Entity';
+
+/** Something that the child asks for on the device. */
+export class ChildRequestEntity extends Entity {
+  uid: string | number = '';
+  babyName = '';
+  babyIconUrl = '';
+  deviceName = '';
+  /** "APPLYING" until a parent has answered with "AGREE" or "REFUSE". */
+  status = '';
+  /** What the child, or the server, has to say about it. */
+  tips = '';
+  /** The limit that the child wants changed, as it is now. */
+  setting: object | undefined = undefined;
+
+  /** The app that it is about. */
+  entranceId = '';
+  appName = '';
+  appIconUrl = '';
+
+  get isOpen(): boolean {
+    return this.status === 'APPLYING';
+  }
+}
