@@ -65,6 +65,8 @@ async function getKeyAndUpload<File extends UploadFile>(
   try {
     const { uptoken, key } = await getQiniuKey(fileType);
     const answer = await uploadSingleFile(file, uptoken, onProgress, key);
+    // Without the storage's name for it, nobody can ever use the file.
+    if (!answer.key) throw new Error('The storage has not named the file.');
     return { result: true, file, key: answer.key };
   } catch (error) {
     Logger.info('A file could not be uploaded.', error);

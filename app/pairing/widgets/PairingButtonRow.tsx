@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ViewProps } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
 
 export interface PairingButton {
@@ -20,16 +21,15 @@ export function PairingButtonRow({ left, right, center }: PairingButtons) {
     <View style={styles.row}>
       {[left, right, center].map((button) =>
         button ? (
-          <View key={button.title} style={button === center ? styles.center : styles.half}>
-            <NButton
-              text={button.title}
-              isBordered={button === left}
-              disabled={button.disabled}
-              style={styles.button}
-              textStyle={button !== center && styles.halfText}
-              onPress={button.onPress}
-            />
-          </View>
+          <NButton
+            key={button.title}
+            text={button.title}
+            isBordered={button === left}
+            disabled={button.disabled}
+            style={button === center ? styles.center : styles.half}
+            textStyle={button !== center && styles.halfText}
+            onPress={button.onPress}
+          />
         ) : null,
       )}
     </View>
@@ -37,10 +37,16 @@ export function PairingButtonRow({ left, right, center }: PairingButtons) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 15, paddingTop: 12 },
-  half: { flex: 1 },
-  center: { width: G_DP(241) },
-  button: { height: 44 },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: ViewProps.SPACE,
+    paddingTop: 12,
+    paddingHorizontal: ViewProps.SPACE,
+    paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM,
+  },
+  half: { flex: 1, height: 44 },
+  center: { width: G_DP(241), height: 44 },
   /** Two buttons in a row leave little room on small phones. */
   halfText: { fontSize: 15 },
 });

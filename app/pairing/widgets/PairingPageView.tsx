@@ -3,6 +3,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { BasePageView, Consts, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Page } from '@/widgets/basic/Page';
 import { Dotted } from '@/widgets/common/Dotted';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import type { PairingEvents } from '../protocol/BaseConfigStrategy';
@@ -79,15 +80,17 @@ export abstract class PairingPageView<
 
   private renderSubHeader(): ReactNode {
     const { currentStatus } = this.state;
-    if (currentStatus === PairingStatus.CODE_INPUT && this.renderInput()) return <GroupHeader title="输入配对码" />;
-    if (currentStatus !== undefined && showsProgress(currentStatus)) return <GroupHeader title="进度" />;
+    if (currentStatus === PairingStatus.CODE_INPUT && this.renderInput())
+      return <GroupHeader title="输入配对码" style={styles.title} />;
+    if (currentStatus !== undefined && showsProgress(currentStatus))
+      return <GroupHeader title="进度" style={styles.title} />;
     const refresh = (
       <Button style={styles.refresh} onPress={() => this.emit('onPressRefresh')}>
         <Image source={G_IMAGE('icon_config_refresh.png') as number} style={styles.refreshIcon} />
         <Text style={styles.refreshText}>刷新</Text>
       </Button>
     );
-    return <GroupHeader title="可用设备" component={refresh} />;
+    return <GroupHeader title="可用设备" style={styles.title} component={refresh} />;
   }
 
   override renderChildren(): ReactNode {
@@ -97,30 +100,31 @@ export abstract class PairingPageView<
       ...(isWifiAction(this.props.args.bleAction) && this.getWifiButtons(currentStatus)),
     };
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
-        <View style={styles.header}>{this.renderHeader()}</View>
-        <Dotted unitWidth={4} color="#BDBDBD" style={styles.line} />
-        <View style={styles.subHeader}>{this.renderSubHeader()}</View>
-        {this.renderInput()}
-        <ScrollView
-          ref={this.list}
-          style={styles.list}
-          contentContainerStyle={styles.rows}
-          onContentSizeChange={this.scrollToEnd}
-          onLayout={this.scrollToEnd}
-        >
-          {infos.map((info, index) => (
-            <PairingRow key={index} info={info} onPress={() => this.emit('onPressInfoItem', info, index)} />
-          ))}
-        </ScrollView>
-        <PairingButtonRow {...buttons} />
-      </View>
+      <Page isFixed bottom={<PairingButtonRow {...buttons} />}>
+        <View style={styles.content}>
+          <View style={styles.header}>{this.renderHeader()}</View>
+          <Dotted unitWidth={4} color="#BDBDBD" style={styles.line} />
+          <View style={styles.subHeader}>{this.renderSubHeader()}</View>
+          {this.renderInput()}
+          <ScrollView
+            ref={this.list}
+            style={styles.list}
+            contentContainerStyle={styles.rows}
+            onContentSizeChange={this.scrollToEnd}
+            onLayout={this.scrollToEnd}
+          >
+            {infos.map((info, index) => (
+              <PairingRow key={index} info={info} onPress={() => this.emit('onPressInfoItem', info, index)} />
+            ))}
+          </ScrollView>
+        </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { padding: G_DP(15), backgroundColor: ViewProps.BG_COLOR_2 },
+  content: { flex: 1, paddingTop: G_DP(15), paddingHorizontal: G_DP(15) },
   header: {
     width: HEADER_WIDTH,
     height: HEADER_HEIGHT,
@@ -130,10 +134,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   line: { width: HEADER_WIDTH, height: 1, marginTop: G_DP(24) },
+  title: { backgroundColor: 'transparent' },
   subHeader: { marginTop: G_DP(13) },
   list: { flex: 1, width: HEADER_WIDTH, marginTop: G_DP(5) },
   rows: { paddingBottom: 12 },
   refresh: { flexDirection: 'row', alignItems: 'center', height: 40, paddingLeft: 12 },
   refreshIcon: { width: G_DP(16), height: G_DP(16) },
-  refreshText: { marginLeft: 4, fontSize: 14, color: ViewProps.COLOR_BODY },
+  refreshText: { ...ViewProps.TEXT_BODY, marginLeft: 4 },
 });

@@ -47,7 +47,9 @@ export class CommonFriendRecommendReportView extends LoadingPageView<unknown, ob
     }
     return (
       <Page>
-        <Card style={styles.card}>{records.map((record, index) => this.renderRecord(record, index))}</Card>
+        <Card style={styles.card}>
+          <View style={styles.rows}>{records.map((record, index) => this.renderRecord(record, index))}</View>
+        </Card>
         <Text style={styles.end}>没有更多记录啦～</Text>
       </Page>
     );
@@ -57,6 +59,8 @@ export class CommonFriendRecommendReportView extends LoadingPageView<unknown, ob
 const styles = StyleSheet.create({
   help: { width: 22, height: 22 },
   card: { minHeight: G_WIN_HEIGHT / 2, boxShadow: '0 1px 6px #4D638014' },
+  // Few rows don't fill the card, and the last one has no line under it.
+  rows: { overflow: 'hidden' },
   points: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold', textAlign: 'right', color: ViewProps.COLOR_MAIN },
   reads: { ...ViewProps.TEXT_NOTE, textAlign: 'right' },
   end: { ...ViewProps.TEXT_NOTE, marginTop: ViewProps.SPACE, textAlign: 'center' },

@@ -4,6 +4,7 @@ import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/hos
 import { NativeKit } from '@/framework/media/NativeKit';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { CommentApi, type CommentBody, type CommentPreInfo } from '../../api/CommentApi';
 import { announceComment } from '../../comments/commentSent';
@@ -39,7 +40,6 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
   uploadInfo: CommentPreInfo | undefined;
 
   private page: MakeCommentView | undefined;
-  private isSending = false;
   private readonly uploads = new ResourceUploads(() => this.showFiles());
 
   override async controllerMount({ uid, score, isRecommend = false }: MakeCommentParams): Promise<void> {
@@ -181,17 +181,15 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
       return;
     }
     const { type, isRecommend, bookListId } = this.getParams();
-    if (this.isSending || (isRecommend && !bookListId)) return;
+    if (isRecommend && !bookListId) return;
 
     const file = this.uploads.items.map((item) => ({ type: mediaType(item), key: item.key ?? '' }));
     const body: CommentBody = { score: this.mScore, content: text, file };
-    this.isSending = true;
-    const answer = await this.callWithWait(() =>
+    const answer = await callOnce(this, () =>
       isRecommend && bookListId
         ? CommentApi.postBookSeriesDoThumb(bookListId, this.mUid, body)
         : CommentApi.postComment(type, this.mUid, body),
     );
-    this.isSending = false;
     if (answer) this.complete(type, isRecommend);
   }
 
@@ -206,36 +204,36 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
 
   // ---- Leaving ----
 
-  override navLeftButtonPress(): void {
-    this.goBack();
-  }
-
-  override handlewareBackPress(): boolean {
-    this.goBack();
-    return true;
+  override canLeave(): boolean | Promise<boolean> {
+    return this.goBack();
   }
 
   @TrackDecorators.highTrack()
-  goBack(): void {
-    if (this.canBack) this.dissmissViewController();
-    else UIKit.showAlertDialog(this, '提示', '确定要放弃编辑吗?', () => this.dissmissViewController());
+  goBack(): boolean | Promise<boolean> {
+    if (this.canBack) return true;
+    return new Promise((leave) => {
+      UIKit.showAlertDialog(this, '提示', '确定要放弃编辑吗?', () => leave(true));
+    });
   }
 
   // ---- The recommended book ----
 
   private chooseOtherBook(): Promise<void> {
     const resetPage = (book?: BookRecord): void => {
-      if (book?.uid && String(book.uid) !== String(this.mUid)) this.startWithBook(book.uid);
+      if (book?.uid && String(book.uid) !== String(this.mUid)) this.startWithBook(book);
     };
     const params = { uid: this.getParams().bookListId, isAdjust: true, resetPage };
     return DJumpManager.doJump({ code: 'BookRecommend', params }, this);
   }
 
-  private startWithBook(uid: number | string): void {
-    this.mUid = uid;
+  private startWithBook(book: BookRecord): void {
+    this.mUid = book.uid ?? '';
     this.uploadInfo = undefined;
     this.uploads.clear();
     this.page?.updateContent('');
+    // The server knows more about the book, but what is sent from now on is about this one.
+    this.page?.prepareUploadInfo(undefined, '');
+    this.page?.reloadRecommendBook(book);
     this.canBack = false;
     void this.loadPreInfo();
   }

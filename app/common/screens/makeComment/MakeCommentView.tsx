@@ -1,11 +1,16 @@
 import { createRef, type ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
+import { NButton } from '@/widgets/basic/NButton';
+import { Notice } from '@/widgets/basic/Notice';
+import { Page } from '@/widgets/basic/Page';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { BookFullCell } from '@/widgets/books/BookFullCell';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { TextInputView } from '@/widgets/common/TextInputView';
 import { MoreFailedFooter } from '@/widgets/lists/ListFooters';
+import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import type { CommentedResource } from '../../api/CommentApi';
 import { StarEvaluate } from '../../comments/StarEvaluate';
 import type { UploadResourceItem } from '../../comments/UploadResourceItem';
@@ -49,15 +54,7 @@ interface MakeCommentState {
 export class MakeCommentView extends BasePageView<MakeCommentArgs, MakeCommentEvents, MakeCommentState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     '发表评价',
-    <Button
-      accessibilityLabel="发表"
-      style={styles.send}
-      onPress={() => this.emit('toMakeComment', this.state.content)}
-    >
-      <Text noFit style={styles.sendText}>
-        发表
-      </Text>
-    </Button>,
+    <NButton isSmall text="发表" style={styles.send} onPress={() => this.emit('toMakeComment', this.state.content)} />,
     undefined,
     { isCustom: true },
   );
@@ -107,7 +104,7 @@ export class MakeCommentView extends BasePageView<MakeCommentArgs, MakeCommentEv
 
   private renderResource(): ReactNode {
     const { resource, isLoading, hasFailed } = this.state;
-    if (isLoading && !resource) return <ActivityIndicator accessibilityLabel="加载中" style={styles.loading} />;
+    if (isLoading && !resource) return <LoadingPicture size={LOADING_SIZE} />;
     if (hasFailed) return <MoreFailedFooter onPress={() => this.emit('onReloadPress')} />;
     return resource && <ResourceCard resource={resource} />;
   }
@@ -116,15 +113,10 @@ export class MakeCommentView extends BasePageView<MakeCommentArgs, MakeCommentEv
     const { recommendBook } = this.state;
     if (!this.props.args.isShowRecommendBook || !recommendBook) return null;
     return (
-      <View style={styles.card}>
-        <View style={styles.bookTitle}>
-          <Text style={styles.heading}>推荐的绘本</Text>
-          <Button accessibilityLabel="更换绘本" style={styles.change} onPress={() => this.emit('onPressAdjustBook')}>
-            <Text style={styles.changeText}>更换</Text>
-          </Button>
-        </View>
+      <Card>
+        <SectionTitle title="推荐的绘本" action="更换" onPress={() => this.emit('onPressAdjustBook')} />
         <BookFullCell data={recommendBook} onPress={(book) => this.emit('onPressBook', book)} />
-      </View>
+      </Card>
     );
   }
 
@@ -132,7 +124,7 @@ export class MakeCommentView extends BasePageView<MakeCommentArgs, MakeCommentEv
     const { content, files, isShowAddButton, addText } = this.state;
     const { max_length } = this.props.args;
     return (
-      <View style={styles.card}>
+      <Card style={styles.card}>
         <TextInputView
           multiline
           accessibilityLabel="评价内容"
@@ -155,67 +147,39 @@ export class MakeCommentView extends BasePageView<MakeCommentArgs, MakeCommentEv
           onPressReUpload={(item) => this.emit('onPressReUpload', item)}
           onPressFile={(item) => this.emit('onPressFile', item)}
         />
-      </View>
+      </Card>
     );
   }
 
   override renderChildren(): ReactNode {
     const { tips, score } = this.state;
     return (
-      <ScrollView
-        ref={this.scroll}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        style={ViewProps.CONTAINER_NORMAL_STYLE}
-        contentContainerStyle={styles.content}
-      >
-        {tips !== '' && <Text style={styles.tips}>{tips}</Text>}
-        <View style={styles.card}>
+      <Page scroller={this.scroll}>
+        {tips !== '' && <Notice text={tips} />}
+        <Card style={styles.card}>
           {this.renderResource()}
           <StarEvaluate score={score} onChangeScore={(newScore) => this.emit('onChangeScore', newScore)} />
-        </View>
+        </Card>
         {this.renderText()}
         {this.renderRecommendBook()}
-      </ScrollView>
+      </Page>
     );
   }
 }
 
+const LOADING_SIZE = 60;
+
 const styles = StyleSheet.create({
-  send: {
-    height: 28,
-    marginRight: 15,
-    paddingHorizontal: 14,
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: ViewProps.COLOR_MAIN,
-  },
-  sendText: { fontSize: 14, color: '#FFF' },
-  content: { padding: 12, gap: 12 },
-  tips: {
-    paddingHorizontal: 15,
-    paddingVertical: 10,
-    borderRadius: 12,
-    overflow: 'hidden',
-    fontSize: 13,
-    lineHeight: 19,
-    color: ViewProps.COLOR_BODY,
-    backgroundColor: '#FFF6E0',
-  },
-  card: { paddingVertical: 15, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
-  loading: { height: 60, marginBottom: 15 },
+  send: { marginRight: ViewProps.SPACE },
+  card: { paddingVertical: ViewProps.SPACE },
   input: {
     height: 140,
-    paddingHorizontal: 15,
+    paddingHorizontal: ViewProps.SPACE,
     fontSize: 15,
     lineHeight: 23,
     textAlignVertical: 'top',
     color: ViewProps.COLOR_TITLE,
   },
-  count: { marginHorizontal: 15, marginBottom: 10, textAlign: 'right', fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
+  count: { ...ViewProps.TEXT_NOTE, marginHorizontal: ViewProps.SPACE, marginBottom: 10, textAlign: 'right' },
   tooLong: { color: ViewProps.COLOR_WARNING },
-  bookTitle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 15 },
-  heading: { fontSize: 15, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  change: { height: 40, justifyContent: 'center' },
-  changeText: { fontSize: 14, color: ViewProps.COLOR_MAIN },
 });

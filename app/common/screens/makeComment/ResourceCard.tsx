@@ -18,8 +18,13 @@ export const ResourceCard = ({ resource: { coverUrl, title, score } }: { resourc
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', marginBottom: 15, paddingHorizontal: 15 },
-  cover: { width: 60, height: 60, borderRadius: 8, overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: ViewProps.SPACE,
+    paddingHorizontal: ViewProps.SPACE,
+  },
+  cover: { width: 60, height: 60, borderRadius: ViewProps.CORNER_SMALL, overflow: 'hidden' },
   texts: { flex: 1, marginLeft: 12, gap: 8 },
-  title: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  title: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold' },
 });

@@ -5,6 +5,7 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import { type ImageName, images } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
 import { Dotted } from '@/widgets/common/Dotted';
 import type { BindStep } from '../../api/ConfigApi';
 import { ConfigGifView } from '../../widgets/ConfigGifView';
@@ -96,42 +97,44 @@ export class ConfigDeviceGuideView extends BasePageView<object, ConfigDeviceGuid
     const hasSeveral = steps.length > 1;
     const isLast = currentIndex >= steps.length - 1;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
-        <View style={styles.header}>
-          <ScrollView ref={this.pictures} scrollEnabled={false} showsVerticalScrollIndicator={false}>
-            {steps.map((step, index) => this.renderPicture(step, index))}
-          </ScrollView>
-          <GuideMarks count={steps.length} currentIndex={currentIndex} />
-        </View>
-        <Dotted unitWidth={4} color="#BDBDBD" style={styles.line} />
-        <ScrollView
-          ref={this.texts}
-          scrollEnabled={!hasSeveral}
-          showsVerticalScrollIndicator={false}
-          style={styles.texts}
-          contentContainerStyle={styles.textContent}
-        >
-          {steps.map((step, index) => this.renderText(step, index))}
-        </ScrollView>
-        {hasSeveral && (
-          <View style={StyleSheet.absoluteFill} {...this.drag.panHandlers}>
-            {!isLast && (
-              <View style={styles.bottom}>
-                <Button accessibilityLabel="下一条" style={styles.scrollTip} onPress={() => this.turn(1)}>
-                  <Image source={G_IMAGE('icon_config_scroll_tip.png') as number} style={styles.hand} />
-                </Button>
-              </View>
-            )}
+      <Page isFixed>
+        <View style={styles.content}>
+          <View style={styles.header}>
+            <ScrollView ref={this.pictures} scrollEnabled={false} showsVerticalScrollIndicator={false}>
+              {steps.map((step, index) => this.renderPicture(step, index))}
+            </ScrollView>
+            <GuideMarks count={steps.length} currentIndex={currentIndex} />
           </View>
-        )}
-        {isLast && this.renderConfirmation()}
-      </View>
+          <Dotted unitWidth={4} color="#BDBDBD" style={styles.line} />
+          <ScrollView
+            ref={this.texts}
+            scrollEnabled={!hasSeveral}
+            showsVerticalScrollIndicator={false}
+            style={styles.texts}
+            contentContainerStyle={styles.textContent}
+          >
+            {steps.map((step, index) => this.renderText(step, index))}
+          </ScrollView>
+          {hasSeveral && (
+            <View style={StyleSheet.absoluteFill} {...this.drag.panHandlers}>
+              {!isLast && (
+                <View style={styles.bottom}>
+                  <Button accessibilityLabel="下一条" style={styles.scrollTip} onPress={() => this.turn(1)}>
+                    <Image source={G_IMAGE('icon_config_scroll_tip.png') as number} style={styles.hand} />
+                  </Button>
+                </View>
+              )}
+            </View>
+          )}
+          {isLast && this.renderConfirmation()}
+        </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', paddingTop: G_DP(15), backgroundColor: ViewProps.BG_COLOR_2 },
+  content: { flex: 1, alignItems: 'center', paddingTop: G_DP(15) },
   header: {
     width: HEADER_WIDTH,
     height: HEADER_HEIGHT,
@@ -145,7 +148,7 @@ const styles = StyleSheet.create({
   textContent: { gap: 20, paddingBottom: 110 },
   text: { fontSize: 18, lineHeight: 28, color: '#999999' },
   currentText: { color: '#FFA800' },
-  bottom: { position: 'absolute', left: 0, right: 0, bottom: 10, alignItems: 'center' },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 10 + G_IOS_IPHONEX_MARGIN_BOTTOM, alignItems: 'center' },
   scrollTip: { width: 100, height: 100 },
   // A mouse would drag the picture itself.
   hand: { width: 100, height: 100, pointerEvents: 'none' },

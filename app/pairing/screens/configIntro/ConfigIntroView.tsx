@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Consts, ViewProps } from '@/framework';
-import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
 import { WebPage } from '@/widgets/media/WebPage';
 import { ConfirmToggle } from '../../widgets/ConfirmToggle';
+import { PairingButtonRow } from '../../widgets/PairingButtonRow';
 
 interface ConfigIntroArgs {
   /** Signs the user in on the page. */
@@ -24,7 +25,18 @@ export class ConfigIntroView extends BasePageView<ConfigIntroArgs, ConfigIntroEv
   override renderChildren(): ReactNode {
     const { isConfirm } = this.state;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+      <Page
+        isFixed
+        style={styles.page}
+        bottom={
+          <View style={styles.bottom}>
+            <ConfirmToggle isConfirm={isConfirm} onPress={() => this.setState({ isConfirm: !isConfirm })} />
+            <PairingButtonRow
+              center={{ title: '开始升级', disabled: !isConfirm, onPress: () => this.emit('onPressConfirm') }}
+            />
+          </View>
+        }
+      >
         <WebPage
           source={{ uri: Consts.NET_CONFIG_URL.DEVICE_UPGRADE_Y1 }}
           scrollEnabled={false}
@@ -32,16 +44,7 @@ export class ConfigIntroView extends BasePageView<ConfigIntroArgs, ConfigIntroEv
           loadingStyle={styles.loading}
           getSignIn={this.props.args.getSignIn}
         />
-        <View style={styles.bottom}>
-          <ConfirmToggle isConfirm={isConfirm} onPress={() => this.setState({ isConfirm: !isConfirm })} />
-          <NButton
-            text="开始升级"
-            disabled={!isConfirm}
-            style={styles.button}
-            onPress={() => this.emit('onPressConfirm')}
-          />
-        </View>
-      </View>
+      </Page>
     );
   }
 }
@@ -50,6 +53,5 @@ const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
   web: { flex: 1 },
   loading: { bottom: undefined, height: 50 },
-  bottom: { alignItems: 'center', paddingTop: 4, paddingBottom: 20 },
-  button: { width: G_DP(240), height: 44, marginTop: 4 },
+  bottom: { alignItems: 'center' },
 });

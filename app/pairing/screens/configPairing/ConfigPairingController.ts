@@ -97,9 +97,10 @@ export class ConfigPairingController extends BaseController<ConfigPairingParams>
   }
 
   /** A user who goes back from the success picture wants the new device, not the guide once more. */
-  override dissmissViewController(): void {
-    if (this.currentStatus === PairingStatus.DEVICE_PAIRED_SUCCESS) this.onPressBoundSuccess();
-    else super.dissmissViewController();
+  override canLeave(): boolean {
+    if (this.currentStatus !== PairingStatus.DEVICE_PAIRED_SUCCESS) return true;
+    this.onPressBoundSuccess();
+    return false;
   }
 
   exitPairing(): void {

@@ -44,8 +44,7 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     );
     if (!isGranted) return;
     const phoneWifi = { ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) };
-    // The user may have typed the password already.
-    if (phoneWifi.ssid && phoneWifi.ssid === this.wifiInfo.ssid) return;
+    this.takePhoneWifi(phoneWifi);
     if (!phoneWifi.enable) {
       this.askForSettings('当前手机Wi-Fi未开启，请前往设置开启吧', WifiInfo.goToWifiSetting);
     } else if (!phoneWifi.connected) {
@@ -55,8 +54,15 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
         this.askForSettings('定位服务未开启，请在设置中打开定位服务以使用该功能', VLKNativePlugin.gotoLocationSetting);
       }
     }
+  }
+
+  /** What the user has typed stays: a phone on the 5 GHz network can still set up a device for the other one. */
+  private takePhoneWifi(phoneWifi: PhoneWifi): void {
+    const { ssid: shown, password } = this.wifiInfo;
+    const isTyped = shown !== this.phoneWifi.ssid;
+    const ssid = isTyped ? shown : phoneWifi.ssid || shown;
     this.phoneWifi = phoneWifi;
-    this.change(phoneWifi);
+    this.change({ ...phoneWifi, ssid, frequency: this.frequencyOf(ssid), password: password || phoneWifi.password });
   }
 
   private askForSettings(message: string, openSettings: () => void): void {
@@ -65,7 +71,11 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
 
   private onSsidChange(text: string): void {
     const ssid = text.trim();
-    this.change({ ssid, frequency: ssid === this.phoneWifi.ssid ? this.phoneWifi.frequency : 0 });
+    this.change({ ssid, frequency: this.frequencyOf(ssid) });
+  }
+
+  private frequencyOf(ssid: string): number {
+    return ssid === this.phoneWifi.ssid ? this.phoneWifi.frequency : 0;
   }
 
   private change(changes: Partial<PhoneWifi>): void {

@@ -1,6 +1,8 @@
-import { createRef, type ReactNode } from 'react';
-import { type HostInstance, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { type ComponentProps, createRef, type ReactNode } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { Page } from '@/widgets/basic/Page';
 import { PairingButtonRow } from '../../widgets/PairingButtonRow';
 import type { PhoneWifi } from './PhoneWifi';
 
@@ -38,7 +40,7 @@ export class ConfigWifiConnectView extends BasePageView<
     password: this.props.args.wifiInfo.password,
   };
 
-  private readonly passwordField = createRef<HostInstance & { focus: () => void }>();
+  private readonly passwordField = createRef<TextInputInstance>();
 
   reloadData({ wifiInfo }: { wifiInfo: PhoneWifi }): void {
     this.setState(({ ssid, password }) => ({
@@ -48,9 +50,9 @@ export class ConfigWifiConnectView extends BasePageView<
     }));
   }
 
-  private renderField(label: string, props: TextInputProps): ReactNode {
+  private renderField(label: string, props: ComponentProps<typeof TextInput>): ReactNode {
     return (
-      <View style={styles.field}>
+      <View>
         <Text style={styles.label}>{label}</Text>
         <TextInput
           accessibilityLabel={label}
@@ -67,54 +69,57 @@ export class ConfigWifiConnectView extends BasePageView<
   override renderChildren(): ReactNode {
     const { wifiInfo, ssid, password } = this.state;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+      <Page
+        bottom={
+          <PairingButtonRow
+            left={{
+              title: wifiInfo.connected ? '选择其他Wi-Fi' : '手机连接Wi-Fi',
+              onPress: () => this.emit('onPressSetWifi'),
+            }}
+            right={{ title: '下一步', disabled: !ssid.trim(), onPress: () => this.emit('onPressNext') }}
+          />
+        }
+      >
         <Text style={styles.tip}>
           请正确填写当前环境中的Wi-Fi名称和密码，目前暂不支持5G频段的Wi-Fi，请使用2.4G频段的Wi-Fi
         </Text>
-        {this.renderField('Wi-Fi名称', {
-          value: ssid,
-          placeholder: '请输入Wi-Fi名称',
-          returnKeyType: 'next',
-          onSubmitEditing: () => this.passwordField.current?.focus(),
-          onChangeText: (text) => {
-            this.setState({ ssid: text });
-            this.emit('onSsidChange', text);
-          },
-        })}
-        {this.renderField('Wi-Fi密码', {
-          value: password,
-          placeholder: '请输入Wi-Fi密码（无密码不用输入）',
-          returnKeyType: 'done',
-          onChangeText: (text) => {
-            this.setState({ password: text });
-            this.emit('onPasswordChange', text);
-          },
-        })}
-        <View style={styles.space} />
-        <PairingButtonRow
-          left={{
-            title: wifiInfo.connected ? '选择其他Wi-Fi' : '手机连接Wi-Fi',
-            onPress: () => this.emit('onPressSetWifi'),
-          }}
-          right={{ title: '下一步', disabled: !ssid.trim(), onPress: () => this.emit('onPressNext') }}
-        />
-      </View>
+        <Card isPadded style={styles.fields}>
+          {this.renderField('Wi-Fi名称', {
+            value: ssid,
+            placeholder: '请输入Wi-Fi名称',
+            returnKeyType: 'next',
+            onSubmitEditing: () => this.passwordField.current?.focus(),
+            onChangeText: (text) => {
+              this.setState({ ssid: text });
+              this.emit('onSsidChange', text);
+            },
+          })}
+          {this.renderField('Wi-Fi密码', {
+            ref: this.passwordField,
+            value: password,
+            placeholder: '请输入Wi-Fi密码（无密码不用输入）',
+            returnKeyType: 'done',
+            onChangeText: (text) => {
+              this.setState({ password: text });
+              this.emit('onPasswordChange', text);
+            },
+          })}
+        </Card>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: G_DP(20), paddingTop: G_DP(12), paddingBottom: 20, backgroundColor: ViewProps.BG_COLOR_2 },
-  tip: { marginBottom: 12, fontSize: 16, lineHeight: 25, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  field: { marginTop: 16 },
-  label: { marginBottom: 8, fontSize: 14, color: ViewProps.COLOR_BODY_MINOR },
+  tip: { ...ViewProps.TEXT_TITLE, marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE, fontWeight: 'bold' },
+  fields: { gap: ViewProps.SPACE },
+  label: { ...ViewProps.TEXT_BODY, marginBottom: ViewProps.SPACE_SMALL },
   input: {
     height: 50,
-    paddingHorizontal: 14,
-    borderRadius: 10,
+    paddingHorizontal: ViewProps.SPACE,
+    borderRadius: ViewProps.CORNER_SMALL,
     fontSize: 16,
     color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_BG,
   },
-  space: { flex: 1 },
 });
