@@ -4,7 +4,6 @@ import {
   FlatList,
   type FlatListProps,
   type ImageStyle,
-  type ListViewToken,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
@@ -16,10 +15,11 @@ import {
 import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { EndInSight } from './EndInSight';
 import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
 import { LargeListLine } from './LargeListLine';
 import { LargeListLoadingFooter, type LoadingStatus } from './LargeListLoadingFooter';
-import type { ListContainer } from './ListView';
+import type { ListContainer, SeenRows } from './ListView';
 import { LoadingPicture } from './LoadingView';
 import { type IndexPath, type Line, placeColumns, placeSections } from './largeListLayout';
 import type { PagedRows } from './PagedList';
@@ -35,6 +35,8 @@ type PlatformProps = Omit<FlatListProps<never>, 'data' | 'renderItem' | 'onRefre
 export interface LargeListViewProps<Row> extends PlatformProps, DrawnByScreen {
   renderIndexPath?: (path: IndexPath<Row>) => ReactNode;
   heightForIndexPath?: (path: IndexPath<Row>) => number;
+  /** What a `PagedList` has; in place of the methods that show rows and states. */
+  paged?: PagedRows<Row>;
   onLoadMore?: () => void;
   onRefresh?: () => void;
   /** Lays the rows out in columns, each row under the shortest one. */
@@ -81,24 +83,43 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
 
   private readonly list = createRef<FlatList<Line<Row>>>();
   private readonly tracker = new LargeListTracker();
+  private readonly end = new EndInSight();
+  /** The rows of the `PagedList` that are shown. */
+  private pagedRows: Row[] | undefined;
   private scrollOffset = 0;
   private headerHeight = 0;
   private lines: Line<Row>[] = [];
   private placedFor: { drawnBy?: object; data?: object } = {};
 
+  override componentDidMount(): void {
+    if (this.props.paged) this.showPaged(this.props.paged);
+  }
+
+  override componentDidUpdate({ paged }: LargeListViewProps<Row>, state: LargeListViewState<Row>): void {
+    if (this.props.paged && this.props.paged !== paged) this.showPaged(this.props.paged);
+    if (this.state !== state) this.end.update(this.lines.length, this.askForMore);
+  }
+
+  override componentWillUnmount(): void {
+    this.end.stop();
+  }
+
   // ---- Rows and states ----
 
   /** Takes a list of rows, or of sections when the list draws section headers. */
   reloadData(data: Row[] | LargeListSection<Row>[], allLoaded = false): void {
-    const sections = this.props.renderSection ? (data as LargeListSection<Row>[]) : [{ items: data as Row[] }];
     this.setState({
-      data: [...sections],
+      data: this.toSections(data),
       allLoaded,
       showLoading: false,
       isError: false,
       refreshing: false,
       loadingMore: 'no',
     });
+  }
+
+  private toSections(data: Row[] | LargeListSection<Row>[]): LargeListSection<Row>[] {
+    return this.props.renderSection ? [...(data as LargeListSection<Row>[])] : [{ items: data as Row[] }];
   }
 
   showNoMore(): void {
@@ -119,10 +140,18 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
 
   /** Shows what a `PagedList` has. */
   showPaged({ rows, hasMore, status }: PagedRows<Row>): void {
-    if (status === 'loading') this.setState(({ data, isError }) => ({ showLoading: !data || isError, isError: false }));
-    if (status === 'ready' || status === 'moreFailed') this.reloadData(rows, !hasMore);
-    if (status === 'failed') this.showError();
-    if (status === 'moreFailed') this.setState({ loadingMore: 'failed' });
+    const isAnswer = status === 'ready' || status === 'moreFailed';
+    const hasNewRows = isAnswer || rows !== this.pagedRows;
+    this.pagedRows = rows;
+    this.setState(({ data }) => ({
+      // Before the first answer there is nothing, not even a header.
+      data: hasNewRows && (isAnswer || data) ? this.toSections(rows) : data,
+      allLoaded: !hasMore,
+      showLoading: status === 'loading' && rows.length === 0,
+      isError: status === 'failed',
+      refreshing: status === 'refreshing',
+      loadingMore: status === 'loadingMore' ? 'yes' : status === 'moreFailed' ? 'failed' : 'no',
+    }));
   }
 
   getData(): Row[] | undefined {
@@ -140,9 +169,11 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     this.setState({ allLoaded: false, refreshing: true }, () => this.props.onRefresh?.());
   };
 
-  private readonly handleEndReached = (): void => {
+  private readonly askForMore = (): boolean => {
     const { allLoaded, refreshing, loadingMore } = this.state;
-    if (this.lines.length > 0 && !allLoaded && !refreshing && loadingMore === 'no') this.loadMore();
+    const canAsk = this.props.onLoadMore && this.lines.length > 0 && !allLoaded && !refreshing && loadingMore === 'no';
+    if (canAsk) this.loadMore();
+    return Boolean(canAsk);
   };
 
   private readonly loadMore = (): void => {
@@ -154,7 +185,8 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     this.props.onScroll?.(event);
   };
 
-  private readonly handleViewableItemsChanged = ({ changed }: { changed: ListViewToken[] }): void => {
+  private readonly handleViewableItemsChanged = ({ changed, viewableItems }: SeenRows): void => {
+    this.end.see(viewableItems.at(-1)?.index ?? -1);
     if (this.props.numColumns) return;
     for (const { item, isViewable } of changed) {
       for (const row of (item as Line<Row>).rows) this.tracker.track(row, isViewable, this.props.moduleCode);
@@ -255,6 +287,7 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
       heightForIndexPath: _heightForIndexPath,
       onLoadMore,
       onRefresh,
+      paged: _paged,
       numColumns: _numColumns,
       ContainerPageView = FlatList,
       style,
@@ -262,6 +295,8 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
       ...platformProps
     } = this.props;
     const lines = isError || showLoading ? [] : this.placeRows();
+    // A header with choices stays while the chosen rows load, and when they can't be had.
+    const hasHeader = data && (this.pagedRows || !(isError || showLoading));
     // Several sections show their headers, also when none of them has rows.
     const hasRows = lines.length > 1 || lines.some(({ rows }) => rows.length > 0);
     const Container = ContainerPageView as ComponentType<FlatListProps<Line<Row>> & RefAttributes<FlatList<Line<Row>>>>;
@@ -279,10 +314,10 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
         keyExtractor={(_line, index) => String(index)}
         getItemLayout={this.getItemLayout}
         stickyHeaderIndices={hasRows ? this.findStickyRows(lines) : []}
-        ListHeaderComponent={data && !isError && !showLoading ? this.renderHeader() : undefined}
+        ListHeaderComponent={hasHeader ? this.renderHeader() : undefined}
         ListFooterComponent={hasRows ? this.renderFooter() : undefined}
         ListEmptyComponent={<View style={styles.filled}>{this.renderInstead()}</View>}
-        onEndReached={onLoadMore && this.handleEndReached}
+        onEndReached={onLoadMore && this.askForMore}
         onViewableItemsChanged={this.handleViewableItemsChanged}
         bounces={!onRefresh}
         overScrollMode={onRefresh ? 'never' : 'auto'}

@@ -10,10 +10,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { GroupNetErrorView } from '../basic/GroupNetErrorView';
+import { EndInSight } from './EndInSight';
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
 import { LoadingCover } from './LoadingView';
 import type { PagedRows, PagedStatus } from './PagedList';
+import { RowFinder, type ScrollFailure } from './RowFinder';
 import { ListRefreshControl } from './refresh/ListRefreshControl';
 import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker';
 
@@ -27,12 +30,16 @@ type ScrollParams<Name extends 'scrollToEnd' | 'scrollToIndex' | 'scrollToItem' 
 
 type PlatformProps = Omit<FlatListProps<never>, 'data' | 'renderItem' | 'onRefresh' | 'keyExtractor' | 'getItemLayout'>;
 
-export interface ListViewProps<Row> extends PlatformProps, TrackSettings, DrawnByScreen {
+export interface ListViewProps<Row, PagedRow = Row> extends PlatformProps, TrackSettings, DrawnByScreen {
   renderItem?: (row: Row, index: number, isLast: boolean) => ReactNode;
   /** The rows at first; later ones come through `reloadData`. */
   data?: Row[];
+  /** What a `PagedList` has; in place of the methods that show rows and states. */
+  paged?: PagedRows<PagedRow>;
   onLoadMore?: (info?: EndReachedInfo) => void;
   onRefresh?: () => void;
+  /** Loads anew after a failure; only the list's own error view needs it. */
+  onPressReload?: () => void;
   renderEmptyComponent?: () => ReactNode;
   emptyContainerStyle?: StyleProp<ViewStyle>;
   renderErrorComponent?: () => ReactNode;
@@ -62,6 +69,12 @@ interface ListViewState<Row> {
   loading: boolean;
 }
 
+export interface SeenRows {
+  changed: ListViewToken[];
+  viewableItems: ListViewToken[];
+}
+
+const ANSWERED: ReadonlySet<PagedStatus> = new Set(['ready', 'moreFailed', 'failed']);
 const PAGED_STATUS: Partial<Record<PagedStatus, LoadMoreStatus>> = {
   loadingMore: LoadMoreStatus.loading,
   moreFailed: LoadMoreStatus.failed,
@@ -74,7 +87,7 @@ export class ListViewClass<
   Row = unknown,
   /** What the platform's list has in one row. */
   Line = Row,
-  Props extends ListViewProps<Line> = ListViewProps<Line>,
+  Props extends ListViewProps<Line, Row> = ListViewProps<Line, Row>,
 > extends Component<Props, ListViewState<Line>> {
   override state: ListViewState<Line> = {
     data: this.firstRows(),
@@ -89,6 +102,9 @@ export class ListViewClass<
 
   protected readonly list = createRef<FlatList>();
   private readonly tracker = new ListItemTracker(this.props);
+  private readonly end = new EndInSight();
+  private readonly finder = new RowFinder();
+  private wantedRow: ScrollParams<'scrollToIndex'> | undefined;
   private isAsking = false;
   /** The rows of the `PagedList` that are shown. */
   private pagedRows: Row[] | undefined;
@@ -115,7 +131,25 @@ export class ListViewClass<
     return {};
   }
 
+  override componentDidMount(): void {
+    if (this.props.paged) this.showPaged(this.props.paged);
+  }
+
+  override componentDidUpdate({ paged }: Props, state: ListViewState<Line>): void {
+    if (this.props.paged && this.props.paged !== paged) this.showPaged(this.props.paged);
+    if (this.state !== state) this.end.update(this.shownRows.length, () => this.askForMore({ distanceFromEnd: 0 }));
+  }
+
+  override componentWillUnmount(): void {
+    this.end.stop();
+    this.finder.stop();
+  }
+
   // ---- Rows and states ----
+
+  private get shownRows(): Line[] {
+    return this.props.data ?? this.state.data;
+  }
 
   reloadData(rows: Row[]): void {
     this.showRows(rows, LoadMoreStatus.idle);
@@ -164,13 +198,18 @@ export class ListViewClass<
 
   /** Shows what a `PagedList` has. */
   showPaged({ rows, hasMore, status }: PagedRows<Row>): void {
+    const isAnswer = ANSWERED.has(status);
     // While a page is on its way, only rows that the screen itself has changed are new.
-    const hasNewRows = status === 'ready' || status === 'moreFailed' || (this.pagedRows && rows !== this.pagedRows);
+    const hasNewRows = isAnswer || rows !== this.pagedRows;
     this.pagedRows = rows;
-    this.setState({ loading: status === 'loading' });
-    if (status === 'failed') this.showErrorView();
-    else if (hasNewRows)
-      this.showRows(rows, PAGED_STATUS[status] ?? (hasMore ? LoadMoreStatus.idle : LoadMoreStatus.noMore));
+    this.setState(({ data }) => ({
+      data: hasNewRows ? this.toLines(rows) : data,
+      loading: status === 'loading',
+      refreshing: status === 'refreshing',
+      loadMoreStatus: PAGED_STATUS[status] ?? (hasMore ? LoadMoreStatus.idle : LoadMoreStatus.noMore),
+      isShowEmptyComponent: isAnswer && rows.length === 0,
+      isError: status === 'failed',
+    }));
   }
 
   // ---- Scrolling ----
@@ -184,8 +223,20 @@ export class ListViewClass<
   }
 
   scrollToIndex(params: ScrollParams<'scrollToIndex'>): void {
+    if (params.index >= this.shownRows.length) return;
+    this.wantedRow = params;
     this.list.current?.scrollToIndex(params);
   }
+
+  private readonly handleScrollFailure = (failure: ScrollFailure): void => {
+    const { index } = failure;
+    const params = this.wantedRow?.index === index ? this.wantedRow : { index };
+    this.finder.find(
+      failure,
+      (offset) => this.scrollToOffset({ offset, animated: false }),
+      () => this.scrollToIndex(params),
+    );
+  };
 
   scrollToItem(params: ScrollParams<'scrollToItem'>): void {
     this.list.current?.scrollToItem(params);
@@ -206,23 +257,29 @@ export class ListViewClass<
   // ---- What the user does ----
 
   /** Shows that the list is loading, then asks the screen; whatever comes in between is ignored. */
-  private ask(change: Pick<ListViewState<Line>, 'loadMoreStatus'> | { refreshing: true }, ask: () => void): void {
+  private ask(change: Pick<ListViewState<Line>, 'loadMoreStatus'> | { refreshing: true }, ask: () => void): boolean {
     const { refreshing, loadMoreStatus } = this.state;
-    if (this.isAsking || refreshing || loadMoreStatus === LoadMoreStatus.loading) return;
+    if (this.isAsking || refreshing || loadMoreStatus === LoadMoreStatus.loading) return false;
     this.isAsking = true;
     this.setState(change as ListViewState<Line>, () => {
       this.isAsking = false;
       ask();
     });
+    return true;
   }
 
-  private readonly handleEndReached = (info: EndReachedInfo): void => {
-    if (this.state.loadMoreStatus === LoadMoreStatus.idle && this.state.data.length > 0) this.loadMore(info);
+  private readonly askForMore = (info: EndReachedInfo): boolean => {
+    const { loadMoreStatus, data } = this.state;
+    const canAsk = this.props.onLoadMore && loadMoreStatus === LoadMoreStatus.idle && data.length > 0;
+    return Boolean(canAsk) && this.loadMore(info);
   };
 
-  private readonly loadMore = (info?: EndReachedInfo): void => {
-    this.ask({ loadMoreStatus: LoadMoreStatus.loading }, () => this.props.onLoadMore?.(info));
+  private readonly handleEndReached = (info: EndReachedInfo): void => {
+    this.askForMore(info);
   };
+
+  private readonly loadMore = (info?: EndReachedInfo): boolean =>
+    this.ask({ loadMoreStatus: LoadMoreStatus.loading }, () => this.props.onLoadMore?.(info));
 
   private readonly handleRefresh = (): void => {
     this.ask({ refreshing: true }, () => this.props.onRefresh?.());
@@ -233,7 +290,8 @@ export class ListViewClass<
     this.setState(({ containerHeight }) => (height > containerHeight ? { containerHeight: height } : null));
   };
 
-  private readonly handleViewableItemsChanged = ({ changed }: { changed: ListViewToken[] }): void => {
+  private readonly handleViewableItemsChanged = ({ changed, viewableItems }: SeenRows): void => {
+    this.end.see(viewableItems.at(-1)?.index ?? -1);
     this.tracker.settings = this.props;
     this.tracker.toTrackCell(changed);
   };
@@ -246,14 +304,16 @@ export class ListViewClass<
     if (loadMoreStatus === LoadMoreStatus.loading) {
       return renderLoadingMore ? renderLoadingMore(data) : <LoadingMoreFooter />;
     }
-    if (loadMoreStatus === LoadMoreStatus.failed) return <MoreFailedFooter onPress={this.loadMore} />;
+    if (loadMoreStatus === LoadMoreStatus.failed) return <MoreFailedFooter onPress={() => this.loadMore()} />;
     if (loadMoreStatus !== LoadMoreStatus.noMore || !this.showsEnd()) return null;
     return renderNoMoreData ? renderNoMoreData(data) : <NoMoreFooter />;
   }
 
   private renderEmptyArea(): ReactElement | undefined {
     const { isError, isShowEmptyComponent, containerHeight } = this.state;
-    const { renderErrorComponent, errorContainerStyle, renderEmptyComponent, emptyContainerStyle } = this.props;
+    const { onPressReload, errorContainerStyle, renderEmptyComponent, emptyContainerStyle } = this.props;
+    const ownErrorView = onPressReload && (() => <GroupNetErrorView onReloadPress={onPressReload} />);
+    const { renderErrorComponent = ownErrorView } = this.props;
     const render = isError ? renderErrorComponent : isShowEmptyComponent ? renderEmptyComponent : undefined;
     if (!render) return undefined;
     const style = isError ? errorContainerStyle : emptyContainerStyle;
@@ -273,9 +333,11 @@ export class ListViewClass<
   override render(): ReactNode {
     const {
       renderItem: _renderItem,
-      data: ownRows,
+      data: _data,
+      paged: _paged,
       onLoadMore,
       onRefresh,
+      onPressReload: _onPressReload,
       renderEmptyComponent: _renderEmptyComponent,
       emptyContainerStyle: _emptyContainerStyle,
       renderErrorComponent: _renderErrorComponent,
@@ -290,13 +352,13 @@ export class ListViewClass<
       style,
       ...platformProps
     } = this.props;
-    const { data, refreshing, scrollEnabled, loading } = this.state;
+    const { refreshing, scrollEnabled, loading } = this.state;
     const Container = ContainerPageView as ComponentType<ContainerProps>;
     return (
       <View style={[styles.container, style]} onLayout={this.handleLayout}>
         <Container
           ref={this.list}
-          data={ownRows ?? data}
+          data={this.shownRows}
           extraData={drawnBy}
           showsVerticalScrollIndicator={false}
           onEndReachedThreshold={0.1}
@@ -310,6 +372,7 @@ export class ListViewClass<
           ListFooterComponent={<>{this.renderFooter()}</>}
           ListEmptyComponent={this.renderEmptyArea()}
           onViewableItemsChanged={this.handleViewableItemsChanged}
+          onScrollToIndexFailed={this.handleScrollFailure}
           {...this.platformSettings}
           {...(platformProps as Partial<ContainerProps>)}
           renderItem={this.renderRow}

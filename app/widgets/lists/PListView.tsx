@@ -1,19 +1,33 @@
-import { type ComponentType, type ReactNode, type Ref, type RefAttributes, useRef, useState } from 'react';
-import { FlatList, type FlatListProps, type ListViewToken, StyleSheet, View } from 'react-native';
+import {
+  type ComponentType,
+  type ReactNode,
+  type Ref,
+  type RefAttributes,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { EndInSight } from './EndInSight';
 import { KeptDrawing } from './KeptDrawing';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
-import type { ListContainer } from './ListView';
+import type { ListContainer, SeenRows } from './ListView';
 import { LoadingCover } from './LoadingView';
-import type { PagedRows } from './PagedList';
+import { NOTHING_LOADED, type PagedRows } from './PagedList';
+import { RowFinder, type ScrollFailure } from './RowFinder';
 import { ListRefreshControl } from './refresh/ListRefreshControl';
 import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker';
+import { usePageRequests } from './usePageRequests';
 
 type PlatformProps<Row> = Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'onRefresh' | 'refreshing'>;
 
 export interface PListViewProps<Row> extends PlatformProps<Row>, TrackSettings {
   ref?: Ref<FlatList<Row>>;
+  /** What a `PagedList` has; in place of the properties that tell rows and states. */
+  paged?: PagedRows<Row>;
   data?: Row[];
   renderItem?: (info: { item: Row; index: number }) => ReactNode;
   hasMoreData?: boolean;
@@ -22,6 +36,8 @@ export interface PListViewProps<Row> extends PlatformProps<Row>, TrackSettings {
   loadMoreFailed?: boolean;
   refreshing?: boolean;
   onRefresh?: () => void;
+  /** Loads anew after a failure. Without it the list's own error view refreshes. */
+  onPressReload?: () => void;
   showLoadingView?: boolean;
   /** Where the loading cover begins, so that a header above it stays visible. */
   paddingTop?: number;
@@ -46,14 +62,18 @@ export const pagedProps = <Row,>({ rows, hasMore, status }: PagedRows<Row>) => (
   refreshing: status === 'refreshing',
   showLoadingView: status === 'loading',
   showErrorView: status === 'failed',
+  // Only an answer brings other rows.
+  checkHasLoadData: rows === NOTHING_LOADED.rows,
 });
 
 const keyOfIndex = (_row: unknown, index: number): string => String(index);
 
 /** The list that a screen hands its rows and their state on every draw. */
-export function PListView<Row>(props: PListViewProps<Row>) {
+export function PListView<Row>(given: PListViewProps<Row>) {
+  const props = given.paged ? { ...given, ...pagedProps(given.paged) } : given;
   const {
     ref,
+    paged: _paged,
     data,
     renderItem,
     hasMoreData = false,
@@ -61,6 +81,7 @@ export function PListView<Row>(props: PListViewProps<Row>) {
     loadMoreFailed = false,
     refreshing = false,
     onRefresh,
+    onPressReload = onRefresh,
     showLoadingView = false,
     paddingTop = 0,
     showEmptyView = true,
@@ -80,26 +101,40 @@ export function PListView<Row>(props: PListViewProps<Row>) {
     ...platformProps
   } = props;
   const [tracker] = useState(() => new ListItemTracker({ moduleCode, extendTrackData }));
-  const [handleViewableItemsChanged] = useState(
-    () =>
-      ({ changed }: { changed: ListViewToken[] }) =>
-        tracker.toTrackCell(changed),
-  );
+  const [end] = useState(() => new EndInSight());
+  const [finder] = useState(() => new RowFinder());
+  const [handleViewableItemsChanged] = useState(() => ({ changed, viewableItems }: SeenRows) => {
+    end.see(viewableItems.at(-1)?.index ?? -1);
+    tracker.toTrackCell(changed);
+  });
   const [first] = useState({ data, showLoadingView });
   const [hasAnswered, setHasAnswered] = useState(false);
   if (!hasAnswered && (data !== first.data || showLoadingView !== first.showLoadingView)) setHasAnswered(true);
 
-  const askedWith = useRef<{ data?: Row[]; showLoadingView?: boolean }>({});
-  const handleEndReached = (): void => {
-    const isWaiting = askedWith.current.data === data && askedWith.current.showLoadingView === showLoadingView;
-    if (refreshing || isWaiting || !hasMoreData || loadMoreFailed) return;
-    askedWith.current = { data, showLoadingView };
-    onLoadMore?.();
-  };
+  const canLoadMore = hasMoreData && !refreshing && !loadMoreFailed;
+  const { ask, isPageMissing } = usePageRequests({ data, showLoadingView, canLoadMore, onLoadMore });
+  useEffect(() => end.update(data?.length ?? 0, () => !isPageMissing && ask()));
+  useEffect(
+    () => () => {
+      end.stop();
+      finder.stop();
+    },
+    [end, finder],
+  );
+
+  const list = useRef<FlatList<Row>>(null);
+  useImperativeHandle(ref, () => list.current as FlatList<Row>);
+  const handleScrollFailure = (failure: ScrollFailure): void =>
+    finder.find(
+      failure,
+      (offset) => list.current?.scrollToOffset({ offset, animated: false }),
+      () => list.current?.scrollToIndex({ index: failure.index }),
+    );
 
   const renderFooter = (): ReactNode => {
     if (!data?.length) return null;
     if (loadMoreFailed) return <MoreFailedFooter onPress={onLoadMore} />;
+    if (isPageMissing && !renderLoadingMore) return <MoreFailedFooter onPress={ask} />;
     if (hasMoreData) return renderLoadingMore ? renderLoadingMore() : <LoadingMoreFooter color="#000" />;
     if (renderNoMoreData) return renderNoMoreData();
     return hideBottomView ? null : <NoMoreFooter />;
@@ -107,7 +142,11 @@ export function PListView<Row>(props: PListViewProps<Row>) {
 
   const renderEmptyArea = (): ReactNode => {
     if (showErrorView) {
-      return renderErrorView ? renderErrorView() : <GroupNetErrorView style={styles.error} onReloadPress={onRefresh} />;
+      return renderErrorView ? (
+        renderErrorView()
+      ) : (
+        <GroupNetErrorView style={styles.error} onReloadPress={onPressReload} />
+      );
     }
     // While rows are being loaded nobody knows whether there are none.
     if (!showEmptyView || showLoadingView || (checkHasLoadData && !hasAnswered)) return null;
@@ -118,7 +157,8 @@ export function PListView<Row>(props: PListViewProps<Row>) {
   return (
     <View style={styles.container}>
       <Container
-        ref={ref}
+        ref={list}
+        onScrollToIndexFailed={handleScrollFailure}
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.1}
         initialNumToRender={15}
@@ -128,7 +168,7 @@ export function PListView<Row>(props: PListViewProps<Row>) {
             <ListRefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={progressViewOffset} />
           )
         }
-        extraData={props}
+        extraData={given}
         {...platformProps}
         data={data}
         renderItem={({ item, index }) => (
@@ -136,12 +176,12 @@ export function PListView<Row>(props: PListViewProps<Row>) {
             item={item}
             index={index}
             draw={() => renderItem?.({ item, index })}
-            drawnBy={props}
+            drawnBy={given}
             rows={data}
           />
         )}
         keyExtractor={keyOfIndex}
-        onEndReached={handleEndReached}
+        onEndReached={ask}
         ListFooterComponent={ListFooterComponent ?? <>{renderFooter()}</>}
         ListEmptyComponent={<View>{renderEmptyArea()}</View>}
         onViewableItemsChanged={handleViewableItemsChanged}

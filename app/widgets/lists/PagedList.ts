@@ -9,6 +9,7 @@ export interface PageRequest {
 export interface Page<Row> {
   rows: Row[];
   total?: number;
+  /** False where an empty page isn't the end, because the screen has left rows out. */
   isOver?: boolean;
   /** For servers that count otherwise than by rows asked for. */
   nextOffset?: number;
@@ -76,7 +77,10 @@ export class PagedList<Row> {
     return this.paged.total;
   }
 
-  /** Starts anew, also when another load is under way: what is asked for may have changed. */
+  /**
+   * Starts anew, also when another load is under way: what is asked for may have changed. So the rows shown for it go at
+   * once.
+   */
   readonly reload = (): void => {
     void this.loadFirstPage('loading');
   };
@@ -110,22 +114,19 @@ export class PagedList<Row> {
 
   private async loadFirstPage(status: 'loading' | 'refreshing'): Promise<void> {
     const isPageMissing = this.paged.status === 'loadingMore' || this.paged.status === 'moreFailed';
-    this.show({ status });
+    this.show(status === 'loading' ? NOTHING_LOADED : { status });
     await this.request(
       0,
       (page) => {
         this.nextOffset = 0;
         this.append([], page);
       },
-      (failure) => {
-        if (status === 'loading') this.show({ rows: [], total: 0, hasMore: false, status: 'failed' });
-        else this.keepRows(isPageMissing ? 'moreFailed' : 'ready', failure);
-      },
+      (failure) => this.keepRows(isPageMissing ? 'moreFailed' : 'ready', failure),
     );
   }
 
   private async loadNextPage(): Promise<void> {
-    this.show({ status: 'loadingMore' });
+    this.show({ status: this.rows.length > 0 ? 'loadingMore' : 'loading' });
     await this.request(
       this.nextOffset,
       (page) => this.append(this.rows, page),
@@ -136,11 +137,19 @@ export class PagedList<Row> {
   private append(before: Row[], page: Page<Row>): void {
     const rows = [...before, ...page.rows];
     this.nextOffset = page.nextOffset ?? this.nextOffset + this.limit;
-    const isComplete = page.isOver === true || page.rows.length === 0 || rows.length >= (page.total ?? Infinity);
-    this.show({ rows, total: page.total ?? rows.length, hasMore: !isComplete, status: 'ready' });
+    const isComplete = page.isOver ?? (page.rows.length === 0 || rows.length >= (page.total ?? Infinity));
+    this.paged = { rows, total: page.total ?? rows.length, hasMore: !isComplete, status: this.paged.status };
+    // Nobody scrolls to the end of nothing.
+    if (page.rows.length === 0 && !isComplete) void this.loadNextPage();
+    else this.show({ status: 'ready' });
   }
 
+  /** Without rows a failure takes their place; beside them it is told. */
   private keepRows(status: PagedStatus, failure: Failure): void {
+    if (this.rows.length === 0) {
+      this.show({ total: 0, hasMore: false, status: 'failed' });
+      return;
+    }
     this.show({ status });
     this.owner.showErrorToast(failure);
   }

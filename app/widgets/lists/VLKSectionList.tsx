@@ -1,17 +1,14 @@
 import { Component, createRef, type ReactElement, type ReactNode } from 'react';
-import {
-  type LayoutChangeEvent,
-  type ListViewToken,
-  SectionList,
-  type SectionListProps,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type LayoutChangeEvent, SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
+import { GroupNetErrorView } from '../basic/GroupNetErrorView';
+import { EndInSight } from './EndInSight';
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
 import { LoadingCover } from './LoadingView';
-import type { PagedStatus } from './PagedList';
+import type { SeenRows } from './ListView';
+import type { PagedRows } from './PagedList';
 import { ListRefreshControl } from './refresh/ListRefreshControl';
+import { RowFinder, type ScrollFailure } from './RowFinder';
 import type { TrackSettings } from './tracking/ListItemTracker';
 import { SectionItemTracker } from './tracking/SectionItemTracker';
 
@@ -27,6 +24,12 @@ type PlatformProps<Row, Section> = Omit<
 
 interface VLKSectionListProps<Row, Section> extends PlatformProps<Row, Section>, TrackSettings, DrawnByScreen {
   sections: Section[];
+  /** The state of a `PagedList`, in place of the methods that show one. The screen makes sections of its rows. */
+  paged?: PagedState;
+  /** What the other lists have; `onEndReached` is the same. */
+  onLoadMore?: () => void;
+  /** Loads anew after a failure; only the list's own error view needs it. */
+  onPressReload?: () => void;
   renderItem?: (info: { item: Row; index: number; section: Section }) => ReactNode;
   renderErrorComponent?: () => ReactNode;
   renderEmptyComponent?: () => ReactNode;
@@ -44,23 +47,15 @@ interface VLKSectionListState {
   loadStatus: LoadStatus;
   isError: boolean;
   loading: boolean;
-  /** The sections of the latest answer. */
-  answeredWith: Sections;
+  /** The rows of the latest answer. The screen may add to its own sections, or make new ones on every draw. */
+  answer: readonly unknown[];
 }
 
+type ScrollPlace = Parameters<SectionList['scrollToLocation']>[0];
+type PagedState = Pick<PagedRows<unknown>, 'status' | 'hasMore'>;
 type Sections = readonly ListSection<unknown>[];
 
-/** Screens may group their rows anew on every draw. */
-function hasSameRows(sections: Sections, others: Sections): boolean {
-  if (sections === others) return true;
-  return (
-    sections.length === others.length &&
-    sections.every(({ data }, section) => {
-      const otherData = others[section]?.data;
-      return data.length === otherData?.length && data.every((row, index) => row === otherData[index]);
-    })
-  );
-}
+const rowsOf = (sections: Sections): readonly unknown[] => sections.flatMap(({ data }) => data);
 
 const keyOfIndex = (_row: unknown, index: number): string => String(index);
 
@@ -74,19 +69,37 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
     loadStatus: 'NORMAL',
     isError: false,
     loading: false,
-    answeredWith: [],
+    answer: [],
   };
 
   private readonly list = createRef<SectionList<Row, Section>>();
   private readonly tracker = new SectionItemTracker<Section>();
+  private readonly end = new EndInSight();
+  private readonly finder = new RowFinder();
+  private wantedPlace: ScrollPlace | undefined;
 
   /** New rows are the answer to whatever was asked for. */
   static getDerivedStateFromProps(
     { sections }: { sections: Sections },
-    { answeredWith, loadStatus }: VLKSectionListState,
+    { answer, loadStatus }: VLKSectionListState,
   ): Partial<VLKSectionListState> | null {
-    if (hasSameRows(sections, answeredWith)) return null;
-    return { answeredWith: sections, isError: false, loadStatus: loadStatus === 'LOADING' ? 'NORMAL' : loadStatus };
+    const rows = rowsOf(sections);
+    if (rows.length === answer.length && rows.every((row, index) => row === answer[index])) return null;
+    return { answer: rows, isError: false, loadStatus: loadStatus === 'LOADING' ? 'NORMAL' : loadStatus };
+  }
+
+  override componentDidMount(): void {
+    if (this.props.paged) this.showPaged(this.props.paged);
+  }
+
+  override componentDidUpdate({ paged }: VLKSectionListProps<Row, Section>, state: VLKSectionListState): void {
+    if (this.props.paged && this.props.paged !== paged) this.showPaged(this.props.paged);
+    if (this.state !== state) this.end.update(this.state.answer.length, () => this.askForMore({ distanceFromEnd: 0 }));
+  }
+
+  override componentWillUnmount(): void {
+    this.end.stop();
+    this.finder.stop();
   }
 
   /** A first page is under way; after it there may be more again. */
@@ -107,8 +120,8 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
   }
 
   /** Shows the state of a `PagedList`; its rows come in sections that the screen makes of them. */
-  showPaged({ status, hasMore }: { status: PagedStatus; hasMore: boolean }): void {
-    const loadStatus: Partial<Record<PagedStatus, LoadStatus>> = {
+  showPaged({ status, hasMore }: PagedState): void {
+    const loadStatus: Partial<Record<PagedState['status'], LoadStatus>> = {
       loadingMore: 'LOADING',
       moreFailed: 'FAILED',
       ready: hasMore ? 'NORMAL' : 'NO_MORE',
@@ -120,14 +133,33 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
     });
   }
 
-  scrollToLocation(params: Parameters<SectionList['scrollToLocation']>[0]): void {
-    this.list.current?.scrollToLocation(params);
+  // ---- Scrolling ----
+
+  scrollToLocation(place: ScrollPlace): void {
+    this.wantedPlace = place;
+    this.list.current?.scrollToLocation(place);
   }
 
-  private readonly handleEndReached = (info: { distanceFromEnd: number }): void => {
-    if (this.state.loadStatus !== 'NORMAL' || this.props.sections.length === 0) return;
-    this.setState({ loadStatus: 'LOADING' }, () => this.props.onEndReached?.(info));
+  private readonly handleScrollFailure = (failure: ScrollFailure): void => {
+    const scrollNear = (y: number) => this.list.current?.getScrollResponder()?.scrollTo({ y, animated: false });
+    this.finder.find(failure, scrollNear, () => this.wantedPlace && this.scrollToLocation(this.wantedPlace));
   };
+
+  private readonly askForMore = (info: { distanceFromEnd: number }): boolean => {
+    const { loadStatus, answer } = this.state;
+    const canAsk = this.canLoadMore && loadStatus === 'NORMAL' && answer.length > 0;
+    if (canAsk) this.loadMore(info);
+    return canAsk;
+  };
+
+  private get canLoadMore(): boolean {
+    return Boolean(this.props.onEndReached ?? this.props.onLoadMore);
+  }
+
+  private loadMore(info: { distanceFromEnd: number }): void {
+    const { onEndReached, onLoadMore } = this.props;
+    this.setState({ loadStatus: 'LOADING' }, () => (onEndReached ? onEndReached(info) : onLoadMore?.()));
+  }
 
   private readonly handleLayout = (event: LayoutChangeEvent): void => {
     const { height } = event.nativeEvent.layout;
@@ -135,18 +167,20 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
     this.props.onLayout?.(event);
   };
 
-  private readonly handleViewableItemsChanged = ({ changed }: { changed: ListViewToken[] }): void =>
-    this.tracker.toTrackCell(changed, this.props.sections, this.props);
-
-  private readonly retry = (): void => {
-    this.setState({ loadStatus: 'LOADING' }, () => this.props.onEndReached?.({ distanceFromEnd: 0 }));
+  private readonly handleViewableItemsChanged = ({ changed, viewableItems }: SeenRows): void => {
+    const { sections } = this.props;
+    // Section headers and footers have no index.
+    const last = viewableItems.findLast(({ index }) => typeof index === 'number');
+    const before = rowsOf(sections.slice(0, sections.indexOf(last?.section as Section)));
+    this.end.see(last ? before.length + (last.index ?? 0) : -1);
+    this.tracker.toTrackCell(changed, sections, this.props);
   };
 
   private renderFooter(): ReactElement | undefined {
     if (this.props.sections.length === 0) return undefined;
     const { loadStatus } = this.state;
     if (loadStatus === 'LOADING') return <LoadingMoreFooter />;
-    if (loadStatus === 'FAILED') return <MoreFailedFooter onPress={this.retry} />;
+    if (loadStatus === 'FAILED') return <MoreFailedFooter onPress={() => this.loadMore({ distanceFromEnd: 0 })} />;
     return loadStatus === 'NO_MORE' ? <NoMoreFooter /> : undefined;
   }
 
@@ -159,12 +193,15 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
       renderItem: _renderItem,
       renderErrorComponent: _renderErrorComponent,
       renderEmptyComponent,
-      isShowEmptyComponent = false,
+      paged,
+      isShowEmptyComponent = paged?.status === 'ready',
       moduleCode: _moduleCode,
       extendTrackData: _extendTrackData,
-      refreshing = false,
+      refreshing = paged?.status === 'refreshing',
       onRefresh,
-      onEndReached,
+      onPressReload: _onPressReload,
+      onLoadMore: _onLoadMore,
+      onEndReached: _onEndReached,
       onLayout: _onLayout,
       ListFooterComponent,
       ...platformProps
@@ -181,10 +218,11 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
         {...platformProps}
         ref={this.list}
         renderItem={this.renderRow}
-        onEndReached={onEndReached && this.handleEndReached}
+        onEndReached={this.canLoadMore ? this.askForMore : undefined}
         ListFooterComponent={ListFooterComponent ?? this.renderFooter()}
         ListEmptyComponent={isShowEmptyComponent ? this.renderArea(renderEmptyComponent?.()) : undefined}
         onViewableItemsChanged={this.handleViewableItemsChanged}
+        onScrollToIndexFailed={this.handleScrollFailure}
       />
     );
   }
@@ -201,7 +239,9 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
 
   override render(): ReactNode {
     const { isError, loading } = this.state;
-    const { renderErrorComponent } = this.props;
+    const { onPressReload } = this.props;
+    const ownErrorView = onPressReload && (() => <GroupNetErrorView onReloadPress={onPressReload} />);
+    const { renderErrorComponent = ownErrorView } = this.props;
     return (
       <View style={styles.container} onLayout={this.handleLayout}>
         {isError && renderErrorComponent ? renderErrorComponent() : this.renderList()}

@@ -72,6 +72,11 @@ const noStories: Source = async () => {
   return { rows: [], total: 0 };
 };
 const never: Source = () => new Promise(() => {});
+/** Pages that don't fill the window, from a server that doesn't say how many rows there are. */
+const shortPages: Source = async ({ offset }) => {
+  await answerAfter(200);
+  return { rows: makeStories(Math.min(4, Math.max(0, 30 - offset)), offset), nextOffset: offset + 4 };
+};
 
 function failing(firstOffset: number): Source {
   let isFirstTry = true;
@@ -177,6 +182,7 @@ const renderSectionList: PagedSampleProps['children'] = (stories, paged, listRef
 
 const SOURCES: Record<string, () => Source> = {
   按页加载: () => threePages,
+  短页: () => shortPages,
   加载中: () => never,
   空列表: () => noStories,
   首页失败: () => failing(0),

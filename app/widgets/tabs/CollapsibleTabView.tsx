@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { KeptDrawing } from '../lists/KeptDrawing';
 import { HeaderDrag } from './HeaderDrag';
-import { Pager } from './Pager';
+import { clampPage, Pager } from './Pager';
 import { PageScroll } from './PageScroll';
 import { type PageScroller, type TabPage, TabPageContext } from './TabPageContext';
 
@@ -66,6 +66,7 @@ export interface CollapsibleTabViewProps<Tab>
 }
 
 interface CollapsibleTabViewState {
+  hasTabs: boolean;
   activeIndex: number;
   height: number;
   tabbarHeight: number;
@@ -73,22 +74,40 @@ interface CollapsibleTabViewState {
 
 const TABBAR_HEIGHT = 50;
 
+const firstPageOf = ({ tabs, initialPage }: { tabs: unknown[]; initialPage?: number }): number =>
+  clampPage(initialPage, tabs.length);
+
 /** Pages under a tab bar, and over both a header that the pages can scroll away. */
 export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<Tab>, CollapsibleTabViewState> {
   override state: CollapsibleTabViewState = {
-    activeIndex: this.props.initialPage ?? 0,
+    activeIndex: firstPageOf(this.props),
+    hasTabs: this.props.tabs.length > 0,
     height: G_WIN_HEIGHT,
     tabbarHeight: TABBAR_HEIGHT,
   };
 
   private readonly scrollY = new Animated.Value(0);
   private readonly pager = createRef<Pager>();
-  private readonly pagePosition = new Animated.Value(this.props.initialPage ?? 0);
+  private readonly pagePosition = new Animated.Value(this.state.activeIndex);
   private readonly scrollers = new Map<number, PageScroller>();
   private readonly pageScroll = new PageScroll(() => this.collapse);
 
   override componentDidMount(): void {
     this.props.makeScrollTrans?.(this.scrollY);
+  }
+
+  /** Tabs that arrive late open on the page that is first by then. */
+  static getDerivedStateFromProps(
+    props: { tabs: unknown[]; initialPage?: number },
+    state: CollapsibleTabViewState,
+  ): Partial<CollapsibleTabViewState> | null {
+    const hasTabs = props.tabs.length > 0;
+    if (hasTabs === state.hasTabs) return null;
+    return { hasTabs, activeIndex: firstPageOf(props) };
+  }
+
+  override componentDidUpdate(_props: CollapsibleTabViewProps<Tab>, { hasTabs }: CollapsibleTabViewState): void {
+    if (this.state.hasTabs && !hasTabs) this.pagePosition.setValue(this.state.activeIndex);
   }
 
   readonly goToPage = (index: number): void => this.pager.current?.goToPage(index);
@@ -152,17 +171,19 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
     const { tabs, initialPage, slideAnimated, contentStyle, pagesCover } = this.props;
     return (
       <View style={styles.pages}>
-        <Pager
-          ref={this.pager}
-          count={tabs.length}
-          position={this.pagePosition}
-          initialPage={initialPage}
-          slideAnimated={slideAnimated}
-          renderPage={this.renderPage}
-          onChangePage={this.handleChangePage}
-          onPageInSight={this.placePage}
-          style={contentStyle}
-        />
+        {tabs.length > 0 && (
+          <Pager
+            ref={this.pager}
+            count={tabs.length}
+            position={this.pagePosition}
+            initialPage={initialPage}
+            slideAnimated={slideAnimated}
+            renderPage={this.renderPage}
+            onChangePage={this.handleChangePage}
+            onPageInSight={this.placePage}
+            style={contentStyle}
+          />
+        )}
         {pagesCover}
       </View>
     );

@@ -4,7 +4,7 @@ import { drawnByScreen } from '../lists/KeptDrawing';
 import { type ListContainer, ListViewClass, type ListViewProps } from '../lists/ListView';
 import { HPageViewHoc } from './HPageViewHoc';
 
-export interface HFlatListProps<Line> extends ListViewProps<Line> {
+export interface HFlatListProps<Line, Row = Line> extends ListViewProps<Line, Row> {
   /** What is shown at first. */
   datas?: Line[];
   /** So many rows stand side by side in a line. */
@@ -17,7 +17,7 @@ const PageFlatList: ListContainer = HPageViewHoc(FlatList);
  * The `ListView` for pages of a tab view. It draws lines of several rows; with a `columnCount` of 1 a line is the row
  * itself: `HFlatList<Album, Album>`.
  */
-class HFlatListClass<Row = unknown, Line = Row[]> extends ListViewClass<Row, Line, HFlatListProps<Line>> {
+class HFlatListClass<Row = unknown, Line = Row[]> extends ListViewClass<Row, Line, HFlatListProps<Line, Row>> {
   static override contextType = HWContext;
 
   protected override firstRows(): Line[] {

@@ -40,6 +40,8 @@ const SLIDE_MS = 600;
 const ARRIVED = 0.01;
 const IN_SIGHT = 0.02;
 
+export const clampPage = (index = 0, count: number): number => Math.max(0, Math.min(index, count - 1));
+
 /** Pages side by side, swiped with a finger. */
 export class Pager extends Component<PagerProps, PagerState> {
   override state: PagerState = {
@@ -53,11 +55,11 @@ export class Pager extends Component<PagerProps, PagerState> {
   private slide = { target: 0, end: 0 };
 
   private get firstPage(): number {
-    return this.clamp(this.props.initialPage ?? 0);
+    return this.clamp(this.props.initialPage);
   }
 
-  private clamp(index: number): number {
-    return Math.max(0, Math.min(index, this.props.count - 1));
+  private clamp(index?: number): number {
+    return clampPage(index, this.props.count);
   }
 
   override componentDidMount(): void {

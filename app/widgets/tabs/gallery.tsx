@@ -1,6 +1,6 @@
 import { Component, createRef, type ReactNode, useState } from 'react';
 import { Animated, FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { Text, ViewProps } from '@/framework';
+import { type BaseController, Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
 import { GroupErrorMakView } from '../basic/GroupErrorMakView';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
@@ -8,9 +8,13 @@ import type { WidgetSample } from '../gallery';
 import { makeStories, type Story, StoryRow } from '../lists/gallery';
 import { LargeListView } from '../lists/LargeListView';
 import { PListView } from '../lists/PListView';
+import { VLKSectionList } from '../lists/VLKSectionList';
+import { ChoiceRow } from './ChoiceRow';
 import { HFlatList } from './HFlatList';
 import { HLargeListHoc } from './HLargeListHoc';
 import { HPageViewHoc } from './HPageViewHoc';
+import { NO_TABS, PagedTabs, type ShownTabs } from './PagedTabs';
+import { PagedTabView, type TabListProps } from './PagedTabView';
 import { ScrollableTabView } from './ScrollableTabView';
 import { Tabbar, type TabbarProps } from './Tabbar';
 import { TabView } from './TabView';
@@ -102,6 +106,102 @@ class CollapsingSample extends Component<{ headerRespond?: boolean }, { scrollY?
   }
 }
 
+const ALL_STORIES = makeStories(60);
+const ORDERS = [{ name: '综合排序' }, { name: '播放最多' }, { name: '断网' }];
+
+interface ListTab {
+  code: string;
+  name: string;
+  order: number;
+}
+
+const LIST_TABS: ListTab[] = ['列表', '大列表', '两列', '分组', '空'].map((name) => ({ code: name, name, order: 0 }));
+
+/** Stands for the controller and the page view of a screen. */
+class PagedTabsSample extends Component<{ controller: BaseController }, { shown: ShownTabs<ListTab, Story> }> {
+  override state = { shown: NO_TABS as ShownTabs<ListTab, Story> };
+
+  private readonly tabs = new PagedTabs<ListTab, Story>(this.props.controller, {
+    load: async ({ name, order }, { offset, limit }) => {
+      await new Promise((resolve) => setTimeout(resolve, 400));
+      if (ORDERS[order]?.name === '断网') throw { msg: '网络超时，请检查网络环境' };
+      const rows = name === '空' ? [] : ALL_STORIES;
+      return { rows: rows.slice(offset, offset + limit), total: rows.length };
+    },
+    limit: 8,
+    show: (shown) => this.setState({ shown }),
+  });
+
+  override componentDidMount(): void {
+    setTimeout(() => this.tabs.open(LIST_TABS, 1), 300);
+  }
+
+  private renderList({ name }: ListTab, list: TabListProps<Story>): ReactNode {
+    if (name === '大列表') {
+      return (
+        <LargeListView<Story>
+          {...list}
+          heightForIndexPath={() => 72}
+          renderIndexPath={(row) => renderStory(row.rowData)}
+        />
+      );
+    }
+    if (name === '两列') {
+      return (
+        <HFlatList<Story>
+          {...list}
+          columnCount={2}
+          renderItem={(line) => (
+            <View style={styles.line}>
+              {line.map((story) => (
+                <View key={story.title} style={styles.half}>
+                  {renderStory(story)}
+                </View>
+              ))}
+            </View>
+          )}
+        />
+      );
+    }
+    if (name === '分组') {
+      return (
+        <VLKSectionList<Story>
+          {...list}
+          sections={list.paged.rows.length > 0 ? [{ title: '本周更新', data: list.paged.rows }] : []}
+          renderItem={({ item }) => renderStory(item)}
+          renderSectionHeader={({ section }) => <Text style={styles.intro}>{String(section.title)}</Text>}
+        />
+      );
+    }
+    return <PListView {...list} renderItem={({ item }) => renderStory(item)} />;
+  }
+
+  override render(): ReactNode {
+    return (
+      <PagedTabView
+        shown={this.state.shown}
+        onChangeTab={this.tabs.change}
+        onLoadMore={this.tabs.loadMore}
+        onPressReload={this.tabs.reload}
+        onRefresh={this.tabs.refresh}
+        renderPage={({ tab, list }) => (
+          <View style={styles.page}>
+            <ChoiceRow
+              choices={ORDERS}
+              selected={tab.order}
+              onChoose={(_order, index) => {
+                tab.order = index;
+                this.tabs.reload(tab.code);
+              }}
+            />
+            {this.renderList(tab, list)}
+          </View>
+        )}
+      />
+    );
+  }
+}
+
 const drawBar = (title: string, bar: ReactNode): WidgetSample => ({ title: `Tabbar ${title}`, render: () => bar });
 
 export const gallery: WidgetSample[] = [
@@ -145,6 +245,11 @@ export const gallery: WidgetSample[] = [
       />
     ),
   },
+  { title: 'PagedTabView', isPage: true, render: (controller) => <PagedTabsSample controller={controller} /> },
+  {
+    title: 'ChoiceRow',
+    render: () => <ChoiceRow choices={MANY.map((name) => ({ name }))} selected={1} onChoose={() => {}} />,
+  },
   { title: 'TabView 收起页头', isPage: true, render: () => <CollapsingSample /> },
   { title: 'TabView 页头可点', isPage: true, render: () => <CollapsingSample headerRespond /> },
   {
@@ -169,6 +274,9 @@ export const gallery: WidgetSample[] = [
 const styles = StyleSheet.create({
   intro: { padding: 16, fontSize: 15, lineHeight: 26, color: ViewProps.COLOR_BODY },
   state: { height: 400 },
+  page: { flex: 1 },
+  line: { flexDirection: 'row' },
+  half: { width: '50%' },
   header: { height: 200, alignItems: 'center', justifyContent: 'center', backgroundColor: ViewProps.COLOR_BRAND },
   headerText: { fontSize: 20, fontWeight: '600', color: ViewProps.COLOR_TITLE },
   headerButton: {

@@ -1,0 +1,57 @@
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { Button } from '../basic/Button';
+
+interface ChoiceRowProps<Choice> {
+  choices: readonly Choice[];
+  /** The place of the one that is chosen. */
+  selected: number;
+  /** Also told when the chosen one is pressed again. */
+  onChoose: (choice: Choice, index: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Filters or orders of a list side by side, with one of them in force. A long row scrolls. */
+export const ChoiceRow = <Choice extends { name?: string }>({
+  choices,
+  selected,
+  onChoose,
+  style,
+}: ChoiceRowProps<Choice>) => (
+  <View style={[styles.row, style]}>
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.choices}
+    >
+      {choices.map((choice, index) => {
+        const isSelected = index === selected;
+        return (
+          <Button
+            key={index}
+            accessibilityState={{ selected: isSelected }}
+            style={styles.choice}
+            onPress={() => onChoose(choice, index)}
+          >
+            <View style={[styles.pill, isSelected && styles.selectedPill]}>
+              <Text noFit numberOfLines={1} style={[styles.name, isSelected && styles.selectedName]}>
+                {choice.name}
+              </Text>
+            </View>
+          </Button>
+        );
+      })}
+    </ScrollView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { height: 48, backgroundColor: ViewProps.BG_COLOR_2 },
+  choices: { minWidth: '100%', paddingHorizontal: ViewProps.SPACE_SMALL },
+  choice: { height: 48, justifyContent: 'center' },
+  pill: { height: 28, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 14 },
+  selectedPill: { backgroundColor: ViewProps.COLOR_LETTER_DATABG },
+  name: { fontSize: 14, color: ViewProps.COLOR_BODY_MINOR },
+  selectedName: { fontWeight: '600', color: ViewProps.COLOR_MAIN },
+});

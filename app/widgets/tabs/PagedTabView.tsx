@@ -1,0 +1,81 @@
+import { memo, type ReactNode, useState } from 'react';
+import { NOTHING_LOADED, type PagedRows } from '../lists/PagedList';
+import type { CodedTab, ShownTabs } from './PagedTabs';
+import { TabView, type TabViewProps } from './TabView';
+
+/** Goes to the list of a tab as it is, whichever of the kit's lists that is. */
+export interface TabListProps<Row> {
+  paged: PagedRows<Row>;
+  moduleCode: string;
+  onLoadMore: () => void;
+  onPressReload: () => void;
+  onRefresh?: () => void;
+}
+
+export interface PagedTabViewProps<Tab extends CodedTab, Row>
+  extends Omit<TabViewProps<Tab>, 'tabs' | 'initialPage' | 'renderScene'> {
+  /** What `PagedTabs` has. */
+  shown: ShownTabs<Tab, Row>;
+  renderPage: (page: { tab: Tab; index: number; list: TabListProps<Row> }) => ReactNode;
+  onLoadMore: (code: string) => void;
+  onPressReload: (code: string) => void;
+  /** Lists can be pulled down to be loaded again. */
+  onRefresh?: (code: string) => void;
+}
+
+const nameOf = ({ name = '' }: CodedTab): string => name;
+
+/** Tabs that each have a list. Nothing stands there before there are tabs; other tabs begin with their first page. */
+export function PagedTabView<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
+  const codes = props.shown.tabs.map(({ code }) => code).join();
+  return codes ? <Tabs key={codes} {...props} /> : null;
+}
+
+function Tabs<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
+  const { shown, renderPage, onLoadMore, onPressReload, onRefresh, onChangeTab, ...tabView } = props;
+  const { tabs, initialPage, lists } = shown;
+  const [current, setCurrent] = useState(initialPage);
+
+  const drawPage = (tab: Tab, index: number): ReactNode => {
+    const { code } = tab;
+    const paged = lists[code] ?? NOTHING_LOADED;
+    const list: TabListProps<Row> = {
+      paged,
+      moduleCode: code,
+      onLoadMore: () => onLoadMore(code),
+      onPressReload: () => onPressReload(code),
+      onRefresh: onRefresh && (() => onRefresh(code)),
+    };
+    return (
+      <Page key={code} paged={paged} isCurrent={index === current} draw={() => renderPage({ tab, index, list })} />
+    );
+  };
+  return (
+    <TabView<Tab>
+      tabNameConvert={nameOf}
+      averageTab={false}
+      {...tabView}
+      tabs={[...tabs]}
+      initialPage={initialPage}
+      renderScene={({ item, index }) => drawPage(item, index)}
+      onChangeTab={(from, to) => {
+        setCurrent(to);
+        onChangeTab?.(from, to);
+      }}
+    />
+  );
+}
+
+interface PageProps {
+  paged: PagedRows<unknown>;
+  isCurrent: boolean;
+  draw: () => ReactNode;
+}
+
+/** A tab that isn't in front is only drawn for rows of its own. */
+const Page = memo(
+  function Page({ draw }: PageProps) {
+    return draw();
+  },
+  (before, after) => !after.isCurrent && before.paged === after.paged,
+);
