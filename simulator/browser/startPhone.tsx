@@ -21,14 +21,18 @@ export async function startPhone(element: HTMLElement): Promise<void> {
     return;
   }
   const { scenario, platform, entryName, routeName, params } = readAddress(window.location.search);
-  const world = scenario && (await import('../world/scenarios')).createScenario(scenario);
-  const simulator = createSimulator({ platform, world, services: browserServices });
+  const simulator = createSimulator({ platform, services: browserServices });
   answerWebPages(simulator.world);
   answerMedia(simulator.server);
   connectHost(simulator.host);
   // Only now: the app reads the phone's sizes while it loads.
   const { registerEntries } = require('@/entries') as typeof import('@/entries');
   registerEntries();
+  if (scenario) (await import('../world/scenarios')).enterScenario(simulator.world, scenario);
+
+  // On a phone the keyboard makes the page lower instead of covering it.
+  const viewport = document.querySelector<HTMLMetaElement>('meta[name=viewport]');
+  if (viewport) viewport.content += ', interactive-widget=resizes-content';
 
   window.addEventListener('keydown', ({ key }) => {
     if (key !== 'Escape') return;

@@ -1,17 +1,20 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, type StyleProp, type ViewStyle } from 'react-native';
-import { isAndroidHost } from '../host';
+import { KeyboardAvoidingView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 interface KeyboardAreaProps {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** An area that gives way to the keyboard. Android shrinks the whole window instead. */
+/** An area that gives way to the keyboard, whether the phone makes the whole window lower for it or not. */
 export function KeyboardArea({ style, children }: KeyboardAreaProps) {
   return (
-    <KeyboardAvoidingView behavior="height" enabled={!isAndroidHost()} pointerEvents="box-none" style={style}>
+    <KeyboardAvoidingView behavior="height" pointerEvents="box-none" style={[style, styles.withinWindow]}>
       {children}
     </KeyboardAvoidingView>
   );
 }
+
+const styles = StyleSheet.create({
+  withinWindow: { maxHeight: '100%' },
+});

@@ -30,8 +30,7 @@ export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> ext
 }
 
 const styles = StyleSheet.create({
-  // Android makes the window lower while the keyboard is open.
-  layer: { position: 'absolute', top: 0, left: 0, maxHeight: '100%' },
+  layer: { position: 'absolute', top: 0, left: 0 },
   catcher: { flex: 1 },
   backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
 });
