@@ -38,9 +38,9 @@ async function openMember(
 
 describe('a member', () => {
   test.each([
-    ['the admin sees another member', member(GRANDMOTHER), MOTHER, ['称呼，外婆', '移出家庭', '转让管理员']],
-    ['the admin sees their own record', member(MOTHER), MOTHER, ['称呼，外婆']],
-    ['a member sees their own record', member(MOTHER), GRANDMOTHER, ['称呼，外婆', '离开家庭']],
+    ['the admin sees another member', member(GRANDMOTHER), MOTHER, ['称呼', '移出家庭', '转让管理员']],
+    ['the admin sees their own record', member(MOTHER), MOTHER, ['称呼']],
+    ['a member sees their own record', member(MOTHER), GRANDMOTHER, ['称呼', '离开家庭']],
     ['a member sees another one', member(FATHER), GRANDMOTHER, []],
     ['a family without an admin', member(FATHER), 0, []],
     ['somebody who asks to join', member(FATHER, { status: 'apply' }), MOTHER, []],
@@ -50,7 +50,7 @@ describe('a member', () => {
       member: shown,
       familyAdmin: adminId ? { userId: adminId } : undefined,
     });
-    const buttons = ['称呼，外婆', '离开家庭', '移出家庭', '转让管理员'];
+    const buttons = ['称呼', '离开家庭', '移出家庭', '转让管理员'];
     expect(buttons.filter((name) => screen.queryByRole('button', { name }))).toEqual(actions);
     expect(screen.getByText('138****1003')).toBeOnTheScreen();
   });
@@ -61,7 +61,7 @@ describe('a member', () => {
     const below = [...DApplication.getRouteMap().values()][0]!;
     // As a jump of that page to the same route would have done.
     below.addCallbackListener('AccountEditContentController', 'callback', onlyFor('another page', renamedFamily));
-    await tap('称呼，外婆');
+    await tap('称呼');
     await typeInto('填写称呼', '');
     await tap('完成');
     expect(simulator.phone.toasts).toEqual(['内容不能为空']);
@@ -140,6 +140,7 @@ describe('an invitation', () => {
   test('is followed by a request, which says what the baby calls the user', async () => {
     const simulator = await openScreen('AccountFamilyApply', { inviteCode: 'TANGTANG' }, { scenario: 'second-parent' });
     expect(screen.getByText(/糖糖妈妈邀请你加入糖糖的家庭/)).toBeOnTheScreen();
+    expect(screen.queryByText(/设备ID/)).toBeNull();
     await tap('申请加入');
     await settle(undefined, 500);
     await tap('爸爸');

@@ -20,25 +20,24 @@ export function FamilyMemberListItem(props: FamilyMemberListItemProps) {
   const { displayName, avatarUrl, isApplicant } = member;
   return (
     <View style={styles.row}>
-      <View style={styles.memberArea}>
-        <Button style={styles.member} onPress={onPress}>
-          <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(avatarUrl)} style={styles.avatar} />
-          <Text numberOfLines={1} style={styles.name}>
-            {displayName}
-          </Text>
-          {mark ? <Text style={styles.mark}>({mark})</Text> : null}
-        </Button>
-      </View>
+      <Button style={styles.member} onPress={onPress}>
+        <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(avatarUrl)} style={styles.avatar} />
+        <Text numberOfLines={1} style={styles.name}>
+          {displayName}
+        </Text>
+        {mark ? <Text style={ViewProps.TEXT_NOTE}>({mark})</Text> : null}
+      </Button>
       {isApplicant && (
         <>
           <NButton
+            isSmall
             isBordered
             text="拒绝"
-            style={[styles.button, styles.refuse]}
-            textStyle={[styles.buttonText, styles.refuseText]}
+            style={styles.refuse}
+            textStyle={styles.refuseText}
             onPress={onRefusePress}
           />
-          <NButton text="同意" style={styles.button} textStyle={styles.buttonText} onPress={onAgreePress} />
+          <NButton isSmall text="同意" onPress={onAgreePress} />
         </>
       )}
     </View>
@@ -46,14 +45,11 @@ export function FamilyMemberListItem(props: FamilyMemberListItemProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 60, paddingHorizontal: 15, gap: 8 },
-  memberArea: { flex: 1 },
-  member: { flexDirection: 'row', alignItems: 'center', height: 60 },
+  // The novice guide counts on this height.
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 60, paddingHorizontal: ViewProps.SPACE },
+  member: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, height: 60 },
   avatar: { width: 40, height: 40, borderRadius: 20, overflow: 'hidden' },
-  name: { flexShrink: 1, marginLeft: 12, fontSize: 15, color: ViewProps.COLOR_TITLE },
-  mark: { marginLeft: 6, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
-  button: { width: 60, height: 30 },
+  name: { ...ViewProps.TEXT_TITLE, flexShrink: 1 },
   refuse: { borderColor: ViewProps.COLOR_WEAK_TEXT },
-  buttonText: { fontSize: 13 },
-  refuseText: { fontWeight: 'normal', color: ViewProps.COLOR_BODY },
+  refuseText: { color: ViewProps.COLOR_BODY },
 });

@@ -56,11 +56,11 @@ const styles = StyleSheet.create({
   line: {
     height: BORDER_SIZE_1,
     marginTop: -BORDER_SIZE_1,
-    marginHorizontal: 15,
+    marginHorizontal: ViewProps.SPACE,
     backgroundColor: ViewProps.COLOR_SPLIT,
   },
   invite: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 60, gap: 8 },
   inviteIcon: { width: 20, height: 20 },
-  inviteText: { fontSize: 15, color: ViewProps.COLOR_TITLE },
-  full: { fontSize: 14, color: ViewProps.COLOR_SUBTITLE },
+  inviteText: { fontSize: 15, color: '#4D4D4D' },
+  full: { fontSize: 14, color: '#CACACA' },
 });

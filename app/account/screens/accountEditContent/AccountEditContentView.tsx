@@ -1,6 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { Page } from '@/widgets/basic/Page';
 import { TextInputView } from '@/widgets/common/TextInputView';
 
 interface AccountEditContentArgs {
@@ -28,32 +30,26 @@ export class AccountEditContentView extends BasePageView<AccountEditContentArgs>
   override renderChildren(): ReactNode {
     const { data = '', title = '修改称呼', placeholder = '' } = this.props.args;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
-        <TextInputView
-          ref={this.input}
-          autoFocus
-          accessibilityLabel={placeholder || title}
-          clearButtonMode="while-editing"
-          defaultValue={data}
-          maxLength={MOST_CHARACTERS}
-          placeholder={placeholder}
-          placeholderTextColor={ViewProps.COLOR_SUBTITLE}
-          returnKeyType="done"
-          style={styles.input}
-        />
-      </View>
+      <Page>
+        <Card>
+          <TextInputView
+            ref={this.input}
+            autoFocus
+            accessibilityLabel={placeholder || title}
+            clearButtonMode="while-editing"
+            defaultValue={data}
+            maxLength={MOST_CHARACTERS}
+            placeholder={placeholder}
+            placeholderTextColor={ViewProps.COLOR_SUBTITLE}
+            returnKeyType="done"
+            style={styles.input}
+          />
+        </Card>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 15, backgroundColor: ViewProps.COLOR_BG },
-  input: {
-    height: 54,
-    paddingHorizontal: 15,
-    borderRadius: 12,
-    fontSize: 16,
-    color: ViewProps.COLOR_TITLE,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  input: { height: 54, paddingHorizontal: ViewProps.SPACE, fontSize: 16, color: ViewProps.COLOR_TITLE },
 });

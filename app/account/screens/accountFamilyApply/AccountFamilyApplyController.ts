@@ -1,5 +1,5 @@
 import { callbackAnswer } from '@/common/api/callbackAnswer';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -12,7 +12,7 @@ interface AccountFamilyApplyParams {
   deviceId?: number | string;
   inviteCode?: string;
   /** The request has been sent before. */
-  isApplied?: boolean;
+  isApplied?: boolean | string;
 }
 
 const MOST_FAMILIES = 2;
@@ -26,7 +26,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
   private inviteCode = '';
 
   override async controllerMount(params: AccountFamilyApplyParams): Promise<void> {
-    const { deviceId, inviteCode = '', isApplied = false } = params;
+    const { deviceId, inviteCode = '', isApplied } = params;
     this.deviceId = Number(deviceId) || 0;
     this.inviteCode = inviteCode;
     const { familyCnt = 0 } = (await DApplication.getCurrentBabyInfo()) ?? {};
@@ -34,7 +34,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
       deviceId: this.deviceId,
       userId: await DApplication.getUserId(),
       isOverLimit: familyCnt >= MOST_FAMILIES,
-      isApplied,
+      isApplied: Boolean(Utils.getJSON(isApplied)),
     });
     this.page
       .on('onClickApplyToJoin', () => this.onClickApplyToJoin())

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { JoinFamilyEntity } from '../../records/JoinFamilyEntity';
 import { ApplyButton } from '../ApplyButton';
 
@@ -64,14 +66,15 @@ export class AccountFamilyApplyView extends BasePageView<ApplyArgs, ApplyEvents,
     const baby = (deviceId && babies.find(({ device }) => device?.uid === deviceId)) || babies[0];
     const admin = members.find(({ isAdmin }) => isAdmin);
     return (
-      <View style={styles.card}>
+      <Card style={styles.card}>
         <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(baby?.avatarUrl)} style={styles.avatar} />
         <Text numberOfLines={1} style={styles.babyName}>
           {baby?.name}
         </Text>
-        <Text style={styles.device}>设备ID：{deviceId}</Text>
+        {/* An invitation leads to a family, not to a device. */}
+        {deviceId !== 0 && <Text style={ViewProps.TEXT_NOTE}>设备ID：{deviceId}</Text>}
         {uid !== 0 && <Text style={styles.invitation}>{` ${admin?.name ?? ''}邀请你加入${name}的家庭`}</Text>}
-      </View>
+      </Card>
     );
   }
 
@@ -89,45 +92,41 @@ export class AccountFamilyApplyView extends BasePageView<ApplyArgs, ApplyEvents,
     );
   }
 
-  override renderChildren(): ReactNode {
+  private renderBottom(): ReactNode {
     const { limitText } = this;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
-        <ScrollView contentContainerStyle={styles.content}>{this.renderFamily()}</ScrollView>
-        <View style={styles.bottom}>
-          {limitText !== '' && (
-            <Text numberOfLines={1} adjustsFontSizeToFit style={styles.limit}>
-              {limitText}
-            </Text>
-          )}
-          {this.renderApplyButton()}
-          <Text style={styles.hint}>申请后请联系家庭管理员同意加入</Text>
-          <Button style={styles.service} onPress={() => this.emit('onClickConnectService')}>
-            <Text style={styles.serviceText}>联系客服</Text>
-          </Button>
-        </View>
+      <View style={styles.bottom}>
+        {limitText !== '' && (
+          <Text numberOfLines={1} adjustsFontSizeToFit style={styles.limit}>
+            {limitText}
+          </Text>
+        )}
+        {this.renderApplyButton()}
+        <Text style={ViewProps.TEXT_NOTE}>申请后请联系家庭管理员同意加入</Text>
+        <Button style={styles.service} onPress={() => this.emit('onClickConnectService')}>
+          <Text style={styles.serviceText}>联系客服</Text>
+        </Button>
       </View>
     );
+  }
+
+  override renderChildren(): ReactNode {
+    return <Page bottom={this.renderBottom()}>{this.renderFamily()}</Page>;
   }
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.COLOR_BG },
-  content: { padding: 15 },
-  card: {
-    alignItems: 'center',
-    paddingVertical: 32,
-    paddingHorizontal: 20,
-    borderRadius: 14,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  card: { alignItems: 'center', gap: ViewProps.SPACE_SMALL, paddingVertical: 32, paddingHorizontal: 20 },
   avatar: { width: 90, height: 90, borderRadius: 45, overflow: 'hidden' },
-  babyName: { marginTop: 16, fontSize: 20, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  device: { marginTop: 8, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
-  invitation: { marginTop: 24, textAlign: 'center', fontSize: 15, lineHeight: 23, color: ViewProps.COLOR_BODY },
-  bottom: { alignItems: 'center', paddingHorizontal: 15, paddingBottom: 12 + G_IOS_IPHONEX_MARGIN_BOTTOM },
-  limit: { marginBottom: 12, fontSize: 13, color: '#ff515f' },
-  hint: { marginTop: 12, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
+  babyName: { ...ViewProps.TEXT_HEADING, marginTop: 8 },
+  invitation: { ...ViewProps.TEXT_BODY, marginTop: 12, textAlign: 'center' },
+  bottom: {
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: ViewProps.SPACE,
+    paddingBottom: 10 + G_IOS_IPHONEX_MARGIN_BOTTOM,
+  },
+  limit: { fontSize: 13, color: '#ff515f' },
   service: { height: 40, paddingHorizontal: 20, justifyContent: 'center' },
-  serviceText: { fontSize: 14, color: ViewProps.COLOR_MAIN },
+  serviceText: { ...ViewProps.TEXT_BODY, color: ViewProps.COLOR_MAIN },
 });

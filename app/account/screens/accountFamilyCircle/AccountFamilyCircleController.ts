@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, Utils } from '@/framework';
 import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -19,7 +19,7 @@ import { AccountFamilyCircleView } from './AccountFamilyCircleView';
 
 interface AccountFamilyCircleParams {
   /** The parent picks the baby that the device `deviceId` is bound to. */
-  isBindDeviceAction?: boolean;
+  isBindDeviceAction?: boolean | string;
   deviceId?: number | string;
   signature?: string;
 }
@@ -44,6 +44,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   /** What the host has chosen, as it was read last. */
   private curFamilyInfo: FamilyInfo | null = null;
   private mFamilyList: FamilyListEntity[] = [];
+  private readonly familiesCall = new LatestCall(this);
   /** The family that was moved to the front. */
   private curFamily = new FamilyListEntity();
   private isShowGuide = false;
@@ -55,7 +56,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
 
   override async controllerMount(params: AccountFamilyCircleParams): Promise<void> {
     this.MainEntryController = true;
-    this.isBindDeviceAction = params.isBindDeviceAction ?? false;
+    this.isBindDeviceAction = Boolean(Utils.getJSON(params.isBindDeviceAction));
     this.bindDeviceId = Number(params.deviceId) || 0;
     this.signature = params.signature;
     this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
@@ -84,23 +85,19 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   }
 
   async getFamilyCircleList(): Promise<void> {
-    // An owner of its own: the wait for another baby goes on when the families have come.
-    const loading = {};
-    DApplication.showWait('', loading);
     try {
-      const { data } = await AccountApi.getFamilyListNew();
-      if (!this.controllerIsActive) return;
-      this.funcSortFamilys(FamilyListEntity.entitysWithArray(data));
+      const answer = await this.waitFor(() => this.familiesCall.run(() => AccountApi.getFamilyListNew()));
+      if (!answer) return;
+      this.funcSortFamilys(FamilyListEntity.entitysWithArray(answer.data));
       handOverFamilies(this.mFamilyList);
       this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
       const canAddFamily = this.mFamilyList.length < MOST_FAMILIES;
       this.page?.refreshData(this.mFamilyList, canAddFamily, this.curFamilyInfo?.uid ?? 0);
       if (!this.isShowGuide) this.showTaskGuide();
     } catch (failure) {
-      Logger.info('The families are missing.', failure);
-      this.page?.showFailure();
-    } finally {
-      DApplication.hideWait(loading);
+      // Families that are shown already stay.
+      if (this.mFamilyList.length > 0) this.showErrorToast(failure as Failure);
+      else this.page?.showFailure();
     }
   }
 

@@ -1,9 +1,9 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
 import type { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
@@ -45,9 +45,8 @@ export class AccountFamilyCircleView extends BasePageView<
     this.setNavBarRight(showsAdd ? this.renderAddButton() : undefined);
   }
 
-  /** Families that are shown already stay. */
   showFailure(): void {
-    this.setState(({ loadState }) => ({ loadState: loadState === 'loaded' ? 'loaded' : 'failed' }));
+    this.setState({ loadState: 'failed' });
   }
 
   scrollToOffset(y: number): void {
@@ -76,31 +75,29 @@ export class AccountFamilyCircleView extends BasePageView<
     />
   );
 
-  private renderContent(): ReactNode {
-    const { familyList, loadState } = this.state;
-    if (loadState === 'loading') return null;
-    if (loadState === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
-    if (familyList.length === 0) return <NoFamilyView onCreatePress={() => this.emit('onClickAddBaby')} />;
-    return (
-      <ScrollView ref={this.scroll} contentContainerStyle={styles.content}>
-        {familyList.map(this.renderFamily)}
-        <Button style={styles.hidden} onPress={() => this.emit('onLookHiddenBaby')}>
-          <Text style={styles.hiddenText}>查看被隐藏的宝宝</Text>
-        </Button>
-      </ScrollView>
-    );
-  }
-
   override renderChildren(): ReactNode {
-    return <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>{this.renderContent()}</View>;
+    const { familyList, loadState } = this.state;
+    return (
+      <Page isFixed isFailed={loadState === 'failed'} onReloadPress={() => this.emit('onReloadPress')}>
+        {loadState === 'loaded' && familyList.length === 0 && (
+          <NoFamilyView onCreatePress={() => this.emit('onClickAddBaby')} />
+        )}
+        {familyList.length > 0 && (
+          <ScrollView ref={this.scroll} contentContainerStyle={styles.content}>
+            {familyList.map(this.renderFamily)}
+            <Button style={styles.hidden} onPress={() => this.emit('onLookHiddenBaby')}>
+              <Text style={ViewProps.TEXT_BODY}>查看被隐藏的宝宝</Text>
+            </Button>
+          </ScrollView>
+        )}
+      </Page>
+    );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.COLOR_BG },
   add: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
   addIcon: { width: 20, height: 20 },
-  content: { paddingHorizontal: 15, paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  content: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
   hidden: { height: 52, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
-  hiddenText: { fontSize: 14, color: ViewProps.COLOR_BODY_MINOR },
 });

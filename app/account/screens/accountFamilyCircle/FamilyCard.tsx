@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
@@ -35,18 +36,12 @@ export function FamilyCard(props: FamilyCardProps) {
             <Text numberOfLines={1} style={styles.babyName}>
               {name}
             </Text>
-            <Text numberOfLines={1} style={styles.age}>
+            <Text numberOfLines={1} style={ViewProps.TEXT_NOTE}>
               {Utils.formatAge(Utils.formatDateString(birthday, 'yyyy-mm-dd'))}
             </Text>
           </View>
           {babies.length < family.deviceLimitCnt ? (
-            <NButton
-              isBordered
-              text="添加设备"
-              style={styles.addDevice}
-              textStyle={styles.addDeviceText}
-              onPress={() => onAddDevicePress(bigBaby)}
-            />
+            <NButton isSmall isBordered text="添加设备" onPress={() => onAddDevicePress(bigBaby)} />
           ) : (
             <Text style={styles.limit}>设备数已达上限</Text>
           )}
@@ -66,51 +61,47 @@ export function FamilyCard(props: FamilyCardProps) {
   };
 
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <Button style={styles.header} onPress={onMembersPress}>
         <Text numberOfLines={1} ellipsizeMode="middle" style={styles.familyName}>
           {family.title}
         </Text>
-        <Text style={styles.members}>查看所有家人({family.members.length}个)</Text>
+        <Text style={ViewProps.TEXT_NOTE}>查看所有家人({family.members.length}个)</Text>
         <ImageView source={G_IMAGE('icon_arrow_right.png')} style={styles.arrow} />
       </Button>
       {family.uniformBabies.map(renderBigBaby)}
       {family.isFullOfBabies ? (
         <View style={styles.addBaby}>
-          <Text style={styles.full}>家庭宝宝已满(上限{family.babyLimitCnt}个)</Text>
+          <Text style={ViewProps.TEXT_NOTE}>家庭宝宝已满(上限{family.babyLimitCnt}个)</Text>
         </View>
       ) : (
         <Button style={styles.addBaby} onPress={onAddBabyPress}>
           <ImageView source={G_IMAGE('icon_family_baby_add.png')} style={styles.addIcon} />
-          <Text style={styles.addText}>新建宝宝账号</Text>
+          <Text style={ViewProps.TEXT_TITLE}>新建宝宝账号</Text>
         </Button>
       )}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: 15, paddingHorizontal: 15, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
+  card: { paddingHorizontal: ViewProps.SPACE },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: ViewProps.SPACE_SMALL,
     height: 53,
     borderBottomWidth: BORDER_SIZE_1,
     borderBottomColor: ViewProps.COLOR_SPLIT,
   },
-  familyName: { flex: 1, fontSize: 17, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  members: { marginLeft: 12, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
-  arrow: { width: 7, height: 12, marginLeft: 6 },
-  baby: { flexDirection: 'row', alignItems: 'center', height: 70 },
+  familyName: { ...ViewProps.TEXT_HEADING, flex: 1 },
+  arrow: { width: 7, height: 12 },
+  // The novice guide counts on these heights.
+  baby: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 70 },
   avatar: { width: 44, height: 44, borderRadius: 22, overflow: 'hidden' },
-  babyTexts: { flex: 1, marginHorizontal: 12, gap: 3 },
-  babyName: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  age: { fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
-  addDevice: { width: 84, height: 30 },
-  addDeviceText: { fontSize: 13, fontWeight: 'normal' },
-  limit: { fontSize: 12, color: ViewProps.COLOR_WARNING },
+  babyTexts: { flex: 1 },
+  babyName: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold' },
+  limit: { ...ViewProps.TEXT_NOTE, color: ViewProps.COLOR_WARNING },
   addBaby: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 56, gap: 8 },
   addIcon: { width: 20, height: 20 },
-  addText: { fontSize: 15, color: ViewProps.COLOR_TITLE },
-  full: { fontSize: 14, color: ViewProps.COLOR_SUBTITLE },
 });

@@ -1,8 +1,12 @@
 import type { ReactNode } from 'react';
-import { type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Notice } from '@/widgets/basic/Notice';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
 
 interface FamilyInheritEvents {
@@ -17,30 +21,6 @@ interface FamilyInheritState {
   hasFailed: boolean;
 }
 
-interface DeviceCardProps {
-  picture: ImageSourcePropType;
-  title: string;
-  text?: string;
-  onPress: () => void;
-}
-
-const DeviceCard = ({ picture, title, text, onPress }: DeviceCardProps) => (
-  <Button style={styles.card} onPress={onPress}>
-    <ImageView source={picture} style={styles.picture} />
-    <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
-      {text ? (
-        <Text numberOfLines={1} style={styles.text}>
-          {text}
-        </Text>
-      ) : null}
-    </View>
-    <ImageView source={G_IMAGE('icon_arrow_right.png')} style={styles.arrow} />
-  </Button>
-);
-
 export class AccountFamilyInheritView extends BasePageView<unknown, FamilyInheritEvents, FamilyInheritState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('选择');
   override hasIPhoneXBottom = true;
@@ -50,56 +30,38 @@ export class AccountFamilyInheritView extends BasePageView<unknown, FamilyInheri
     this.setState((previous) => ({ ...previous, ...state }));
   }
 
+  private renderDevice(picture: ImageSourcePropType, title: string, lines: string | undefined, onPress: () => void) {
+    return <Row left={<ImageView source={picture} style={styles.picture} />} {...{ title, lines, onPress }} />;
+  }
+
   override renderChildren(): ReactNode {
+    const { deviceArray, hasFailed } = this.state;
     return (
-      <ScrollView style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]} contentContainerStyle={styles.content}>
-        <DeviceCard
-          picture={G_IMAGE('icon_device_k1.png')}
-          title="绑定为新设备"
-          onPress={() => this.emit('onPressNewDevice')}
-        />
-        <Text accessibilityRole="header" style={styles.heading}>
-          继承设备数据
-        </Text>
+      <Page>
+        <Card>
+          {this.renderDevice(G_IMAGE('icon_device_k1.png'), '绑定为新设备', undefined, () =>
+            this.emit('onPressNewDevice'),
+          )}
+        </Card>
+        <SectionTitle title="继承设备数据" />
         <Text style={styles.hint}>可以将新设备继承原有设备的数据，包括熏陶，日程等</Text>
-        {this.state.hasFailed && (
-          <Button style={styles.reload} onPress={() => this.emit('onReloadPress')}>
-            <Text style={styles.reloadText}>数据加载失败，点击重新加载</Text>
-          </Button>
-        )}
-        {this.state.deviceArray.map((baby) => (
-          <DeviceCard
-            key={baby.babyId}
-            picture={G_URI_IMAGE(baby.icon)}
-            title={baby.name}
-            text={baby.hasDevice ? `已绑定设备:${baby.deviceId}` : '暂无绑定设备'}
-            onPress={() => this.emit('onPressOldDevice', baby)}
-          />
+        {hasFailed && <Notice text="没有读到宝宝的设备" action="重新加载" onPress={() => this.emit('onReloadPress')} />}
+        {deviceArray.map((baby) => (
+          <Card key={baby.babyId}>
+            {this.renderDevice(
+              G_URI_IMAGE(baby.icon),
+              baby.name,
+              baby.hasDevice ? `已绑定设备:${baby.deviceId}` : '暂无绑定设备',
+              () => this.emit('onPressOldDevice', baby),
+            )}
+          </Card>
         ))}
-      </ScrollView>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.COLOR_BG },
-  content: { padding: 15, paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 84,
-    marginBottom: 12,
-    paddingHorizontal: 15,
-    borderRadius: 12,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
-  picture: { width: 52, height: 52, borderRadius: 10, overflow: 'hidden' },
-  texts: { flex: 1, marginHorizontal: 14, gap: 5 },
-  title: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  text: { fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
-  arrow: { width: 7, height: 12 },
-  reload: { height: 60, alignItems: 'center', justifyContent: 'center' },
-  reloadText: { fontSize: 14, color: ViewProps.COLOR_MAIN },
-  heading: { marginTop: 12, fontSize: 17, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  hint: { marginTop: 6, marginBottom: 14, fontSize: 13, lineHeight: 19, color: ViewProps.COLOR_SUBTITLE },
+  picture: { width: 52, height: 52, borderRadius: ViewProps.CORNER_SMALL, overflow: 'hidden' },
+  hint: { ...ViewProps.TEXT_NOTE, marginTop: 10, marginHorizontal: ViewProps.SPACE },
 });

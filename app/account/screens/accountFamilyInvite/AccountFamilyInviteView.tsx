@@ -44,12 +44,12 @@ export class AccountFamilyInviteView extends BasePageView<InviteArgs, InviteEven
         <View style={styles.bottom}>
           <View style={styles.divider}>
             <View style={styles.line} />
-            <Text style={styles.dividerText}>发送邀请到</Text>
+            <Text style={ViewProps.TEXT_NOTE}>发送邀请到</Text>
             <View style={styles.line} />
           </View>
           <Button accessibilityLabel="微信" style={styles.wechat} onPress={() => this.emit('doShareWechat', chatScene)}>
             <ImageView source={G_IMAGE('icon_vendor_wechat.png')} style={styles.wechatPicture} />
-            <Text style={styles.wechatText}>微信</Text>
+            <Text style={ViewProps.TEXT_NOTE}>微信</Text>
           </Button>
         </View>
       </View>
@@ -64,14 +64,12 @@ const styles = StyleSheet.create({
   closePicture: { width: 16, height: 16 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 16, paddingHorizontal: 36 },
   avatar: { width: 100, height: 100, borderRadius: 50, overflow: 'hidden' },
-  name: { marginTop: 16, fontSize: 20, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  text: { marginTop: 28, textAlign: 'center', fontSize: 16, lineHeight: 25, color: ViewProps.COLOR_TITLE },
-  note: { marginTop: 16, textAlign: 'center', fontSize: 13, lineHeight: 20, color: '#ff515f' },
+  name: { ...ViewProps.TEXT_HEADING, marginTop: 16 },
+  text: { ...ViewProps.TEXT_TITLE, marginTop: 28, textAlign: 'center' },
+  note: { ...ViewProps.TEXT_NOTE, marginTop: 16, textAlign: 'center', color: '#ff515f' },
   bottom: { alignItems: 'center', paddingBottom: 18 + G_IOS_IPHONEX_MARGIN_BOTTOM },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { width: 36, height: BORDER_SIZE_1, backgroundColor: ViewProps.COLOR_WEAK_TEXT },
-  dividerText: { fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
   wechat: { width: 132, height: 116, alignItems: 'center', justifyContent: 'center', gap: 8 },
   wechatPicture: { width: 52, height: 52 },
-  wechatText: { fontSize: 13, color: ViewProps.COLOR_BODY },
 });

@@ -1,5 +1,5 @@
 import { callbackAnswer } from '@/common/api/callbackAnswer';
-import { BaseController, DApplication } from '@/framework';
+import { BaseController, DApplication, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountApi } from '../../api/AccountApi';
@@ -7,7 +7,8 @@ import { AccountFamilyJoinView } from './AccountFamilyJoinView';
 import { RELATIONS } from './relations';
 
 interface AccountFamilyJoinParams {
-  family?: { uid?: number };
+  /** From another container as text. */
+  family?: { uid?: number } | string;
   inviteCode?: string;
   /** Told "refreshApply" once the request has been sent. */
   applyCallback?: (event: string) => void;
@@ -20,8 +21,12 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
   /** The text of the free entry. It stays there when a button is chosen. */
   private typed = '';
 
-  override async controllerMount({ family }: AccountFamilyJoinParams): Promise<void> {
-    this.mUid = family?.uid ?? '';
+  private get familyId(): number | undefined {
+    return Utils.getJSON(this.getParams().family)?.uid;
+  }
+
+  override async controllerMount(): Promise<void> {
+    this.mUid = this.familyId ?? '';
     this.page = await this.initPageView(AccountFamilyJoinView);
     this.page
       .on('itemClick', (relation) => this.itemClick({ uid: RELATIONS.indexOf(relation) + 1 }))
@@ -46,7 +51,7 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
 
   @TrackDecorators.clickTrack()
   onClickApplyJoin(): void {
-    const familyId = this.getParams().family?.uid;
+    const { familyId } = this;
     if (!familyId) return;
     if (this.isWho) void this.apply(familyId);
     else DApplication.showToast('请填写称呼！');

@@ -59,7 +59,11 @@ export class AccountFamilyJoinView extends BasePageView<unknown, JoinEvents, Joi
     const { isApplied } = this.state;
     return (
       <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ScrollView
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
           {ROWS.map((relations) => (
             <View key={relations[0]} style={styles.row}>
               {relations.map(this.renderRelation)}

@@ -1,5 +1,5 @@
 import { callbackAnswer } from '@/common/api/callbackAnswer';
-import { BaseController, DApplication } from '@/framework';
+import { BaseController, DApplication, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { AccountApi } from '../../api/AccountApi';
@@ -10,10 +10,11 @@ import { AccountFamilyMemberInfoView } from './AccountFamilyMemberInfoView';
 
 export type MemberChange = 'updateInfo' | 'exitFamily' | 'deleteMember' | 'transferPrivilege';
 
+/** From another container the records and the id come as texts. */
 interface AccountFamilyMemberInfoParams {
-  familyId?: number;
-  member?: Partial<FamilyMemberEntity>;
-  familyAdmin?: Partial<FamilyMemberEntity>;
+  familyId?: number | string;
+  member?: Partial<FamilyMemberEntity> | string;
+  familyAdmin?: Partial<FamilyMemberEntity> | string;
   memberCallback?: (change: MemberChange) => void;
 }
 
@@ -26,13 +27,12 @@ export class AccountFamilyMemberInfoController extends BaseController<AccountFam
   private familyId = 0;
 
   override async controllerMount(params: AccountFamilyMemberInfoParams): Promise<void> {
-    const { familyId = 0, member: source, familyAdmin } = params;
-    const member = FamilyMemberEntity.entityWithObject(source);
-    this.familyId = familyId;
+    const member = FamilyMemberEntity.entityWithObject(Utils.getJSON(params.member));
+    this.familyId = Number(params.familyId) || 0;
     this.member = member;
     this.mUid = member.userId;
     const userId = await DApplication.getUserId();
-    const adminId = familyAdmin?.userId ?? 0;
+    const adminId = Utils.getJSON(params.familyAdmin)?.userId ?? 0;
     this.page = await this.initPageView(AccountFamilyMemberInfoView, { userId, adminId, member });
     this.page
       .on('onClickBack', () => this.onClickBack())

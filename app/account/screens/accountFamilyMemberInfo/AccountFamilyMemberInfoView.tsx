@@ -2,8 +2,10 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { Row } from '@/widgets/basic/Row';
 import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { maskPhoneNumber } from '../maskPhoneNumber';
 import { getMemberActions } from './getMemberActions';
@@ -52,24 +54,6 @@ export class AccountFamilyMemberInfoView extends BasePageView<
     );
   }
 
-  private renderRow(label: string, value: string, onPress?: () => void): ReactNode {
-    const content = (
-      <>
-        <Text style={styles.label}>{label}</Text>
-        <Text numberOfLines={1} style={styles.value}>
-          {value}
-        </Text>
-        {onPress && <ImageView source={G_IMAGE('icon_arrow_right.png')} style={styles.arrow} />}
-      </>
-    );
-    if (!onPress) return <View style={styles.row}>{content}</View>;
-    return (
-      <Button accessibilityLabel={`${label}，${value}`} style={styles.row} onPress={onPress}>
-        {content}
-      </Button>
-    );
-  }
-
   override renderChildren(): ReactNode {
     const { userId, adminId } = this.props.args;
     const { member } = this.state;
@@ -79,14 +63,16 @@ export class AccountFamilyMemberInfoView extends BasePageView<
     return (
       <View style={styles.page}>
         {this.renderHeader(member)}
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.card}>
-            {this.renderRow('用户昵称', nickname)}
-            <View style={styles.line} />
-            {this.renderRow('手机号码', phoneText)}
-            <View style={styles.line} />
-            {this.renderRow('称呼', isWho, canEditRemark ? () => this.emit('onClickEditRemark', isWho) : undefined)}
-          </View>
+        <ScrollView contentContainerStyle={styles.cards}>
+          <Card>
+            <Row title="用户昵称" value={nickname} />
+            <Row title="手机号码" value={phoneText} />
+            <Row
+              title="称呼"
+              value={isWho}
+              onPress={canEditRemark ? () => this.emit('onClickEditRemark', isWho) : undefined}
+            />
+          </Card>
         </ScrollView>
         {exit && (
           <View style={styles.actions}>
@@ -97,7 +83,7 @@ export class AccountFamilyMemberInfoView extends BasePageView<
             />
             {canTransfer && (
               <Button style={styles.transfer} onPress={() => this.emit('onClickTransferManager', memberId)}>
-                <Text style={styles.transferText}>转让管理员</Text>
+                <Text style={ViewProps.TEXT_BODY}>转让管理员</Text>
               </Button>
             )}
           </View>
@@ -120,15 +106,12 @@ const styles = StyleSheet.create({
   back: { width: 33, height: G_NAVBAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   backPicture: { width: 8, height: 14 },
   avatar: { width: 70, height: 70, borderRadius: 35, overflow: 'hidden' },
-  name: { marginTop: 12, fontSize: 18, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  content: { padding: 15 },
-  card: { paddingHorizontal: 15, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 54 },
-  line: { height: BORDER_SIZE_1, backgroundColor: ViewProps.COLOR_SPLIT },
-  label: { fontSize: 15, color: ViewProps.COLOR_TITLE },
-  value: { flex: 1, marginLeft: 20, textAlign: 'right', fontSize: 15, color: ViewProps.COLOR_BODY_MINOR },
-  arrow: { width: 7, height: 12, marginLeft: 8 },
-  actions: { paddingTop: 12, paddingBottom: 16 + G_IOS_IPHONEX_MARGIN_BOTTOM, paddingHorizontal: 15 },
+  name: { ...ViewProps.TEXT_HEADING, marginTop: 12 },
+  cards: { paddingBottom: ViewProps.SPACE },
+  actions: {
+    paddingTop: 12,
+    paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM,
+    paddingHorizontal: ViewProps.SPACE,
+  },
   transfer: { height: 44, marginTop: 4, alignItems: 'center', justifyContent: 'center' },
-  transferText: { fontSize: 14, color: ViewProps.COLOR_BODY },
 });

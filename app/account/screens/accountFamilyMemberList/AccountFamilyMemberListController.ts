@@ -1,4 +1,4 @@
-import { BaseController, DApplication, Utils } from '@/framework';
+import { BaseController, DApplication, type Failure, Utils } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { UIKit } from '@/widgets/UIKit';
@@ -65,7 +65,8 @@ export class AccountFamilyMemberListController extends BaseController<AccountFam
       this.family = families.find(({ uid }) => uid === this.family.uid) ?? new FamilyListEntity();
       this.page?.refreshData(this.family);
     } catch (failure) {
-      Logger.info('The family is not loaded again.', failure);
+      // What the user has changed is not to be seen yet.
+      if (this.controllerIsActive) this.showErrorToast(failure as Failure);
     }
   }
 

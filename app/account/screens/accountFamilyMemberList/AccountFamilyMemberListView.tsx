@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { ListEmptyView } from '@/widgets/group/ListEmptyView';
+import { Page } from '@/widgets/basic/Page';
 import type { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { FamilyMembers } from '../../widgets/FamilyMembers';
@@ -44,31 +46,26 @@ export class AccountFamilyMemberListView extends BasePageView<
   override renderChildren(): ReactNode {
     const { family } = this.state;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+      <Page>
         {family.uid ? (
-          <ScrollView contentContainerStyle={styles.content}>
-            <View style={styles.card}>
-              <FamilyMembers
-                family={family}
-                userId={this.props.args.userId}
-                onMemberPress={(member, index) => this.emit('onItemMemberClick', member, index)}
-                onAgreePress={(member, index) => this.emit('onItemClickAgree', member, index)}
-                onRefusePress={(member, index) => this.emit('onItemClickRefuse', member, index)}
-                onInvitePress={() => this.emit('onInviteClick')}
-              />
-            </View>
-          </ScrollView>
+          <Card>
+            <FamilyMembers
+              family={family}
+              userId={this.props.args.userId}
+              onMemberPress={(member, index) => this.emit('onItemMemberClick', member, index)}
+              onAgreePress={(member, index) => this.emit('onItemClickAgree', member, index)}
+              onRefusePress={(member, index) => this.emit('onItemClickRefuse', member, index)}
+              onInvitePress={() => this.emit('onInviteClick')}
+            />
+          </Card>
         ) : (
-          <ListEmptyView info="这个家庭已经不在了" />
+          <Empty text="这个家庭已经不在了" />
         )}
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.COLOR_BG },
   more: { width: 22, height: 22 },
-  content: { padding: 15, paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM },
-  card: { borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
 });

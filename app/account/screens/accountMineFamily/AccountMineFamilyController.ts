@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -32,6 +32,7 @@ export class AccountMineFamilyController extends BaseController {
   private userId = 0;
   private currentFamilyId = 0;
   private families: FamilyListEntity[] = [];
+  private readonly familiesCall = new LatestCall(this);
 
   override async controllerMount(): Promise<void> {
     this.userId = await DApplication.getUserId();
@@ -48,22 +49,20 @@ export class AccountMineFamilyController extends BaseController {
     await this.getFamilyCircleList();
   }
 
-  private readonly getFamilyCircleList = async (): Promise<void> => {
-    DApplication.showWait('', this);
+  private async getFamilyCircleList(): Promise<void> {
     try {
-      const { data } = await AccountApi.getFamilyListNew();
-      if (!this.controllerIsActive) return;
-      this.families = FamilyListEntity.entitysWithArray(data);
+      const answer = await this.waitFor(() => this.familiesCall.run(() => AccountApi.getFamilyListNew()));
+      if (!answer) return;
+      this.families = FamilyListEntity.entitysWithArray(answer.data);
       handOverFamilies(this.families);
       this.page?.refreshData(this.families);
       this.showTaskGuide();
     } catch (failure) {
-      Logger.info('The families are missing.', failure);
-      this.page?.showFailure();
-    } finally {
-      DApplication.hideWait(this);
+      // Families that are shown already stay.
+      if (this.families.length > 0) this.showErrorToast(failure as Failure);
+      else this.page?.showFailure();
     }
-  };
+  }
 
   private isInUse({ uid }: FamilyListEntity): boolean {
     return uid !== 0 && uid === this.currentFamilyId;

@@ -1,9 +1,10 @@
 import { createRef, type ReactNode } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import type { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { FamilyMembers } from '../../widgets/FamilyMembers';
@@ -25,7 +26,7 @@ interface MineFamilyState {
 }
 
 /** The novice guide finds the invitation by these heights. */
-export const CARD_MARGIN = 15;
+export const CARD_MARGIN = ViewProps.SPACE;
 export const NAME_ROW_HEIGHT = 50;
 export const ROW_HEIGHT = 60;
 
@@ -40,9 +41,8 @@ export class AccountMineFamilyView extends BasePageView<{ userId: number }, Mine
     this.setState({ families, loadState: 'loaded' });
   }
 
-  /** Families that are shown already stay. */
   showFailure(): void {
-    this.setState(({ loadState }) => ({ loadState: loadState === 'loaded' ? 'loaded' : 'failed' }));
+    this.setState({ loadState: 'failed' });
   }
 
   scrollTo(position: { x?: number; y?: number; animated?: boolean }): void {
@@ -50,14 +50,14 @@ export class AccountMineFamilyView extends BasePageView<{ userId: number }, Mine
   }
 
   private readonly renderFamily = (family: FamilyListEntity): ReactNode => (
-    <View key={family.uid} style={styles.card}>
+    <Card key={family.uid}>
       <Button style={styles.nameRow} onPress={() => this.emit('onClickEditFamilyInfo', family)}>
         <Text numberOfLines={1} ellipsizeMode="middle" style={styles.name}>
           {family.title}
         </Text>
         {family.isAdministeredBy(this.props.args.userId) && (
           <>
-            <Text style={styles.edit}>编辑</Text>
+            <Text style={ViewProps.TEXT_NOTE}>编辑</Text>
             <ImageView source={G_IMAGE('icon_arrow_right.png')} style={styles.arrow} />
           </>
         )}
@@ -70,32 +70,34 @@ export class AccountMineFamilyView extends BasePageView<{ userId: number }, Mine
         onRefusePress={(member, index) => this.emit('onItemClickRefuse', member, index, family)}
         onInvitePress={() => this.emit('onInviteClick', family)}
       />
-    </View>
+    </Card>
   );
 
-  private renderContent(): ReactNode {
-    const { families, loadState } = this.state;
-    if (loadState === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
-    if (loadState === 'loaded' && families.length === 0)
-      return <NoFamilyView onCreatePress={() => this.emit('onClickAddBaby')} />;
-    return (
-      <ScrollView ref={this.scroll} contentContainerStyle={styles.content}>
-        {families.map(this.renderFamily)}
-      </ScrollView>
-    );
-  }
-
   override renderChildren(): ReactNode {
-    return <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>{this.renderContent()}</View>;
+    const { families, loadState } = this.state;
+    return (
+      <Page isFixed isFailed={loadState === 'failed'} onReloadPress={() => this.emit('onReloadPress')}>
+        {loadState === 'loaded' && families.length === 0 ? (
+          <NoFamilyView onCreatePress={() => this.emit('onClickAddBaby')} />
+        ) : (
+          <ScrollView ref={this.scroll} contentContainerStyle={styles.content}>
+            {families.map(this.renderFamily)}
+          </ScrollView>
+        )}
+      </Page>
+    );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.COLOR_BG },
-  content: { paddingHorizontal: 15, paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM },
-  card: { marginTop: CARD_MARGIN, borderRadius: 12, backgroundColor: ViewProps.BG_COLOR_2 },
-  nameRow: { flexDirection: 'row', alignItems: 'center', height: NAME_ROW_HEIGHT, paddingHorizontal: 15 },
-  name: { flex: 1, fontSize: 17, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  edit: { marginLeft: 12, fontSize: 14, color: ViewProps.COLOR_SUBTITLE },
-  arrow: { width: 7, height: 12, marginLeft: 6 },
+  content: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  nameRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ViewProps.SPACE_SMALL,
+    height: NAME_ROW_HEIGHT,
+    paddingHorizontal: ViewProps.SPACE,
+  },
+  name: { ...ViewProps.TEXT_HEADING, flex: 1 },
+  arrow: { width: 7, height: 12 },
 });
