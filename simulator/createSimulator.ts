@@ -14,21 +14,21 @@ import { withRefusals } from './host/withRefusals';
 import { PhoneSettings } from './phone/PhoneSettings';
 import { PhoneState } from './phone/PhoneState';
 import { SimulatedServer } from './server/SimulatedServer';
-import { createWorld, type World } from './world/World';
+import { createWorld } from './world/World';
 
 /** What only a browser, or a test, can do. */
 export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files'>;
 
 interface SimulatorOptions {
   platform?: HostPlatform;
-  world?: World;
   services: (simulator: { server: SimulatedServer; files: MemoryFiles }) => OuterServices;
 }
 
 export type Simulator = ReturnType<typeof createSimulator>;
 
 /** A phone with its host app, the maker's server and a family's devices, all answering from one memory. */
-export function createSimulator({ platform = 'ios', world = createWorld(), services }: SimulatorOptions) {
+export function createSimulator({ platform = 'ios', services }: SimulatorOptions) {
+  const world = createWorld();
   const events = new HostEvents();
   const loadAreas = async () => {
     const { areas } = await import('./areas/areas');

@@ -25,6 +25,8 @@ export interface SimulatedArea {
   firstSettings?: Record<string, unknown>;
   /** The tracks behind what the host is told to play on the device with one of these calls, by their names. */
   pushes?: Record<string, (content: never, world: World) => readonly object[]>;
+  /** The novice guides of the pages that have one, by page code: their uids. */
+  guides?: Record<string, number | string>;
   /** Named situations. They change the world, never the app. */
   scenarios?: Record<string, (world: World) => void>;
   /** What a screen needs to open by itself: from the list of all screens and in the browser tour. */

@@ -74,7 +74,7 @@ export function createHostModules(
       goToWifiSetting: settings.openWifi,
       checkAuthorizationStatus: async () => (world.phone.arePermissionsRefused ? 'denied' : 'granted'),
     },
-    GuideManager: createGuideManager(),
+    GuideManager: createGuideManager(simulation),
     RechargePlugin: createRechargePlugin(simulation),
     ...createVoiceModules(simulation),
   };

@@ -26,6 +26,6 @@ export const createPageCalls = ({ phone }: Simulation): PageCalls => ({
   openQrScanPage: (codeName) => phone.openNative({ code: 'QrcodeScanHome', params: { codeName } }),
   openCommentDetail: (uid, type) => phone.openNative({ code: 'CommentDetail', params: { uid, type } }),
   showImageOrVideo: (media, index) => phone.openNative({ code: 'CommonPhotoView', params: { media, index } }),
-  isShowingGuide: async () => false,
+  isShowingGuide: async () => phone.getScreen().guide !== null,
   nativeInjectDatas: async (cards) => cards,
 });

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Simulator } from '../createSimulator';
+import { GuideOverlay } from './GuideOverlay';
 import { NativePage } from './NativePage';
 import { DialogBox, HomeBar, StatusBar, Toast, WaitBox } from './PhoneOverlays';
 import type { EntryLayer } from './PhoneState';
@@ -45,6 +46,7 @@ export function Phone({ simulator, home }: PhoneProps) {
         <Layers home={home} />
         <StatusBar />
         {home && <HomeBar />}
+        <GuideOverlay />
         <Toast />
         <WaitBox />
         <DialogBox />

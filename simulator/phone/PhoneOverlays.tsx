@@ -37,7 +37,7 @@ export function HomeBar() {
       accessibilityRole="button"
       accessibilityLabel="回到手机主屏幕"
       style={styles.homeBar}
-      onPress={() => phone.change({ layers: [], wait: null, dialog: null })}
+      onPress={() => phone.change({ layers: [], wait: null, dialog: null, guide: null })}
     >
       <View style={styles.homeLine} />
     </Pressable>

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { GuideStep } from '@/framework/host/contract/GuideManagerModule';
 import type { EntryProps } from '@/framework/host/Host';
 import type { JumpRecord, RouteEntry } from '@/framework/host/HostModules';
 
@@ -25,12 +26,19 @@ export interface PhoneDialog {
   buttons: { title: string; onPress?: () => void }[];
 }
 
+/** What the host draws over the app for a new user. */
+export interface PhoneGuide {
+  steps: readonly GuideStep[];
+  onDone: () => void;
+}
+
 export interface PhoneScreen {
   /** Open containers and native pages, the top one last. */
   layers: (EntryLayer | NativeLayer)[];
   toast: { id: number; text: string } | null;
   wait: string | null;
   dialog: PhoneDialog | null;
+  guide: PhoneGuide | null;
 }
 
 const pageName = (layer: EntryLayer | NativeLayer): string =>
@@ -42,7 +50,7 @@ export class PhoneState {
   /** Every toast since the start: tests read them. */
   readonly toasts: string[] = [];
 
-  private screen: PhoneScreen = { layers: [], toast: null, wait: null, dialog: null };
+  private screen: PhoneScreen = { layers: [], toast: null, wait: null, dialog: null, guide: null };
   private readonly listeners = new Set<() => void>();
   private nextId = 1;
 

@@ -5,7 +5,7 @@ import type { HostPlatform } from '@/framework/host';
 import { connectHost } from '@/framework/host/Host';
 import { createSimulator, type Simulator } from '../createSimulator';
 import { Phone } from '../phone/Phone';
-import { createScenario, type Scenario } from '../world/scenarios';
+import { enterScenario, type Scenario } from '../world/scenarios';
 import { testServices } from './testServices';
 
 const SHORTEST_WAIT = 20;
@@ -24,7 +24,8 @@ let current: Simulator | undefined;
 
 /** A fresh phone, connected and without anything open. */
 export function startSimulator({ scenario = 'normal', platform, prepare }: OpenOptions = {}): Simulator {
-  const simulator = createSimulator({ world: createScenario(scenario), platform, services: testServices });
+  const simulator = createSimulator({ platform, services: testServices });
+  enterScenario(simulator.world, scenario);
   current = simulator;
   simulator.world.latency = 0;
   prepare?.(simulator);

@@ -38,6 +38,8 @@ export interface World extends Surroundings {
   isPhoneOnline: boolean;
   /** How long the server takes to answer, in milliseconds. */
   latency: number;
+  /** Nobody has shown the user the app yet: novice guides are due. */
+  isNewUser: boolean;
   /** Lists that the family has not filled yet are empty. */
   isEmpty: boolean;
 }
@@ -63,6 +65,7 @@ export function createWorld(): World {
     doNextPagesFail: false,
     isPhoneOnline: true,
     latency: 120,
+    isNewUser: false,
     isEmpty: false,
     ...createSurroundings(),
   };

@@ -1,6 +1,6 @@
 import { type AreaScenario, areas } from '../areas/areas';
 import { reloadAccount, signIn } from './families';
-import { createWorld, currentDevice, type World } from './World';
+import { currentDevice, type World } from './World';
 
 type Change = (world: World) => void;
 
@@ -29,6 +29,9 @@ const common = {
   'next-page-fails': (world) => {
     world.doNextPagesFail = true;
   },
+  'novice-guides': (world) => {
+    world.isNewUser = true;
+  },
   slow: (world) => {
     world.latency = 3000;
   },
@@ -43,10 +46,8 @@ const scenarios = new Map<string, Change>(
   [common, ...areas.map((area) => area.scenarios ?? {})].flatMap((changes) => Object.entries(changes)),
 );
 
-export function createScenario(scenario: Scenario): World {
-  const world = createWorld();
+export function enterScenario(world: World, scenario: Scenario): void {
   const change = scenarios.get(scenario);
   if (!change) console.error(`There is no scenario ${scenario}: ${[...scenarios.keys()].join(', ')}`);
   change?.(world);
-  return world;
 }

@@ -40,6 +40,7 @@ export const accountArea = {
   ],
   scenarios,
   exampleParams: accountExamples,
+  guides: { AccountFamilyCircle: 151, AccountFamilyInvite: 152, AccountMineNfc: 153, AccountMyAward: 156 },
   nativePages: {
     DeviceSettingWeeks: { title: '禁用时段', Content: PeriodEditor },
     QrcodeScanHome: { title: '扫一扫', Content: NfcBinding },
