@@ -1,6 +1,7 @@
 import { DApplication } from '../application/DApplication';
 import { findEntry } from '../entry/knownRoutes';
 import { type JumpRecord, VLKNativePlugin } from '../host';
+import { withoutFunctions } from '../host/withoutFunctions';
 import type { BaseController } from '../screen/BaseController';
 import { onlyFor } from './answers';
 import { JUMP_CODES, type JumpCodes } from './jumpCodes';
@@ -26,7 +27,11 @@ class JumpManager {
   }
 
   /** With `passWhole` the host gets the parameters of another entry's route as they are, not as texts. */
-  async doJump1(jump: JumpRecord | undefined, source: BaseController, passWhole: boolean): Promise<void> {
+  doJump1(jump: JumpRecord | undefined, source: BaseController, passWhole: boolean): Promise<void> {
+    return source.openOnce(() => this.open(jump, source, passWhole));
+  }
+
+  private async open(jump: JumpRecord | undefined, source: BaseController, passWhole = false): Promise<void> {
     const { code, isNewControl } = jump ?? {};
     const params = jump?.params ?? {};
     Logger.info('跳转', code);
@@ -41,12 +46,12 @@ class JumpManager {
     // A page of this app answers its opener whoever opens its container.
     if (targetEntry) this.handleCallback(source, code, params);
     if (!targetEntry || params.isMain) {
-      VLKNativePlugin.doOpenNativeController(code, { ...jump, params });
+      VLKNativePlugin.doOpenNativeController(code, { ...jump, params: withoutFunctions(params) });
       source.disappearTrack();
       return;
     }
     if (sourceEntry === targetEntry && !isNewControl) {
-      await source.pushViewController(code, { isMain: false, ...params });
+      await source.pushPage(code, { isMain: false, ...params });
       return;
     }
     VLKNativePlugin.doOpenEntryController(code, passWhole ? jump : this.handleParamsToString({ code, params }));
@@ -58,7 +63,7 @@ class JumpManager {
     if (!NEEDS_USER.has(code)) return false;
     this.userId = await DApplication.getUserId();
     if (this.userId !== 0) return false;
-    await this.doJump({ code: JUMP_CODES.NATIVE_LOGIN_HOME }, source);
+    await this.open({ code: JUMP_CODES.NATIVE_LOGIN_HOME }, source);
     return true;
   }
 

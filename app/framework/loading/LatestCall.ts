@@ -21,6 +21,8 @@ export interface AnswerOwner {
  * `LoadedValue` and `PagedList` do this by themselves.
  */
 export class LatestCall {
+  /** The user, device and child that the last answer is about. */
+  subject = '';
   private latest = 0;
 
   constructor(private readonly owner: AnswerOwner) {}
@@ -34,10 +36,12 @@ export class LatestCall {
         (answer) => ({ answer }),
         (failure: unknown) => ({ failure }),
       );
-      const isOfOther = (await askedFor) !== (await findSubject());
+      const subject = await findSubject();
+      const isOfOther = (await askedFor) !== subject;
       if (turn !== this.latest || !this.owner.controllerIsActive) return undefined;
       if (isOfOther) continue;
       if ('failure' in outcome) throw outcome.failure;
+      this.subject = subject;
       return outcome.answer;
     }
   }

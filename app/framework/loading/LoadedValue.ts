@@ -44,8 +44,6 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private loaded: Loaded<Value> = { status: 'loading' };
   private question: Question | undefined;
   private failure: unknown;
-  /** The user, device and child whose value it is. */
-  private subject = '';
   private reading: Promise<void> | undefined;
   private writes: Promise<unknown> = Promise.resolve();
   private readonly latest: LatestCall;
@@ -112,16 +110,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   }
 
   private async request(): Promise<void> {
-    // What belongs to another device or child is gone before the new answer comes.
-    if (this.value !== undefined && (await findSubject()) !== this.subject) this.show({ status: 'loading' });
+    const question = this.question as Question;
+    void this.hideOther();
     try {
-      const answer = await this.latest.run(async () => {
-        const subject = await findSubject();
-        return { subject, value: await this.options.load(this.question as Question) };
-      });
-      if (!answer) return;
-      this.subject = answer.subject;
-      this.show({ value: answer.value, status: 'ready' });
+      const answer = await this.latest.run(async () => ({ value: await this.options.load(question) }));
+      if (answer) this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
       this.failure = failure;
       if (this.value === undefined) this.show({ status: 'failed' });
@@ -132,8 +125,17 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   }
 
+  /** What belongs to another device or child is gone before the new answer comes. */
+  private async hideOther(): Promise<void> {
+    if (await this.isOfOther()) this.show({ status: 'loading' });
+  }
+
+  private async isOfOther(): Promise<boolean> {
+    return this.value !== undefined && (await findSubject()) !== this.latest.subject;
+  }
+
   private async write(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
-    if (this.value !== undefined && (await findSubject()) !== this.subject) {
+    if (await this.isOfOther()) {
       // The user has changed what another device or child had.
       this.reload();
       return false;

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { TestInstance } from 'test-renderer';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
@@ -46,6 +47,27 @@ class ShakyController extends PlainController {
   }
 }
 
+/** Something goes wrong when the page is drawn already. */
+class HalfController extends PlainController {
+  override async controllerMount(): Promise<void> {
+    await super.controllerMount();
+    if (failures-- > 0) throw new Error('no data');
+  }
+}
+
+/** The user decides whether what was typed may be lost. */
+class EditorController extends PlainController {
+  answer: ((mayLeave: boolean) => void) | undefined;
+  override canLeave(): Promise<boolean> {
+    return new Promise((resolve) => {
+      this.answer = resolve;
+    });
+  }
+  override controllerWillUnmount(): void {
+    log.push(`${this.pageName} is left`);
+  }
+}
+
 class BrokenView extends PlainView {
   override renderChildren(): never {
     throw new Error('cannot draw');
@@ -66,6 +88,8 @@ async function open(routeName: string, params: Record<string, unknown> = {}, pla
     Second: async () => ({ SecondController }),
     Third: async () => ({ ThirdController }),
     Shaky: async () => ({ ShakyController }),
+    Half: async () => ({ HalfController }),
+    Editor: async () => ({ EditorController }),
     Broken: async () => ({ BrokenController }),
   })('test');
   simulator.phone.openEntry('test', routeName, params);
@@ -128,6 +152,67 @@ test('pages close down to the one that is asked for, also after another containe
   expect(openPages()).toEqual(['FirstController']);
 });
 
+test('two quick taps open one page, and later ones open it again', async () => {
+  await open('First');
+  const first = topPage();
+  await settle(() => Promise.all([first.pushViewController('Second'), first.pushViewController('Second')]));
+  await settle(() => first.pushViewController('Third'));
+  expect(openPages()).toEqual(['FirstController', 'SecondController']);
+  await settle(() => topPage().dissmissViewController());
+  await push('Second');
+  expect(openPages()).toEqual(['FirstController', 'SecondController']);
+});
+
+/** What an iPhone does when the user swipes from the edge. */
+const swipeBack = () => DApplication.navigator?.dispatch(StackActions.pop());
+
+test('by button, key or swipe: a page with something unsaved is only left when the user agrees', async () => {
+  const { backButton } = await open('First');
+  const pressBarButton = () => topPage().navLeftButtonPress();
+  for (const leave of [() => settle(pressBarButton), () => settle(() => backButton.press()), () => settle(swipeBack)]) {
+    await push('Editor');
+    const editor = topPage() as EditorController;
+    log = [];
+    await leave();
+    await settle(() => editor.answer?.(false));
+    expect([openPages(), log]).toEqual([['FirstController', 'EditorController'], []]);
+    await leave();
+    await settle(() => editor.answer?.(true));
+    expect(openPages()).toEqual(['FirstController']);
+  }
+  expect(log[0]).toBe('EditorController is left');
+
+  // What the page closes itself is not asked about.
+  await push('Editor');
+  await settle(() => topPage().dissmissViewController());
+  expect(openPages()).toEqual(['FirstController']);
+});
+
+test('a swipe closes an open dialog before the page', async () => {
+  await open('First');
+  await push('Second');
+  await settle(() => void topPage().showModalToggle({ children: <Text>dialog</Text> }));
+  await settle(swipeBack);
+  expect(screen.queryByText('dialog')).toBeNull();
+  expect(openPages()).toEqual(['FirstController', 'SecondController']);
+  await settle(swipeBack);
+  expect(openPages()).toEqual(['FirstController']);
+});
+
+test('the host may close a container by swipe unless its only page has a say', async () => {
+  const { phone, native } = await open('First');
+  let mayHostClose: number | undefined;
+  native.VLKNativePlugin.switchInteractivePopGestureRecognizer = (flag) => {
+    mayHostClose = flag;
+  };
+  await push('Second');
+  expect(mayHostClose).toBe(0);
+  await settle(() => topPage().dissmissViewController());
+  expect(mayHostClose).toBe(1);
+  await settle(() => phone.openEntry('test', 'Editor'));
+  expect(mayHostClose).toBe(0);
+});
+
 test('jumpBack closes pages of other containers too and hands over the data', async () => {
   const { phone } = await open('First');
   await settle(() => phone.openEntry('test', 'Second'));
@@ -171,12 +256,12 @@ test('only the container that a native page has covered appears again', async ()
   expect(topPage().fromPage).toBe('LoginHome');
 });
 
-test('a page that fails to start can be tried again', async () => {
+test.each(['Shaky', 'Half'])('a page that fails to start (%s) can be tried again', async (routeName) => {
   failures = 1;
-  await open('Shaky');
+  await open(routeName);
   expect(screen.getByText('页面打开失败')).toBeOnTheScreen();
   await tap('重新加载');
-  expect(screen.getByText('Shaky')).toBeOnTheScreen();
+  expect(screen.getByText(routeName)).toBeOnTheScreen();
 });
 
 test.each(['Broken', 'Missing'])('a page that cannot be shown (%s) leaves a way back', async (routeName) => {

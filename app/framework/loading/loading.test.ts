@@ -1,0 +1,101 @@
+import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework';
+import { openScreen, settle } from '~simulator/testing/openScreen';
+
+const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
+
+/** A server whose answers the test gives when it likes, in any order. */
+function slowServer<Value>() {
+  const calls: { question: unknown; answer: (value: Value) => void; fail: () => void }[] = [];
+  const load = (question?: unknown) =>
+    new Promise<Value>((resolve, reject) => {
+      calls.push({ question, answer: resolve, fail: () => reject({ msg: '服务器忙' }) });
+    });
+  return { calls, load };
+}
+
+async function openPeriods() {
+  const simulator = await openScreen('Example');
+  const { calls, load } = slowServer<string[]>();
+  const shown: Loaded<string[]>[] = [];
+  const periods = new LoadedValue<string[], string>(page(), { load, show: (loaded) => void shown.push(loaded) });
+  return { ...simulator, calls, periods, last: () => shown.at(-1), shown };
+}
+
+test('only the latest question is answered, also when an earlier one fails', async () => {
+  const { phone, calls, periods, shown } = await openPeriods();
+  periods.load('周一');
+  periods.load('周二');
+  await settle(() => calls[1]?.answer(['08:00']));
+  await settle(() => calls[0]?.fail());
+  expect(calls.map(({ question }) => question)).toEqual(['周一', '周二']);
+  expect(shown).toEqual([{ status: 'loading' }, { status: 'loading' }, { status: 'ready', value: ['08:00'] }]);
+  expect(phone.toasts).toEqual([]);
+});
+
+test('what belongs to another child goes at once, and the new one is asked for', async () => {
+  const { world, calls, periods, last } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.answer(['08:00']));
+
+  world.currentBabyId += 1;
+  const write = jest.fn(async (value: string[]) => value);
+  await settle(() => periods.change(write));
+  expect(write).not.toHaveBeenCalled();
+  expect(last()).toEqual({ status: 'loading' });
+
+  // The user switches once more while the answer is under way.
+  world.currentBabyId -= 1;
+  await settle(() => calls[1]?.answer(['09:00']));
+  expect(last()).toEqual({ status: 'loading' });
+  await settle(() => calls[2]?.answer(['08:00']));
+  expect(last()).toEqual({ status: 'ready', value: ['08:00'] });
+});
+
+test('a list is only written after it was read', async () => {
+  const { phone, calls, periods, last } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.fail());
+  expect(last()).toEqual({ status: 'failed' });
+
+  const add = (period: string) => periods.change(async (before) => [...before, period]);
+  let isWritten: boolean | undefined;
+  await settle(() => void add('10:00').then((result) => (isWritten = result)));
+  expect(phone.getScreen().wait).toBe('');
+  await settle(() => calls[1]?.fail());
+  expect([isWritten, last(), phone.toasts]).toEqual([false, { status: 'failed' }, ['服务器忙']]);
+
+  await settle(() => void Promise.all([add('10:00'), add('11:00')]));
+  await settle(() => calls[2]?.answer(['08:00']));
+  expect(last()).toEqual({ status: 'ready', value: ['08:00', '10:00', '11:00'] });
+  expect(phone.getScreen().wait).toBeNull();
+});
+
+test('a write that fails is said and leaves the old value; an older answer does not undo a write', async () => {
+  const { phone, calls, periods, last, shown } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.answer(['08:00']));
+  const before = shown.length;
+  await settle(() => periods.change(() => Promise.reject({ msg: '没有权限' })));
+  // Shown again, so that a switch flips back.
+  expect([shown.length, last(), phone.toasts]).toEqual([
+    before + 1,
+    { status: 'ready', value: ['08:00'] },
+    ['没有权限'],
+  ]);
+
+  periods.refresh();
+  expect(last()).toEqual({ status: 'refreshing', value: ['08:00'] });
+  await settle(() => periods.change(async () => []));
+  await settle(() => calls[1]?.answer(['08:00']));
+  expect(last()).toEqual({ status: 'ready', value: [] });
+});
+
+test('a closed page gets no answer', async () => {
+  await openScreen('Example');
+  const controller = page();
+  const { calls, load } = slowServer<object>();
+  const answer = new LatestCall(controller).run(load);
+  await settle(() => controller.dissmissViewController());
+  calls[0]?.fail();
+  await expect(answer).resolves.toBeUndefined();
+});
