@@ -88,6 +88,19 @@ test('the callback may stand in the place of the body or behind another argument
   expect(answer).toEqual({ a: 1 });
 });
 
+test('an address that cannot be put together ends the call', async () => {
+  const { server } = startSimulator({
+    prepare: ({ server }) => server.on('GET', '/books/5', () => ({ title: '月亮' })),
+  });
+  const ask = (address: Promise<string>) =>
+    new Promise((resolve) => HttpWrap.httpGet(address, (...answer: unknown[]) => resolve(answer)));
+  const values = {} as { bookId: number };
+  expect(await ask(getUserApi('/books/{bookId}', values))).toEqual([expect.any(Error), undefined]);
+  expect(await ask(Promise.resolve(''))).toEqual([expect.any(Error), undefined]);
+  expect(server.requests).toEqual([]);
+  expect(await ask(getUserApi('/books/{bookId}', { bookId: 5 }))).toEqual([undefined, { title: '月亮' }]);
+});
+
 test('an address holds the identities that are known, and the call has the last word', async () => {
   startSimulator({ prepare: ({ world }) => Object.assign(world, { user: null, currentBabyId: 0 }) });
   await expect(getUserApi('/books/{bookId}', { bookId: 5 }, { name: '小 熊' })).resolves.toBe(

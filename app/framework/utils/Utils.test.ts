@@ -1,4 +1,5 @@
 import { getHost } from '../host';
+import { withoutNulls } from './records';
 import { Utils } from './Utils';
 
 test.each([
@@ -10,6 +11,7 @@ test.each([
   ['3.10.0', '3.9.0', false],
   ['3.1', '9.0.0', false],
   [undefined, '9.0.0', false],
+  ['3.0.0', null, false],
 ])('version %s is older than %s: %s', (a, b, older) => expect(Utils.compareVersion(a, b)).toBe(older));
 
 const SHARE = '链接：https://pan.baidu.com/s/1aB-cd_EfGh?pwd=x1y2，提取码：z3w4 复制这段内容后打开网盘';
@@ -52,6 +54,12 @@ test('checks and cleans texts', () => {
   expect(Utils.stripWord('สวัสดี')).toBe('');
   expect(Utils.stripWord('早上 8 点')).toBe('早上8点');
   expect(['糖糖 2号', 'Léa', '糖@', '糖😀'].map(Utils.isContainSpecialCharacters)).toEqual([false, false, true, true]);
+});
+
+test('no null is left in what comes from outside; lists of numbers keep their places', () => {
+  const answer = { name: null, baby: { swVer: null, uid: 5 }, rows: [null, { descs: null }], minutes: [3, null, 0] };
+  expect(withoutNulls(answer)).toStrictEqual({ baby: { uid: 5 }, rows: [{}], minutes: [3, null, 0] });
+  expect([withoutNulls(null), withoutNulls('null'), withoutNulls([null, 'a'])]).toEqual([null, 'null', ['a']]);
 });
 
 test('reads records and colours', () => {

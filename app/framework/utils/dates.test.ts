@@ -77,6 +77,16 @@ test.each([
   [dayjs(NOW).subtract(364, 'day'), '2025年05月21日 '],
 ])('a chat message of %s says %s', (time, label) => expect(Utils.formatChatMomentDate(text(time))).toBe(label));
 
+test('a missing date is not today, and missing days are none', () => {
+  for (const missing of [undefined, null]) {
+    expect(Utils.parseDate(missing).getTime()).toBeNaN();
+    expect(Utils.formatDateString(missing, 'yyyy')).toBe('');
+    expect(Utils.formatWeek(missing)).toBe('');
+    expect(Utils.formatWeekday(missing)).toBe('');
+    expect(Utils.getDayWithRange('2026-05-18', '2026-05-31', missing)).toBe(0);
+  }
+});
+
 test('weekdays', () => {
   expect(Utils.formatChatMomentDate('')).toBeNull();
   expect(Utils.formatWeek([])).toBe('');
