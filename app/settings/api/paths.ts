@@ -46,11 +46,7 @@ export const settingPaths = {
   POST_EBOOKS_CATE_SETTING: 'books-app/ebooks/category-setting',
   GET_EBOOKS_CATE_SETTING: 'books-app/ebooks/category-setting',
 
-  GET_EARPROTECT_OPTIONS: 'dcenter-app/ear-protect/options',
-  GET_EARPROTECT_SETTING: 'dcenter-app/ear-protect/settings',
-  POST_EARPROTECT_SETTING: 'dcenter-app/ear-protect/settings',
   GET_RINGONE_OPTIONS: 'dcenter-app/ringtones',
-  GET_VOLUME_LEVEL_OPTIONS: 'dcenter-app/volume-levels',
 
   GET_CLOCK_DIAL_LIST: 'dcenter-app/clock-dials',
   GET_CLOCK_DIAL_POSITIONS: 'dcenter-app/clock-dials/positions',

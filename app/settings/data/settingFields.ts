@@ -7,7 +7,7 @@ type Ids = Record<string, SettingId>;
 
 /** Settings under names of the page's own; one that was never set has no value. */
 export type SettingFields<Settings extends Ids> = {
-  [Name in keyof Settings]?: Settings[Name] extends SettingId<infer Value> ? Value : never;
+  [Name in keyof Settings]?: NonNullable<Settings[Name]> extends SettingId<infer Value> ? Value : never;
 } & { syncFields: string[] };
 
 /**
@@ -36,7 +36,7 @@ export function settingFields<Settings extends Ids>(
     write: (changes) =>
       netUtils.writeSettings(
         Object.entries(changes)
-          .filter(([name]) => name in settings)
+          .filter(([name, value]) => name in settings && value !== undefined)
           .map(([name, value]) => ({ id: idOf(name), value })),
       ),
   };

@@ -1,4 +1,8 @@
 import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** What the device sounds like, and its player. */
-export const soundRoutes = defineRoutes({});
+export const soundRoutes = defineRoutes({
+  SettingProtectEar: () => import('./protectEar/SettingProtectEarController'),
+  SettingProtectEarAdd: () => import('./protectEar/SettingProtectEarAddController'),
+  SettingProtectVoiceLevel: () => import('./protectEar/SettingProtectVoiceLevelController'),
+});

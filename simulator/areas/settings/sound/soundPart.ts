@@ -1,4 +1,11 @@
 import type { SimulatedArea } from '../../SimulatedArea';
+import { answerEarProtection } from './earProtection';
 
 /** Rings, volume, ear protection and the player. */
-export const soundPart = {} satisfies SimulatedArea;
+export const soundPart = {
+  answers: [answerEarProtection],
+  exampleParams: {
+    SettingProtectEarAdd: { clientType: 'BUDS', datas: [] },
+    SettingProtectVoiceLevel: { title: '默认音量', clientType: 'DEVICE', selectValue: 6, maxVolume: 9 },
+  },
+} satisfies SimulatedArea;

@@ -1,0 +1,77 @@
+import { type Row, toOptions } from '../builders/Row';
+import type { SettingRows } from '../builders/SettingRows';
+import type { EditableRecord } from '../data/fieldOf';
+import { AddRemoveSortableOption, ShowHideSortableOption } from '../options/AddRemoveSortableOption';
+import { DraggableGroupOption } from '../options/DraggableGroupOption';
+import { TitleButtonOption } from '../options/TitleButtonOption';
+
+export interface ArrangedItem {
+  name: string;
+  /** Tells the item apart. It may come as a number or as its text. */
+  value: string | number;
+  /** Stays among the shown or the hidden ones, and keeps its place. */
+  locked?: boolean;
+}
+
+/** What the device shows, in its order, and what it doesn't. */
+export interface Arrangement<Item extends ArrangedItem> {
+  shown: Item[];
+  hidden: Item[];
+}
+
+const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
+
+const without = <Item extends ArrangedItem>(items: readonly Item[], { value }: Item): Item[] =>
+  items.filter((item) => !isSame(item.value, value));
+
+/** All items, by the list of the values that are shown. */
+export function arrange<Item extends ArrangedItem>(
+  items: readonly Item[],
+  shownValues: readonly unknown[] = [],
+): Arrangement<Item> {
+  const shown = shownValues.flatMap((value) => items.find((item) => isSame(item.value, value)) ?? []);
+  return { shown, hidden: items.filter((item) => !shown.includes(item)) };
+}
+
+interface ArrangementOptions {
+  hiddenTitle?: string;
+  /** Stands beside the title of what is shown. */
+  hint?: string;
+  /** The parent can drag what is shown into another order. */
+  isSortable?: boolean;
+  /** Eyes in place of plus and minus. */
+  hasEyes?: boolean;
+}
+
+/** Two lists; a press moves an item to the end of the other one. */
+export function shownAndHiddenRows<Item extends ArrangedItem>(
+  rows: SettingRows,
+  arrangement: EditableRecord<Arrangement<Item>>,
+  { hiddenTitle = '隐藏', hint, isSortable = true, hasEyes = false }: ArrangementOptions = {},
+): Row[] {
+  const { shown, hidden } = arrangement.data;
+  const hide = (item: Item) => ({ shown: without(shown, item), hidden: [...hidden, item] });
+  const show = (item: Item) => ({ shown: [...shown, item], hidden: without(hidden, item) });
+
+  const makeRow = (isShown: boolean) => (item: Item) => {
+    const { name, value, locked = false } = item;
+    const fields = { name, value, showLeft: !locked, showRight: isShown && isSortable, sortable: !locked };
+    const move = () => void arrangement.write(isShown ? hide(item) : show(item));
+    return hasEyes
+      ? rows.button(ShowHideSortableOption, { ...fields, mutableType: isShown ? 'hide' : 'show' }, move)
+      : rows.button(AddRemoveSortableOption, { ...fields, mutableType: isShown ? 'remove' : 'add' }, move);
+  };
+  const shownGroup = {
+    title: '显示',
+    titleButton: hint === undefined ? undefined : TitleButtonOption.create({ title: hint, clickable: false }),
+    sortable: isSortable,
+    children: toOptions(shown.map(makeRow(true))),
+  };
+  return [
+    rows.button(DraggableGroupOption, shownGroup, ({ option: { children = [] } }) => {
+      const sorted = children.flatMap(({ value }) => shown.find((item) => isSame(item.value, value)) ?? []);
+      void arrangement.write({ shown: sorted, hidden });
+    }),
+    rows.group({ title: hiddenTitle }, ...hidden.map(makeRow(false))),
+  ];
+}

@@ -1,0 +1,22 @@
+import type { Choice } from '../../../builders/askOnPage';
+import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+
+interface ChooseParams {
+  optionList?: Choice[];
+  selectValue?: unknown;
+}
+
+/** One of several values, for the page that asks. */
+export class SettingCommonChooseOptionController extends BaseSettingController<ChooseParams> {
+  override readonly title = '选择';
+
+  override async initPage({ optionList: choices = [], selectValue: value }: SettingArgs<ChooseParams>): Promise<void> {
+    const { rows } = this;
+    const write = (chosen: unknown) => {
+      this.emitCallbackListener('refreshCallback', chosen);
+      this.dissmissViewController();
+      return true;
+    };
+    if (choices.length > 0) await rows.show(rows.choices({ choices, value, write }));
+  }
+}

@@ -1,0 +1,98 @@
+import { DJumpManager } from '@/framework';
+import type { JumpRecord } from '@/framework/host';
+import { EarProtectionPeriod } from '@/guard/earProtection/EarProtectionPeriod';
+import { SettingApi } from '../../../api/SettingApi';
+import type { Row } from '../../../builders/Row';
+import { PageData } from '../../../data/PageData';
+import { DefStyle } from '../../../options/DefOption';
+import { ImageButtonsOption } from '../../../options/ImageButtonsOption';
+import { OptionID } from '../../../options/OptionID';
+import { BaseSettingController } from '../../../page/BaseSettingController';
+import { confirm } from '../../../page/confirm';
+import { EarProtectionClient } from './EarProtectionClient';
+
+const SWITCH = OptionID.SysSettingSoundEarprotectEnable;
+
+const volumeStyle = DefStyle.create({
+  valueTextColorStress: '#7A8A99',
+  valueTextSizeFisrtLine: 14,
+  valueTextSizeOtherLine: 14,
+});
+
+interface ClientPlan {
+  client: EarProtectionClient;
+  periods: EarProtectionPeriod[];
+}
+
+/** How loud the child may listen, with each client and at each time of the day. */
+export class SettingProtectEarController extends BaseSettingController {
+  override readonly title = '智能护耳';
+  private plan = new PageData<ClientPlan[]>(this, readPlan);
+
+  override initPage(): Promise<unknown> {
+    const { rows, plan } = this;
+    return rows.show(
+      rows.switch({
+        id: SWITCH,
+        name: '智能护耳',
+        remark: '“智能护耳”设置打开时，可以控制设备不同时间段的最大音量，更好守护孩子的听力，建议开启',
+        write: (isOn) => this.turn(isOn),
+      }),
+      rows.from(plan, () => plan.data.map((client) => this.makeGroup(client))),
+      rows.guide('PROTECT_EAR'),
+    );
+  }
+
+  private async turn(isOn: boolean): Promise<boolean> {
+    const isDone = await this.netUtils.setSettingIntoNet([{ id: SWITCH, value: isOn }]);
+    const isEmpty = this.plan.isKnown && this.plan.data.every(({ periods }) => periods.length === 0);
+    if (isDone && isOn && isEmpty) void this.recommend();
+    return isDone;
+  }
+
+  private async recommend(): Promise<void> {
+    const titles = { enterTitle: '推荐设置', cancelTitle: '自定义设置' };
+    if (!(await confirm(this, '是否使用官方推荐护耳设置方案？', titles))) return;
+    if (await this.callWithWait(() => SettingApi.postEarProtectSettings())) await this.plan.load();
+  }
+
+  private makeGroup({ client, periods }: ClientPlan): Row {
+    const { rows } = this;
+    const { name: title, clientType, iconUrl: icon, setTips: remark, buyJump } = client;
+    const edit = (index?: number): JumpRecord => ({
+      code: 'SettingProtectEarAdd',
+      params: { clientType, datas: periods, index },
+    });
+    const add = () => void DJumpManager.doJump(edit(), this);
+    const buttons = [{ remark, name: '立即设置' }, ...(buyJump ? [{ remark, name: '立即购买' }] : [])];
+    return rows.group(
+      { title, titleButton: rows.titleButton({ title: '添加' }, add) },
+      ...periods.map((period, index) =>
+        rows.jump({
+          name: period.text,
+          valueConvertor: () => [
+            `默认音量：${period.defaultVolume}级(${period.defaultDecibel})`,
+            `最大音量：${period.maxVolume}级(${period.maxDecibel})`,
+          ],
+          viewStyle: volumeStyle,
+          jump: edit(index),
+        }),
+      ),
+      periods.length === 0 &&
+        rows.button(ImageButtonsOption, { icon, ext: buttons }, ({ mutualEvent }) => {
+          if (mutualEvent === '立即购买') void DJumpManager.doJump(buyJump, this);
+          else add();
+        }),
+    );
+  }
+}
+
+async function readPlan(): Promise<ClientPlan[]> {
+  const clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
+  const clientType = clients.map((client) => client.clientType).join(',');
+  const { data } = await SettingApi.getEarProtectSettings({ clientType });
+  return clients.map((client) => ({
+    client,
+    periods: EarProtectionPeriod.entitysWithArray(data?.[client.clientType]),
+  }));
+}

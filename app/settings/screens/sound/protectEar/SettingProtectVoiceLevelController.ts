@@ -1,0 +1,53 @@
+import { DApplication } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
+import { PageData } from '../../../data/PageData';
+import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+
+interface LevelParams {
+  clientType?: string;
+  mode?: string;
+  selectValue?: number;
+  maxVolume?: number;
+  defaultVolume?: number;
+}
+
+/** One of the client's volume levels, for the period that asks. */
+export class SettingProtectVoiceLevelController extends BaseSettingController<LevelParams> {
+  override getTitle({ title }: SettingArgs): string {
+    return title || '音量';
+  }
+
+  override initPage({ clientType = '', mode, selectValue: value }: SettingArgs<LevelParams>): Promise<unknown> {
+    const { rows } = this;
+    const levels = new PageData(
+      this,
+      async () => (await SettingApi.getVolumeLevelOptions({ clientType, ...(mode && { mode }) })).data,
+    );
+    const makeChoices = () =>
+      levels.data.map((level) => ({
+        ...level,
+        name: `${level.value}级音量(${level.name})`,
+        value: Number(level.value),
+      }));
+    const write = (chosen: number) => {
+      const objection = this.findObjection(chosen);
+      if (objection) {
+        DApplication.showToast(objection);
+        return false;
+      }
+      this.emitCallbackListener(
+        'refreshCallback',
+        levels.data.find((level) => Number(level.value) === chosen),
+      );
+      this.dissmissViewController();
+      return true;
+    };
+    return rows.show(rows.from(levels, () => [rows.choices({ choices: makeChoices(), value, write })]));
+  }
+
+  private findObjection(level: number): string | false {
+    const { title, maxVolume, defaultVolume } = this.getParams();
+    if (title === '默认音量') return !!maxVolume && level > Number(maxVolume) && '默认音量不能大于最大音量';
+    return title === '最大音量' && !!defaultVolume && level < Number(defaultVolume) && '最大音量不能小于默认音量';
+  }
+}

@@ -1,0 +1,100 @@
+import { earProtectionPaths } from '@/guard/earProtection/paths';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer, Refusal } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { rememberByDevice } from '../../../world/remember';
+
+interface Period {
+  from: number;
+  to: number;
+  defaultVolume: number;
+  maxVolume: number;
+  defaultDecibel: string;
+  maxDecibel: string;
+  mode?: string;
+  outHouseSwitch?: boolean;
+}
+
+type Plan = Record<string, Period[]>;
+
+const HOUR = 3600;
+const DECIBELS = 40;
+const decibelOf = (level: number): string => `${DECIBELS + level * 3}分贝`;
+
+const createPeriod = (from: number, to: number, defaultVolume: number, maxVolume: number): Period => ({
+  from: from * HOUR,
+  to: to * HOUR,
+  defaultVolume,
+  maxVolume,
+  defaultDecibel: decibelOf(defaultVolume),
+  maxDecibel: decibelOf(maxVolume),
+});
+
+const CLIENTS = [
+  { clientType: 'DEVICE', name: '设备', picture: 1 },
+  { clientType: 'BUDS', name: '护耳耳机', picture: 2 },
+  { clientType: 'PEDESTAL', name: '座舱', picture: 3 },
+];
+
+const recommended = (): Plan =>
+  Object.fromEntries(
+    CLIENTS.map(({ clientType }) => [
+      clientType,
+      [createPeriod(7, 9, 6, 9), createPeriod(20, 22, 3, 5)].map((period) => ({
+        ...period,
+        ...(clientType === 'BUDS' && { mode: 'IN_HOUSE', outHouseSwitch: false }),
+      })),
+    ]),
+  );
+
+/** How loud each client may be; the parents' rules and the setting pages write the same periods. */
+export const earProtectionOf = rememberByDevice(
+  (world): Plan => (world.isEmpty ? {} : { DEVICE: [createPeriod(20, 22, 3, 5)] }),
+);
+
+export function answerEarProtection(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      earProtectionPaths.GET_EARPROTECT_OPTIONS,
+      answer(() =>
+        CLIENTS.map(({ picture, ...client }) => ({
+          ...client,
+          iconUrl: samplePicture(picture, 690, 426),
+          setTips: client.clientType === 'DEVICE' ? '还没有设置护耳时段，' : '已经有设备了？',
+          ...(client.clientType !== 'DEVICE' && {
+            buyJump: {
+              code: 'AppActiveH5Home',
+              params: { title: client.name, linkUrl: 'https://m.velko.example/mall' },
+            },
+          }),
+        })),
+      ),
+    )
+    .on(
+      'GET',
+      earProtectionPaths.GET_EARPROTECT_SETTING,
+      answer(({ query: { deviceId }, world }) => earProtectionOf(world, deviceId)),
+    )
+    .on<{ useDefault: boolean; clientType: string; settings: Period[] }>(
+      'POST',
+      earProtectionPaths.POST_EARPROTECT_SETTING,
+      answer(({ query: { deviceId }, body: { useDefault, clientType, settings }, world }) => {
+        const plan = earProtectionOf(world, deviceId);
+        if (useDefault) Object.assign(plan, recommended());
+        else if (CLIENTS.some((client) => client.clientType === clientType)) plan[clientType] = settings;
+        else throw new Refusal('没有找到该设备');
+      }),
+    )
+    .on(
+      'GET',
+      earProtectionPaths.GET_VOLUME_LEVEL_OPTIONS,
+      answer(() =>
+        Array.from({ length: 15 }, (_, index) => ({
+          value: index + 1,
+          name: decibelOf(index + 1),
+          ...(index === 5 && { tips: '与平时说话的声音相当，建议使用' }),
+        })),
+      ),
+    );
+}
