@@ -101,6 +101,33 @@ test('an upload that fails keeps the text and the other pictures, and can be rep
   expect(server.requests.at(-1)?.body).toMatchObject({ content: TEXT, file: [{ type: 'image' }, { type: 'image' }] });
 });
 
+test('a file that the storage has not named counts as failed', async () => {
+  const { host } = await openScreen('MakeComment', COMMENT);
+  jest.spyOn(host.phone.transfer, 'upload').mockResolvedValue('{}' as never);
+  await tap('添加图片/视频');
+  await tap('从手机相册选择图片');
+  await settle(undefined, 100);
+  expect(screen.getByText('上传失败')).toBeOnTheScreen();
+});
+
+test('another book takes the place of the recommended one at once, whatever the server says', async () => {
+  const { world, server } = await openScreen('MakeComment', { ...COMMENT, isRecommend: true, bookListId: 1 });
+  await tap('推荐的绘本 更换');
+  world.isServerDown = true;
+  const chooser = [...DApplication.getRouteMap().values()].at(-1)!;
+  await settle(() => {
+    chooser.emitCallbackListener('resetPage', { uid: 3002, title: '大卫，不可以' });
+    chooser.dissmissViewController();
+  });
+  world.isServerDown = false;
+  expect(screen.getByText('大卫，不可以')).toBeOnTheScreen();
+  expect(screen.queryByText('猜猜我有多爱你')).toBeNull();
+  await settle(undefined, 400);
+  await write(TEXT);
+  await tap('发表');
+  expect(server.requests.at(-1)).toMatchObject({ method: 'POST', query: { bookId: '3002' } });
+});
+
 test('too many pictures are refused together', async () => {
   const { host, phone } = await openScreen('MakeComment', COMMENT);
   const pictures = Array.from({ length: 7 }, (_, index) => photo(String(index)));

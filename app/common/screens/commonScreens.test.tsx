@@ -32,7 +32,7 @@ describe('battery', () => {
     world.isServerDown = true;
     await flip();
     expect(modeSwitch()).not.toBeChecked();
-    expect([phone.toasts, phone.getScreen().wait]).toEqual([['修改成功'], null]);
+    expect([phone.toasts.slice(1), phone.getScreen().wait]).toEqual([['网络超时，请检查网络环境'], null]);
   });
 
   test('a device that is not bound has no charge', async () => {

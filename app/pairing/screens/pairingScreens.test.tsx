@@ -108,6 +108,20 @@ describe('the Wi-Fi page', () => {
     expect(topPage(simulator)).toBe('ConfigDeviceGuide');
   });
 
+  it('keeps what was typed when the user comes back, also on a phone that has joined the 5 GHz network', async () => {
+    const simulator = await openScreen(
+      'ConfigWifiConnect',
+      { codeName: 'vlky1' },
+      { prepare: ({ world }) => void (world.phone.ssid = 'Tangtang-Home-5G') },
+    );
+    await type('Wi-Fi名称', 'Tangtang-Home');
+    await type('Wi-Fi密码', 'tangtang2021');
+    await tap('下一步');
+    await settle(() => simulator.backButton.press());
+    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home');
+    expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('tangtang2021');
+  });
+
   it('sends the user to the phone`s settings and takes over the network joined there', async () => {
     await openScreen('ConfigWifiConnect', {}, { prepare: ({ world }) => void (world.phone.isWifiOn = false) });
     expect(screen.getByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeTruthy();

@@ -1,7 +1,10 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from './Button';
+import { ImageView } from './ImageView';
 import { NButton } from './NButton';
+import { Row } from './Row';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -29,4 +32,45 @@ test.each([
   expect(StyleSheet.flatten(screen.getByText('保存').parent?.props.style as object)).toMatchObject({
     borderRadius: 15,
   });
+});
+
+test('what a screen sets on a button or picture itself lasts until the screen draws it anew', async () => {
+  const button = createRef<Button>();
+  const picture = createRef<ImageView>();
+  const draw = () => (
+    <>
+      <Button ref={button} disabled={false} aria-label="播放" />
+      <ImageView ref={picture} source={{ uri: 'a.png' }} style={{ flex: 1 }} />
+    </>
+  );
+  const { rerender } = await render(draw());
+  await act(async () => {
+    button.current?.setDisabled(true);
+    picture.current?.setSource({ uri: 'b.png' });
+  });
+  expect(screen.getByRole('button')).toBeDisabled();
+  expect(picture.current?.state.source).toEqual({ uri: 'b.png' });
+  await rerender(draw());
+  expect(screen.getByRole('button')).toBeEnabled();
+  expect(picture.current?.state.source).toEqual({ uri: 'a.png' });
+});
+
+test.each([
+  ['off', { isOn: false }, [true]],
+  ['not known', { isOn: undefined }, []],
+  ['not to be changed', { isOn: true, disabled: true }, []],
+])('a press on a row turns its switch: %s', async (_title, state, answers) => {
+  const onSwitch = jest.fn();
+  await render(<Row title="童锁功能" onSwitch={onSwitch} {...state} />);
+  await userEvent.press(screen.getByText('童锁功能'));
+  expect(onSwitch.mock.calls.flat()).toEqual(answers);
+  expect(screen.queryByText('未获取到') !== null).toBe(state.isOn === undefined);
+});
+
+test('a row that opens something leaves its switch to itself', async () => {
+  const [onPress, onSwitch] = [jest.fn(), jest.fn()];
+  await render(<Row title="08:00-11:30" isOn onSwitch={onSwitch} onPress={onPress} />);
+  await userEvent.press(screen.getByRole('switch', { name: '08:00-11:30' }));
+  await userEvent.press(screen.getByText('08:00-11:30'));
+  expect([onSwitch.mock.calls, onPress.mock.calls.length]).toEqual([[[false]], 1]);
 });

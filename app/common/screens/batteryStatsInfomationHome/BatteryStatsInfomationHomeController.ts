@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import { BatteryApi } from '../../api/BatteryApi';
@@ -11,6 +11,7 @@ const UNCONNECTED: readonly number[] = [DeviceStatus.BabyCreated, DeviceStatus.D
 /** How the current device uses its battery, and its power modes. */
 export class BatteryStatsInfomationHomeController extends BaseController {
   private page: BatteryStatsInfomationHomeView | undefined;
+  private readonly statsCall = new LatestCall(this);
 
   override async controllerMount(): Promise<void> {
     const device = await VLKNativePlugin.getCurrentDeviceInfo();
@@ -30,11 +31,11 @@ export class BatteryStatsInfomationHomeController extends BaseController {
 
   private async loadStats(): Promise<void> {
     try {
-      const { data } = await BatteryApi.getBatteryStats();
-      if (this.controllerIsActive) this.page?.refreshBatteryInfo(BatteryStatsEntity.entityWithObject(data));
+      const answer = await this.statsCall.run(BatteryApi.getBatteryStats);
+      if (answer) this.page?.refreshBatteryInfo(BatteryStatsEntity.entityWithObject(answer.data));
     } catch (failure) {
       Logger.info('The battery statistics are missing.', failure);
-      if (this.controllerIsActive) this.page?.showFailure();
+      this.page?.showFailure();
     }
   }
 
@@ -45,15 +46,8 @@ export class BatteryStatsInfomationHomeController extends BaseController {
   }
 
   private async changeMode(tag: string, isOn: boolean): Promise<void> {
-    DApplication.showWait('', this);
-    try {
-      await BatteryApi.postBatteryMode(tag, isOn);
-      DApplication.showToast('修改成功');
-    } catch (failure) {
-      Logger.info('The power mode stays as it was.', failure);
-      if (this.controllerIsActive) this.page?.refreshBatteryMode(tag, !isOn);
-    } finally {
-      DApplication.hideWait(this);
-    }
+    const answer = await this.callWithWait(() => BatteryApi.postBatteryMode(tag, isOn));
+    if (answer) DApplication.showToast('修改成功');
+    else if (this.controllerIsActive) this.page?.refreshBatteryMode(tag, !isOn);
   }
 }

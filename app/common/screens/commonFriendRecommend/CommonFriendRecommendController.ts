@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
@@ -23,6 +23,7 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
   private taskId = 0;
   private posterOnCard: SharePoster | undefined;
   private isSharing = false;
+  private readonly postersCall = new LatestCall(this);
 
   override async controllerMount({ uid }: FriendRecommendParams): Promise<void> {
     this.taskId = toWhole(uid);
@@ -37,13 +38,13 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
 
   private async loadPosters(): Promise<void> {
     try {
-      const answer = await FriendRecommendApi.getSharePosters(toWhole(this.getParams().codeId));
-      if (!this.controllerIsActive) return;
+      const setId = toWhole(this.getParams().codeId);
+      const answer = await this.postersCall.run(() => FriendRecommendApi.getSharePosters(setId));
+      if (!answer) return;
       this.page?.refreshSharePosterDetail(answer);
       const [first] = answer.posters ?? [];
       if (first) this.select(first);
     } catch (failure) {
-      if (!this.controllerIsActive) return;
       this.showErrorToast(failure as Failure);
       this.page?.showFailure();
     }

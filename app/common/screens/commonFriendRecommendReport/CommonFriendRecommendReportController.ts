@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, type Failure, JumpConsts } from '@/framework';
+import { BaseController, DJumpManager, type Failure, JumpConsts, LatestCall } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { FriendRecommendApi } from '../../api/FriendRecommendApi';
 import { CommonFriendRecommendReportView } from './CommonFriendRecommendReportView';
@@ -6,6 +6,7 @@ import { CommonFriendRecommendReportView } from './CommonFriendRecommendReportVi
 /** What recommending the app to friends has earned so far. */
 export class CommonFriendRecommendReportController extends BaseController {
   private page: CommonFriendRecommendReportView | undefined;
+  private readonly recordsCall = new LatestCall(this);
 
   override async controllerMount(): Promise<void> {
     this.page = await this.initPageView(CommonFriendRecommendReportView);
@@ -15,10 +16,9 @@ export class CommonFriendRecommendReportController extends BaseController {
 
   private async loadRecords(): Promise<void> {
     try {
-      const { records } = await FriendRecommendApi.getShareReport();
-      if (this.controllerIsActive) this.page?.refreshDataSource(records ?? []);
+      const answer = await this.recordsCall.run(() => FriendRecommendApi.getShareReport());
+      if (answer) this.page?.refreshDataSource(answer.records ?? []);
     } catch (failure) {
-      if (!this.controllerIsActive) return;
       this.showErrorToast(failure as Failure);
       this.page?.showFailure();
     }

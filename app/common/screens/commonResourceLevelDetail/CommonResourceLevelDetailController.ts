@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DJumpManager, LatestCall } from '@/framework';
 import { DeviceLevelApi } from '../../api/DeviceLevelApi';
 import { CoreWordEntity } from '../../records/CoreWordEntity';
 import { GrammarPointEntity } from '../../records/GrammarPointEntity';
@@ -40,6 +40,7 @@ const track = {
 /** How hard the English of a track, an album or a punch course is for the current baby. */
 export class CommonResourceLevelDetailController extends BaseController<ResourceLevelParams> {
   private page: CommonResourceLevelDetailView | undefined;
+  private readonly levelCall = new LatestCall(this);
 
   override async controllerMount({ showController }: ResourceLevelParams): Promise<void> {
     const page = await this.initPageView(CommonResourceLevelDetailView, { showController });
@@ -58,12 +59,11 @@ export class CommonResourceLevelDetailController extends BaseController<Resource
     const id = albumId || punchId || trackId || 0;
     this.mUid = id;
     try {
-      const [profile, grammar, words] = await Promise.all([
-        getProfile(id),
-        getGrammar(id, MOST_ITEMS, 0),
-        getWords(id, MOST_ITEMS, 0),
-      ]);
-      if (!this.controllerIsActive) return;
+      const answers = await this.levelCall.run(() =>
+        Promise.all([getProfile(id), getGrammar(id, MOST_ITEMS, 0), getWords(id, MOST_ITEMS, 0)]),
+      );
+      if (!answers) return;
+      const [profile, grammar, words] = answers;
       this.page?.reloadData({
         levelDetail: LevelDetailEntity.entityWithObject(profile.data),
         syntaxs: GrammarPointEntity.entitysWithArray(grammar.data?.datas),
@@ -71,7 +71,7 @@ export class CommonResourceLevelDetailController extends BaseController<Resource
       });
     } catch (failure) {
       Logger.info('The level is not known.', failure);
-      if (this.controllerIsActive) this.page?.showFailure();
+      this.page?.showFailure();
     }
   }
 

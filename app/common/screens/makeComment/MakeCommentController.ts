@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { type CommentType, FileType } from '@/framework/enums';
 import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
@@ -40,6 +40,7 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
   uploadInfo: CommentPreInfo | undefined;
 
   private page: MakeCommentView | undefined;
+  private readonly preInfoCall = new LatestCall(this);
   private readonly uploads = new ResourceUploads(() => this.showFiles());
 
   override async controllerMount({ uid, score, isRecommend = false }: MakeCommentParams): Promise<void> {
@@ -71,22 +72,26 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
 
   private async loadPreInfo(): Promise<void> {
     const { type, isRecommend, bookListId } = this.getParams();
-    const uid = this.mUid;
     this.page?.viewIsShowLoading(true);
-    let preInfo: CommentPreInfo | null = null;
     try {
-      preInfo = (await CommentApi.getCommentPreInfo(type, uid, isRecommend, bookListId)).data;
+      const answer = await this.preInfoCall.run(() =>
+        CommentApi.getCommentPreInfo(type, this.mUid, isRecommend, bookListId),
+      );
+      if (!answer) return;
+      if (answer.data) this.takePreInfo(answer.data);
+      this.page?.viewIsShowLoading(false, !answer.data);
     } catch (failure) {
       Logger.info('What a comment may have is not known.', failure);
+      this.page?.viewIsShowLoading(false, true);
     }
-    if (!this.controllerIsActive || uid !== this.mUid) return;
-    if (preInfo) {
-      this.uploadInfo = preInfo;
-      this.page?.prepareUploadInfo(preInfo.resource, preInfo.tips ?? '');
-      if (isRecommend && preInfo.recommendContent) this.page?.reloadRecommendBook(preInfo.recommendContent);
-      this.showFiles();
-    }
-    this.page?.viewIsShowLoading(false, preInfo === null);
+  }
+
+  private takePreInfo(preInfo: CommentPreInfo): void {
+    const { resource, tips = '', recommendContent } = preInfo;
+    this.uploadInfo = preInfo;
+    this.page?.prepareUploadInfo(resource, tips);
+    if (this.getParams().isRecommend && recommendContent) this.page?.reloadRecommendBook(recommendContent);
+    this.showFiles();
   }
 
   // ---- Text and score ----
