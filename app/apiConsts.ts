@@ -2,6 +2,7 @@ import { getApi, getUserApi } from '@/framework/http/ApiUtils';
 import { uploadPaths } from '@/framework/transfer/uploadPaths';
 import { accountPaths } from './account/api/paths';
 import { commonPaths } from './common/api/paths';
+import { guardPaths } from './guard/api/paths';
 import { earProtectionPaths } from './guard/earProtection/paths';
 import { pairingPaths } from './pairing/api/paths';
 import { settingPaths } from './settings/api/paths';
@@ -14,6 +15,7 @@ export const ApiConsts = {
   ...accountPaths,
   ...settingPaths,
   ...earProtectionPaths,
+  ...guardPaths,
 
   getApi,
   getUserApi,

@@ -1,4 +1,4 @@
 import type { SimulatedArea } from '../SimulatedArea';
-import { answerGuardConfig } from './guardConfig';
+import { answerRules } from './rules';
 
-export const guardArea = { answers: [answerGuardConfig] } satisfies SimulatedArea;
+export const guardArea = { answers: [answerRules] } satisfies SimulatedArea;

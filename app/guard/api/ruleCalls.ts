@@ -1,0 +1,19 @@
+import { accountPaths } from '@/account/api/paths';
+import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, post } from '@/settings/api/requests';
+import type { DayType, EyeProtectSetting, GuardChange, UseSetting } from '../records/ParentGuardConfig';
+import { guardPaths } from './paths';
+
+/** The parents' rules for the current device. Each write answers with the record, or the part of it, that now holds. */
+export const ruleCalls = {
+  getParentGuardConfig: () => get<GuardChange | undefined>(getUserApi(accountPaths.GET_PARENT_GUARD_CONFIG)),
+
+  postParentGuardConfig: (change: GuardChange) =>
+    post<GuardChange | undefined>(getUserApi(guardPaths.POST_MODIFY_PARENT_GUARD), change),
+
+  postParentGuardUserSeting: (change: Partial<UseSetting>, type: DayType) =>
+    post<GuardChange | undefined>(getUserApi(guardPaths.POST_MODIFY_PARENT_USE_GUARD, { type }), change),
+
+  posteyeProtectSetting: (change: EyeProtectSetting) =>
+    post<GuardChange | undefined>(getUserApi(accountPaths.POST_EYE_PROTECT_SETTING), change),
+};

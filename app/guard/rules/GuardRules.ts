@@ -1,0 +1,102 @@
+import { type BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } from '@/framework';
+import { DeviceStatus } from '@/framework/device/DeviceStatus';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { VLKNativePlugin } from '@/framework/host';
+import { GuardApi } from '../api/GuardApi';
+import { type GuardChange, ParentGuardConfig } from '../records/ParentGuardConfig';
+
+const RULES_CHANGED = 'EventParentGuardSettinSend';
+
+/** The models whose password is set on the family's own page. */
+const FAMILY_PASSWORD_MODELS = 'vlkk';
+
+/** For pages that only change rules while the device is there. A device of which nothing is known may be. */
+export async function requireGuardedDeviceOnline(message = '当前设备不在线哦！'): Promise<boolean> {
+  const known = await VLKNativePlugin.getDeviceStatus();
+  if (!known || known.status === DeviceStatus.DeviceOnline) return true;
+  DApplication.showToast(message);
+  return false;
+}
+
+/**
+ * The parents' rules as a page shows and changes them. A change is only made while the device is online and a parents'
+ * password exists; without one the parent is led to the page that sets it. What one page changes the others show, too.
+ *
+ *     private readonly rules = new GuardRules(this, ({ value, status }) => this.page?.reloadData({ ...value, status }));
+ *
+ *     this.rules.reload();
+ *     await this.rules.change(() => GuardApi.postParentGuardConfig({ lockTip: true }));
+ */
+export class GuardRules {
+  private readonly config: LoadedValue<ParentGuardConfig>;
+  private isAnnouncing = false;
+
+  constructor(
+    private readonly page: BaseController,
+    show: (loaded: Loaded<ParentGuardConfig>) => void,
+  ) {
+    this.config = new LoadedValue<ParentGuardConfig>(page, {
+      load: async () => ParentGuardConfig.entityWithObject((await GuardApi.getParentGuardConfig()).data),
+      show,
+    });
+  }
+
+  /** Nothing while the rules are not known. */
+  get value(): ParentGuardConfig | undefined {
+    return this.config.value;
+  }
+
+  /** The first load; from then on the page follows what other pages change. */
+  readonly reload = (): void => {
+    this.page.addEventListener(RULES_CHANGED, () => {
+      if (!this.isAnnouncing) this.config.refresh();
+    });
+    this.config.reload();
+  };
+
+  readonly refresh = (): void => this.config.refresh();
+
+  /** Whether a rule can be changed now; when it can't, the parent is told why or led to the password page. */
+  async checkChangeable(): Promise<boolean> {
+    if (!(await requireGuardedDeviceOnline()) || !this.value) return false;
+    if (this.value.unlockPwd) return true;
+    await this.openPasswordPage();
+    return false;
+  }
+
+  /** Sets or changes the parents' password, on the page that the device's model has for it. */
+  async openPasswordPage(): Promise<void> {
+    if (!(await requireGuardedDeviceOnline())) return;
+    const { codeName = '' } = await DeviceUtil.getDeviceInfo();
+    if (codeName.includes(FAMILY_PASSWORD_MODELS)) {
+      const params = { password: this.value?.unlockPwd ?? '', refreshCallback: this.refresh };
+      await DJumpManager.doJump({ code: 'MemoryPassword', params }, this.page);
+    } else await this.openGuardPasswordPage();
+  }
+
+  /** The page for passwords of six digits. */
+  async openGuardPasswordPage(): Promise<void> {
+    const params = { callback: this.refresh };
+    await DJumpManager.doJump({ code: 'GuardSetupPassword', params }, this.page);
+  }
+
+  /** Writes a change that has been checked, and shows the rules as the server then has them. Answers whether it did. */
+  async write(call: () => Promise<{ data?: GuardChange }>): Promise<boolean> {
+    const isWritten = await this.config.change(async (config) =>
+      ParentGuardConfig.entityWithObject(Object.assign({}, config, (await call()).data)),
+    );
+    if (isWritten) this.announce();
+    return isWritten;
+  }
+
+  /** Checks and writes. */
+  async change(call: () => Promise<{ data?: GuardChange }>): Promise<boolean> {
+    return (await this.checkChangeable()) && this.write(call);
+  }
+
+  private announce(): void {
+    this.isAnnouncing = true;
+    DApplication.emit(RULES_CHANGED, {});
+    this.isAnnouncing = false;
+  }
+}

@@ -1,0 +1,108 @@
+import { accountPaths } from '@/account/api/paths';
+import { guardPaths } from '@/guard/api/paths';
+import {
+  type DayType,
+  dayTypeOf,
+  type EyeProtectSetting,
+  type GuardChange,
+  type UseSetting,
+} from '@/guard/records/ParentGuardConfig';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { rememberByDevice } from '../../world/remember';
+import { familySettingsOf } from '../account/familySettings';
+
+const HOUR = 3600;
+const MINUTE = 60;
+
+const createRules = () => ({
+  workdayUseSetting: {
+    limitDeviceUse: true,
+    limitUseSection: true,
+    useLimitDaily: 1.5 * HOUR,
+    useSections: [
+      [7 * HOUR, 7.5 * HOUR],
+      [17 * HOUR, 20 * HOUR],
+    ],
+  } as UseSetting,
+  holidayUseSetting: {
+    limitDeviceUse: true,
+    limitUseSection: false,
+    useLimitDaily: 3 * HOUR,
+    useSections: [],
+  } as UseSetting,
+  todayAppendedDuration: 0,
+  hideRestUseDuration: false,
+  /** The seconds that the child has used the device today. */
+  usedToday: 25 * MINUTE,
+  eyeProtectSetting: {
+    blueRayProtect: true,
+    addictedProtect: true,
+    onceUseDuration: 30 * MINUTE,
+    onceRestDuration: 10 * MINUTE,
+    colorMode: 'EYE_PROTECTION',
+    colorValue: 50,
+    sleepProtect: true,
+    standByProtect: false,
+    shutTime: 21.5 * HOUR,
+    startTime: 7 * HOUR,
+  } as EyeProtectSetting,
+  earProtect: true,
+  earProtectNotified: true,
+  earProtectImg: '',
+  lockTip: false,
+  lockTipInfo: '',
+  deviceWarning: false,
+  schedulePauseDeadlineStamp: 0,
+});
+
+/** The parents' rules for each device. Its child lock and password are the family's: there is only one of each. */
+export const rulesOf = rememberByDevice(createRules);
+
+const partOf = (type: DayType) => (type === 'holiday' ? 'holidayUseSetting' : 'workdayUseSetting');
+
+export function answerRules(server: SimulatedServer): void {
+  const { world } = server;
+
+  function describe(deviceId?: string): GuardChange {
+    const { usedToday, ...rules } = rulesOf(world, deviceId);
+    const { childLock, unlockPwd } = familySettingsOf(world, deviceId);
+    const { useLimitDaily } = rules[partOf(dayTypeOf(new Date()))];
+    const restUseDuration = Math.max(0, useLimitDaily + rules.todayAppendedDuration - usedToday);
+    return { ...rules, childLock, unlockPwd, restUseDuration };
+  }
+
+  server
+    .on(
+      'GET',
+      accountPaths.GET_PARENT_GUARD_CONFIG,
+      answer(({ query }) => describe(query.deviceId)),
+    )
+    .on<GuardChange>(
+      'POST',
+      guardPaths.POST_MODIFY_PARENT_GUARD,
+      answer(({ query: { deviceId }, body: { childLock, unlockPwd, tempAppendDuration = 0, ...change } }) => {
+        const family = familySettingsOf(world, deviceId);
+        if (childLock !== undefined) family.childLock = childLock;
+        if (unlockPwd !== undefined) family.unlockPwd = unlockPwd;
+        const rules = Object.assign(rulesOf(world, deviceId), change);
+        rules.todayAppendedDuration += tempAppendDuration;
+        return describe(deviceId);
+      }),
+    )
+    .on<Partial<UseSetting>>(
+      'POST',
+      guardPaths.POST_MODIFY_PARENT_USE_GUARD,
+      answer(({ params, query: { deviceId }, body }) => {
+        Object.assign(rulesOf(world, deviceId)[partOf(params.type as DayType)], body);
+        return describe(deviceId);
+      }),
+    )
+    .on<EyeProtectSetting>(
+      'POST',
+      accountPaths.POST_EYE_PROTECT_SETTING,
+      answer(({ query: { deviceId }, body }) => ({
+        eyeProtectSetting: Object.assign(rulesOf(world, deviceId).eyeProtectSetting, body),
+      })),
+    );
+}
