@@ -25,17 +25,18 @@ export class WidgetGalleryView extends BasePageView<WidgetGalleryArgs, WidgetGal
 
   private renderSample(sample: WidgetSample): ReactNode {
     const { title, isPage, render } = sample;
-    return (
-      <Card key={title}>
-        {isPage ? (
+    if (isPage) {
+      return (
+        <Card key={title}>
           <Row title={title} onPress={() => this.emit('onSamplePress', title)} />
-        ) : (
-          <View style={styles.sample}>
-            <Text style={styles.caption}>{title}</Text>
-            {render(this.props.args.controller)}
-          </View>
-        )}
-      </Card>
+        </Card>
+      );
+    }
+    return (
+      <View key={title} style={styles.sample}>
+        <Text style={styles.caption}>{title}</Text>
+        {render(this.props.args.controller)}
+      </View>
     );
   }
 
@@ -60,6 +61,12 @@ export class WidgetGalleryView extends BasePageView<WidgetGalleryArgs, WidgetGal
 }
 
 const styles = StyleSheet.create({
-  sample: { paddingVertical: ViewProps.SPACE, gap: ViewProps.SPACE_SMALL },
+  // As wide as the page: many widgets count on it.
+  sample: {
+    marginTop: ViewProps.SPACE,
+    paddingVertical: ViewProps.SPACE,
+    gap: ViewProps.SPACE_SMALL,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
   caption: { ...ViewProps.TEXT_NOTE, paddingHorizontal: ViewProps.SPACE },
 });
