@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 
@@ -10,33 +11,30 @@ interface HomeCardProps {
   linkTitle?: string;
   /** Without it the card has no link. */
   onLinkPress?: () => void;
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A section of the device home. */
-export function HomeCard({ title, linkTitle = '查看全部', onLinkPress, style, children }: HomeCardProps) {
+export function HomeCard({ title, linkTitle = '查看全部', onLinkPress, children }: HomeCardProps) {
   const link = onLinkPress && (
     <Button accessibilityLabel={`${title}，${linkTitle}`} style={styles.link} onPress={onLinkPress}>
-      <Text noFit style={styles.linkTitle}>
+      <Text noFit style={ViewProps.TEXT_NOTE}>
         {linkTitle}
       </Text>
       <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
     </Button>
   );
   return (
-    <View style={[styles.card, style]}>
+    <Card>
       <GroupHeader title={title} style={styles.header} textStyle={styles.title} component={link} />
       {children}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 15, borderRadius: 14, backgroundColor: ViewProps.BG_COLOR_2, overflow: 'hidden' },
-  header: { height: 50, paddingHorizontal: 15 },
+  header: { height: 50, paddingHorizontal: ViewProps.SPACE },
   title: { fontWeight: '600' },
   link: { flexDirection: 'row', alignItems: 'center', height: 40 },
-  linkTitle: { fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
   arrow: { width: 12, height: 12, marginLeft: 2 },
 });

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
-import { PListView, pagedProps } from '@/widgets/lists/PListView';
+import { PListView } from '@/widgets/lists/PListView';
 import { DaySwitcher } from './DaySwitcher';
 import type { PlayHistoryEvents } from './PlayHistoryEvents';
 
@@ -50,23 +52,21 @@ export abstract class PlayDayView<Entry> extends BasePageView<PlayDayParams, Pla
 
   override renderChildren(): ReactNode {
     return (
-      <View style={styles.page}>
+      <Page isFixed>
         <PListView
-          {...pagedProps(this.state.paged)}
+          paged={this.state.paged}
           contentContainerStyle={styles.list}
-          renderItem={({ item }) => <View style={styles.row}>{this.renderEntry(item)}</View>}
-          renderEmptyView={() => <GroupErrorMakView title="暂无播放记录" style={styles.empty} />}
+          renderItem={({ item }) => <Card style={styles.row}>{this.renderEntry(item)}</Card>}
+          renderEmptyView={() => <Empty text="暂无播放记录" />}
           onLoadMore={() => this.emit('onLoadMore')}
           onRefresh={() => this.emit('onReloadPress')}
         />
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.BG_COLOR_2 },
-  list: { paddingVertical: 8 },
-  row: { paddingHorizontal: 15 },
-  empty: { height: 'auto', paddingVertical: 140 },
+  list: { paddingBottom: ViewProps.SPACE },
+  row: { paddingHorizontal: ViewProps.SPACE },
 });

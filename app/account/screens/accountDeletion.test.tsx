@@ -9,6 +9,7 @@ const REAL = ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask', 'D
 beforeEach(() => jest.useFakeTimers({ doNotFake: [...REAL] }));
 afterEach(() => jest.useRealTimers());
 
+const NO_ANSWER = '网络超时，请检查网络环境';
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 const typeCode = (code: string) => settle(() => fireEvent.changeText(screen.getByLabelText('验证码'), code));
 
@@ -61,7 +62,7 @@ test('another code can be asked for after a minute, or at once when none was sen
   await tap('重新发送');
   expect(resend()).toBeDisabled();
   expect(screen.getByText(/60秒后/)).toBeOnTheScreen();
-  expect([phone.toasts, server.requests.length]).toEqual([['验证码已发送！', '验证码已发送！'], 3]);
+  expect([phone.toasts, server.requests.length]).toEqual([['验证码已发送！', NO_ANSWER, '验证码已发送！'], 3]);
 });
 
 test('the account is deleted with the right code only, and the code is in no log line', async () => {
@@ -76,7 +77,7 @@ test('the account is deleted with the right code only, and the code is in no log
   world.isServerDown = true;
   await typeCode('987653');
   await tap('继续注销');
-  expect(phone.toasts).toHaveLength(2);
+  expect(phone.toasts.at(-1)).toBe(NO_ANSWER);
   world.isServerDown = false;
   await typeCode(SMS_CODE);
   await tap('继续注销');

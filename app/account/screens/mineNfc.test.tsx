@@ -50,7 +50,7 @@ test('unbinding asks first, and takes the card from the list once it has worked'
     await settle(undefined, 420);
   };
   await unbind();
-  expect([isShown(name), simulator.phone.getScreen().wait]).toEqual([true, null]);
+  expect([isShown(name), simulator.phone.toasts]).toEqual([true, ['网络超时，请检查网络环境']]);
   simulator.world.isServerDown = false;
   await unbind();
   expect(isShown(name)).toBe(false);

@@ -22,11 +22,11 @@ export function PlayLogRow({ time, coverUrl, name, detail, pushTitle, onPress, o
       {time !== undefined && <Text style={styles.time}>{time}</Text>}
       <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverUrl)} style={styles.cover} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} style={ViewProps.TEXT_TITLE}>
           {name}
         </Text>
         {detail !== '' && (
-          <Text numberOfLines={1} style={styles.detail}>
+          <Text numberOfLines={2} style={ViewProps.TEXT_NOTE}>
             {detail}
           </Text>
         )}
@@ -35,15 +35,13 @@ export function PlayLogRow({ time, coverUrl, name, detail, pushTitle, onPress, o
   );
   return (
     <View style={styles.row}>
-      <View style={styles.main}>
-        {onPress ? (
-          <Button accessibilityLabel={name} style={styles.content} onPress={onPress}>
-            {content}
-          </Button>
-        ) : (
-          <View style={styles.content}>{content}</View>
-        )}
-      </View>
+      {onPress ? (
+        <Button accessibilityLabel={name} style={styles.content} onPress={onPress}>
+          {content}
+        </Button>
+      ) : (
+        <View style={styles.content}>{content}</View>
+      )}
       {pushTitle && (
         <Button accessibilityLabel={`${pushTitle} ${name}`} style={styles.push} onPress={onPush}>
           <Text noFit style={styles.pushTitle}>
@@ -57,13 +55,10 @@ export function PlayLogRow({ time, coverUrl, name, detail, pushTitle, onPress, o
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  main: { flex: 1 },
-  content: { flexDirection: 'row', alignItems: 'center', height: 70 },
-  time: { width: 46, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 70 },
+  time: { ...ViewProps.TEXT_NOTE, width: 46 },
   cover: { width: 50, height: 50, borderRadius: 8, overflow: 'hidden' },
-  texts: { flex: 1, marginLeft: 12, gap: 5 },
-  name: { fontSize: 15, color: ViewProps.COLOR_TITLE },
-  detail: { fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
+  texts: { flex: 1, marginLeft: 12 },
   push: {
     width: 56,
     height: 28,

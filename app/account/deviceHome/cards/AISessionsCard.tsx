@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { Utils } from '@/framework';
-import { ImageView } from '@/widgets/basic/ImageView';
+import { Row } from '@/widgets/basic/Row';
 import { HomeCard } from '../HomeCard';
-import { HomeCardRow } from '../HomeCardRow';
+import { HomeCardCover } from '../HomeCardCover';
 import type { AISession } from '../records/AISession';
 
 interface AISessionsCardProps {
@@ -15,19 +14,13 @@ interface AISessionsCardProps {
 export const AISessionsCard = ({ sessions, onLinkPress, onAIRoleItemClick }: AISessionsCardProps) => (
   <HomeCard title="AI互动记录" onLinkPress={onLinkPress}>
     {sessions.map((session, index) => (
-      <HomeCardRow
+      <Row
         key={session.sessionId ?? index}
-        coverUrl={session.cover}
-        title={session.name}
-        detail={Utils.formatMomentDate(session.created)}
+        left={<HomeCardCover coverUrl={session.cover} />}
+        title={session.name ?? ''}
+        lines={Utils.formatMomentDate(session.created)}
         onPress={() => onAIRoleItemClick(session)}
-      >
-        <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
-      </HomeCardRow>
+      />
     ))}
   </HomeCard>
 );
-
-const styles = StyleSheet.create({
-  arrow: { width: 12, height: 12 },
-});

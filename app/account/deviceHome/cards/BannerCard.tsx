@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { HomeBanner } from '@/widgets/common/HomeBanner';
@@ -9,7 +10,7 @@ interface BannerCardProps {
   onJump: (jump?: JumpRecord) => void;
 }
 
-const WIDTH = G_WIN_WIDTH - 30;
+const WIDTH = G_WIN_WIDTH - 2 * ViewProps.SPACE;
 const HEIGHT = 0.4 * G_WIN_WIDTH;
 
 export function BannerCard({ banners, onJump }: BannerCardProps) {
@@ -34,6 +35,13 @@ export function BannerCard({ banners, onJump }: BannerCardProps) {
 }
 
 const styles = StyleSheet.create({
-  banner: { alignSelf: 'center', width: WIDTH, height: HEIGHT, borderRadius: 14, overflow: 'hidden' },
+  banner: {
+    alignSelf: 'center',
+    width: WIDTH,
+    height: HEIGHT,
+    marginTop: ViewProps.SPACE,
+    borderRadius: ViewProps.CORNER,
+    overflow: 'hidden',
+  },
   picture: { width: WIDTH, height: HEIGHT },
 });

@@ -11,7 +11,7 @@ interface EntranceCardProps {
   onJump: (jump?: JumpRecord) => void;
 }
 
-const CELL_WIDTH = (G_WIN_WIDTH - 30) / 4;
+const CELL_WIDTH = (G_WIN_WIDTH - 2 * ViewProps.SPACE) / 4;
 
 export function EntranceCard({ group, onJump }: EntranceCardProps) {
   return (

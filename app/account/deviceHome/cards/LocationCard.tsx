@@ -14,7 +14,7 @@ interface LocationCardProps {
   onLocationPress: () => void;
 }
 
-const MAP_WIDTH = G_WIN_WIDTH - 30;
+const MAP_WIDTH = G_WIN_WIDTH - 2 * ViewProps.SPACE;
 const MAP_HEIGHT = 200;
 
 /** Where the device is. */
@@ -33,13 +33,7 @@ export function LocationCard({ location, onFindPress, onLocationPress }: Locatio
         <View style={styles.empty}>
           <ImageView source={G_IMAGE('ic_device_location_empty.png')} style={styles.picture} />
           <Text style={styles.hint}>请保持设备在线后查看</Text>
-          <NButton
-            isBordered
-            text="查看定位"
-            style={styles.button}
-            textStyle={styles.buttonText}
-            onPress={onLocationPress}
-          />
+          <NButton isSmall isBordered text="查看定位" onPress={onLocationPress} />
         </View>
       )}
     </HomeCard>
@@ -51,7 +45,5 @@ const styles = StyleSheet.create({
   map: { width: MAP_WIDTH, height: MAP_HEIGHT },
   empty: { alignItems: 'center', paddingBottom: 20 },
   picture: { width: 150, height: 100 },
-  hint: { marginTop: 10, fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
-  button: { width: 120, height: 36, marginTop: 14 },
-  buttonText: { fontSize: 14 },
+  hint: { ...ViewProps.TEXT_NOTE, marginVertical: 10 },
 });

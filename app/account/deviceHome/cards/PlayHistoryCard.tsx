@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { ViewProps } from '@/framework';
+import { Empty } from '@/widgets/basic/Empty';
 import { AlbumLogRow } from '../../playHistory/AlbumLogRow';
 import type { PlayHistoryEvents } from '../../playHistory/PlayHistoryEvents';
 import { TypeSwitch } from '../../playHistory/TypeSwitch';
@@ -56,14 +57,13 @@ export function PlayHistoryCard(props: PlayHistoryCardProps) {
         <View style={styles.types}>
           <TypeSwitch type={type} onChange={props.onTypeChange} />
         </View>
-        {rows?.length === 0 ? <GroupErrorMakView style={styles.empty} /> : rows}
+        {rows?.length === 0 ? <Empty /> : rows}
       </View>
     </HomeCard>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 15, paddingBottom: 6 },
+  content: { paddingHorizontal: ViewProps.SPACE, paddingBottom: 6 },
   types: { alignItems: 'flex-start', paddingBottom: 4 },
-  empty: { height: 'auto', paddingVertical: 24 },
 });

@@ -18,24 +18,22 @@ interface TileProps {
 
 function Tile({ title, subtitle, picture, color, isStrong, isOn, onPress }: TileProps) {
   return (
-    <View style={styles.place}>
-      <Button
-        accessibilityLabel={`${title}，${subtitle}`}
-        {...(isOn !== undefined && { accessibilityRole: 'switch', 'aria-checked': isOn })}
-        style={[styles.tile, { backgroundColor: color }]}
-        onPress={onPress}
-      >
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={[styles.title, isStrong && styles.strongTitle]}>
-            {title}
-          </Text>
-          <Text numberOfLines={1} style={[styles.subtitle, isStrong && styles.strongSubtitle]}>
-            {subtitle}
-          </Text>
-        </View>
-        <ImageView source={G_IMAGE(picture)} style={styles.picture} />
-      </Button>
-    </View>
+    <Button
+      accessibilityLabel={`${title}，${subtitle}`}
+      {...(isOn !== undefined && { accessibilityRole: 'switch', 'aria-checked': isOn })}
+      style={[styles.tile, { backgroundColor: color }]}
+      onPress={onPress}
+    >
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[styles.title, isStrong && styles.strongTitle]}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={[styles.subtitle, isStrong && styles.strongSubtitle]}>
+          {subtitle}
+        </Text>
+      </View>
+      <ImageView source={G_IMAGE(picture)} style={styles.picture} />
+    </Button>
   );
 }
 
@@ -76,9 +74,16 @@ export function ScheduleAndLock({ childLock, onSchedulePress, onChildlock }: Sch
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10, marginHorizontal: 15 },
-  place: { flex: 1 },
-  tile: { flexDirection: 'row', alignItems: 'center', height: 76, paddingLeft: 11, paddingRight: 5, borderRadius: 14 },
+  row: { flexDirection: 'row', gap: 10, marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
+  tile: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 76,
+    paddingLeft: 11,
+    paddingRight: 5,
+    borderRadius: ViewProps.CORNER,
+  },
   texts: { flex: 1, gap: 5 },
   title: { fontSize: 15, fontWeight: '600', color: ViewProps.COLOR_TITLE },
   strongTitle: { color: '#fff' },

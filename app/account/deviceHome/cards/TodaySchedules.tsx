@@ -1,7 +1,6 @@
-import { StyleSheet } from 'react-native';
-import { Text, ViewProps } from '@/framework';
+import { Row } from '@/widgets/basic/Row';
 import { HomeCard } from '../HomeCard';
-import { HomeCardRow } from '../HomeCardRow';
+import { HomeCardCover } from '../HomeCardCover';
 import type { TodaySchedule } from '../records/TodaySchedule';
 import { labelOfRemindType } from './remindTypeLabels';
 
@@ -13,29 +12,15 @@ interface TodaySchedulesProps {
 
 export const TodaySchedules = ({ schedules, onLinkPress, onScheduleItemClick }: TodaySchedulesProps) => (
   <HomeCard title="今日日程" onLinkPress={onLinkPress}>
-    {schedules.map((schedule, index) => {
-      const { iconUrl, content, remindType, time, statusInfo } = schedule;
-      const title = content.name || labelOfRemindType(remindType);
-      return (
-        <HomeCardRow
-          key={index}
-          label={[time, title, statusInfo].filter(Boolean).join('，')}
-          coverUrl={iconUrl}
-          title={title}
-          detail={time}
-          onPress={() => onScheduleItemClick(schedule)}
-        >
-          {statusInfo !== '' && (
-            <Text numberOfLines={1} style={styles.status}>
-              {statusInfo}
-            </Text>
-          )}
-        </HomeCardRow>
-      );
-    })}
+    {schedules.map((schedule, index) => (
+      <Row
+        key={index}
+        left={<HomeCardCover coverUrl={schedule.iconUrl} />}
+        title={schedule.content.name || labelOfRemindType(schedule.remindType)}
+        lines={schedule.time}
+        value={schedule.statusInfo}
+        onPress={() => onScheduleItemClick(schedule)}
+      />
+    ))}
   </HomeCard>
 );
-
-const styles = StyleSheet.create({
-  status: { maxWidth: 110, fontSize: 13, color: ViewProps.COLOR_BODY_MINOR },
-});

@@ -6,14 +6,12 @@ import { ImageView } from '@/widgets/basic/ImageView';
 
 function Action({ title, icon, onPress }: { title: string; icon: ImageName; onPress: () => void }) {
   return (
-    <View style={styles.place}>
-      <Button accessibilityLabel={title} style={styles.action} onPress={onPress}>
-        <ImageView source={G_IMAGE(icon)} style={styles.icon} />
-        <Text noFit style={styles.title}>
-          {title}
-        </Text>
-      </Button>
-    </View>
+    <Button accessibilityLabel={title} style={styles.action} onPress={onPress}>
+      <ImageView source={G_IMAGE(icon)} style={styles.icon} />
+      <Text noFit style={styles.title}>
+        {title}
+      </Text>
+    </Button>
   );
 }
 
@@ -36,8 +34,7 @@ const styles = StyleSheet.create({
     borderTopWidth: BORDER_SIZE_1,
     borderTopColor: ViewProps.COLOR_SPLIT,
   },
-  place: { flex: 1 },
-  action: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 52 },
+  action: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 52 },
   icon: { width: 24, height: 24, marginRight: 8 },
   title: { fontSize: 14, color: ViewProps.COLOR_TITLE },
   line: { width: BORDER_SIZE_1, height: 18, backgroundColor: ViewProps.COLOR_SPLIT },

@@ -28,9 +28,9 @@ export function ChildRow({ baby, onEditBabyInfo }: ChildRowProps) {
             {Utils.formatAge(baby.birthday)}
           </Text>
         ) : (
-          <Text accessibilityRole="button" style={[styles.age, styles.missingAge]} onPress={onEditBabyInfo}>
-            未正确填写年龄
-          </Text>
+          <Button style={styles.missingAge} onPress={onEditBabyInfo}>
+            <Text style={[styles.age, styles.underlined]}>未正确填写年龄</Text>
+          </Button>
         )}
       </View>
     </View>
@@ -57,5 +57,6 @@ const styles = StyleSheet.create({
   nameBox: { alignSelf: 'flex-start', maxWidth: '100%' },
   name: { fontSize: 19, fontWeight: '600', color: ViewProps.COLOR_TITLE },
   age: { alignSelf: 'flex-start', fontSize: 13, color: ViewProps.COLOR_BODY_MINOR },
-  missingAge: { textDecorationLine: 'underline' },
+  missingAge: { alignSelf: 'flex-start' },
+  underlined: { textDecorationLine: 'underline' },
 });

@@ -74,6 +74,11 @@ export function DeviceInfoHeader(props: DeviceInfoHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 15, paddingHorizontal: 14, borderRadius: 16, backgroundColor: ViewProps.BG_COLOR_2 },
+  card: {
+    marginHorizontal: ViewProps.SPACE,
+    paddingHorizontal: 14,
+    borderRadius: ViewProps.CORNER,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
   status: { flexDirection: 'row', gap: 10, marginBottom: 10 },
 });

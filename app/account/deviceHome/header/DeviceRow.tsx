@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
 import type { CurrentBabyEntity } from '../records/CurrentBabyEntity';
 
 interface DeviceRowProps {
@@ -44,16 +45,12 @@ export function DeviceRow({ baby, icon, isOnline, onCopy, onSwtichDevice, onBind
       ) : (
         <View style={styles.texts}>
           <Text style={styles.name}>暂无设备</Text>
-          <Text accessibilityRole="button" style={styles.bind} onPress={onBindDebice}>
-            去绑定
-          </Text>
+          <Button style={styles.bind} onPress={onBindDebice}>
+            <Text style={styles.bindTitle}>去绑定</Text>
+          </Button>
         </View>
       )}
-      <Button accessibilityLabel="切换设备" style={styles.change} onPress={onSwtichDevice}>
-        <Text noFit style={styles.changeTitle}>
-          切换设备
-        </Text>
-      </Button>
+      <NButton isSmall isBordered text="切换设备" onPress={onSwtichDevice} />
     </View>
   );
 }
@@ -88,15 +85,6 @@ const styles = StyleSheet.create({
   onlineState: { color: '#1E9E66', backgroundColor: '#DDF6EA' },
   name: { fontSize: 16, fontWeight: '600', color: ViewProps.COLOR_TITLE },
   id: { flexShrink: 1, fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
-  bind: { alignSelf: 'flex-start', marginTop: 4, fontSize: 14, color: ViewProps.COLOR_MAIN },
-  change: {
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 15,
-    borderWidth: 1,
-    borderColor: ViewProps.COLOR_MAIN,
-  },
-  changeTitle: { fontSize: 13, color: ViewProps.COLOR_MAIN },
+  bind: { alignSelf: 'flex-start', marginTop: 4 },
+  bindTitle: { ...ViewProps.TEXT_BODY, color: ViewProps.COLOR_MAIN },
 });

@@ -30,7 +30,13 @@ export function HeaderPlaceholder() {
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: 15, padding: 14, paddingTop: 0, borderRadius: 16, backgroundColor: ViewProps.BG_COLOR_2 },
+  card: {
+    marginHorizontal: ViewProps.SPACE,
+    padding: 14,
+    paddingTop: 0,
+    borderRadius: ViewProps.CORNER,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
   row: { flexDirection: 'row', marginTop: -22 },
   avatar: {
     width: 74,
@@ -46,7 +52,7 @@ const styles = StyleSheet.create({
   age: { width: 70 },
   device: { height: 74, marginTop: 10, marginBottom: 14, borderRadius: 12, backgroundColor: ViewProps.COLOR_BG },
   boxes: { flexDirection: 'row', gap: 10 },
-  tiles: { marginTop: 12, marginHorizontal: 15 },
+  tiles: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
   box: { flex: 1, height: 60, borderRadius: 12, backgroundColor: ViewProps.COLOR_BG_LABEL },
-  tile: { height: 76, borderRadius: 14, backgroundColor: ViewProps.BG_COLOR_2 },
+  tile: { height: 76, borderRadius: ViewProps.CORNER, backgroundColor: ViewProps.BG_COLOR_2 },
 });

@@ -20,17 +20,11 @@ export function HeaderScene({ cefrData, onCEFRJump }: HeaderSceneProps) {
     <View style={styles.scene}>
       <ImageView resizeMode="cover" source={G_IMAGE('device_home_header_bg.png')} style={styles.picture} />
       {cefrData && (
-        <View style={styles.badgePlace}>
-          <Button
-            accessibilityLabel={`英语等级 ${cefrData.level || '去评级'}`}
-            style={styles.badge}
-            onPress={onCEFRJump}
-          >
-            <Text noFit style={styles.level}>
-              {cefrData.level || '去评级'}
-            </Text>
-          </Button>
-        </View>
+        <Button accessibilityLabel={`英语等级 ${cefrData.level || '去评级'}`} style={styles.badge} onPress={onCEFRJump}>
+          <Text noFit style={styles.level}>
+            {cefrData.level || '去评级'}
+          </Text>
+        </Button>
       )}
     </View>
   );
@@ -39,8 +33,10 @@ export function HeaderScene({ cefrData, onCEFRJump }: HeaderSceneProps) {
 const styles = StyleSheet.create({
   scene: { height: SCENE_HEIGHT, marginBottom: -SCENE_OVERLAP },
   picture: { width: G_WIN_WIDTH, height: SCENE_HEIGHT },
-  badgePlace: { position: 'absolute', top: G_STATUS_HEIGHT + 10, right: 15 },
   badge: {
+    position: 'absolute',
+    top: G_STATUS_HEIGHT + 10,
+    right: 15,
     height: 30,
     minWidth: 48,
     alignItems: 'center',

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { AppState, type AppStateStatus, StyleSheet, View } from 'react-native';
 import { BasePageView, JumpConsts, Text, ViewProps } from '@/framework';
+import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
-import { NShadow } from '@/widgets/common/NShadow';
+import { Page } from '@/widgets/basic/Page';
 import { WebPage } from '@/widgets/media/WebPage';
 
 interface CancellationArgs {
@@ -64,75 +65,56 @@ export class AccountCancellationView extends BasePageView<CancellationArgs, Canc
     this.setState(({ lastTime }) => ({ lastTime: Math.max(0, lastTime - 1) }));
   };
 
-  private renderButtons(): ReactNode {
+  private renderBottom(): ReactNode {
     const { lastTime } = this.state;
     if (lastTime > 0) {
       return (
-        <View style={[styles.button, styles.reading]}>
-          <Text noFit style={styles.readingText}>
-            请仔细阅读（{lastTime}）
-          </Text>
-        </View>
+        <BottomBar>
+          <View style={[styles.button, styles.reading]}>
+            <Text noFit style={styles.readingText}>
+              请仔细阅读（{lastTime}）
+            </Text>
+          </View>
+        </BottomBar>
       );
     }
     return (
-      <>
-        <View style={styles.half}>
-          <Button style={[styles.button, styles.leave]} onPress={() => this.emit('onPressLogout')}>
-            <Text noFit style={styles.leaveText}>
-              申请注销
-            </Text>
-          </Button>
-        </View>
-        <View style={styles.half}>
-          <Button style={[styles.button, styles.stay]} onPress={() => this.emit('onPressCancel')}>
-            <Text noFit style={styles.stayText}>
-              我再想想
-            </Text>
-          </Button>
-        </View>
-      </>
+      <BottomBar>
+        <Button style={[styles.button, styles.leave]} onPress={() => this.emit('onPressLogout')}>
+          <Text noFit style={styles.leaveText}>
+            申请注销
+          </Text>
+        </Button>
+        <Button style={[styles.button, styles.stay]} onPress={() => this.emit('onPressCancel')}>
+          <Text noFit style={styles.stayText}>
+            我再想想
+          </Text>
+        </Button>
+      </BottomBar>
     );
   }
 
   override renderChildren(): ReactNode {
     const { handlePhone, getSignIn } = this.props.args;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
+      <Page isFixed bottom={this.renderBottom()}>
         <View style={styles.account}>
-          <Text style={styles.accountText}>
+          <Text style={ViewProps.TEXT_BODY}>
             注销账号：<Text style={styles.phone}>{handlePhone}</Text>
           </Text>
         </View>
         <WebPage source={{ uri: JumpConsts.ACCOUNT_CANCELLATION_URL }} getSignIn={getSignIn} style={styles.notice} />
-        <NShadow style={styles.bar}>
-          <View style={styles.buttons}>{this.renderButtons()}</View>
-        </NShadow>
-      </View>
+      </Page>
     );
   }
 }
 
-const BAR_HEIGHT = 72;
-
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.BG_COLOR_2 },
-  account: { paddingVertical: 12, paddingHorizontal: 15, backgroundColor: ViewProps.COLOR_BG },
-  accountText: { fontSize: 14, color: ViewProps.COLOR_BODY },
+  account: { paddingVertical: 12, paddingHorizontal: ViewProps.SPACE },
   phone: { fontWeight: 'bold', color: '#ff515f' },
   notice: { flex: 1 },
-  bar: {
-    width: G_WIN_WIDTH,
-    height: BAR_HEIGHT + G_IOS_IPHONEX_MARGIN_BOTTOM,
-    backgroundColor: ViewProps.BG_COLOR_2,
-    shadowOpacity: 0.1,
-    shadowRadius: 6,
-    shadowOffset: { width: 0, height: -3 },
-  },
-  buttons: { flexDirection: 'row', alignItems: 'center', height: BAR_HEIGHT, paddingHorizontal: 15, gap: 12 },
-  half: { flex: 1 },
   button: { height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24 },
-  reading: { flex: 1, backgroundColor: ViewProps.COLOR_SPLIT },
+  reading: { backgroundColor: ViewProps.COLOR_SPLIT },
   readingText: { fontSize: 16, color: ViewProps.COLOR_SUBTITLE },
   leave: { borderWidth: 1, borderColor: ViewProps.COLOR_WEAK_TEXT, backgroundColor: ViewProps.BG_COLOR_2 },
   leaveText: { fontSize: 16, color: ViewProps.COLOR_BODY_MINOR },

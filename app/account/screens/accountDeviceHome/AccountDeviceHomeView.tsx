@@ -3,7 +3,9 @@ import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { Card } from '@/widgets/basic/Card';
 import { Notice } from '@/widgets/basic/Notice';
+import { Row } from '@/widgets/basic/Row';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
 import { AISessionsCard } from '../../deviceHome/cards/AISessionsCard';
 import { BannerCard } from '../../deviceHome/cards/BannerCard';
@@ -11,7 +13,6 @@ import { EntranceCard } from '../../deviceHome/cards/EntranceCard';
 import { LocationCard } from '../../deviceHome/cards/LocationCard';
 import { PlayHistoryCard } from '../../deviceHome/cards/PlayHistoryCard';
 import { ScheduleAndLock } from '../../deviceHome/cards/ScheduleAndLock';
-import { SimpleModeCard } from '../../deviceHome/cards/SimpleModeCard';
 import { TodaySchedules } from '../../deviceHome/cards/TodaySchedules';
 import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/DeviceHomeState';
 import { DeviceInfoHeader } from '../../deviceHome/header/DeviceInfoHeader';
@@ -97,7 +98,15 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
             onChildlock={(isOn) => this.emit('onChildlock', isOn)}
           />
         )}
-        {simpleJump && <SimpleModeCard onPress={() => this.jump(simpleJump)} />}
+        {simpleJump && (
+          <Card>
+            <Row
+              title="极简模式"
+              lines="家长定制界面，适合有严格学习目标的用户"
+              onPress={() => this.jump(simpleJump)}
+            />
+          </Card>
+        )}
       </>
     );
   }
@@ -213,5 +222,5 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.COLOR_BG,
     pointerEvents: 'none',
   },
-  column: { gap: 12, paddingBottom: 50 },
+  column: { paddingBottom: 50 },
 });

@@ -82,14 +82,15 @@ export class AccountFamilyJoinView extends BasePageView<unknown, JoinEvents, Joi
               onFocus={() => this.emit('onTextInputFocus')}
             />
           </View>
+          {/* Scrolls too: on a small phone the keyboard leaves no room for it under the entry. */}
+          <View style={styles.bottom}>
+            <ApplyButton
+              text={isApplied ? '等待管理员同意' : '申请加入'}
+              disabled={isApplied}
+              onPress={() => this.emit('onClickApplyJoin')}
+            />
+          </View>
         </ScrollView>
-        <View style={styles.bottom}>
-          <ApplyButton
-            text={isApplied ? '等待管理员同意' : '申请加入'}
-            disabled={isApplied}
-            onPress={() => this.emit('onClickApplyJoin')}
-          />
-        </View>
       </View>
     );
   }
@@ -100,7 +101,7 @@ const GAP = 8;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
-  content: { alignItems: 'center', paddingVertical: 32 },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: 32, paddingBottom: 16 + G_IOS_IPHONEX_MARGIN_BOTTOM },
   row: { flexDirection: 'row', marginBottom: 20, gap: GAP },
   relation: {
     width: PILL_WIDTH,
@@ -127,5 +128,5 @@ const styles = StyleSheet.create({
   },
   entryIcon: { width: 14, height: 14, marginRight: 8 },
   input: { flex: 1, height: 40, fontSize: 14, color: ViewProps.COLOR_TITLE },
-  bottom: { alignItems: 'center', paddingBottom: 16 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  bottom: { marginTop: 'auto', paddingTop: 20 },
 });

@@ -3,6 +3,7 @@ import { GuideManager, type JumpRecord, VLKNativePlugin } from '@/framework/host
 import type { Guide } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
@@ -219,15 +220,7 @@ export class AccountMineNfcController extends BaseController<MineNfcParams> {
   }
 
   private async unbind(nfcId: number): Promise<void> {
-    DApplication.showWait('', this);
-    try {
-      await AccountApi.unBindNfc(nfcId);
-      this.loadAnew();
-    } catch (failure) {
-      Logger.info('The NFC card is still bound.', failure);
-    } finally {
-      DApplication.hideWait(this);
-    }
+    if (await callOnce(this, () => AccountApi.unBindNfc(nfcId))) this.loadAnew();
   }
 
   // ---- Novice guide ----

@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
+import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
 import { TabView } from '@/widgets/tabs/TabView';
@@ -74,7 +75,7 @@ export class AccountMineNfcView extends BasePageView<
   override renderChildren(): ReactNode {
     const { initialPage, mModuleCodes } = this.props.args;
     return (
-      <View style={styles.page}>
+      <Page isFixed>
         <TabView<NfcTab>
           ref={this.tabs}
           isCustom
@@ -86,13 +87,12 @@ export class AccountMineNfcView extends BasePageView<
           renderScene={({ item }) => this.renderCards(item.code)}
           onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
         />
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.BG_COLOR_2 },
   tab: { fontSize: 15, color: ViewProps.COLOR_BODY_MINOR },
   activeTab: { fontSize: 15, fontWeight: '600', color: ViewProps.COLOR_MAIN },
 });

@@ -3,6 +3,7 @@ import { type HostInstance, type StyleProp, StyleSheet, View, type ViewStyle } f
 import { Text, Utils, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import type { MineNfcListEntity } from '../../records/MineNfcListEntity';
@@ -124,7 +125,7 @@ export function MineNfcCell({ mineNfcListEntity: card, style, ...handlers }: Min
   const openMenu = () => row.current?.measureInWindow((x, y, width) => setMenuPlace({ x: x + width / 2, y }));
 
   const renderCard = (): ReactNode => {
-    if (!card.hasCard) return <NButton text="绑卡" style={styles.bind} textStyle={styles.bindText} onPress={bind} />;
+    if (!card.hasCard) return <NButton isSmall text="绑卡" onPress={bind} />;
     const thumbnail = (
       <>
         <ImageView needPlaceholder resizeMode="stretch" source={G_URI_IMAGE(card.icon)} style={styles.icon} />
@@ -143,8 +144,8 @@ export function MineNfcCell({ mineNfcListEntity: card, style, ...handlers }: Min
 
   const isCardButton = !card.hasCard || card.type === 'app';
   return (
-    <View ref={row} style={[styles.row, style]}>
-      <View style={styles.main}>
+    <View ref={row} style={style}>
+      <Card style={styles.card}>
         <Button
           style={styles.content}
           onPress={() => handlers.onPress(card)}
@@ -153,18 +154,26 @@ export function MineNfcCell({ mineNfcListEntity: card, style, ...handlers }: Min
           <CellContent card={card} />
           {!isCardButton && renderCard()}
         </Button>
-      </View>
-      {isCardButton && renderCard()}
+        {isCardButton && renderCard()}
+      </Card>
       {menuPlace && <PopupMenu {...menuPlace} items={items} onClose={() => setMenuPlace(undefined)} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15 },
-  main: { flex: 1 },
-  content: { flexDirection: 'row', alignItems: 'center', height: 100 },
-  cover: { width: 80, height: 80, borderRadius: 10, overflow: 'hidden' },
+  // Rows have heights of their own, with room for the picture and a small gap.
+  card: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: 0,
+    marginBottom: 10,
+    paddingLeft: 5,
+    paddingRight: 12,
+  },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%' },
+  cover: { width: 80, height: 80, borderRadius: ViewProps.CORNER_SMALL, overflow: 'hidden' },
   tallCover: { height: 100 },
   texts: { flex: 1, marginHorizontal: 12, gap: 6 },
   title: { fontSize: 15, lineHeight: 20, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
@@ -173,8 +182,6 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center' },
   countIcon: { width: 12, height: 12, marginRight: 4 },
   countText: { fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
-  bind: { width: 76, height: 32 },
-  bindText: { fontSize: 14 },
   thumbnail: { width: 81, height: 52, borderRadius: 6, overflow: 'hidden' },
   icon: { width: 81, height: 52 },
   id: {

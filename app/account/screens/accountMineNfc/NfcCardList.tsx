@@ -49,8 +49,8 @@ export function NfcCardList({ code, cards, onRefresh, onPressReload, ...handlers
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { flex: 1 },
   first: { paddingTop: FIRST_ROW_GAP },
-  tip: { paddingHorizontal: 15, paddingVertical: 6, backgroundColor: ViewProps.COLOR_LETTER_DATABG },
+  tip: { paddingHorizontal: ViewProps.SPACE, paddingVertical: 6, backgroundColor: ViewProps.COLOR_LETTER_DATABG },
   tipText: { fontSize: 12, lineHeight: 17, color: ViewProps.COLOR_BODY },
 });

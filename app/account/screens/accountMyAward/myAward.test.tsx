@@ -14,7 +14,7 @@ test('prizes come by pages of twenty, and lead to the address and the parcel', a
   const simulator = await openScreen('AccountMyAward');
   await tap('填写地址');
   expect(topLayer(simulator)).toMatchObject({ params: { title: '收货地址' } });
-  simulator.phone.close();
+  await settle(() => simulator.phone.close());
   await settle(undefined, 420);
   await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '查看物流' })[0]!));
   expect(topLayer(simulator)).toMatchObject({ params: { title: '物流信息' } });

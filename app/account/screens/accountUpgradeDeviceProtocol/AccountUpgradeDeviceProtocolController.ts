@@ -1,4 +1,5 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DJumpManager } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountApi } from '../../api/AccountApi';
 import { AccountUpgradeDeviceProtocolView } from './AccountUpgradeDeviceProtocolView';
 
@@ -14,7 +15,6 @@ const SECOND = 1000;
 export class AccountUpgradeDeviceProtocolController extends BaseController<UpgradeProtocolParams> {
   private type = '';
   private guideArticleLink = '';
-  private isConfirming = false;
   private page: AccountUpgradeDeviceProtocolView | undefined;
 
   override async controllerMount(params: UpgradeProtocolParams): Promise<void> {
@@ -46,18 +46,8 @@ export class AccountUpgradeDeviceProtocolController extends BaseController<Upgra
   }
 
   async onPressOk(): Promise<void> {
-    if (this.isConfirming) return;
-    this.isConfirming = true;
-    DApplication.showWait('', this);
-    try {
-      const { data } = await AccountApi.postAgreeUpgradeProtocol(this.type);
-      if (data && this.controllerIsActive) this.openGuide();
-    } catch (failure) {
-      Logger.info('The agreement was not recorded.', failure);
-    } finally {
-      this.isConfirming = false;
-      DApplication.hideWait(this);
-    }
+    const answer = await callOnce(this, () => AccountApi.postAgreeUpgradeProtocol(this.type));
+    if (answer?.data && this.controllerIsActive) this.openGuide();
   }
 
   private openGuide(): void {

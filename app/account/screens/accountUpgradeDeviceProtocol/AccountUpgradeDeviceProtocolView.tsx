@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
 import { WebPage } from '@/widgets/media/WebPage';
 import { REACHED_END, reportEndScript } from './reportEndScript';
 
@@ -89,33 +89,36 @@ export class AccountUpgradeDeviceProtocolView extends BasePageView<
 
   override renderChildren(): ReactNode {
     const { url, hasFailed } = this.state;
-    if (hasFailed) return <GroupNetErrorView style={styles.page} onReloadPress={this.reload} />;
     return (
-      <View style={styles.page}>
+      <Page
+        isFixed
+        isLoading={url === '' && !hasFailed}
+        isFailed={hasFailed}
+        onReloadPress={this.reload}
+        bottom={url !== '' && this.renderConfirmation()}
+      >
         <WebPage
           source={url ? { uri: url } : null}
           script={reportEndScript}
           style={styles.notice}
           onMessage={this.handleMessage}
         />
-        {url !== '' && this.renderConfirmation()}
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.BG_COLOR_2 },
   notice: { flex: 1 },
   bottom: {
-    paddingHorizontal: 20,
-    paddingBottom: 12 + G_IOS_IPHONEX_MARGIN_BOTTOM,
+    paddingHorizontal: ViewProps.SPACE,
+    paddingBottom: 10 + G_IOS_IPHONEX_MARGIN_BOTTOM,
     borderTopWidth: BORDER_SIZE_1,
     borderTopColor: ViewProps.COLOR_SPLIT,
     backgroundColor: ViewProps.BG_COLOR_2,
   },
   agreement: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
-  check: { width: 18, height: 18, marginRight: 8 },
-  text: { flex: 1, fontSize: 14, color: ViewProps.COLOR_BODY },
+  check: { width: 18, height: 18, marginRight: ViewProps.SPACE_SMALL },
+  text: { ...ViewProps.TEXT_BODY, flex: 1 },
   changes: { color: '#2E8CF0' },
 });

@@ -23,6 +23,7 @@ test('the parent reads, scrolls to the end and agrees before the upgrade can go 
   server.on('POST', accountPaths.POST_AGREE_UPGRADE_PROTOCOL, () => refuse(500, '服务异常'));
   await tap('确认升级');
   expect(phone.getScreen()).toMatchObject({ wait: null, layers: [{ kind: 'entry' }] });
+  expect(phone.toasts).toEqual(['服务异常']);
 
   server.on('POST', accountPaths.POST_AGREE_UPGRADE_PROTOCOL, () => ({ code: 200, data: {} }));
   await settle(undefined, 400);

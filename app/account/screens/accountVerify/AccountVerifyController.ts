@@ -1,6 +1,7 @@
 import { BaseController, DApplication, type Failure } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
 import type { PhoneNumber } from '../../api/userCalls';
@@ -11,7 +12,6 @@ import { AccountVerifyView } from './AccountVerifyView';
 export class AccountVerifyController extends BaseController {
   private page: AccountVerifyView | undefined;
   private phone: PhoneNumber = {};
-  private isDeleting = false;
 
   override async controllerMount(): Promise<void> {
     const user = await DApplication.getUserInfo();
@@ -28,7 +28,7 @@ export class AccountVerifyController extends BaseController {
     } catch (failure) {
       if (!this.controllerIsActive) return;
       this.page?.stopTimeBtnDisable();
-      DApplication.showToast((failure as Failure).msg ?? '');
+      this.showErrorToast(failure as Failure);
     }
   }
 
@@ -53,20 +53,9 @@ export class AccountVerifyController extends BaseController {
   }
 
   private async deleteAccount(token: string): Promise<void> {
-    if (this.isDeleting) return;
-    this.isDeleting = true;
-    DApplication.showWait('', this);
-    try {
-      await AccountApi.cancelAccount({ ...this.phone, token });
-      DApplication.showToast('注销成功!');
-      VLKNativePlugin.doLogOut();
-    } catch (failure) {
-      const { msg } = failure as Failure;
-      // A refusal says why; a request that got no answer has nothing to say.
-      if (msg && this.controllerIsActive) DApplication.showToast(msg);
-    } finally {
-      this.isDeleting = false;
-      DApplication.hideWait(this);
-    }
+    const answer = await callOnce(this, () => AccountApi.cancelAccount({ ...this.phone, token }));
+    if (!answer) return;
+    DApplication.showToast('注销成功!');
+    VLKNativePlugin.doLogOut();
   }
 }

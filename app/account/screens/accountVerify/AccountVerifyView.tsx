@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Page } from '@/widgets/basic/Page';
 import { SmsCodeInput } from './SmsCodeInput';
 
 interface VerifyArgs {
@@ -67,14 +68,10 @@ export class AccountVerifyView extends BasePageView<VerifyArgs, VerifyEvents, Ve
   override renderChildren(): ReactNode {
     const { lastCount, codeBtnEnabled } = this.state;
     return (
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}
-        contentContainerStyle={styles.content}
-      >
+      <Page>
         <SmsCodeInput completeCode={(code) => this.emit('completeCode', code)} />
         <View style={styles.line}>
-          <Text style={styles.text}>
+          <Text style={ViewProps.TEXT_NOTE}>
             已发送至手机{this.props.args.phoneNumber}
             {'  '}
             {lastCount > 0 && `${lastCount}秒后`}
@@ -86,19 +83,16 @@ export class AccountVerifyView extends BasePageView<VerifyArgs, VerifyEvents, Ve
             style={styles.send}
             onPress={() => this.emit('reSendCode')}
           >
-            <Text style={[styles.text, codeBtnEnabled && styles.enabled]}>重新发送</Text>
+            <Text style={[ViewProps.TEXT_NOTE, codeBtnEnabled && styles.enabled]}>重新发送</Text>
           </Button>
         </View>
-      </ScrollView>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.BG_COLOR_2 },
-  content: { paddingTop: 36, paddingHorizontal: 20 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 10 },
-  text: { fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', margin: ViewProps.SPACE },
   send: { height: 40, justifyContent: 'center' },
   enabled: { fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
 });

@@ -66,9 +66,12 @@ const styles = StyleSheet.create({
   frame: {
     flexDirection: 'row',
     height: 56,
+    marginTop: 36,
+    marginHorizontal: ViewProps.SPACE,
     borderWidth: 1,
-    borderRadius: 12,
+    borderRadius: ViewProps.CORNER,
     borderColor: ViewProps.COLOR_RECHARGE_BORDER,
+    backgroundColor: ViewProps.BG_COLOR_2,
   },
   input: { position: 'absolute', width: 1, height: 1, padding: 0, opacity: 0 },
   box: { flex: 1, alignItems: 'center', justifyContent: 'center' },

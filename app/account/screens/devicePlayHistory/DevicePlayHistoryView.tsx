@@ -2,9 +2,10 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { LoadingFullView } from '@/widgets/lists/LoadingFullView';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
@@ -95,7 +96,7 @@ export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEv
   private renderDayHeader({ title, index }: DaySection): ReactElement {
     const link = (
       <Button accessibilityLabel={`${title}，查看全部`} style={styles.link} onPress={() => this.showWholeDay(index)}>
-        <Text noFit style={styles.linkTitle}>
+        <Text noFit style={ViewProps.TEXT_NOTE}>
           查看全部
         </Text>
         <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
@@ -136,7 +137,7 @@ export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEv
     const sections = this.days
       .map(({ date, entries }, index): DaySection => ({ index, title: titleOfDay(date), data: entries }))
       .filter(({ data }) => data.length > 0);
-    if (sections.length === 0) return <GroupErrorMakView title="暂无播放记录" style={styles.empty} />;
+    if (sections.length === 0) return <Empty text="暂无播放记录" />;
     return (
       <VLKSectionList<AlbumPlayLogEntity | TrackPlayLogEntity, DaySection>
         // Another kind or month starts at its top.
@@ -155,33 +156,36 @@ export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEv
 
   override renderChildren(): ReactNode {
     return (
-      <View style={styles.page}>
+      <Page isFixed>
         <MonthStrip month={this.state.currentMonth} onChange={this.changeMonth} />
         <View style={styles.days}>{this.renderDays()}</View>
-      </View>
+      </Page>
     );
   }
 }
 
-const CARD = { marginHorizontal: 15, backgroundColor: ViewProps.BG_COLOR_2 };
+/** A day is a card in parts: its rows are rows of the list. */
+const CARD = { marginHorizontal: ViewProps.SPACE, backgroundColor: ViewProps.BG_COLOR_2 };
 
 const styles = StyleSheet.create({
-  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.COLOR_BG },
   days: { flex: 1 },
   list: { paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM },
   header: {
     ...CARD,
     height: 50,
-    marginTop: 12,
-    paddingHorizontal: 15,
-    borderTopLeftRadius: 14,
-    borderTopRightRadius: 14,
+    marginTop: ViewProps.SPACE,
+    paddingHorizontal: ViewProps.SPACE,
+    borderTopLeftRadius: ViewProps.CORNER,
+    borderTopRightRadius: ViewProps.CORNER,
   },
   headerTitle: { fontWeight: '600' },
   link: { flexDirection: 'row', alignItems: 'center', height: 40 },
-  linkTitle: { fontSize: 13, color: ViewProps.COLOR_SUBTITLE },
   arrow: { width: 12, height: 12, marginLeft: 2 },
-  row: { ...CARD, paddingHorizontal: 15 },
-  footer: { ...CARD, height: 8, borderBottomLeftRadius: 14, borderBottomRightRadius: 14 },
-  empty: { flex: 1, height: 'auto' },
+  row: { ...CARD, paddingHorizontal: ViewProps.SPACE },
+  footer: {
+    ...CARD,
+    height: 8,
+    borderBottomLeftRadius: ViewProps.CORNER,
+    borderBottomRightRadius: ViewProps.CORNER,
+  },
 });

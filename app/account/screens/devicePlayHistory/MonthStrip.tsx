@@ -57,7 +57,7 @@ export function MonthStrip({ month, onChange }: MonthStripProps) {
 
 const styles = StyleSheet.create({
   strip: { backgroundColor: ViewProps.BG_COLOR_2 },
-  months: { gap: 8, paddingHorizontal: 15, paddingVertical: 10 },
+  months: { gap: ViewProps.SPACE_SMALL, paddingHorizontal: ViewProps.SPACE, paddingVertical: 10 },
   month: {
     height: 32,
     justifyContent: 'center',

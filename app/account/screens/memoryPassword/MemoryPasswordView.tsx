@@ -180,9 +180,11 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
   }
 
   override renderChildren(): ReactNode {
-    const { isInit, hasFailed, hint, showPasswordType } = this.state;
+    const { isInit, hasFailed, hint, showPasswordType, passwordType } = this.state;
+    // A page that scrolls would take the drawing for a swipe.
+    const isFixed = passwordType === 'pt';
     return (
-      <Page isFixed isLoading={!isInit} isFailed={hasFailed} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed={isFixed} isLoading={!isInit} isFailed={hasFailed} onReloadPress={() => this.emit('onReloadPress')}>
         {showPasswordType && (
           <Card>
             <Row title="密码类型" value={this.typeTitle} onPress={() => this.emit('onChangePasswordType')} />
