@@ -51,7 +51,7 @@ export class AppLimits {
     private readonly options: Options = {},
   ) {
     this.remaining = new PageData(page, async () => {
-      await app.load();
+      await app.ready();
       const { limitType, entrancePackName } = app.data;
       const isShown = options.isProposal ? options.isH1Pro : limitType === SOME_TIME_A_DAY;
       const isAsked = isShown && !app.data.waitingTemporaryDuration();

@@ -24,7 +24,7 @@ export class TaskExecutor {
   private readonly failed = new Set<BuilderTask>();
   private passes = 0;
   private isOutdated = false;
-  private showing: ReturnType<typeof setTimeout> | undefined;
+  private isToShow = false;
 
   constructor(
     private readonly controller: BaseSettingController,
@@ -123,12 +123,13 @@ export class TaskExecutor {
 
   /** What one task has made doesn't wait for the others. */
   private showSoon(): void {
-    this.showing ??= setTimeout(() => this.show(), 0);
+    if (this.isToShow) return;
+    this.isToShow = true;
+    queueMicrotask(() => this.isToShow && this.show());
   }
 
   private show(): void {
-    clearTimeout(this.showing);
-    this.showing = undefined;
+    this.isToShow = false;
     if (!this.isNewest || !this.config.autoReloadView) return;
     this.rebuild();
     this.controller.reloadSettingViewData('option', this.controller.rootOption);
@@ -161,7 +162,6 @@ export class TaskExecutor {
   }
 
   private clear(): void {
-    clearTimeout(this.showing);
     if (this.isNewest) TaskExecutor.newest.delete(this.controller);
     for (const task of this.tasks) task.onClear();
   }

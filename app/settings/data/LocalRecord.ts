@@ -28,6 +28,8 @@ export class LocalRecord<Data extends object> {
     this.page.redrawRows();
   }
 
+  async ready(): Promise<void> {}
+
   field<Name extends keyof Data & string>(name: Name): FieldOfRecord<Data[Name]> {
     return fieldOf(this, name);
   }

@@ -16,6 +16,9 @@ interface Waiting {
 export class PageData<Data extends object> {
   protected readonly loaded: LoadedValue<Data>;
   private readonly waiting: Waiting[] = [];
+  /** Several rows of a page may ask for the same at once. */
+  private isJustAsked = false;
+  private isLoading = false;
 
   constructor(
     protected readonly page: BaseSettingController,
@@ -40,9 +43,22 @@ export class PageData<Data extends object> {
 
   /** Reads anew; what is known stays until the answer is there. */
   load(): Promise<void> {
-    const answer = new Promise<void>((resolve, reject) => this.waiting.push({ resolve, reject }));
-    if (this.waiting.length === 1) this.loaded.refresh();
+    const answer = this.nextAnswer();
+    if (!this.isJustAsked) {
+      this.isJustAsked = true;
+      setTimeout(() => (this.isJustAsked = false));
+      this.loaded.refresh();
+    }
     return answer;
+  }
+
+  /** Waits for what is being read, or will be. */
+  ready(): Promise<void> {
+    return this.isLoading || !this.isKnown ? this.nextAnswer() : Promise.resolve();
+  }
+
+  private nextAnswer(): Promise<void> {
+    return new Promise((resolve, reject) => this.waiting.push({ resolve, reject }));
   }
 
   /** Shows what has become of the data, such as after a write. */
@@ -52,7 +68,8 @@ export class PageData<Data extends object> {
 
   private show({ status }: Loaded<Data>): void {
     this.page.redrawRows();
-    if (status !== 'ready' && status !== 'failed') return;
+    this.isLoading = status === 'loading' || status === 'refreshing';
+    if (this.isLoading) return;
     for (const { resolve, reject } of this.waiting.splice(0)) {
       if (status === 'ready') resolve();
       else reject(new Error('The data could not be read.'));

@@ -2,7 +2,8 @@
 export interface EditableRecord<Data extends object> {
   readonly isKnown: boolean;
   readonly data: Data;
-  load(): Promise<void>;
+  /** Waits for what is being read. */
+  ready(): Promise<void>;
   /** Answers whether the changes hold. */
   write(changes: Partial<Data>): Promise<boolean>;
 }

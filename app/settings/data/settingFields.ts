@@ -33,11 +33,9 @@ export function settingFields<Settings extends Ids>(
         syncFields: known.filter(({ waiting }) => waiting).map(({ name }) => name),
       } as unknown as SettingFields<Settings>;
     },
-    write: (changes) =>
-      netUtils.writeSettings(
-        Object.entries(changes)
-          .filter(([name, value]) => name in settings && value !== undefined)
-          .map(([name, value]) => ({ id: idOf(name), value })),
-      ),
+    write: (changes) => {
+      const changed = names.filter((name) => changes[name] !== undefined);
+      return netUtils.writeSettings(changed.map((name) => ({ id: idOf(name), value: changes[name] })));
+    },
   };
 }

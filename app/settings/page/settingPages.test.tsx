@@ -240,6 +240,27 @@ test('values that could not be read are not shown as empty ones, and lists can b
   expect(screen.getByRole('radio', { name: '标准' })).toBeChecked();
 });
 
+test('what failed is asked for again when the page is back, and a value written elsewhere is known in any case', async () => {
+  const { world, server } = await openScreen('BaseSetting', {}, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await settle(() => page().netUtils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
+  expect([isOn('触摸提示音'), screen.queryAllByRole('switch')]).toEqual([true, [expect.anything()]]);
+
+  server.requests.length = 0;
+  await settle(() => page().viewDidAppear());
+  expect([screen.getByText('响铃'), screen.queryByText('有些内容没有加载出来')]).toEqual([expect.anything(), null]);
+});
+
+test('a choice that is not saved yet stays when the page is shown again', async () => {
+  await openScreen('BaseSetting');
+  const { rows } = page();
+  const write = () => true;
+  await settle(() => rows.show(rows.choices({ id: OptionID.SysSettingSoundCallMode, choices: 'RING_MODE', write })));
+  await tap('振动');
+  await settle(() => page().viewDidAppear());
+  expect(screen.getByRole('radio', { name: '振动' })).toBeChecked();
+});
+
 test('leaving with unsaved changes asks; beside the question is no answer', async () => {
   const { phone } = await openScreen('BaseSetting');
   let data = { size: 1 };

@@ -27,6 +27,7 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
   private readIds: ReadonlySet<SettingId> = new Set();
   private readonly knownIds = new Set<SettingId>();
   private waitIds: readonly SettingId[] = [];
+  private isReadingFirst = false;
   /** What each option has got so far. */
   private readonly assigned = new WeakMap<BaseOption, unknown>();
   private readonly subscription: Subscription;
@@ -60,10 +61,12 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
     }
     this.readIds = ids;
     const { netUtils } = this.controller;
+    this.isReadingFirst = !this.data;
     const [values, waitIds] = await Promise.all([
       ids.size > 0 ? netUtils.getSettingValueFromNet([...ids], false) : [],
       syncIds.length > 0 ? netUtils.postSyncStatus(syncIds) : [],
     ]);
+    this.isReadingFirst = false;
     this.waitIds = waitIds ?? this.waitIds;
     if (values) for (const id of ids) this.knownIds.add(id);
     // What is known stays on the page when it can't be read again, or when fewer settings were asked for.
@@ -117,7 +120,7 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
   /** A value that another page has written is known, also when reading has failed so far. */
   private modifyData(changed: SettingValueEntity[]): void {
     // These are the task's own first answer.
-    if (!this.data && this.state === 'RUNNING') return;
+    if (this.isReadingFirst) return;
     const news = changed.filter(({ id, value, waiting }) => {
       const known = SettingValueEntity.find(this.data, id);
       return this.readIds.has(id) && !(known?.waiting === waiting && deepEqual(known.value, value));

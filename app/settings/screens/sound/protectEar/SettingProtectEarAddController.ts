@@ -29,7 +29,7 @@ const OUTDOOR_CHOICES = [
   { value: false, name: '禁止开启' },
 ];
 
-const isPeriodOf = (index: number | undefined): index is number => index !== undefined && Number(index) >= 0;
+const isPeriodOf = (index: number | undefined): index is number => index !== undefined && index >= 0;
 
 /** Why a period can't be like this. */
 function findFault(from: number, to: number): string | false {
@@ -59,7 +59,7 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
     const { rows } = this;
     this.clientType = clientType ?? this.clientType;
     this.periods = EarProtectionPeriod.entitysWithArray(datas);
-    this.position = isPeriodOf(index) ? Number(index) : this.periods.length;
+    this.position = isPeriodOf(index) ? index : this.periods.length;
     this.period = new LocalRecord(this, this.periods[this.position] ?? new EarProtectionPeriod());
     this.showButtons({ text: '保存', onPress: () => void this.save() });
     await rows.show(

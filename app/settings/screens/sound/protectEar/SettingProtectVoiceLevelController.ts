@@ -47,7 +47,7 @@ export class SettingProtectVoiceLevelController extends BaseSettingController<Le
 
   private findObjection(level: number): string | false {
     const { title, maxVolume, defaultVolume } = this.getParams();
-    if (title === '默认音量') return !!maxVolume && level > Number(maxVolume) && '默认音量不能大于最大音量';
-    return title === '最大音量' && !!defaultVolume && level < Number(defaultVolume) && '最大音量不能小于默认音量';
+    if (title === '默认音量') return !!maxVolume && level > maxVolume && '默认音量不能大于最大音量';
+    return title === '最大音量' && !!defaultVolume && level < defaultVolume && '最大音量不能小于默认音量';
   }
 }

@@ -1,0 +1,60 @@
+import { screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { OptionID } from '../../options/OptionID';
+import type { BaseSettingController } from '../../page/BaseSettingController';
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+const page = () => [...DApplication.getRouteMap().values()].at(-1) as unknown as BaseSettingController;
+const writes = ({ server }: Simulator) =>
+  server.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => (body as { data: unknown }).data);
+
+test('changes wait for 保存, also when the page is left for a choice and shown again', async () => {
+  const simulator = await openScreen('SettingDisplayBrightness');
+  await tap('防误触');
+  await tap('亮屏时间');
+  await tap('1.5分钟');
+  expect([screen.getByText('1.5分钟'), writes(simulator)]).toEqual([expect.anything(), []]);
+  expect(screen.getByRole('switch', { name: '防误触' })).toBeChecked();
+
+  simulator.world.areWritesRefused = true;
+  await tap('保存');
+  expect(simulator.phone.getScreen().layers).toHaveLength(1);
+  await tap('返回');
+  await tap('继续');
+  simulator.world.areWritesRefused = false;
+  await settle(undefined, 410);
+  await tap('保存');
+  expect(simulator.phone.getScreen().layers).toHaveLength(0);
+  expect(writes(simulator).at(-1)).toEqual([
+    { id: OptionID.SysSettingScreenSettingDuration, value: 90 },
+    { id: OptionID.SysSettingScreenSettingLightness, value: 60 },
+    { id: OptionID.SysSettingScreenTouchGuard, value: true },
+    { id: OptionID.SysSettingScreenTouchLight, value: true },
+  ]);
+});
+
+test('what could not be read is not saved over; it can be loaded again', async () => {
+  const simulator = await openScreen('SettingControlCenter', {}, { scenario: 'server-down' });
+  expect(screen.queryByText('保存')).toBeNull();
+  simulator.world.isServerDown = false;
+  await tap('重新加载');
+  expect([screen.getByText('无线网络'), writes(simulator)]).toEqual([expect.anything(), []]);
+});
+
+test('the control centre shows at least four items, in the order in which they were added', async () => {
+  const simulator = await openScreen('SettingControlCenter');
+  const press = async (name: string) => {
+    await settle(undefined, 410);
+    await tap(name);
+  };
+  await press('无线网络');
+  await press('音量');
+  await press('保存');
+  expect([simulator.phone.toasts, writes(simulator)]).toEqual([['最少设置4个显示项'], []]);
+  await press('无线网络');
+  await press('保存');
+  expect(simulator.phone.toasts.at(-1)).toBe('保存成功');
+  expect(writes(simulator)).toEqual([[{ id: OptionID.SysCoreUiSettingMenu, value: [4, 2, 5, 1] }]]);
+});

@@ -1,0 +1,144 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/paths';
+import { ClickableOptionItem } from '../../items/ClickableOptionItem';
+import type { BaseSettingController } from '../../page/BaseSettingController';
+
+const WORDS = { entranceId: '201' };
+const PINYIN = { entranceId: '202' };
+const WAITING = '等待设备响应';
+const EVENING = [[64800, 79200]];
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+const sentTo = ({ server }: Simulator, path: string) =>
+  server.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
+const changes = (simulator: Simulator) => sentTo(simulator, settingPaths.POST_SETTING_APKS_MODIFY);
+const page = () => [...DApplication.getRouteMap().values()].at(-1) as unknown as BaseSettingController;
+
+/** Opens the picker of a row, turns its first wheel by some steps and takes what it shows. */
+async function pick(row: string, steps = 0): Promise<void> {
+  await tap(row);
+  const actionName = steps < 0 ? 'decrement' : 'increment';
+  for (let step = 0; step < Math.abs(steps); step++) {
+    await settle(() =>
+      fireEvent(screen.getByLabelText(`${row}第1列`), 'accessibilityAction', { nativeEvent: { actionName } }),
+    );
+  }
+  await tap('确定');
+}
+
+test('an app gets periods of the day, which wait for the device and then hold', async () => {
+  const simulator = await openScreen('SettingAppTime', WORDS);
+  await settle(undefined, 100);
+  expect([screen.getByText('0时30分'), screen.getByText(/^0小时1[45]分钟$/)]).toHaveLength(2);
+
+  await pick('使用限制', 1);
+  const app = { entranceId: '201', entrancePackName: 'com.velko.words' };
+  expect(changes(simulator)).toEqual([{ ...app, limitType: 3, useTime: { workday: EVENING, weekend: EVENING } }]);
+  expect([screen.getAllByText('18:00-22:00').length, screen.getAllByText(WAITING).length]).toEqual([2, 3]);
+
+  simulator.world.settingValues.apply(simulator.world.currentDeviceId);
+  await settle(() => page().taskExecutor!.execute());
+  expect([screen.getAllByText('18:00-22:00').length, screen.queryByText(WAITING)]).toEqual([2, null]);
+
+  // Confirming the kind that is set already must not replace the parent's times.
+  await pick('使用限制');
+  expect(changes(simulator)).toHaveLength(1);
+});
+
+test('a change that the server refuses is said, and what holds stays', async () => {
+  const { phone, world } = await openScreen('SettingAppTime', WORDS);
+  world.areWritesRefused = true;
+  await pick('使用限制', -1);
+  expect(phone.toasts).toEqual(['服务器正在维护，暂时不能修改']);
+  expect(screen.getByText('限时长使用')).toBeOnTheScreen();
+});
+
+test('an app that cannot be read is not shown as allowed, and can be loaded again', async () => {
+  const { world } = await openScreen('SettingAppTime', WORDS, { scenario: 'server-down' });
+  expect(screen.queryByText('使用限制')).toBeNull();
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByText('限时长使用')).toBeOnTheScreen();
+});
+
+test('what the device says about the rest of today redraws its own row', async () => {
+  const { device } = await openScreen('SettingAppTime', WORDS, {
+    prepare: ({ device: link }) => link.on('getAppRemainTime', () => new Promise(() => {})),
+  });
+  expect(screen.getByText('临时修改时长')).toBeOnTheScreen();
+  device.on('getAppRemainTime', ({ packageName }) => ({ code: 200, ext: { packageName, value: 3725 } }));
+  const draws = jest.spyOn(ClickableOptionItem.prototype, 'renderOption');
+  await settle(() => page().taskExecutor!.execute());
+  const drawn = new Set(draws.mock.calls.map(([{ name }]) => name));
+  draws.mockRestore();
+  expect([screen.queryByText('1小时2分钟'), [...drawn]]).toEqual([expect.anything(), ['今日剩余时长']]);
+});
+
+describe('the editor of periods', () => {
+  const edit = (start: number | undefined, end: number | undefined, others: number[][]) => ({
+    action: 'add',
+    type: 'workday',
+    isApply: true,
+    useTime: { workday: others, weekend: EVENING },
+    start,
+    end,
+  });
+
+  test.each([
+    ['the same', [28800, 36000], false],
+    ['one inside', [30000, 32000], false],
+    ['one around it', [25200, 39600], false],
+    ['one that begins with it', [28800, 39600], false],
+    ['one that touches it', [36000, 39600], true],
+  ])('of a period from 8 to 10 and %s', async (_what, period, isAccepted) => {
+    const { phone } = await openScreen('SettingAppPeriodUseTimeEdit', edit(undefined, undefined, [[28800, 36000]]));
+    await tap('保存');
+    expect(phone.toasts).toEqual(['请选择开始时间']);
+    const { period: record } = page() as unknown as { period: { write: (changes: object) => Promise<boolean> } };
+    await settle(() => record.write({ start: period[0], end: period[1] }));
+    await settle(undefined, 410);
+    await tap('保存');
+    expect([phone.getScreen().layers.length, phone.toasts.at(-1)]).toEqual(
+      isAccepted ? [0, '请选择开始时间'] : [1, '设置时间段与已有时间段冲突，请修改'],
+    );
+  });
+});
+
+test('the child asks for an app; the parent agrees to another period, and the app has it', async () => {
+  const simulator = await openScreen('SettingAppUserApply', { id: '9001' });
+  await tap('同意');
+  expect(simulator.phone.toasts).toEqual(['请修改当前限制']);
+
+  await tap('18:00-20:00');
+  await pick('结束时间', 1);
+  await tap('保存');
+  expect(screen.getByText('18:00-21:00')).toBeOnTheScreen();
+  expect(changes(simulator)).toEqual([]);
+  await tap('同意');
+  expect(simulator.phone.getScreen().layers).toHaveLength(0);
+  const [answer] = sentTo(simulator, settingPaths.POST_APP_ACCESS_APPLY_RESPONSE);
+  expect(answer).toMatchObject({ status: 'AGREE', data: { limitType: 3, useTime: { workday: [[64800, 75600]] } } });
+
+  await settle(() => simulator.phone.openEntry('setting', 'SettingAppTime', PINYIN));
+  expect([screen.getByText('18:00-21:00'), screen.getAllByText(WAITING).length]).toEqual([expect.anything(), 3 + 1]);
+});
+
+test('a request that was answered cannot be answered again', async () => {
+  await openScreen('SettingChildLockApply', { id: '9002' });
+  await tap('拒绝');
+  await openScreen(
+    'SettingChildLockApply',
+    { id: '9002' },
+    {
+      prepare: ({ server }) =>
+        server.on('GET', settingPaths.GET_WHOLE_ACCESS_APPLY, () => ({
+          code: 200,
+          data: { uid: 1, status: 'REFUSE' },
+        })),
+    },
+  );
+  expect(screen.getByRole('button', { name: '已拒绝' })).toBeDisabled();
+});
