@@ -12,6 +12,8 @@ const reachEnd = () => settle(() => fireEvent(screen.getByTestId('prizes'), 'end
 
 test('prizes come by pages of twenty, and lead to the address and the parcel', async () => {
   const simulator = await openScreen('AccountMyAward');
+  // A list without a height sees its end and loads on.
+  await settle(undefined, 400);
   await tap('填写地址');
   expect(topLayer(simulator)).toMatchObject({ params: { title: '收货地址' } });
   await settle(() => simulator.phone.close());
