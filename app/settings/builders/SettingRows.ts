@@ -7,14 +7,17 @@ import type { BaseOption, OptionFields } from '../options/BaseOption';
 import { ClickableOption } from '../options/ClickableOption';
 import { GroupOption, GroupStyle } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
+import { NothingOption } from '../options/NothingOption';
 import { SwitchOption } from '../options/SwitchOption';
 import { TitleButtonOption } from '../options/TitleButtonOption';
 import { ChildrenBuilderTask } from '../tasks/ChildrenBuilderTask';
+import { type ObserveData, ObserveDataBuilderTask } from '../tasks/ObserveDataBuilderTask';
 import { type RowSource, RowsBuilderTask } from '../tasks/RowsBuilderTask';
 import { TraverseOptionsBuilderTask } from '../tasks/TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
 import type { GuideCode } from '../values/guides';
 import { formatAllowance } from '../values/lengthTexts';
+import type { OptionType } from '../values/optionTypes';
 import { askOnPage, type Choice } from './askOnPage';
 import { ChoiceRows } from './ChoiceRows';
 import { OptionBuilder } from './OptionBuilder';
@@ -83,23 +86,45 @@ export class SettingRows extends ChoiceRows {
   option<Option extends BaseOption>(
     optionClass: OptionClass<Option>,
     { write, needsLock, ...fields }: RowFields<Option, NonNullable<Option['value']>>,
+    onPress?: () => void,
   ): OptionTaskPair {
     return OptionBuilder.asyncBuilder(optionClass)
       .setFields(fields as unknown as OptionFields<Option>)
-      .registerMutualConsumer(this.page, ({ option }) =>
-        this.save({ write, needsLock }, option, option.value as NonNullable<Option['value']>),
-      )
+      .registerMutualConsumer(this.page, ({ option, mutualEvent }) => {
+        if (!onPress || mutualEvent !== option.mutualEvent) {
+          return this.save({ write, needsLock }, option, option.value as NonNullable<Option['value']>);
+        }
+        onPress();
+        return true;
+      })
       .asyncBuild();
   }
 
-  switch(fields: RowFields<SwitchOption, boolean>): OptionTaskPair {
-    return this.option(SwitchOption, fields);
+  /** With `onPress` a press beside the switch does something else. */
+  switch(fields: RowFields<SwitchOption, boolean>, onPress?: () => void): OptionTaskPair {
+    return this.option(SwitchOption, { clickable: !!onPress, ...fields }, onPress);
   }
 
   /** Leads to another page. */
   jump<Value>(fields: OptionFields<JumpOption<Value>>): OptionTaskPair {
     return OptionBuilder.asyncBuilder(JumpOption<Value>)
       .setFields(fields)
+      .asyncBuild();
+  }
+
+  /** Leads to another page, and shows what is chosen there by the name and picture that the server's list has for it. */
+  jumpToChoice<Value>(
+    fields: OptionFields<JumpOption<Value>>,
+    choices: OptionType,
+    { hasPicture = false } = {},
+  ): OptionTaskPair {
+    const show = (option: JumpOption<Value>, { options }: ObserveData): void => {
+      const { name = '去选择', iconUrl } = options.find(({ isSelected }) => isSelected) ?? {};
+      Object.assign(option, { valueConvertor: () => name, ...(hasPicture && { icon: iconUrl }) });
+    };
+    return OptionBuilder.asyncBuilder(JumpOption<Value>)
+      .setFields(fields)
+      .addAsyncTask(new ObserveDataBuilderTask<JumpOption<Value>>(choices, show))
       .asyncBuild();
   }
 
@@ -128,6 +153,11 @@ export class SettingRows extends ChoiceRows {
     onPress: (option: ClickableOption<Value>) => void,
   ): OptionTaskPair {
     return this.button(ClickableOption<Value>, fields, ({ option }) => onPress(option));
+  }
+
+  /** Stands for a list without entries. */
+  nothing(fields: OptionFields<NothingOption>, onPress: () => void = () => {}): OptionTaskPair {
+    return this.button(NothingOption, fields, onPress);
   }
 
   /** For the `titleButton` of a group. */

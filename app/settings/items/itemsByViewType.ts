@@ -14,6 +14,7 @@ import { GroupOptionItem } from './GroupOptionItem';
 import { ImageButtonsOptionItem } from './ImageButtonsOptionItem';
 import { ImageCheckableOptionItem } from './ImageCheckableOptionItem';
 import { LearningTextBookOptionItem } from './LearningTextBookOptionItem';
+import { NothingOptionItem } from './NothingOptionItem';
 import { SliderOptionItem } from './SliderOptionItem';
 import { SortableOptionItem } from './SortableOptionItem';
 import { SwitchOptionItem } from './SwitchOptionItem';
@@ -30,6 +31,7 @@ export const itemsByViewType: Record<number, new (props: never) => Component> = 
   [OptionViewType.AddUseTimeOption]: AddUseTimeOptionItem,
   [OptionViewType.ApplyInfoOption]: ApplyInfoOptionItem,
   [OptionViewType.BadgeJumpOption]: BadgeJumpOptionItem,
+  [OptionViewType.NothingOption]: NothingOptionItem,
   [OptionViewType.DefOption]: DefOptionItem,
   [OptionViewType.SwitchOption]: SwitchOptionItem,
   [OptionViewType.CheckableOption]: CheckableOptionItem,

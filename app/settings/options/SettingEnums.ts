@@ -40,6 +40,7 @@ const OptionViewType = {
   AddUseTimeOption: 1901,
   ApplyInfoOption: 1902,
   BadgeJumpOption: 1903,
+  NothingOption: 1904,
   DefOption: 2001,
   SwitchOption: 2002,
   CheckableOption: 2003,

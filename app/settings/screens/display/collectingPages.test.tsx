@@ -1,12 +1,9 @@
 import { screen } from '@testing-library/react-native';
-import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { OptionID } from '../../options/OptionID';
-import type { BaseSettingController } from '../../page/BaseSettingController';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
-const page = () => [...DApplication.getRouteMap().values()].at(-1) as unknown as BaseSettingController;
 const writes = ({ server }: Simulator) =>
   server.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => (body as { data: unknown }).data);
 

@@ -1,0 +1,12 @@
+import type { ImageName } from '@/resources/images';
+import { BaseOption } from './BaseOption';
+import { SettingEnums } from './SettingEnums';
+
+/** Stands where a list has no entries. */
+export class NothingOption extends BaseOption {
+  override viewType: number = SettingEnums.OptionViewType.NothingOption;
+  text = '';
+  picture: ImageName | undefined = undefined;
+  /** The button that helps out of it. */
+  action: string | undefined = undefined;
+}
