@@ -8,12 +8,11 @@ const asked = ({ server }: Simulator) =>
     .filter(({ path }) => path.includes('awards/mine'))
     .map(({ query }) => `${query.type} ${query.offset}`);
 const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
-const reachEnd = () => settle(() => fireEvent(screen.getByTestId('prizes'), 'endReached'));
+/** The list asks a moment later. */
+const reachEnd = () => settle(() => fireEvent(screen.getByTestId('prizes'), 'endReached'), 150);
 
 test('prizes come by pages of twenty, and lead to the address and the parcel', async () => {
   const simulator = await openScreen('AccountMyAward');
-  // A list without a height sees its end and loads on.
-  await settle(undefined, 400);
   await tap('填写地址');
   expect(topLayer(simulator)).toMatchObject({ params: { title: '收货地址' } });
   await settle(() => simulator.phone.close());
