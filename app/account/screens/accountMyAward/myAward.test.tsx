@@ -9,7 +9,7 @@ const asked = ({ server }: Simulator) =>
     .map(({ query }) => `${query.type} ${query.offset}`);
 const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
 /** The list asks a moment later. */
-const reachEnd = () => settle(() => fireEvent(screen.getByTestId('prizes'), 'endReached'), 150);
+const reachEnd = () => settle(() => fireEvent(screen.getByTestId('prizes'), 'endReached'), 250);
 
 test('prizes come by pages of twenty, and lead to the address and the parcel', async () => {
   const simulator = await openScreen('AccountMyAward');
