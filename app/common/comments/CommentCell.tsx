@@ -36,7 +36,7 @@ interface CountButtonProps {
 const CountButton = ({ label, picture, count, onPress }: CountButtonProps) => (
   <Button accessibilityLabel={`${label}${count}`} style={styles.countButton} onPress={onPress}>
     <Image source={G_IMAGE(picture) as number} contentFit="contain" style={styles.countPicture} />
-    <Text style={styles.small}>{count}</Text>
+    <Text style={ViewProps.TEXT_SMALL}>{count}</Text>
   </Button>
 );
 
@@ -71,7 +71,7 @@ function Cell(props: CommentCellProps) {
           <MediaGrid files={files} onPressFile={onPressResource && ((index) => onPressResource(data, index))} />
         )}
         <View style={styles.footer}>
-          <Text numberOfLines={1} style={[styles.small, styles.origin]}>
+          <Text numberOfLines={1} style={[ViewProps.TEXT_SMALL, styles.origin]}>
             {[data.getTimeFormat(), data.getIpAddress()].filter(Boolean).join('   ')}
           </Text>
           {canReply && (
@@ -104,17 +104,21 @@ function Cell(props: CommentCellProps) {
 export const CommentCell = memo(Cell);
 
 const styles = StyleSheet.create({
-  cell: { flexDirection: 'row', paddingHorizontal: 15, paddingTop: 15, backgroundColor: ViewProps.BG_COLOR_2 },
+  cell: {
+    flexDirection: 'row',
+    paddingHorizontal: ViewProps.SPACE,
+    paddingTop: ViewProps.SPACE,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
   avatar: { width: 40, height: 40, borderRadius: 20, overflow: 'hidden' },
   body: { flex: 1, marginLeft: 10 },
-  name: { marginRight: 60, marginBottom: 5, fontSize: 14, lineHeight: 20, color: ViewProps.COLOR_BODY },
-  content: { marginVertical: 10, fontSize: 14, lineHeight: 22, color: ViewProps.COLOR_TITLE },
+  name: { ...ViewProps.TEXT_BODY, marginRight: 60, marginBottom: 5 },
+  content: { ...ViewProps.TEXT_BODY, marginVertical: 10, color: ViewProps.COLOR_TITLE },
   footer: { flexDirection: 'row', alignItems: 'center', height: 44 },
   origin: { flex: 1 },
-  small: { fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
   countButton: { flexDirection: 'row', alignItems: 'center', height: 40, marginLeft: 16, gap: 4 },
   countPicture: { width: 18, height: 18 },
   corner: { position: 'absolute', top: 0, right: 0, flexDirection: 'row' },
-  review: { marginTop: 15, marginRight: 15, fontSize: 12, color: ViewProps.COLOR_WARNING },
+  review: { ...ViewProps.TEXT_SMALL, marginTop: 15, marginRight: 15, color: ViewProps.COLOR_WARNING },
   badge: { width: 55, height: 55 },
 });

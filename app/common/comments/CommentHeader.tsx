@@ -58,7 +58,7 @@ export function CommentHeader(props: CommentHeaderProps) {
               {score}
               <Text style={styles.unit}>分</Text>
             </Text>
-            <Text style={styles.total}>{totalComment}人评价</Text>
+            <Text style={ViewProps.TEXT_SMALL}>{totalComment}人评价</Text>
           </View>
           <View style={styles.levels}>
             {LEVELS.map((star) => (
@@ -84,7 +84,6 @@ const styles = StyleSheet.create({
   average: { flex: 35, justifyContent: 'space-between' },
   score: { fontSize: 30, lineHeight: 36, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
   unit: { fontSize: 13, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  total: { fontSize: 12, lineHeight: 17, color: ViewProps.COLOR_SUBTITLE },
   levels: { flex: 65, justifyContent: 'space-between', paddingVertical: 2 },
   level: { flexDirection: 'row', alignItems: 'center' },
   slot: { width: 8, height: 8, marginRight: 2 },
@@ -106,6 +105,6 @@ const styles = StyleSheet.create({
     borderBottomColor: ViewProps.COLOR_SPLIT,
     backgroundColor: ViewProps.BG_COLOR_2,
   },
-  noScore: { paddingHorizontal: 15, paddingVertical: 14, fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
+  noScore: { ...ViewProps.TEXT_SMALL, paddingHorizontal: ViewProps.SPACE, paddingVertical: 14 },
   line: { height: BORDER_SIZE_1, backgroundColor: ViewProps.COLOR_SPLIT },
 });

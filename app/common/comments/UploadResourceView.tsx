@@ -88,7 +88,7 @@ export function UploadResourceView(props: UploadResourceViewProps) {
         <View style={styles.cell}>
           <Button accessibilityLabel={addText} style={[styles.tile, styles.add]} onPress={onPressOpenPicker}>
             <Image source={G_IMAGE('add_pic.png') as number} contentFit="contain" style={styles.addPicture} />
-            <Text numberOfLines={1} style={styles.addText}>
+            <Text numberOfLines={1} style={ViewProps.TEXT_SMALL}>
               {addText}
             </Text>
           </Button>
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     height: CELL_SIZE - MARK_ROOM,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 8,
+    borderRadius: ViewProps.CORNER_SMALL,
     backgroundColor: ViewProps.COLOR_BG_LABEL,
   },
   play: { width: 30, height: 30 },
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    borderRadius: 8,
+    borderRadius: ViewProps.CORNER_SMALL,
     backgroundColor: '#00000088',
   },
   bar: { width: BAR_WIDTH, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: '#FFFFFF66' },
@@ -137,5 +137,4 @@ const styles = StyleSheet.create({
   deletePicture: { width: 20, height: 20 },
   add: { gap: 6 },
   addPicture: { width: 28, height: 28 },
-  addText: { fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
 });

@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BottomRoom } from '../style/BottomRoom';
 import type { NavBarOptions } from '../style/ViewProps';
 import { BaseView } from './BaseView';
 import type { EventMap } from './EmitterMixin';
@@ -48,12 +49,10 @@ export class BasePageView<Args = unknown, Events extends EventMap<Events> = obje
   }
 
   override render(): ReactNode {
+    const room = this.hasIPhoneXBottom ? 0 : G_IOS_IPHONEX_MARGIN_BOTTOM;
     return (
-      <View
-        pointerEvents="box-none"
-        style={[styles.page, { marginBottom: this.hasIPhoneXBottom ? 0 : G_IOS_IPHONEX_MARGIN_BOTTOM }]}
-      >
-        {this.renderChildren()}
+      <View pointerEvents="box-none" style={[styles.page, { marginBottom: room }]}>
+        <BottomRoom value={room}>{this.renderChildren()}</BottomRoom>
         {this.navBarOptions && (
           <NavBar
             ref={this.navBarRef}

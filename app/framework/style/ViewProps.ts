@@ -89,6 +89,8 @@ const texts = {
   TEXT_BODY: { fontSize: 14, lineHeight: 21, color: colors.COLOR_BODY },
   /** What explains something else. */
   TEXT_NOTE: { fontSize: 13, lineHeight: 19, color: colors.COLOR_BODY_MINOR },
+  /** Counts, dates and what else stands aside. */
+  TEXT_SMALL: { fontSize: 12, lineHeight: 17, color: colors.COLOR_SUBTITLE },
 } as const satisfies Record<string, TextStyle>;
 
 /** The content area of a page under its navigation bar. */

@@ -95,17 +95,19 @@ export abstract class PairingPageView<
 
   override renderChildren(): ReactNode {
     const { currentStatus, infos } = this.state;
+    // On small phones the keyboard leaves no room for both the picture and the input.
+    const input = this.renderInput();
     const buttons = {
       ...this.getButtons(currentStatus),
       ...(isWifiAction(this.props.args.bleAction) && this.getWifiButtons(currentStatus)),
     };
     return (
-      <Page isFixed bottom={<PairingButtonRow {...buttons} />}>
+      <Page isFixed={input === null} bottom={<PairingButtonRow {...buttons} />}>
         <View style={styles.content}>
           <View style={styles.header}>{this.renderHeader()}</View>
           <Dotted unitWidth={4} color="#BDBDBD" style={styles.line} />
           <View style={styles.subHeader}>{this.renderSubHeader()}</View>
-          {this.renderInput()}
+          {input}
           <ScrollView
             ref={this.list}
             style={styles.list}
@@ -124,7 +126,7 @@ export abstract class PairingPageView<
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, paddingTop: G_DP(15), paddingHorizontal: G_DP(15) },
+  content: { flexGrow: 1, flexShrink: 1, paddingTop: G_DP(15), paddingHorizontal: G_DP(15) },
   header: {
     width: HEADER_WIDTH,
     height: HEADER_HEIGHT,

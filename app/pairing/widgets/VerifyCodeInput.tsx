@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1.5,
     borderColor: ViewProps.COLOR_SPLIT,
-    backgroundColor: ViewProps.COLOR_BG,
+    backgroundColor: ViewProps.BG_COLOR_2,
   },
   nextBox: { borderColor: ViewProps.COLOR_MAIN },
   input: { opacity: 0 },

@@ -1,5 +1,6 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, useContext } from 'react';
 import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BottomRoom } from '@/framework/style/BottomRoom';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { LoadingCover } from '../lists/LoadingView';
 import { ListRefreshControl } from '../lists/refresh/ListRefreshControl';
@@ -27,6 +28,7 @@ interface PageProps {
 export function Page(props: PageProps) {
   const { children, isFixed = false, bottom, isLoading = false, isFailed = false } = props;
   const { onReloadPress, onRefresh, style, scroller } = props;
+  const roomBelow = useContext(BottomRoom);
   const renderContent = (): ReactNode => {
     if (isLoading) return <LoadingCover />;
     if (isFailed) return <GroupNetErrorView onReloadPress={onReloadPress} />;
@@ -45,22 +47,15 @@ export function Page(props: PageProps) {
     );
   };
   return (
-    <View style={[styles.page, style]}>
+    <View style={[styles.page, { marginBottom: -roomBelow }, style]}>
       <View style={styles.body}>{renderContent()}</View>
       {!isLoading && !isFailed && bottom}
     </View>
   );
 }
 
-const { height } = ViewProps.CONTAINER_NORMAL_STYLE;
-
 const styles = StyleSheet.create({
-  page: {
-    ...ViewProps.CONTAINER_NORMAL_STYLE,
-    // Under the home indicator lies the page too, whatever room its view leaves there.
-    minHeight: G_PHONEX ? height : undefined,
-    backgroundColor: ViewProps.COLOR_BG,
-  },
+  page: { ...ViewProps.CONTAINER_NORMAL_STYLE, backgroundColor: ViewProps.COLOR_BG },
   body: { flex: 1 },
   content: { flexGrow: 1, paddingBottom: ViewProps.SPACE },
   end: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },

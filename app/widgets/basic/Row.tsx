@@ -109,7 +109,7 @@ export function Row(props: RowProps) {
               {shownValue}
             </Text>
           ) : null}
-          {isWaiting && <Text style={styles.waiting}>等待设备响应</Text>}
+          {isWaiting && <Text style={ViewProps.TEXT_SMALL}>等待设备响应</Text>}
         </View>
       )}
       {renderEnd()}
@@ -159,7 +159,6 @@ const styles = StyleSheet.create({
   values: { flexShrink: 1, maxWidth: '50%', alignItems: 'flex-end' },
   value: { ...ViewProps.TEXT_BODY, textAlign: 'right' },
   weak: { color: ViewProps.COLOR_WEAK_TEXT },
-  waiting: { fontSize: 12, lineHeight: 17, color: ViewProps.COLOR_SUBTITLE },
   check: { width: 20, height: 20 },
   separator: {
     position: 'absolute',

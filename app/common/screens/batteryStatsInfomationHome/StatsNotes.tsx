@@ -24,7 +24,7 @@ export function StatsNotes({ notes = [], onLinkPress }: StatsNotesProps) {
       {notes.map(({ desc, jump }, index) => {
         const { text, link } = splitNote(desc);
         return (
-          <Text key={index} style={styles.note}>
+          <Text key={index} style={ViewProps.TEXT_SMALL}>
             {text}
             {link !== '' && (
               <Text accessibilityRole="link" style={styles.link} onPress={() => onLinkPress(jump)}>
@@ -40,6 +40,5 @@ export function StatsNotes({ notes = [], onLinkPress }: StatsNotesProps) {
 
 const styles = StyleSheet.create({
   notes: { marginTop: -4, paddingBottom: 14, gap: 4 },
-  note: { fontSize: 12, lineHeight: 18, color: ViewProps.COLOR_SUBTITLE },
   link: { textDecorationLine: 'underline', color: ViewProps.COLOR_WARNING },
 });

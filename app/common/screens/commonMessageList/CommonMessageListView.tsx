@@ -46,7 +46,7 @@ export class CommonMessageListView extends BasePageView<
           <Text numberOfLines={1} style={styles.message}>
             {message}
           </Text>
-          <Text numberOfLines={1} style={styles.created}>
+          <Text numberOfLines={1} style={ViewProps.TEXT_SMALL}>
             {Utils.formatDateString(created, 'yyyy-mm-dd')}
           </Text>
         </View>
@@ -86,7 +86,6 @@ const styles = StyleSheet.create({
   avatar: { width: 40, height: 40, borderRadius: 20, overflow: 'hidden' },
   texts: { flex: 1, marginLeft: 12, gap: 6 },
   message: { fontSize: 14, color: ViewProps.COLOR_TITLE },
-  created: { fontSize: 12, color: ViewProps.COLOR_SUBTITLE },
   empty: {
     height: G_WIN_HEIGHT - G_STATUS_HEIGHT - G_NAVBAR_HEIGHT - 44,
     justifyContent: 'center',

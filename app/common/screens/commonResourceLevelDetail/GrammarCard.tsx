@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     marginTop: 12,
     paddingHorizontal: 12,
     paddingVertical: 14,
-    borderRadius: 10,
+    borderRadius: ViewProps.CORNER_SMALL,
     backgroundColor: ViewProps.COLOR_BG,
     // The ribbon begins beside the card.
     overflow: 'visible',
@@ -64,5 +64,5 @@ const styles = StyleSheet.create({
   },
   levelText: { fontSize: 12, fontWeight: 'bold', color: '#FFF' },
   title: { marginTop: 12, fontSize: 14, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  line: { marginTop: 4, fontSize: 14, lineHeight: 21, color: ViewProps.COLOR_BODY },
+  line: { ...ViewProps.TEXT_BODY, marginTop: 4 },
 });

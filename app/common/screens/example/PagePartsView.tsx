@@ -80,6 +80,7 @@ export class PagePartsView extends BasePageView<unknown, object, { isLocked: boo
           <Text style={ViewProps.TEXT_TITLE}>名称 TEXT_TITLE</Text>
           <Text style={ViewProps.TEXT_BODY}>正文 TEXT_BODY：坚持每天听半小时，宝宝的词汇量会悄悄变多。</Text>
           <Text style={ViewProps.TEXT_NOTE}>说明 TEXT_NOTE：数据每天早上更新一次。</Text>
+          <Text style={ViewProps.TEXT_SMALL}>附注 TEXT_SMALL：2027-01-01 来自广东</Text>
         </Card>
         <Card>
           <Empty text="还没有添加联系人" action="去添加" onPress={tell('去添加')} />
