@@ -8,8 +8,10 @@ const asked = ({ server }: Simulator) =>
     .filter(({ path }) => path.includes('awards/mine'))
     .map(({ query }) => `${query.type} ${query.offset}`);
 const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
-/** The list asks a moment later. */
-const reachEnd = () => settle(() => fireEvent(screen.getByTestId('prizes'), 'endReached'), 250);
+async function reachEnd(): Promise<void> {
+  await fireEvent(screen.getByTestId('prizes'), 'endReached');
+  await settle();
+}
 
 test('prizes come by pages of twenty, and lead to the address and the parcel', async () => {
   const simulator = await openScreen('AccountMyAward');
