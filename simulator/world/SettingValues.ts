@@ -25,6 +25,11 @@ export class SettingValues {
     this.ofDevice(deviceId).set(id, { value, waiting: true });
   }
 
+  /** What the device hasn't taken over yet. */
+  waitingIds(deviceId: number | string): string[] {
+    return [...this.ofDevice(deviceId)].flatMap(([id, { waiting }]) => (waiting ? [id] : []));
+  }
+
   /** The device asks for its settings. */
   apply(deviceId: number | string): void {
     for (const setting of this.ofDevice(deviceId).values()) setting.waiting = false;

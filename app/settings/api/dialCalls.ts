@@ -10,7 +10,7 @@ export const dialCalls = {
   postClockDialSelect: (babyDialId: Id) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_SELECT, { babyDialId })),
   getClockDialSettings: (babyDialId: Id) =>
     get<object | null>(getUserApi(settingPaths.GET_CLOCK_DIAL_SETTINGS, { babyDialId })),
-  getClockDialPositions: () => get<object[] | null>(getUserApi(settingPaths.GET_CLOCK_DIAL_POSITIONS)),
+  getClockDialPositions: () => get<object | null>(getUserApi(settingPaths.GET_CLOCK_DIAL_POSITIONS)),
   postClockDialUpdate: (babyDialId: Id, body: object) =>
     post(getUserApi(settingPaths.POST_CLOCK_DIAL_UPDATE, { babyDialId }), body),
   getClockContentList: () => get<{ list?: object[] } | null>(getUserApi(settingPaths.GET_CLOCK_CONTENT_LIST)),

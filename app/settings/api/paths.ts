@@ -75,6 +75,7 @@ export const settingPaths = {
   GET_BATTERY_CAPACITY_LATEST: 'dcenter-app/battery/capacity/latest',
 
   GET_SCHEDULE_ALARM_LIST: 'ucenters-app/schedule-alarms',
+  POST_SCHEDULE_ALARM_ADD: 'ucenters-app/schedule-alarms/add',
   POST_SCHEDULE_ALARM_EDIT: 'ucenters-app/schedule-alarms/{uid}/edit',
   POST_SCHEDULE_ALARM_DELETE: 'ucenters-app/schedule-alarms/{uid}/delete',
 

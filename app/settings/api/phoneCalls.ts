@@ -10,6 +10,7 @@ type Id = string | number;
 /** Alarms, the device's phone book and its network. */
 export const phoneCalls = {
   getScheduleAlarmList: () => get<object[] | null>(getUserApi(settingPaths.GET_SCHEDULE_ALARM_LIST)),
+  postScheduleAddAlarm: (body: object) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_ADD), body),
   postScheduleEditAlarm: (uid: Id, body: object) =>
     post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_EDIT, { uid }), body),
   postScheduleDeleteAlarm: (uid: Id) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_DELETE, { uid })),

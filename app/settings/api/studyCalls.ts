@@ -14,7 +14,7 @@ export const studyCalls = {
     get<object[] | null>(getUserApi(settingPaths.GET_TEXTBOOK_PUBLISHER_LIST, {}, query)),
 
   postTextBookList: (body: { categoryId: Id; tagId: Id; publisherId?: Id }) =>
-    post<object[] | null>(getUserApi(settingPaths.GET_TEXTBOOK_BOOK_LIST), body),
+    post<{ datas?: object[] } | null>(getUserApi(settingPaths.GET_TEXTBOOK_BOOK_LIST), body),
 
   getTextBookUnitList: (query: { textbookId: Id }) =>
     get<object[] | null>(getUserApi(settingPaths.GET_TEXTBOOK_UNIT_LIST, {}, query)),

@@ -1,7 +1,7 @@
-import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { pickTimeOfDay, type TimeOfDayOptions } from '@/widgets/pickers/pickTimeOfDay';
+import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import type { Mutual } from '../items/OptionEvents';
 import type { BaseOption, OptionFields } from '../options/BaseOption';
 import { ClickableOption } from '../options/ClickableOption';

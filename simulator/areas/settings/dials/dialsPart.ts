@@ -1,4 +1,140 @@
+import { settingPaths } from '@/settings/api/paths';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer, Refusal } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
+import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
+import { createContentSetting, describeTagTree, listCollections, listContentTypes, listThemes } from './dialContents';
+import { DIAL_PLACES, type Dial, dialsOf } from './dials';
+
+type DialBody = Partial<Pick<Dial, 'name' | 'positions' | 'settings' | 'type'>>;
+
+function findDial(world: World, deviceId: string | undefined, babyDialId: unknown): Dial {
+  const dial = dialsOf(world, deviceId).list.find((each) => each.babyDialId === Number(babyDialId));
+  if (!dial) throw new Refusal('没有找到该表盘', 404);
+  return dial;
+}
+
+/** The app sends the order of a content by its code alone. */
+const read = ({ settings, ...body }: DialBody): DialBody => ({
+  ...body,
+  ...(settings && {
+    settings: settings.map((setting) => ({
+      ...setting,
+      pushOrder: 'pushOrder' in setting && setting.pushOrder ? { code: setting.pushOrder } : null,
+    })),
+  }),
+});
+
+function answerDials(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      settingPaths.GET_CLOCK_DIAL_LIST,
+      answer(({ query: { deviceId }, world }) => {
+        const { list, current } = dialsOf(world, deviceId);
+        return list.map(({ babyDialId, type, name, coverUrl }) => {
+          return { babyDialId, type, name, coverUrl, isSelected: babyDialId === current };
+        });
+      }),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_CLOCK_DIAL_POSITIONS,
+      answer(() => DIAL_PLACES),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_CLOCK_DIAL_SETTINGS,
+      answer(({ params, query: { deviceId }, world }) => findDial(world, deviceId, params.babyDialId)),
+    )
+    .on<DialBody>(
+      'POST',
+      settingPaths.POST_CLOCK_DIAL_CREATE,
+      answer(({ query: { deviceId }, body, world }) => {
+        const dials = dialsOf(world, deviceId);
+        const babyDialId = dials.nextId++;
+        const coverUrl = samplePicture(babyDialId, 340, 414);
+        const dial: Dial = {
+          type: 'clock',
+          name: '',
+          positions: [],
+          settings: [],
+          ...read(body),
+          babyDialId,
+          coverUrl,
+        };
+        dials.list.push(dial);
+      }),
+    )
+    .on<DialBody>(
+      'POST',
+      settingPaths.POST_CLOCK_DIAL_UPDATE,
+      answer(({ params, query: { deviceId }, body, world }) => {
+        Object.assign(findDial(world, deviceId, params.babyDialId), read(body));
+      }),
+    )
+    .on(
+      'POST',
+      settingPaths.POST_CLOCK_DIAL_SELECT,
+      answer(({ params, query: { deviceId }, world }) => {
+        dialsOf(world, deviceId).current = findDial(world, deviceId, params.babyDialId).babyDialId;
+      }),
+    )
+    .on(
+      'DELETE',
+      settingPaths.DELETE_CLOCK_DIAL,
+      answer(({ params, query: { deviceId }, world }) => {
+        const dials = dialsOf(world, deviceId);
+        const dial = findDial(world, deviceId, params.babyDialId);
+        if (dial.babyDialId === dials.current) throw new Refusal('正在使用的表盘不能删除');
+        dials.list = dials.list.filter((each) => each !== dial);
+      }),
+    );
+}
+
+function answerDialContents(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      settingPaths.GET_CLOCK_CONTENT_LIST,
+      answer(() => ({ list: listContentTypes() })),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_CLOCK_DIAL_DEFAULT_SETTING,
+      answer(({ params }) => {
+        const setting = createContentSetting(params.dialId);
+        if (!setting) throw new Refusal('没有找到该内容', 404);
+        return setting;
+      }),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_CLOCK_CONTENT_TAGS,
+      answer(({ params }) => ({ list: listThemes(params.dialId) ?? [] })),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_CLOCK_CONTENT_TAGS_TREE,
+      answer(({ params }) => describeTagTree(params.dialId)),
+    )
+    .on(
+      'POST',
+      settingPaths.POST_CLOCK_DIAL_COLLECTIONS,
+      answer(({ world }) => ({ datas: world.isEmpty ? [] : listCollections() })),
+      { changes: false },
+    );
+}
 
 /** The faces of the device's screen. */
-export const dialsPart = {} satisfies SimulatedArea;
+export const dialsPart = {
+  answers: [answerDials, answerDialContents],
+  exampleParams: {
+    SettingDialEditor: { babyDialId: 802, dialType: 'knowledge', isAllowDel: true },
+    SettingDialContentEditor: { content: createContentSetting(31), action: 'update', canDelete: true },
+    SettingDialContentSelector: { content: createContentSetting(31), action: 'add' },
+    SettingDialContentTagSelector: { content: createContentSetting(31), action: 'add' },
+    SettingDialCollectionSelector: { content: { dialId: -1, dialName: '我的收藏', isOpen: true }, action: 'add' },
+  },
+} satisfies SimulatedArea;

@@ -3,6 +3,9 @@ import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { DeviceRecord } from '../common/DeviceRecord';
+import { answerArithmetic } from './arithmetic';
+import { answerEbooks } from './ebooks';
+import { textbookAnswers } from './textbooks';
 
 const memoryCourse = new DeviceRecord('memoryCourse', { reviewLimit: 50, autoSkip: true, autoRead: false });
 
@@ -20,4 +23,15 @@ const answerMemoryCourse = (server: SimulatedServer) =>
     );
 
 /** What the child learns with the device. */
-export const learningPart = { answers: [answerMemoryCourse] } satisfies SimulatedArea;
+export const learningPart = {
+  answers: [answerMemoryCourse, answerArithmetic, answerEbooks, ...textbookAnswers],
+  exampleParams: {
+    SettingArithmetic: { entranceId: '418' },
+    SettingArithmeticChoose: { type: 'grade', data: { gradeId: 42, titleId: 421 } },
+    SettingCartoonHome: { vendor: 'VELKO', entranceId: '105', title: '分级阅读' },
+    SettingCartoon: { vendor: 'VELKO' },
+    SettingTextBook: { categoryId: 1, entranceId: '106', title: '同步学' },
+    SettingTextBookUnit: { textbookId: 1001, isChinese: true },
+    ChooseTextbook: { categoryId: 1 },
+  },
+} satisfies SimulatedArea;

@@ -26,6 +26,18 @@ const TIPS: Record<Kind, string> = {
   video: '想看科学小实验的视频',
 };
 
+/** Where a parent answers each. */
+export const pagesOfRequests: Record<Kind, string> = {
+  app: 'SettingAppUserApply',
+  childLock: 'SettingChildLockApply',
+  duration: 'SettingWholeDurationApply',
+  eyeProtection: 'SettingEyeProtectionApply',
+  periods: 'SettingWholePeroidApply',
+  resourceSwitch: 'SettingResourceSwitchApply',
+  search: 'SettingSearchApply',
+  video: 'SettingVideoApply',
+};
+
 /** The child has asked for one thing of each kind. The request's number is what its page is opened with. */
 export const requestsOf = remember((): ChildRequest[] =>
   (Object.keys(TIPS) as Kind[]).map((kind, index) => ({

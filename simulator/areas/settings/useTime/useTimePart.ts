@@ -1,9 +1,42 @@
+import dayjs from 'dayjs';
+import { Consts } from '@/framework';
+import { OptionID } from '@/settings/options/OptionID';
+import type { SimulatedDevice } from '../../../device/SimulatedDevice';
+import { remember } from '../../../world/remember';
+import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
 
 const HOUR = 3600;
 
+/** The child has used the device for a while already, and goes on. */
+const USED_BEFORE = 1800;
+const startOf = remember(() => Date.now());
+
+/** How long the child may still use the device today; unlimited when nobody has limited it. */
+function remainingToday(world: World): number | undefined {
+  const valueOf = (id: string) => world.settingValues.get(world.currentDeviceId, id)?.value;
+  const isWeekend = [0, 6].includes(new Date().getDay());
+  const isLimited = valueOf(isWeekend ? OptionID.SysCoreTimeGlobalWeekend : OptionID.SysCoreTimeGlobalWorkday);
+  if (!isLimited) return undefined;
+  const allowed = valueOf(isWeekend ? OptionID.SysCoreTimeGlobalWeekendSec : OptionID.SysCoreTimeGlobalWorkdaySec);
+  const extra = valueOf(OptionID.SysCoreTimeTempAdd) as { day: string; sec: number } | undefined;
+  const granted = extra?.day === dayjs().format('YYYY-MM-DD') ? extra.sec : 0;
+  const used = USED_BEFORE + Math.floor((Date.now() - startOf(world)) / 1000);
+  return Math.max(0, Number(allowed ?? 0) + granted - used);
+}
+
+const addTimeCommands = (device: SimulatedDevice, world: World) =>
+  device.on(Consts.MQTT_CMD.GlobalRemainTime, () => ({ code: 200, ext: { value: remainingToday(world) } }));
+
 /** When and how long the child may use the device. */
 export const useTimePart = {
+  commands: [addTimeCommands],
+  firstSettings: {
+    [OptionID.SysCoreTimeGlobalWorkday]: true,
+    [OptionID.SysCoreTimeGlobalWorkdaySec]: 2 * HOUR,
+    [OptionID.SysCoreTimeGlobalWeekend]: false,
+    [OptionID.SysCoreTimeGlobalWeekendSec]: 4 * HOUR,
+  },
   exampleParams: {
     SettingAppPeriodUseTimeEdit: {
       action: 'update',

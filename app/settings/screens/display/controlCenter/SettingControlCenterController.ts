@@ -1,5 +1,5 @@
 import { SettingApi } from '../../../api/SettingApi';
-import { type Arrangement, type ArrangedItem, arrange, shownAndHiddenRows } from '../../../blocks/shownAndHidden';
+import { type ArrangedItem, type Arrangement, arrange, shownAndHiddenRows } from '../../../blocks/shownAndHidden';
 import { Draft } from '../../../data/Draft';
 import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';

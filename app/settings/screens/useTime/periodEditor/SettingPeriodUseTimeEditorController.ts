@@ -1,8 +1,8 @@
 import type { DayPeriod } from '../../../options/OptionID';
 import type { SettingId } from '../../../options/SettingId';
 import type { UsePeriod } from '../../../records/AppSettingEntity';
-import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
 import { toDayPeriod, toUsePeriod } from './dayPeriods';
+import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
 
 interface WholePeriodParams extends PeriodEditorParams {
   /** The setting that holds the list. */

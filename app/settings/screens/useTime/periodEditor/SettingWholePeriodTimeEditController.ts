@@ -1,8 +1,8 @@
 import type { DayKind } from '../../../blocks/periods';
 import type { DayPeriod } from '../../../options/OptionID';
 import type { UsePeriod } from '../../../records/AppSettingEntity';
-import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
 import { toDayPeriod, toUsePeriod } from './dayPeriods';
+import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
 
 interface RequestedPeriodParams extends PeriodEditorParams {
   type: DayKind;

@@ -1,0 +1,30 @@
+import { screen } from '@testing-library/react-native';
+import { CONFLICT_TEXT, EarProtectionPeriod, hasConflict } from '@/guard/earProtection/EarProtectionPeriod';
+import { earProtectionPaths } from '@/guard/earProtection/paths';
+import { openScreen, tap } from '~simulator/testing/openScreen';
+
+const HOUR = 3600;
+
+const period = (from: number, to: number) =>
+  EarProtectionPeriod.entityWithObject({ from: from * HOUR, to: to * HOUR, defaultVolume: 3, maxVolume: 5 });
+
+test.each([
+  [[], false],
+  [[period(8, 9), period(9, 10)], false],
+  [[period(20, 22), period(8, 9), period(21, 23)], true],
+  [[period(8, 12), period(9, 10)], true],
+])('periods of a day %#', (periods, expected) => expect(hasConflict(periods)).toBe(expected));
+
+test('a period that overlaps another is refused, and is saved when it no longer does', async () => {
+  const save = async (datas: EarProtectionPeriod[]) => {
+    const { server } = await openScreen('SettingProtectEarAdd', { clientType: 'DEVICE', datas, index: 1 });
+    await tap('保存');
+    return server.requests.find(({ path }) => path.endsWith(earProtectionPaths.POST_EARPROTECT_SETTING))?.body;
+  };
+  expect(await save([period(20, 22), period(21, 23)])).toBeUndefined();
+  screen.getByText(CONFLICT_TEXT);
+  expect(await save([period(20, 22), period(8, 9)])).toMatchObject({
+    clientType: 'DEVICE',
+    settings: [{ from: 20 * HOUR }, { from: 8 * HOUR }],
+  });
+});

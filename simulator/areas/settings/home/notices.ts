@@ -1,0 +1,61 @@
+import { sampleIcon } from '@/widgets/books/samplePictures';
+import { remember } from '../../../world/remember';
+import type { World } from '../../../world/World';
+import { pagesOfRequests, requestsOf } from '../requests/childRequests';
+import { describePlacesOf } from './catalogue';
+
+const WAITING = 'SettingsWaiting';
+const COURSE_MISSED = 'EdifyTaskFail';
+
+interface Notice {
+  code: string;
+  name: string;
+  count: number;
+  iconUrl: string;
+  jump?: { code: string; params: object };
+}
+
+/** A dismissed notice comes back when there is more of it. */
+const dismissedOf = remember(() => new Map<string, number>());
+
+export const listWaitingPlaces = (world: World, deviceId = '') =>
+  describePlacesOf(world.settingValues.waitingIds(deviceId));
+
+export const listMissedCourses = (world: World) =>
+  world.isEmpty ? [] : [{ name: '自然拼读启蒙课', iconUrl: sampleIcon(3), jump: null }];
+
+/** What a parent should know: all of it is so. */
+export function listNotices(world: World, deviceId = ''): Notice[] {
+  const requests = requestsOf(world).filter(({ status }) => status === 'APPLYING' && !world.isEmpty);
+  const notices: Notice[] = [
+    {
+      code: WAITING,
+      name: '设置未生效',
+      count: listWaitingPlaces(world, deviceId).length,
+      iconUrl: sampleIcon(1),
+      jump: { code: 'SettingNoticeDetail', params: { code: WAITING } },
+    },
+    {
+      code: COURSE_MISSED,
+      name: '日程未执行',
+      count: listMissedCourses(world).length,
+      iconUrl: sampleIcon(2),
+      jump: { code: 'SettingScheduleFailList', params: { code: COURSE_MISSED } },
+    },
+    ...requests.map(({ uid, kind, tips }) => ({
+      code: `request-${uid}`,
+      name: tips,
+      count: 1,
+      iconUrl: sampleIcon(4),
+      jump: { code: pagesOfRequests[kind], params: { id: String(uid) } },
+    })),
+  ];
+  const dismissed = dismissedOf(world);
+  return notices.filter(({ code, count }) => count > (dismissed.get(code) ?? 0));
+}
+
+export function dismissNotices(world: World, deviceId = '', code?: string): void {
+  for (const notice of listNotices(world, deviceId)) {
+    if (!code || notice.code === code) dismissedOf(world).set(notice.code, notice.count);
+  }
+}

@@ -1,0 +1,51 @@
+import { settingPaths } from '@/settings/api/paths';
+import { answer } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { childRecord } from './childRecord';
+
+const CONTENTS = ['10以内加减法', '20以内加减法', '混合运算', '应用题'];
+
+const GRADES = ['幼儿园大班', '一年级', '二年级', '三年级'].map((grade, index) => ({
+  uid: 41 + index,
+  grade,
+  contents: CONTENTS.map((title, place) => ({ uid: (41 + index) * 10 + place, title })),
+}));
+
+const arithmeticOf = childRecord('arithmetic', {
+  gradeId: 42,
+  titleId: 421,
+  dayTopic: 20,
+  errorTopic: 3,
+  dayErrorTopic: 10,
+  speedTime: 10,
+  specialTopic: 20,
+  thinkingTopic: 5,
+});
+
+export const answerArithmetic = (server: SimulatedServer) =>
+  server
+    .on(
+      'GET',
+      settingPaths.GET_ARITHMETIC_GRADE,
+      answer(() => GRADES.map(({ uid, grade }) => ({ uid, grade }))),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_ARITHMETIC_GRADE_CONTENT,
+      answer(({ params }) => GRADES.find(({ uid }) => uid === Number(params.gradeId))?.contents ?? []),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_ARITHMETIC_SETTING_CONTENT,
+      answer((call) => {
+        const setting = arithmeticOf(call).read();
+        const grade = GRADES.find(({ uid }) => uid === setting.gradeId);
+        const content = grade?.contents.find(({ uid }) => uid === setting.titleId);
+        return { ...setting, grade: grade?.grade ?? '', title: content?.title ?? '' };
+      }),
+    )
+    .on(
+      'POST',
+      settingPaths.POST_ARITHMETIC_SETTING,
+      answer((call) => arithmeticOf(call).write(call.body)),
+    );
