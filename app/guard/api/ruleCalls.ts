@@ -4,6 +4,14 @@ import { get, post } from '@/settings/api/requests';
 import type { DayType, EyeProtectSetting, GuardChange, UseSetting } from '../records/ParentGuardConfig';
 import { guardPaths } from './paths';
 
+/** The lock password as the device has told it. */
+export interface DevicePassword {
+  passcode?: string;
+  /** "pt": a drawn pattern. */
+  type?: string;
+  updated?: number;
+}
+
 /** The parents' rules for the current device. Each write answers with the record, or the part of it, that now holds. */
 export const ruleCalls = {
   getParentGuardConfig: () => get<GuardChange | undefined>(getUserApi(accountPaths.GET_PARENT_GUARD_CONFIG)),
@@ -16,4 +24,6 @@ export const ruleCalls = {
 
   posteyeProtectSetting: (change: EyeProtectSetting) =>
     post<GuardChange | undefined>(getUserApi(accountPaths.POST_EYE_PROTECT_SETTING), change),
+
+  getDeviceSystemPassword: () => get<DevicePassword | undefined>(getUserApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
 };

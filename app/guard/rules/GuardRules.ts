@@ -7,6 +7,9 @@ import { type GuardChange, ParentGuardConfig } from '../records/ParentGuardConfi
 
 const RULES_CHANGED = 'EventParentGuardSettinSend';
 
+/** Lets the pages that show the rules read them again. */
+export const announceRules = (): void => DApplication.emit(RULES_CHANGED, {});
+
 /** The models whose password is set on the family's own page. */
 const FAMILY_PASSWORD_MODELS = 'vlkk';
 
@@ -28,6 +31,8 @@ export async function requireGuardedDeviceOnline(message = '当前设备不在�
  *     await this.rules.change(() => GuardApi.postParentGuardConfig({ lockTip: true }));
  */
 export class GuardRules {
+  /** The page only knows passwords of six digits, whatever the device's model. */
+  hasSixDigits = false;
   private readonly config: LoadedValue<ParentGuardConfig>;
   private isAnnouncing = false;
 
@@ -65,19 +70,18 @@ export class GuardRules {
   }
 
   /** Sets or changes the parents' password, on the page that the device's model has for it. */
-  async openPasswordPage(): Promise<void> {
+  async openPasswordPage(onChanged?: () => void): Promise<void> {
     if (!(await requireGuardedDeviceOnline())) return;
     const { codeName = '' } = await DeviceUtil.getDeviceInfo();
-    if (codeName.includes(FAMILY_PASSWORD_MODELS)) {
-      const params = { password: this.value?.unlockPwd ?? '', refreshCallback: this.refresh };
-      await DJumpManager.doJump({ code: 'MemoryPassword', params }, this.page);
-    } else await this.openGuardPasswordPage();
-  }
-
-  /** The page for passwords of six digits. */
-  async openGuardPasswordPage(): Promise<void> {
-    const params = { callback: this.refresh };
-    await DJumpManager.doJump({ code: 'GuardSetupPassword', params }, this.page);
+    const refresh = (): void => {
+      this.refresh();
+      onChanged?.();
+    };
+    const jump =
+      codeName.includes(FAMILY_PASSWORD_MODELS) && !this.hasSixDigits
+        ? { code: 'MemoryPassword', params: { password: this.value?.unlockPwd ?? '', refreshCallback: refresh } }
+        : { code: 'GuardSetupPassword', params: { callback: refresh } };
+    await DJumpManager.doJump(jump, this.page);
   }
 
   /** Writes a change that has been checked, and shows the rules as the server then has them. Answers whether it did. */
@@ -96,7 +100,7 @@ export class GuardRules {
 
   private announce(): void {
     this.isAnnouncing = true;
-    DApplication.emit(RULES_CHANGED, {});
+    announceRules();
     this.isAnnouncing = false;
   }
 }

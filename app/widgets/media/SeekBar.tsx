@@ -2,10 +2,10 @@ import Slider from '@react-native-community/slider';
 import { SEEK_BAR_LABEL, type SeekBarProps } from './SeekBarProps';
 
 /** The position in a video or a sound, to be dragged. */
-export function SeekBar({ playedColor, restColor, thumbColor, style, ...props }: SeekBarProps) {
+export function SeekBar({ label = SEEK_BAR_LABEL, playedColor, restColor, thumbColor, style, ...props }: SeekBarProps) {
   return (
     <Slider
-      accessibilityLabel={SEEK_BAR_LABEL}
+      accessibilityLabel={label}
       minimumTrackTintColor={playedColor as string}
       maximumTrackTintColor={restColor as string}
       thumbTintColor={thumbColor as string}

@@ -19,7 +19,17 @@ function readPosition({ currentTarget, nativeEvent }: PointerEvent<HTMLElement>)
 
 /** The slider library measures the page and goes astray in a player that is turned on its side. */
 export function SeekBar(props: SeekBarProps) {
-  const { value, playedColor, restColor, thumbColor, style, onSlidingStart, onValueChange, onSlidingComplete } = props;
+  const {
+    label = SEEK_BAR_LABEL,
+    value,
+    playedColor,
+    restColor,
+    thumbColor,
+    style,
+    onSlidingStart,
+    onValueChange,
+    onSlidingComplete,
+  } = props;
   const dragged = useRef<number>(undefined);
   const played = limit(value);
 
@@ -39,7 +49,7 @@ export function SeekBar(props: SeekBarProps) {
       </View>
       <input
         type="range"
-        aria-label={SEEK_BAR_LABEL}
+        aria-label={label}
         min={0}
         max={1}
         step={0.001}

@@ -1,6 +1,8 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 
 export interface SeekBarProps {
+  /** What a screen reader calls it, when it isn't the position in a film. */
+  label?: string;
   /** From 0 to 1, as are the reports. */
   value: number;
   playedColor: ColorValue;

@@ -104,5 +104,10 @@ export function answerRules(server: SimulatedServer): void {
       answer(({ query: { deviceId }, body }) => ({
         eyeProtectSetting: Object.assign(rulesOf(world, deviceId).eyeProtectSetting, body),
       })),
+    )
+    .on(
+      'GET',
+      guardPaths.GET_DEVICE_SYSTEM_PASSWORD,
+      answer(() => ({ passcode: '14789', type: 'pt', updated: Date.now() - 2 * HOUR * 1000 })),
     );
 }

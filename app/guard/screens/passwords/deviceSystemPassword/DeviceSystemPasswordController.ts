@@ -1,0 +1,20 @@
+import { BaseController, LoadedValue } from '@/framework';
+import { GuardApi } from '../../../api/GuardApi';
+import type { DevicePassword } from '../../../api/ruleCalls';
+import { DeviceSystemPasswordView } from './DeviceSystemPasswordView';
+
+/** The lock password that the device has told last. Only the device can change it. */
+export class DeviceSystemPasswordController extends BaseController {
+  private page: DeviceSystemPasswordView | undefined;
+  private readonly password = new LoadedValue<DevicePassword>(this, {
+    load: async () => (await GuardApi.getDeviceSystemPassword()).data ?? {},
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(DeviceSystemPasswordView);
+    this.page = page;
+    page.on('onReloadPress', this.password.reload);
+    this.password.load();
+  }
+}

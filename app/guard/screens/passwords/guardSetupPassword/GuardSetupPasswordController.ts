@@ -1,0 +1,25 @@
+import { BaseController, DApplication } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { GuardApi } from '../../../api/GuardApi';
+import { announceRules, requireGuardedDeviceOnline } from '../../../rules/GuardRules';
+import { GuardSetupPasswordView } from './GuardSetupPasswordView';
+
+/** Takes a new parents' password and hands it to the page that asked for one. */
+export class GuardSetupPasswordController extends BaseController {
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(GuardSetupPasswordView);
+    page.on('onChangeText', (password) => void this.postParentGuardConfig(password));
+  }
+
+  async postParentGuardConfig(unlockPwd: string): Promise<void> {
+    if (!/^\d+$/.test(unlockPwd)) {
+      DApplication.showErrorToast('请输入6位纯数字哦！');
+      return;
+    }
+    if (!(await requireGuardedDeviceOnline())) return;
+    if (!(await callOnce(this, () => GuardApi.postParentGuardConfig({ unlockPwd })))) return;
+    this.emitCallbackListener('callback', unlockPwd);
+    announceRules();
+    this.dissmissViewController();
+  }
+}

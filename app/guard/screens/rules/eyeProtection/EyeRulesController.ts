@@ -1,0 +1,47 @@
+import { BaseController } from '@/framework';
+import { pickNumber } from '@/widgets/pickers/pickNumber';
+import { GuardApi } from '../../../api/GuardApi';
+import type { EyeProtectSetting } from '../../../records/ParentGuardConfig';
+import { GuardRules } from '../../../rules/GuardRules';
+import type { EyeRulesView } from './EyeRulesView';
+
+const MINUTE = 60;
+const LONGEST = 45;
+
+/** The choices of a duration, in minutes. */
+const DURATIONS = {
+  onceUseDuration: { title: '单次使用时长', from: 15 },
+  onceRestDuration: { title: '单次休息时长', from: 5 },
+} as const;
+
+/** What the pages about the child's eyes have in common. */
+export abstract class EyeRulesController extends BaseController {
+  private page: EyeRulesView | undefined;
+  protected readonly rules = new GuardRules(this, ({ value, status }) =>
+    this.page?.reloadData({ ...value?.eyeProtectSetting, status }),
+  );
+
+  protected abstract createPage(): Promise<EyeRulesView>;
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.createPage();
+    this.page = page;
+    page
+      .on('onSwitch', (change) => void this.onSwitch(change))
+      .on('onPressUseTime', () => void this.onPressItem('onceUseDuration'))
+      .on('onPressRestTime', () => void this.onPressItem('onceRestDuration'))
+      .on('onReloadPress', this.rules.reload);
+    this.rules.reload();
+  }
+
+  onSwitch(change: EyeProtectSetting): Promise<boolean> {
+    return this.rules.change(() => GuardApi.posteyeProtectSetting(change));
+  }
+
+  async onPressItem(name: keyof typeof DURATIONS): Promise<void> {
+    if (!(await this.rules.checkChangeable())) return;
+    const value = (this.rules.value?.eyeProtectSetting[name] ?? 0) / MINUTE;
+    const minutes = await pickNumber(this, { ...DURATIONS[name], to: LONGEST, unit: '分钟', value });
+    if (minutes !== undefined) await this.onSwitch({ [name]: minutes * MINUTE });
+  }
+}

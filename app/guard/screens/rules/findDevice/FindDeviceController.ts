@@ -1,0 +1,27 @@
+import { BaseController, DApplication } from '@/framework';
+import { GuardApi } from '../../../api/GuardApi';
+import type { GuardChange } from '../../../records/ParentGuardConfig';
+import { GuardRules } from '../../../rules/GuardRules';
+import { FindDeviceView } from './FindDeviceView';
+
+/** For a device that is lost: it shows the finder a message, and makes itself heard. */
+export class FindDeviceController extends BaseController {
+  private page: FindDeviceView | undefined;
+  private readonly rules = new GuardRules(this, (loaded) => this.page?.reloadData(loaded));
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(FindDeviceView);
+    this.page = page;
+    page
+      .on('onlockTipSwitch', (lockTip) => void this.change({ lockTip }))
+      .on('ondeviceWarningSwitch', (deviceWarning) => void this.change({ deviceWarning }))
+      .on('onTextRemind', (lockTipInfo) => void this.change({ lockTipInfo }))
+      .on('onTips', () => DApplication.showToast('请先关闭后再修改内容！'))
+      .on('onReloadPress', this.rules.reload);
+    this.rules.reload();
+  }
+
+  private change(change: GuardChange): Promise<boolean> {
+    return this.rules.change(() => GuardApi.postParentGuardConfig(change));
+  }
+}
