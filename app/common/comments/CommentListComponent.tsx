@@ -1,6 +1,6 @@
 import { Component, createRef, type ReactNode } from 'react';
 import type { Animated } from 'react-native';
-import { DApplication, failureText } from '@/framework';
+import { DApplication, failureText, LatestCall } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
@@ -28,6 +28,7 @@ interface CommentListComponentProps extends CommentListProps {
 
 interface CommentListState {
   commentSummary?: CommentSummary;
+  isSummaryMissing?: boolean;
   sortData: CommentSortItem[];
 }
 
@@ -50,6 +51,7 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
   controllerIsActive = true;
 
   private readonly view = createRef<CommentListView>();
+  private readonly summaryCall = new LatestCall(this);
   private readonly likesUnderWay = new Set<number>();
   private sentComments: Subscription | undefined;
 
@@ -61,15 +63,12 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
 
   override componentDidMount(): void {
     this.controllerIsActive = true;
-    this.sentComments = onCommentSent(this.props, this.reload);
-    this.reload();
+    this.showTarget();
   }
 
   override componentDidUpdate({ type, uid, isNotShowComment }: CommentListComponentProps): void {
     if (type === this.props.type && uid === this.props.uid && isNotShowComment === this.props.isNotShowComment) return;
-    this.sentComments?.remove();
-    this.sentComments = onCommentSent(this.props, this.reload);
-    this.reload();
+    this.showTarget();
   }
 
   override componentWillUnmount(): void {
@@ -80,6 +79,13 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
   /** The list itself tells that a page is missing. */
   showErrorToast(): void {}
 
+  private showTarget(): void {
+    this.sentComments?.remove();
+    this.sentComments = onCommentSent(this.props, this.reload);
+    this.setState({ commentSummary: undefined });
+    this.reload();
+  }
+
   private readonly reload = (): void => {
     void this.loadSummary();
     if (!this.props.isNotShowComment) this.comments.reload();
@@ -87,11 +93,13 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
 
   private async loadSummary(): Promise<void> {
     const { type, uid } = this.props;
+    this.setState({ isSummaryMissing: false });
     try {
-      const { data } = await ApiUtils.getCommentSummary(type, uid, type === 'book');
-      if (data && this.controllerIsActive && uid === this.props.uid) this.setState({ commentSummary: data });
+      const answer = await this.summaryCall.run(() => ApiUtils.getCommentSummary(type, uid, type === 'book'));
+      if (answer?.data) this.setState({ commentSummary: answer.data });
     } catch (failure) {
       Logger.info('The summary of the comments is missing.', failure);
+      this.setState({ isSummaryMissing: true });
     }
   }
 
@@ -156,6 +164,7 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
         ref={this.view}
         onLoadMore={this.comments.loadMore}
         onReloadPress={this.reload}
+        onReloadSummary={() => void this.loadSummary()}
         onPressSortItem={this.handleSort}
         onPressLike={this.handleLike}
         onPressContent={this.openDetail}

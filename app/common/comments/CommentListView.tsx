@@ -4,6 +4,7 @@ import { ViewProps } from '@/framework';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { BookFullCell } from '@/widgets/books/BookFullCell';
+import { MoreFailedFooter } from '@/widgets/lists/ListFooters';
 import { ListView, type ListViewProps } from '@/widgets/lists/ListView';
 import type { PagedRows } from '@/widgets/lists/PagedList';
 import type { ContentCommentEntity } from '../records/ContentCommentEntity';
@@ -22,6 +23,7 @@ type CellHandlers = Pick<CommentCellProps, 'onPressLike' | 'onPressContent' | 'o
 
 interface CommentListViewProps extends CommentListProps, CellHandlers {
   commentSummary?: CommentSummary;
+  isSummaryMissing?: boolean;
   sortData: CommentSortItem[];
   renderHeader?: () => ReactNode;
   isNotShowComment?: boolean;
@@ -31,6 +33,7 @@ interface CommentListViewProps extends CommentListProps, CellHandlers {
   onPressSortItem: (item: CommentSortItem) => void;
   onLoadMore: () => void;
   onReloadPress: () => void;
+  onReloadSummary: () => void;
 }
 
 /** Draws the comments under their summary. */
@@ -47,7 +50,7 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
 
   private renderListHeader() {
     const { renderHeader, commentSummary, isNotShowComment, sortData, onPressSortItem } = this.props;
-    const { onPressStar, scrollY, headerTop } = this.props;
+    const { onPressStar, scrollY, headerTop, isSummaryMissing, onReloadSummary } = this.props;
     const { resource, showScore, totalComment, avgScore, canComment } = commentSummary ?? {};
     return (
       <>
@@ -56,6 +59,10 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
           <View style={styles.book}>
             <BookFullCell data={resource} />
           </View>
+        )}
+        {/* Without any comments the list itself says that the load has failed. */}
+        {isSummaryMissing && !commentSummary && this.state.hasComments && (
+          <MoreFailedFooter onPress={onReloadSummary} />
         )}
         {commentSummary && !isNotShowComment && (
           <CommentHeader
@@ -103,6 +110,7 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
   override render(): ReactNode {
     const {
       commentSummary: _commentSummary,
+      isSummaryMissing: _isSummaryMissing,
       sortData: _sortData,
       renderHeader: _renderHeader,
       isNotShowComment: _isNotShowComment,
@@ -115,6 +123,7 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
       onPressComment: _onPressComment,
       onPressResource: _onPressResource,
       onReloadPress: _onReloadPress,
+      onReloadSummary: _onReloadSummary,
       ...listProps
     } = this.props;
     return (

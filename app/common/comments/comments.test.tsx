@@ -1,6 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import type { Simulator } from '~simulator/createSimulator';
+import { ok, refuse } from '~simulator/server/answers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { commonPaths } from '../api/paths';
 import { getStarTypes, rateWithStar } from './starScore';
 
 const BOOK = { uid: 3001 };
@@ -159,6 +162,17 @@ test('a list that could not be loaded is no empty list', async () => {
   expect(screen.queryByText('点击评论，轻松赚钱Vel币')).toBeNull();
   world.isServerDown = false;
   await tap('重新加载');
+  expect(screen.getByText('23人评价')).toBeOnTheScreen();
+});
+
+test('ratings that could not be loaded beside the comments can be asked for again', async () => {
+  let isDown = true;
+  const summary = { showScore: true, totalComment: 23, avgScore: 8.1, canComment: true, levelScores: [1, 2, 3, 7, 10] };
+  const prepare = ({ server }: Simulator) =>
+    server.on('GET', commonPaths.GET_COMMENT_SUMMARY, () => (isDown ? refuse(500, '服务器忙') : ok(summary)));
+  await openScreen('BookCommentList', BOOK, { prepare });
+  isDown = false;
+  await tap('加载失败，点击重试');
   expect(screen.getByText('23人评价')).toBeOnTheScreen();
 });
 
