@@ -44,6 +44,17 @@ test('a confirmed question has closed when it calls back, so that the next one c
   expect(presses().map(([name]) => name)).toEqual(['确定', '取消']);
 });
 
+test('numbers are texts, 0 as well; the page behind is passed over by screen readers', async () => {
+  await openPage();
+  const buttonsOfPage = screen.getAllByRole('button').length;
+  await settle(() => UIKit.showConfirmDialog(page(), 7, 0));
+  screen.getByRole('header', { name: '7' });
+  screen.getByText('0');
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+  await tap('知道了');
+  expect(screen.getAllByRole('button')).toHaveLength(buttonsOfPage);
+});
+
 test('the callbacks of showDialogs run around the closing', async () => {
   await openPage();
   const onCancel = () => UIKit.showConfirmDialog(page(), '', 'next');

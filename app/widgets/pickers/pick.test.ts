@@ -16,17 +16,23 @@ const turn = (wheel: string) =>
     nativeEvent: { actionName: 'increment' },
   });
 
+async function openPage() {
+  const simulator = await openScreen('Example');
+  // Sheets come and go at once.
+  simulator.host.phone.screen.prefersReducedMotion = () => true;
+  return simulator;
+}
+
 /** Opens a picker, and answers what it answers once the user has tapped there. */
 async function pick<Answer>(open: (on: BaseController) => Promise<Answer>, button = '确定'): Promise<Answer> {
   let answer!: Promise<Answer>;
-  await settle(() => void (answer = open(page())), 400);
+  await settle(() => void (answer = open(page())));
   await tap(button);
-  await settle(undefined, 300);
   return answer;
 }
 
 test('untouched pickers answer what they show', async () => {
-  await openScreen('Example');
+  await openPage();
   const modes = [
     { value: false, label: '禁止开启' },
     { value: true, label: '允许开启' },
@@ -40,16 +46,16 @@ test('untouched pickers answer what they show', async () => {
 });
 
 test('who leaves a picker answers nothing, and neither does one that could not open', async () => {
-  await openScreen('Example');
+  await openPage();
   for (const button of ['取消', '关闭']) {
     expect(await pick((on) => pickNumber(on, { from: 1, to: 9 }), button)).toBeUndefined();
   }
-  await settle(() => UIKit.showActionSheet(page(), [{ title: '拍照' }]), 350);
+  await settle(() => UIKit.showActionSheet(page(), [{ title: '拍照' }]));
   expect(await pickNumber(page(), { from: 1, to: 9 })).toBeUndefined();
 });
 
 test('an answer that the screen refuses keeps the picker open; no time at all closes it', async () => {
-  const { phone } = await openScreen('Example');
+  const { phone } = await openPage();
   const refuse = ([start, end]: readonly [number, number]) => start >= end && '开始时间不能大于结束时间';
   let period: unknown;
   await settle(
@@ -61,7 +67,6 @@ test('an answer that the screen refuses keeps the picker open; no time at all cl
   // A tap so soon after the last one would count as a double tap.
   await settle(undefined, 400);
   await tap('确定');
-  await settle(undefined, 300);
   expect(period).toEqual([9 * HOUR, 9 * HOUR + 60]);
 
   expect(await pick((on) => pickDuration(on, { refuseZero: '使用时长不能为0' }))).toBeUndefined();

@@ -164,9 +164,11 @@ test('a region is given as the records of its levels', async () => {
   expect(county?.parsentValue).toBe(city?.value);
 });
 
-test('days are numbers, 15 at first', async () => {
+test('days are numbers, 15 at first, and never outside the range', async () => {
   await openPage();
   await slide(() => UIKit.showDayPicker(page(), { callback: keep }));
   await tapAndClose('确定');
-  expect(answers).toEqual([15]);
+  await slide(() => UIKit.showDayPicker(page(), { defaultValue: 40, min: 1, max: 30, callback: keep }));
+  await tapAndClose('确定');
+  expect(answers).toEqual([15, 30]);
 });
