@@ -14,10 +14,10 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 15,
+    paddingHorizontal: ViewProps.SPACE,
     paddingVertical: 10,
     backgroundColor: ViewProps.COLOR_POSITIVE_BG,
   },
   icon: { width: 16, height: 16 },
-  text: { flex: 1, marginLeft: 8, fontSize: 13, lineHeight: 19, color: ViewProps.COLOR_WARNING },
+  text: { ...ViewProps.TEXT_NOTE, flex: 1, marginLeft: ViewProps.SPACE_SMALL, color: ViewProps.COLOR_WARNING },
 });

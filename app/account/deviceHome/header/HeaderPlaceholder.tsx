@@ -50,9 +50,15 @@ const styles = StyleSheet.create({
   text: { height: 14, borderRadius: 7, backgroundColor: ViewProps.COLOR_BG_LABEL },
   name: { width: 110 },
   age: { width: 70 },
-  device: { height: 74, marginTop: 10, marginBottom: 14, borderRadius: 12, backgroundColor: ViewProps.COLOR_BG },
+  device: {
+    height: 74,
+    marginTop: 10,
+    marginBottom: 14,
+    borderRadius: ViewProps.CORNER_SMALL,
+    backgroundColor: ViewProps.COLOR_BG,
+  },
   boxes: { flexDirection: 'row', gap: 10 },
   tiles: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
-  box: { flex: 1, height: 60, borderRadius: 12, backgroundColor: ViewProps.COLOR_BG_LABEL },
+  box: { flex: 1, height: 60, borderRadius: ViewProps.CORNER_SMALL, backgroundColor: ViewProps.COLOR_BG_LABEL },
   tile: { height: 76, borderRadius: ViewProps.CORNER, backgroundColor: ViewProps.BG_COLOR_2 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     top: G_STATUS_HEIGHT + 10,
-    right: 15,
+    right: ViewProps.SPACE,
     height: 30,
     minWidth: 48,
     alignItems: 'center',

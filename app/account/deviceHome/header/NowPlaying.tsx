@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: 44,
     paddingHorizontal: 14,
-    borderRadius: 12,
+    borderRadius: ViewProps.CORNER_SMALL,
     backgroundColor: '#F3F5F8',
   },
   playingRow: { backgroundColor: '#FFF6DE' },

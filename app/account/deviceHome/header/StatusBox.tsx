@@ -46,7 +46,14 @@ export function StatusBox({ icon, discColor, boxColor, text, note }: StatusBoxPr
 }
 
 const styles = StyleSheet.create({
-  box: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 60, paddingHorizontal: 10, borderRadius: 12 },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 60,
+    paddingHorizontal: 10,
+    borderRadius: ViewProps.CORNER_SMALL,
+  },
   disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, marginLeft: 8, gap: 2 },
   text: { fontSize: 13, lineHeight: 18, fontWeight: '500', color: ViewProps.COLOR_TITLE },

@@ -192,7 +192,11 @@ export class AccountDeviceHomeController extends BaseController {
         if (!baby) throw new Error('The server names no current baby.');
         return { families: families ?? [], baby };
       });
-      if (answer) await this.showFamily(answer.families, answer.baby);
+      if (!answer) return;
+      this.tellHost(answer.families, answer.baby);
+      // The host has learned of another device: what was asked before was asked for the old one.
+      if ((await findSubject()) !== this.subject) await this.initData();
+      else await this.showFamily(answer.families, answer.baby);
     } catch (failure) {
       Logger.info('The device home has no family.', failure);
       if (!this.controllerIsActive) return;
@@ -209,7 +213,6 @@ export class AccountDeviceHomeController extends BaseController {
   }
 
   private async showFamily(families: object[], baby: object): Promise<void> {
-    this.tellHost(families, baby);
     const currentBabyInfo = CurrentBabyEntity.entityWithObject(baby);
     const currentDevice = findSmallBaby(families as FamilyRecord[], currentBabyInfo);
     this.isOnline = await DeviceUtil.isDeviceOnline();

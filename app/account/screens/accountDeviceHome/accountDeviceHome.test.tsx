@@ -99,6 +99,18 @@ test('nothing of the child before stays, nor does its device decide', async () =
   expect(server.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
+test('a device that only the server knew of is asked for everything', async () => {
+  const { server } = await open(({ world, native, server: prepared }) => {
+    world.currentDeviceId = 702;
+    const baby = { uid: 301, familyId: 501, uniformBabyId: 201, deviceId: 701 };
+    prepared.on('GET', settingPaths.GET_CURRENT_BABY_INFO, () => ok(baby));
+    native.VLKNativePlugin.setCurrentBaby = () => void (world.currentDeviceId = 701);
+  });
+  screen.getByLabelText('当前电量:82%');
+  const asked = server.requests.filter(({ path }) => path.endsWith(accountPaths.GET_DEVICE_LOCATION));
+  expect(asked.at(-1)?.query.deviceId).toBe('701');
+});
+
 test('who comes back sees the last state at once', async () => {
   const { phone, world } = await open();
   await settle(() => phone.close());

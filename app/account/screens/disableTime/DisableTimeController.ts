@@ -57,8 +57,10 @@ export class DisableTimeController extends BaseController {
         end,
         enable: index === changedIndex ? !wasOn : enable,
       }));
-      const { weeks = periods, onceLock } = (await AccountApi.postDeviceSetting({ weeks: periods })).data ?? {};
-      return FamilySettings.copy(settings, { weeks, ...(onceLock && { onceLock }) });
+      const { data } = await AccountApi.postDeviceSetting({ weeks: periods });
+      if (!data) return FamilySettings.copy(settings, { weeks: periods });
+      const { weeks, onceLock } = FamilySettings.entityWithObject(data);
+      return FamilySettings.copy(settings, { weeks, onceLock });
     });
     if (!isWritten) return;
     DApplication.showToast(wasOn ? '已关闭' : '已打开');
