@@ -12,11 +12,18 @@ module.exports = {
   ),
   // A busy machine is slow; a test that hangs still ends.
   testTimeout: 30_000,
+  testEnvironment: '<rootDir>/tests/environment.js',
   setupFiles: ['<rootDir>/tests/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/realTime.ts'],
+  resolver: '<rootDir>/tests/resolver.js',
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.
     '^\\./ExpoSQLite$': `${sqlite}/ExpoSQLite.ts`,
     '^@react-native-async-storage/async-storage$': '@react-native-async-storage/async-storage/jest/async-storage-mock',
     '^\\./SQLiteDevToolsClient$': `${sqlite}/SQLiteDevToolsClient.ts`,
+    '^\\./useScrollOffset$': '<rootDir>/tests/useScrollOffset.ts',
+    // Gestures look for the animations' native half.
+    '^\\./installUIRuntimeBindings$':
+      'react-native-gesture-handler/src/handlers/gestures/installUIRuntimeBindings.web.ts',
   },
 };

@@ -6,6 +6,8 @@ import { testServices } from '~simulator/testing/testServices';
 
 // The web view asks for its native half when it is first loaded.
 NativeModules.RNCWebViewModule ??= {};
+// Expo's stand-in still answers by a callback.
+Object.defineProperty(NativeModules, 'ImageLoader', { value: { getSize: async () => [320, 240] } });
 
 // The app's own log says what a test does anyway; warnings and errors are shown.
 console.log = () => {};

@@ -1,13 +1,14 @@
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Animated, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { TestInstance } from 'test-renderer';
 import { ViewProps } from '@/framework';
 import { AnimateNav } from './AnimateNav';
 import { BabyHeaderView } from './BabyHeaderView';
+import { Carousel } from './Carousel';
 import { Dotted } from './Dotted';
 import { HomeBanner } from './HomeBanner';
-import { fitSize } from './SizeImage';
+import { fitSize, SizeImage } from './SizeImage';
 import { ButtonStatus, SuspendingButton } from './SuspendingButton';
 import { TextInputView } from './TextInputView';
 
@@ -18,6 +19,36 @@ test.each([
   [{ width: 0, height: 0 }, 100, undefined, { width: 0, height: 0 }],
 ])('a picture of %j within %s by %s is drawn as %j', (pixels, limitWidth, limitHeight, size) => {
   expect(fitSize(pixels, limitWidth, limitHeight)).toEqual(size);
+});
+
+test('a picture takes its height from its own proportions', async () => {
+  const onLoad = jest.fn();
+  await render(<SizeImage source={{ uri: 'https://img.example/cover.png' }} limitWidth={160} onLoad={onLoad} />);
+  await waitFor(() => expect(onLoad).toHaveBeenCalledWith(true, { width: 160, height: 120 }));
+});
+
+test('slides begin where they are told, and tell once where they come to rest', async () => {
+  const onRest = jest.fn();
+  const carousel = (slides: string[]) => (
+    <Carousel
+      data={slides}
+      startIndex={1}
+      sliderWidth={300}
+      itemWidth={100}
+      renderItem={({ item }) => <Text>{item}</Text>}
+      onRest={onRest}
+    />
+  );
+  const { rerender } = await render(carousel([]));
+  await rerender(carousel(['春天', '夏天', '秋天']));
+  const scroller = screen.root?.children[0] as TestInstance;
+  expect(scroller.props.contentOffset).toEqual({ x: 100, y: 0 });
+  const moveTo = async (x: number) => {
+    await fireEvent.scroll(scroller, { nativeEvent: { contentOffset: { x, y: 0 } } });
+    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  };
+  for (const place of [100, 160, 200, 200]) await moveTo(place);
+  expect(onRest.mock.calls).toEqual([[2]]);
 });
 
 test('a dashed line has a dash for every second unit of its length, once that is known', async () => {

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { DApplication, Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
@@ -9,7 +9,7 @@ import type { WidgetSample } from '../gallery';
 import { AnimateNav } from './AnimateNav';
 import { BabyHeaderView } from './BabyHeaderView';
 import { BottomButton } from './BottomButton';
-import { Carousel } from './Carousel';
+import { Carousel, type CarouselHandle } from './Carousel';
 import { Dotted } from './Dotted';
 import { GroupHeader } from './GroupHeader';
 import { HomeBanner } from './HomeBanner';
@@ -53,6 +53,42 @@ function SuspendingSample() {
           <Text style={styles.slideText}>开始读书</Text>
         </View>
       </SuspendingButton>
+    </View>
+  );
+}
+
+/** Slides that come late, begin with the third, and move to the middle when they are pressed. */
+function ChosenSlide() {
+  const carousel = useRef<CarouselHandle>(null);
+  const [colors, setColors] = useState<string[]>([]);
+  const [resting, setResting] = useState(2);
+  useEffect(() => {
+    const timer = setTimeout(() => setColors(COLORS), 300);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View>
+      <Carousel
+        ref={carousel}
+        data={colors}
+        startIndex={2}
+        renderItem={({ item, index }) => (
+          <Button
+            accessibilityLabel={`到第${index + 1}页`}
+            style={{ height: 120 }}
+            onPress={() => carousel.current?.scrollTo(index)}
+          >
+            {slide(item, index)}
+          </Button>
+        )}
+        sliderWidth={G_WIN_WIDTH}
+        itemWidth={155}
+        itemHeight={120}
+        inactiveSlideScale={0.64}
+        inactiveSlideOpacity={0.7}
+        onRest={setResting}
+      />
+      <Text>{`停在第${resting + 1}页`}</Text>
     </View>
   );
 }
@@ -223,6 +259,7 @@ export const gallery: WidgetSample[] = [
       </View>
     ),
   },
+  { title: '滑动卡片：停在哪一页', render: () => <ChosenSlide /> },
   { title: '随滚动出现的导航栏', isPage: true, render: () => <AnimateNavPage /> },
   {
     title: '宝宝：已登录、没有宝宝、未登录',

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
+import { RowFinder, type ScrollFailure } from './RowFinder';
 import { ListRefreshControl } from './refresh/ListRefreshControl';
 
 /** The marker row that stands for an empty list. */
@@ -58,10 +59,15 @@ class FlatListViewClass<Row extends object = object> extends Component<FlatListV
   };
 
   private readonly list = createRef<FlatList<Row>>();
+  private readonly finder = new RowFinder();
 
   override componentDidUpdate(previous: FlatListViewProps<Row>): void {
     const { refreshing } = this.props;
     if (refreshing !== previous.refreshing && typeof refreshing === 'boolean') this.changeRefreshing(refreshing);
+  }
+
+  override componentWillUnmount(): void {
+    this.finder.stop();
   }
 
   get dataSource(): Row[] {
@@ -101,8 +107,15 @@ class FlatListViewClass<Row extends object = object> extends Component<FlatListV
   }
 
   scrollToIndex(params: ScrollParams<'scrollToIndex'>): void {
-    this.list.current?.scrollToIndex(params);
+    if (params.index < this.dataSource.length) this.list.current?.scrollToIndex(params);
   }
+
+  private readonly handleScrollFailure = (failure: ScrollFailure): void =>
+    this.finder.find(
+      failure,
+      (offset) => this.scrollToOffset({ offset, animated: false }),
+      () => this.scrollToIndex({ index: failure.index }),
+    );
 
   scrollToItem(params: ScrollParams<'scrollToItem'>): void {
     this.list.current?.scrollToItem(params);
@@ -142,6 +155,7 @@ class FlatListViewClass<Row extends object = object> extends Component<FlatListV
         scrollEnabled={scrollEnabled}
         scrollEventThrottle={16}
         onScroll={this.handleScroll}
+        onScrollToIndexFailed={this.handleScrollFailure}
         onLayout={this.props.onLayout}
         onContentSizeChange={this.props.onContentSizeChange}
         refreshControl={onRefresh && <ListRefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}

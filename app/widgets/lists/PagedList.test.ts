@@ -40,6 +40,7 @@ test.each<[string, Page<number>, boolean]>([
   ['fewer rows than there are', { rows: [1, 2, 3], total: 4 }, true],
   ['all rows', { rows: [1, 2, 3], total: 3 }, false],
   ['the end, said by the server', { rows: [1, 2, 3], isOver: true }, false],
+  ['an empty page that is the end', { rows: [], isOver: true }, false],
 ])('after %s', async (_name, page, hasMore) => {
   const { list, loads, last } = createList();
   list.reload();
@@ -129,4 +130,31 @@ test('rows removed by the screen are not skipped on the server', async () => {
   expect(loads[1]?.offset).toBe(2);
   await loads[1]?.answer({ rows: [4, 5], total: 4 });
   expect(last()).toMatchObject({ rows: [1, 3, 4, 5], hasMore: false });
+});
+
+test('pages that the screen has emptied lead on to the next one', async () => {
+  const { list, loads, last } = createList();
+  list.reload();
+  await loads[0]?.answer({ rows: [], isOver: false });
+  expect(last()?.status).toBe('loading');
+  await loads[1]?.fail();
+  expect(last()).toMatchObject({ rows: [], status: 'failed' });
+
+  list.reload();
+  await loads[2]?.answer({ rows: [1], isOver: false });
+  list.loadMore();
+  await loads[3]?.answer({ rows: [], isOver: false });
+  await loads[4]?.answer({ rows: [2], isOver: true });
+  expect(loads.map(({ offset }) => offset)).toEqual([0, 3, 0, 3, 6]);
+  expect(last()).toMatchObject({ rows: [1, 2], hasMore: false, status: 'ready' });
+});
+
+test('what was loaded for an earlier question goes at once', async () => {
+  const { list, loads, last } = createList();
+  list.reload();
+  await loads[0]?.answer({ rows: [1, 2, 3] });
+  list.refresh();
+  expect(last()).toMatchObject({ rows: [1, 2, 3], status: 'refreshing' });
+  list.reload();
+  expect(last()).toMatchObject({ rows: [], status: 'loading' });
 });

@@ -3,13 +3,14 @@ export interface ScrollFailure {
   averageItemLength: number;
 }
 
-/** The list has drawn the rows of a new place by then. */
+/** The list has drawn some more rows by then. */
 const DRAWN_MS = 60;
-const MOST_TRIES = 10;
+/** Enough for some hundred rows. Who waits longer has begun to scroll. */
+const MOST_TRIES = 40;
 
 /**
- * The platform's lists can't scroll to a row that they never drew. This goes to where the row should be, and from there
- * to the row itself.
+ * The platform's lists can't scroll to a row that they never drew, and end shortly behind those they did. This goes
+ * towards the row until it is drawn.
  */
 export class RowFinder {
   private timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,6 +1,7 @@
 import { Component, type ReactNode, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type BaseController, type Failure, Text, ViewProps } from '@/framework';
+import { Late } from '@/framework/late/Late';
 import { Button } from '../basic/Button';
 import { GroupErrorMakView } from '../basic/GroupErrorMakView';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
@@ -10,6 +11,8 @@ import { askAndCall } from '../flows/askAndCall';
 import { RowSelection } from '../flows/RowSelection';
 import { SelectionBar } from '../flows/SelectionBar';
 import type { WidgetSample } from '../gallery';
+import { loadSorting } from '../sorting/loadSorting';
+import { SortHandle } from '../sorting/SortHandle';
 import { FlatListView } from './FlatListView';
 import { LargeListView } from './LargeListView';
 import { ListView } from './ListView';
@@ -273,6 +276,31 @@ function EditedStories({ controller }: { controller: BaseController }) {
   );
 }
 
+function SortedStories() {
+  const [stories, setStories] = useState(() => makeStories(20));
+  const [sortCount, setSortCount] = useState(0);
+  const sort = (sorted: Story[]): void => {
+    setStories(sorted);
+    setSortCount(sortCount + 1);
+  };
+  return (
+    <Late load={loadSorting}>
+      {({ SortableRows, SortScroll }) => (
+        <SortScroll>
+          <Text style={styles.section}>排序{sortCount}次，第一行不动</Text>
+          <SortableRows
+            rows={stories}
+            keyOf={({ title }) => title}
+            rowHeight={ROW_HEIGHT}
+            renderRow={(story) => <SortHandle isFixed={story.title.startsWith('1.')}>{renderStory(story)}</SortHandle>}
+            onSorted={sort}
+          />
+        </SortScroll>
+      )}
+    </Late>
+  );
+}
+
 const BOOK_HEIGHTS = [180, 230, 200, 260];
 
 export const gallery: WidgetSample[] = [
@@ -293,6 +321,7 @@ export const gallery: WidgetSample[] = [
     ),
   },
   { title: '编辑列表', isPage: true, render: (controller) => <EditedStories controller={controller} /> },
+  { title: '拖动排序', isPage: true, render: () => <SortedStories /> },
   ...pagedSamples('ListView', renderListView),
   ...pagedSamples('PListView', renderPListView),
   ...pagedSamples('LargeListView', renderLargeListView),

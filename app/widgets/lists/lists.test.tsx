@@ -2,12 +2,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { openScreen, settle, startSimulator, tap } from '~simulator/testing/openScreen';
+import { EndInSight } from './EndInSight';
 import { LargeListView } from './LargeListView';
 import { ListView, type ListViewProps } from './ListView';
 import type { PagedStatus } from './PagedList';
 import { PListView } from './PListView';
 import { ListItemTracker } from './tracking/ListItemTracker';
 import { SectionItemTracker } from './tracking/SectionItemTracker';
+import { VLKSectionList } from './VLKSectionList';
 
 const END = '已经到底啦～';
 const row = (text: string) => <Text>{text}</Text>;
@@ -110,6 +112,80 @@ test('PListView shows its empty view after an answer only, and asks once for eac
   expect(onLoadMore).toHaveBeenCalledTimes(2);
 });
 
+test('PListView offers a page that did not come, also when the screen only tells that it loads', async () => {
+  startSimulator();
+  const onLoadMore = jest.fn();
+  const rows = ['a'];
+  const list = (isLoading: boolean) => (
+    <PListView
+      testID="list"
+      data={rows}
+      showLoadingView={isLoading}
+      hasMoreData
+      onLoadMore={onLoadMore}
+      renderItem={({ item }) => row(item)}
+    />
+  );
+  const { rerender } = await render(list(false));
+  await reachEnd();
+  await rerender(list(true));
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(1);
+  await rerender(list(false));
+  await tap('加载失败，点击重试');
+  expect(onLoadMore).toHaveBeenCalledTimes(2);
+  await rerender(list(true));
+  await rerender(list(false));
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(3);
+});
+
+test('VLKSectionList asks again after rows were pushed into its own sections', async () => {
+  startSimulator();
+  const onLoadMore = jest.fn();
+  const sections = [{ title: '本周', data: ['a'] }];
+  const list = () => (
+    <VLKSectionList<string>
+      testID="list"
+      sections={sections}
+      renderItem={({ item }) => row(item)}
+      onEndReached={onLoadMore}
+    />
+  );
+  const { rerender } = await render(list());
+  await reachEnd();
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(1);
+  sections[0]?.data.push('b');
+  await rerender(list());
+  await reachEnd();
+  expect(onLoadMore).toHaveBeenCalledTimes(2);
+});
+
+describe('a list whose end can be seen', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('asks on without being scrolled, until the window is full or nothing comes any more', () => {
+    const end = new EndInSight();
+    const ask = jest.fn(() => true);
+    const hand = (count: number, lastSeen: number) => {
+      end.update(count, ask);
+      end.see(lastSeen);
+      jest.runAllTimers();
+    };
+    hand(4, 3);
+    hand(8, 7);
+    expect(ask).toHaveBeenCalledTimes(2);
+    hand(12, 9);
+    expect(ask).toHaveBeenCalledTimes(2);
+    for (let answer = 0; answer < 9; answer++) hand(12, 11);
+    expect(ask).toHaveBeenCalledTimes(5);
+    hand(0, -1);
+    expect(ask).toHaveBeenCalledTimes(5);
+  });
+});
+
 test('LargeListView keeps its header over the empty view and pages again after a refresh', async () => {
   startSimulator();
   const onLoadMore = jest.fn();
@@ -193,3 +269,8 @@ test.each(['ListView', 'PListView', 'LargeListView', 'VLKSectionList'])(
     expect(screen.getByText(/^1\. /)).toBeTruthy();
   },
 );
+
+test('a page with rows to be sorted opens', async () => {
+  await openScreen('Example', { group: 'lists', sample: '拖动排序' });
+  expect(await screen.findByText(/^1\. /)).toBeTruthy();
+});

@@ -11,7 +11,7 @@ interface SortableRowsProps<Row> {
   renderRow: (row: Row, index: number) => ReactNode;
   rowHeight: number;
   isEnabled?: boolean;
-  /** The user has put a row into another place. */
+  /** The user has put the rows into another order. */
   onSorted: (rows: Row[]) => void;
 }
 
@@ -44,8 +44,9 @@ export function SortableRows<Row>(props: SortableRowsProps<Row>) {
         renderItem={({ item, index }) => (
           <View style={[styles.row, { height: rowHeight }]}>{renderRow(item, index)}</View>
         )}
-        onDragEnd={({ data, fromIndex, toIndex }) => {
-          if (fromIndex !== toIndex) onSorted(data);
+        onDragEnd={({ data }) => {
+          // Beside rows that keep their place, a dropped row may go back to its own.
+          if (data.some((row, index) => keyOf(row) !== keyOf(rows[index] as Row))) onSorted(data);
         }}
       />
     </SortHandleContext>

@@ -1,9 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, useState } from 'react';
 import { Text } from 'react-native';
 import { startSimulator, tap } from '~simulator/testing/openScreen';
+import { PListView } from '../lists/PListView';
 import type { CollapsibleTabView } from './CollapsibleTabView';
 import { HFlatList } from './HFlatList';
+import { NO_TABS, PagedTabs, type ShownTabs } from './PagedTabs';
+import { PagedTabView } from './PagedTabView';
 import { PageScroll } from './PageScroll';
 import { TabView } from './TabView';
 import { scrollPlace, underlineAt } from './tabFrames';
@@ -69,6 +72,110 @@ test('a tab view builds the pages that were visited and reports the change', asy
   await fireEvent.press(screen.getByRole('button', { name: '分类' }));
   expect(onChangeTab).toHaveBeenLastCalledWith(2, 3);
   expect(screen.queryByText('请选择分类')).toBeNull();
+});
+
+test('tabs that arrive late open on the page that was asked for', async () => {
+  startSimulator();
+  const tabView = (tabs: string[]) => (
+    <TabView tabs={tabs} initialPage={2} renderScene={({ item }) => <Text>{item}页</Text>} />
+  );
+  const { rerender } = await render(tabView([]));
+  await rerender(tabView(['书架', '报告', '心愿']));
+  expect(screen.getByText('心愿页')).toBeTruthy();
+  expect(screen.getByRole('tab', { name: '心愿', selected: true })).toBeTruthy();
+});
+
+describe('tabs with lists', () => {
+  interface Tab {
+    code: string;
+    name: string;
+  }
+  const TABS: Tab[] = ['书架', '报告', '心愿'].map((name) => ({ code: `book${name}`, name }));
+
+  async function openTabs() {
+    const { reports } = startSimulator();
+    const loads: { question: string; answer: (rows: string[]) => Promise<void>; fail: () => Promise<void> }[] = [];
+    const owner = {
+      controllerIsActive: true,
+      showErrorToast: () => {},
+      pageName: 'BookController',
+      fromPage: '',
+      traceId: 'trace',
+      mUid: 7,
+      mModuleCode: '',
+    };
+    const view = createRef<CollapsibleTabView<Tab>>();
+    const pages: { show: (shown: ShownTabs<Tab, string>) => void } = { show: () => {} };
+    const tabs = new PagedTabs<Tab, string>(owner, {
+      load: ({ name }, { offset }) =>
+        new Promise((resolve, reject) => {
+          const end = (finish: () => void) => act(async () => finish());
+          loads.push({
+            question: `${name} ${offset}`,
+            answer: (rows) => end(() => resolve({ rows, total: 9 })),
+            fail: () => end(() => reject({ msg: '网络超时' })),
+          });
+        }),
+      show: (shown) => pages.show(shown),
+      limit: 2,
+    });
+    function Page() {
+      const [shown, setShown] = useState<ShownTabs<Tab, string>>(NO_TABS);
+      pages.show = setShown;
+      return (
+        <PagedTabView
+          ref={view}
+          shown={shown}
+          onChangeTab={tabs.change}
+          onLoadMore={tabs.loadMore}
+          onPressReload={tabs.reload}
+          renderPage={({ list }) => <PListView {...list} renderItem={({ item }) => <Text>{item}</Text>} />}
+        />
+      );
+    }
+    await render(<Page />);
+    await act(async () => tabs.open(TABS, 1));
+    const choose = (name: string) =>
+      act(async () => view.current?.goToPage(TABS.findIndex((tab) => tab.name === name)));
+    return { tabs, loads, owner, reports, choose, questions: () => loads.map(({ question }) => question) };
+  }
+
+  test('load when they are first shown, keep their rows, and are reported', async () => {
+    const { loads, owner, reports, choose, questions } = await openTabs();
+    await loads[0]?.answer(['三月']);
+    await choose('心愿');
+    await choose('报告');
+    expect(screen.getByText('三月')).toBeTruthy();
+    // The answer comes while another tab is in front.
+    await loads[1]?.answer(['月亮']);
+    expect(screen.queryByText('月亮')).toBeNull();
+    await choose('心愿');
+    expect(screen.getByText('月亮')).toBeTruthy();
+    expect(questions()).toEqual(['报告 0', '心愿 0']);
+    expect(owner.mModuleCode).toBe('book心愿');
+    const shown = reports.filter(({ name }) => name === 'trackTabShow').map(({ args }) => args);
+    expect(shown).toHaveLength(3);
+    expect(shown[2]).toEqual(['', 'BookController', 'book心愿', { traceId: 'trace', p_catId: 7 }]);
+  });
+
+  test('fail and start anew each on its own', async () => {
+    const { tabs, loads, choose, questions } = await openTabs();
+    await loads[0]?.fail();
+    await tap('重新加载');
+    await loads[1]?.fail();
+    await choose('书架');
+    await choose('报告');
+    expect(questions()).toEqual(['报告 0', '报告 0', '书架 0', '报告 0']);
+
+    await act(async () => tabs.reloadAll());
+    await loads[2]?.answer(['旧书']);
+    await loads[3]?.answer(['旧报告']);
+    await loads[4]?.answer(['新报告']);
+    expect(screen.getByText('新报告')).toBeTruthy();
+    await choose('书架');
+    expect(screen.queryByText('旧书')).toBeNull();
+    expect(questions().slice(4)).toEqual(['报告 0', '书架 0']);
+  });
 });
 
 test('HFlatList draws lines and knows the last one', async () => {
