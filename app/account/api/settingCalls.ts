@@ -1,8 +1,8 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import type { QueryParams } from '@/framework/utils/queryString';
+import { ruleCalls } from '@/guard/api/ruleCalls';
 import type { DisablePeriod, FamilySettings, FamilySettingsChange } from '../records/FamilySettings';
-import type { EyeProtectSetting, GuardConfig } from '../records/GuardConfig';
 import { accountPaths } from './paths';
 
 export interface SettingItem {
@@ -27,14 +27,8 @@ export const settingCalls = {
       change,
     ),
 
-  getParentGuardConfig: async () =>
-    HttpWrap.promiseNewGet<GuardConfig | null>(await getUserApi(accountPaths.GET_PARENT_GUARD_CONFIG)),
-
-  posteyeProtectSetting: async (change: EyeProtectSetting) =>
-    HttpWrap.promiseNewPost<{ eyeProtectSetting?: EyeProtectSetting } | null>(
-      await getUserApi(accountPaths.POST_EYE_PROTECT_SETTING),
-      change,
-    ),
+  getParentGuardConfig: ruleCalls.getParentGuardConfig,
+  posteyeProtectSetting: ruleCalls.posteyeProtectSetting,
 
   /** `waiting` values are written, but the device hasn't applied them yet. */
   postSettingFetch: async (body: { data: SettingItem['id'][] }) =>

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { BasePageView, Utils, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
+import type { EyeProtectSetting } from '@/guard/records/ParentGuardConfig';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
-import type { EyeProtectSetting } from '../../records/GuardConfig';
 import type { SleepTime } from './sleepTimes';
 
 interface SleepModeEvents {
