@@ -8,6 +8,8 @@ export type LoadedStatus = 'loading' | 'refreshing' | 'ready' | 'failed';
 export interface Loaded<Value> {
   value?: Value;
   status: LoadedStatus;
+  /** The value could not be read anew: it may have changed. */
+  isOutdated?: boolean;
 }
 
 interface LoadedValueOptions<Value, Question> {
@@ -120,7 +122,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       if (this.value === undefined) this.show({ status: 'failed' });
       else {
         this.owner.showErrorToast(failure as Failure);
-        this.show({ value: this.value, status: 'ready' });
+        this.show({ value: this.value, status: 'ready', isOutdated: true });
       }
     }
   }

@@ -84,9 +84,12 @@ test('a write that fails is said and leaves the old value; an older answer does 
   ]);
 
   periods.refresh();
+  await settle(() => calls[1]?.fail());
+  expect(last()).toEqual({ status: 'ready', value: ['08:00'], isOutdated: true });
+  periods.refresh();
   expect(last()).toEqual({ status: 'refreshing', value: ['08:00'] });
   await settle(() => periods.change(async () => []));
-  await settle(() => calls[1]?.answer(['08:00']));
+  await settle(() => calls[2]?.answer(['08:00']));
   expect(last()).toEqual({ status: 'ready', value: [] });
 });
 
