@@ -81,12 +81,16 @@ export function answerRules(server: SimulatedServer): void {
     .on<GuardChange>(
       'POST',
       guardPaths.POST_MODIFY_PARENT_GUARD,
-      answer(({ query: { deviceId }, body: { childLock, unlockPwd, tempAppendDuration = 0, ...change } }) => {
+      answer(({ query: { deviceId }, body: { childLock, unlockPwd, tempAppendDuration, ...change } }) => {
         const family = familySettingsOf(world, deviceId);
         if (childLock !== undefined) family.childLock = childLock;
         if (unlockPwd !== undefined) family.unlockPwd = unlockPwd;
         const rules = Object.assign(rulesOf(world, deviceId), change);
-        rules.todayAppendedDuration += tempAppendDuration;
+        // What was chosen is left from now on.
+        if (tempAppendDuration) {
+          const { restUseDuration = 0 } = describe(deviceId);
+          rules.todayAppendedDuration += tempAppendDuration - restUseDuration;
+        }
         return describe(deviceId);
       }),
     )

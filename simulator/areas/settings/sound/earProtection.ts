@@ -36,7 +36,7 @@ const CLIENTS = [
   { clientType: 'PEDESTAL', name: '座舱', picture: 3 },
 ];
 
-const recommended = (): Plan =>
+export const recommendedPlan = (): Plan =>
   Object.fromEntries(
     CLIENTS.map(({ clientType }) => [
       clientType,
@@ -81,7 +81,7 @@ export function answerEarProtection(server: SimulatedServer): void {
       earProtectionPaths.POST_EARPROTECT_SETTING,
       answer(({ query: { deviceId }, body: { useDefault, clientType, settings }, world }) => {
         const plan = earProtectionOf(world, deviceId);
-        if (useDefault) Object.assign(plan, recommended());
+        if (useDefault) Object.assign(plan, recommendedPlan());
         else if (CLIENTS.some((client) => client.clientType === clientType)) plan[clientType] = settings;
         else throw new Refusal('没有找到该设备');
       }),

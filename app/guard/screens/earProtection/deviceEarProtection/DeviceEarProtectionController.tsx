@@ -1,0 +1,181 @@
+import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { WEB_PAGES } from '@/framework/utils/addresses';
+import { openDialog } from '@/widgets/facade/overlays';
+import { UIKit } from '@/widgets/UIKit';
+import { GuardApi } from '../../../api/GuardApi';
+import { CLIENT_TYPE, type ClientType, EarProtectionPeriod } from '../../../earProtection/EarProtectionPeriod';
+import { GuardRules } from '../../../rules/GuardRules';
+import { DeviceEarProtectionView } from './DeviceEarProtectionView';
+import { EarProtectBudsDialog } from './EarProtectBudsDialog';
+import { EarProtectGuideDialog } from './EarProtectGuideDialog';
+import { EarProtectionTab } from './EarProtectionTab';
+
+/** These can't limit how loud an earphone is. */
+const WITHOUT_MAX_VOLUME = ['vlkk1', 'vlkk1wifi', 'vlkk1c', 'vlkk1cwifi'];
+
+/** How loud the child may listen, with each client and at each time of the day. */
+export class DeviceEarProtectionController extends BaseController {
+  private page: DeviceEarProtectionView | undefined;
+  private isSupportMaxVolume = true;
+  private hasBuds: boolean | undefined;
+  private readonly tabsCall = new LatestCall(this);
+  private readonly periodsCall = new LatestCall(this);
+  private readonly rules = new GuardRules(this, ({ value, status }) =>
+    this.page?.reloadData({ switchOn: value?.earProtect, rulesStatus: status }),
+  );
+
+  override async controllerMount(): Promise<void> {
+    const { codeName = '' } = (await DApplication.getCurrentDeviceInfo()) ?? {};
+    this.isSupportMaxVolume = !WITHOUT_MAX_VOLUME.includes(codeName);
+    const page = await this.initPageView(DeviceEarProtectionView, { isSupportMaxVolume: this.isSupportMaxVolume });
+    this.page = page;
+    page
+      .on('switchChange', (isOn) => this.switchChange(isOn))
+      .on('onPressTab', (tab) => void this.selectTab(tab))
+      .on('onPressOrAddSetting', (tab, periods, index) => this.openEditor(tab, periods, index))
+      .on('onPressModeQuestion', () => this.showHelp())
+      .on('onReloadPress', () => void this.load())
+      .on('onReloadPeriods', (tab) => void this.loadPeriods(tab.clientType));
+    await this.load();
+  }
+
+  private async load(): Promise<void> {
+    this.rules.reload();
+    this.page?.reloadData({ tabs: undefined, haveTabsFailed: false });
+    try {
+      const answer = await this.tabsCall.run(() => GuardApi.getEarProtectClientOptions());
+      if (!answer) return;
+      const tabs = EarProtectionTab.entitysWithArray(answer.data);
+      this.page?.reloadData({ tabs });
+      if (tabs[0]) await this.selectTab(tabs[0]);
+    } catch {
+      this.page?.reloadData({ haveTabsFailed: true });
+    }
+  }
+
+  // ---- Tabs ----
+
+  private async selectTab(tab: EarProtectionTab): Promise<void> {
+    if (tab.hasModeControl) {
+      this.hasBuds ??= await this.checkBuds();
+      if (!this.hasBuds) return this.showBudsNotice(tab);
+    }
+    this.openTab(tab);
+  }
+
+  private openTab(tab: EarProtectionTab): void {
+    this.page?.reloadData({ currentTab: tab });
+    void this.loadPeriods(tab.clientType);
+  }
+
+  private async checkBuds(): Promise<boolean | undefined> {
+    const answer = await this.callWithWait(() => GuardApi.getEarProtectBondDevices());
+    return answer && (answer.data ?? []).some(({ category }) => category === CLIENT_TYPE.BUDS);
+  }
+
+  private showBudsNotice(tab: EarProtectionTab): void {
+    const [guide, shop] = Object.entries(tab.jumpButton);
+    if (!guide || !shop) return;
+    const open = ([, { code, params }]: typeof guide): void => {
+      void DJumpManager.doJump({ code, params: { title: '', linkUrl: params?.linkUrl } }, this);
+    };
+    openDialog(
+      this,
+      (closing) => (
+        <EarProtectBudsDialog
+          title="温馨提示"
+          message={tab.jumpDetail}
+          options={{ cancelTitle: '我已配对', enterTitle: shop[0] }}
+          bottomTitle={`跳转Velko护耳耳机《 ${guide[0]} 》`}
+          bottomOnPress={() => open(guide)}
+          onCancelPress={closing({ after: () => this.openTab(tab) })}
+          onEnterPress={() => open(shop)}
+        />
+      ),
+      { closesOnOutsidePress: true },
+    );
+  }
+
+  private async loadPeriods(clientType: ClientType): Promise<void> {
+    this.page?.showPeriods(clientType, { status: 'loading' });
+    try {
+      const answer = await this.periodsCall.run(() => GuardApi.getEarProtectClientSettings(clientType));
+      if (!answer) return;
+      this.page?.showPeriods(clientType, {
+        value: EarProtectionPeriod.entitysWithArray(answer.data),
+        status: 'ready',
+      });
+    } catch {
+      this.page?.showPeriods(clientType, { status: 'failed' });
+    }
+  }
+
+  private openEditor(
+    { clientType, hasModeControl }: Pick<EarProtectionTab, 'clientType' | 'hasModeControl'>,
+    settings: EarProtectionPeriod[] | undefined,
+    index: number,
+  ): void {
+    const { isSupportMaxVolume } = this;
+    const refreshCallback = (): void => void this.loadPeriods(clientType);
+    const params = { clientType, hasModeControl, settings, index, isSupportMaxVolume, refreshCallback };
+    void DJumpManager.doJump({ code: 'EditEarProtection', params }, this);
+  }
+
+  // ---- Switch ----
+
+  private switchChange(isOn: boolean): void {
+    const { value } = this.rules;
+    if (!value) return;
+    if (value.earProtectNotified) void this.writeSwitch(isOn);
+    else this.showIntroduction(value.earProtectImg);
+  }
+
+  private writeSwitch(earProtect: boolean): Promise<boolean> {
+    return this.rules.write(() => GuardApi.postParentGuardConfig({ earProtect }));
+  }
+
+  /** Before ear protection is switched on for the first time. */
+  private showIntroduction(img: string): void {
+    openDialog(this, (closing) => (
+      <EarProtectGuideDialog
+        img={img}
+        onPressCustom={closing({
+          after: () =>
+            void this.writeSwitch(true).then((isOn) => {
+              if (isOn) this.openEditor({ clientType: CLIENT_TYPE.DEVICE, hasModeControl: false }, undefined, -1);
+            }),
+        })}
+        onPressRecommend={closing({
+          after: () => void this.writeSwitch(true).then((isOn) => (isOn ? this.useRecommended() : undefined)),
+        })}
+      />
+    ));
+  }
+
+  private async useRecommended(): Promise<void> {
+    const tabs = this.page?.state.tabs ?? [];
+    if (tabs.length === 0) {
+      DApplication.showToast('获取标签栏失败，请退出界面重试');
+      return;
+    }
+    await Promise.all(tabs.map(({ clientType }) => this.callWithWait(() => this.recommend(clientType))));
+  }
+
+  private async recommend(clientType: ClientType): Promise<void> {
+    const { data } = await GuardApi.getEarProtectRecommendClientSettings(clientType);
+    // Without a recommendation the client keeps what it has.
+    if (!data) return;
+    const value = EarProtectionPeriod.entitysWithArray(data);
+    await GuardApi.postEarProtectUpdateClientSettings(clientType, value);
+    this.page?.showPeriods(clientType, { value, status: 'ready' });
+  }
+
+  private showHelp(): void {
+    const message = '智能护耳可以控制设备不同时间段的最大音量，更好守护孩子的听力，建议开启。';
+    const params = { linkUrl: WEB_PAGES.earProtection };
+    const open = (): void => {
+      void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    };
+    UIKit.showAlertDialog(this, '智能护耳', message, open, { cancelTitle: '取消', enterTitle: '了解详情' });
+  }
+}

@@ -1,0 +1,36 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { GuardApi } from '../../../api/GuardApi';
+import { GuardRules } from '../../../rules/GuardRules';
+import { findOtherGuards } from './otherGuards';
+import { ParentGuardHomeView } from './ParentGuardHomeView';
+import { readGuardedDevice } from '../readGuardedDevice';
+
+/** Today's rules at a glance, and the way to all others. */
+export class ParentGuardHomeController extends BaseController {
+  private page: ParentGuardHomeView | undefined;
+  private readonly rules = new GuardRules(this, (loaded) => this.page?.reloadData(loaded));
+
+  override async controllerMount(): Promise<void> {
+    const { codeName = '', deviceName = '' } = await DeviceUtil.getDeviceInfo();
+    const page = await this.initPageView(ParentGuardHomeView, { deviceType: codeName, deviceName });
+    this.page = page;
+    page
+      .on('onPressOpenLock', (childLock) => void this.setChildLock(!childLock))
+      .on('onPressTitle', (type) => void DJumpManager.doJump({ code: 'DeviceUseTimeSetup', params: { type } }, this))
+      .on('onPressMoreModule', (jump) => void DJumpManager.doJump(jump, this))
+      .on('onReloadPress', this.rules.reload);
+    this.rules.reload();
+    page.setState({ otherGuards: await findOtherGuards() });
+  }
+
+  /** The device may have come or gone, and time has run on. */
+  override viewDidAppear(): void {
+    void readGuardedDevice().then((isOnline) => this.page?.setState({ isOnline }));
+    if (this.rules.value) this.rules.refresh();
+  }
+
+  private setChildLock(childLock: boolean): Promise<boolean> {
+    return this.rules.change(() => GuardApi.postParentGuardConfig({ childLock }));
+  }
+}

@@ -1,0 +1,170 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import type { JumpRecord } from '@/framework/host';
+import type { ImageName } from '@/resources/images';
+import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { formatTimeOfDay, splitSeconds } from '@/widgets/pickers/timeOfDay';
+import { dayTypeOf, type ParentGuardConfig, type UseSetting, useSettingOf } from '../../../records/ParentGuardConfig';
+import { GuardedDeviceHeader } from '../GuardedDeviceHeader';
+import type { OtherGuard } from './otherGuards';
+
+const PICTURES: Record<string, ImageName> = {
+  vlkd2: 'icon_device_vlkd2.png',
+  vlkk1w: 'icon_device_k1w.png',
+  vlkk2: 'icon_device_k2.png',
+  vlkk2pro: 'icon_device_k2pro.png',
+  vlky1: 'icon_device_y1.png',
+  vlkk1s: 'icon_device_k1s.png',
+};
+
+const SHOWN_SECTIONS = 3;
+
+interface GuardHomeArgs {
+  /** The device's model. */
+  deviceType: string;
+  deviceName: string;
+}
+
+interface GuardHomeEvents {
+  onPressOpenLock: [childLock: boolean];
+  onPressTitle: [type: 'useTime' | 'usePeriod' | 'DeviceUseTimeSetup'];
+  onPressMoreModule: [jump: JumpRecord];
+  onReloadPress: [];
+}
+
+interface GuardHomeState extends Loaded<ParentGuardConfig> {
+  isOnline: boolean;
+  otherGuards: OtherGuard[];
+}
+
+export class ParentGuardHomeView extends BasePageView<GuardHomeArgs, GuardHomeEvents, GuardHomeState> {
+  override navBarOptions = { ...ViewProps.NAVBAR_STYLE('家长守护'), style: { borderBottomWidth: 0 } };
+  override hasIPhoneXBottom = true;
+  override state: GuardHomeState = { status: 'loading', isOnline: true, otherGuards: [] };
+
+  reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
+    this.setState({ value, status });
+  }
+
+  private renderTime({ limitDeviceUse }: UseSetting, seconds: number): ReactNode {
+    const { hour, minute } = splitSeconds(seconds);
+    return (
+      <Card style={styles.card}>
+        <SectionTitle title="整机时长" action="查看更多" onPress={() => this.emit('onPressTitle', 'useTime')} />
+        {limitDeviceUse && (
+          <View style={styles.rest}>
+            <Text style={ViewProps.TEXT_NOTE}>今日剩余</Text>
+            <Text style={ViewProps.TEXT_TITLE}>
+              <Text style={styles.number}>{hour}</Text>
+              {' 小时'}
+              <Text style={styles.number}>{minute}</Text>
+              分钟
+            </Text>
+          </View>
+        )}
+      </Card>
+    );
+  }
+
+  private renderSections({ limitUseSection, useSections }: UseSetting): ReactNode {
+    return (
+      <Card style={styles.card}>
+        <SectionTitle title="可用时段" action="查看更多" onPress={() => this.emit('onPressTitle', 'usePeriod')} />
+        {limitUseSection && (
+          <View style={styles.sections}>
+            {useSections.slice(0, SHOWN_SECTIONS).map((section, index) => (
+              <View key={index} style={styles.section}>
+                <ImageView source={G_IMAGE('icon_tarck_time.png')} style={styles.clock} />
+                <View>
+                  <Text style={ViewProps.TEXT_NOTE}>{`可用时段${index + 1}`}</Text>
+                  <Text style={ViewProps.TEXT_TITLE}>{section.map(formatTimeOfDay).join('-')}</Text>
+                </View>
+              </View>
+            ))}
+            {useSections.length > SHOWN_SECTIONS && (
+              <NButton
+                isBordered
+                isSmall
+                text="查看更多"
+                style={styles.more}
+                onPress={() => this.emit('onPressTitle', 'DeviceUseTimeSetup')}
+              />
+            )}
+          </View>
+        )}
+      </Card>
+    );
+  }
+
+  private renderOthers(): ReactNode {
+    const { otherGuards } = this.state;
+    if (otherGuards.length === 0) return null;
+    return (
+      <Card style={styles.card}>
+        <SectionTitle title="其他守护" />
+        <View style={styles.grid}>
+          {otherGuards.map(({ code, name, iconName, jump }) => (
+            <Button key={code} style={styles.guard} onPress={() => this.emit('onPressMoreModule', jump)}>
+              <ImageView source={G_IMAGE(iconName)} style={styles.icon} />
+              <Text noFit numberOfLines={1} style={styles.guardName}>
+                {name}
+              </Text>
+            </Button>
+          ))}
+        </View>
+      </Card>
+    );
+  }
+
+  private renderRules(rules: ParentGuardConfig): ReactNode {
+    const { deviceType, deviceName } = this.props.args;
+    const today = useSettingOf(rules, dayTypeOf(new Date()));
+    return (
+      <>
+        <GuardedDeviceHeader
+          picture={PICTURES[deviceType] ?? 'icon_device_oled.png'}
+          name={deviceName}
+          isOnline={this.state.isOnline}
+          childLock={rules.childLock}
+          onPressLock={() => this.emit('onPressOpenLock', rules.childLock)}
+        />
+        {this.renderTime(today, rules.restUseDuration)}
+        {this.renderSections(today)}
+        {this.renderOthers()}
+      </>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { value, status } = this.state;
+    return (
+      <Page
+        isLoading={status === 'loading'}
+        isFailed={status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+      >
+        {value && this.renderRules(value)}
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: ViewProps.SPACE },
+  rest: { gap: 4, paddingTop: 12, paddingHorizontal: ViewProps.SPACE },
+  number: { fontSize: 26, fontWeight: 'bold', color: ViewProps.COLOR_MAIN },
+  sections: { gap: 12, paddingTop: 14, paddingHorizontal: ViewProps.SPACE },
+  section: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  clock: { width: 24, height: 24 },
+  more: { alignSelf: 'center' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 8 },
+  guard: { width: '20%', alignItems: 'center', gap: 6, paddingVertical: 10 },
+  icon: { width: 24, height: 24 },
+  guardName: { ...ViewProps.TEXT_NOTE, fontSize: 12 },
+});

@@ -1,0 +1,63 @@
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { JumpRecord } from '@/framework/host';
+import { GUARD_FUNCTION_MANAGE, type GuardFunction } from '../../../functions';
+
+export interface OtherGuard extends GuardFunction {
+  jump: JumpRecord;
+}
+
+const {
+  APP_MANAGE,
+  VISION,
+  INDULGE,
+  PASSWORD,
+  EXCLUSIVEENTRANCE,
+  FINDDEVICE,
+  PHONE,
+  MESSAGE,
+  SLEEPMODE,
+  LOCATION,
+  SCHEDULE,
+  UPGRADE,
+  SIMPLEMODE,
+  EAR_PROTECTION,
+  WIFI_SETTING,
+  BATTERY_MANAGE,
+  DEVICE_BUY_GUARD,
+  DEVICE_CACHE_MANAGE,
+  RECORD_NOTE,
+} = GUARD_FUNCTION_MANAGE;
+
+/** The page behind each function. */
+const PAGES: [GuardFunction, routeName: string][] = [
+  [APP_MANAGE, 'DeviceAppManage'],
+  [UPGRADE, 'ApplicationCenter'],
+  [VISION, 'DeviceEyeProtection'],
+  [INDULGE, 'DeviceIndulge'],
+  [EAR_PROTECTION, 'DeviceEarProtection'],
+  [PASSWORD, 'DeviceParentPassword'],
+  [EXCLUSIVEENTRANCE, 'ExclusiveEntrance'],
+  [FINDDEVICE, 'FindDevice'],
+  [SLEEPMODE, 'AccountParentsSleepMode'],
+  [SCHEDULE, 'ScheduleSetting'],
+  [SIMPLEMODE, 'DeviceSimpleMode'],
+  [WIFI_SETTING, 'WifiSetting'],
+  [BATTERY_MANAGE, 'GuardBatteryManager'],
+  [DEVICE_CACHE_MANAGE, 'DeviceCacheManage'],
+  [DEVICE_BUY_GUARD, 'DeviceBuyGuard'],
+  [RECORD_NOTE, 'RecordNoteCategory'],
+  [PHONE, 'GuardBabyPhone'],
+  [MESSAGE, 'AccountPhoneCallLog'],
+  [LOCATION, 'LocationHome'],
+];
+
+const NEEDS_SIM: GuardFunction[] = [PHONE, MESSAGE, LOCATION];
+
+/** What the current device has beside its use time. */
+export async function findOtherGuards(): Promise<OtherGuard[]> {
+  const hasSim = !(await DeviceUtil.notSurportLocation());
+  return PAGES.filter(([guard]) => hasSim || !NEEDS_SIM.includes(guard)).map(([guard, code]) => ({
+    ...guard,
+    jump: { code },
+  }));
+}

@@ -1,0 +1,36 @@
+import { BaseController } from '@/framework';
+import { GuardApi } from '../../../api/GuardApi';
+import { dayTypeOf } from '../../../records/ParentGuardConfig';
+import { GuardRules } from '../../../rules/GuardRules';
+import { changeDailyTime, changeTodaysTime } from '../../../rules/useTime';
+import { readGuardedDevice } from '../readGuardedDevice';
+import { ParentGuardSettingView } from './ParentGuardSettingView';
+
+const today = () => dayTypeOf(new Date());
+
+/** The rules that matter most, for devices without the newer home of the parents' guard. */
+export class ParentGuardSettingController extends BaseController {
+  private page: ParentGuardSettingView | undefined;
+  private readonly rules = new GuardRules(this, (loaded) => this.page?.reloadData(loaded));
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(ParentGuardSettingView);
+    this.page = page;
+    const { rules } = this;
+    page
+      .on('onPressLock', (isOn) => void rules.change(() => GuardApi.postParentGuardConfig({ childLock: !isOn })))
+      .on(
+        'onSwitchTodayUseTime',
+        (limitDeviceUse) => void rules.change(() => GuardApi.postParentGuardUserSeting({ limitDeviceUse }, today())),
+      )
+      .on('onPressModifyTodayUseTime', (seconds) => void changeDailyTime(this, rules, today(), seconds))
+      .on('onPressTemporaryModifyUseTime', () => void changeTodaysTime(this, rules, rules.value?.restUseDuration ?? 0))
+      .on('onPressModifyParentPassword', () => void rules.openPasswordPage())
+      .on('onReloadPress', rules.reload);
+    rules.reload();
+  }
+
+  override viewDidAppear(): void {
+    void readGuardedDevice().then((isOnline) => this.page?.setState({ isOnline }));
+  }
+}
