@@ -87,6 +87,8 @@ class Application extends EventHub {
   }
 
   private addWait(key: object, wait: Wait): void {
+    const { controllerIsActive = true } = wait.page as Partial<BaseController>;
+    if (!controllerIsActive) return;
     this.waits.delete(key);
     this.waits.set(key, wait);
     VLKNativePlugin.showWait(wait.text);

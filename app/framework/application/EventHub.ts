@@ -1,5 +1,5 @@
 import type { Subscription } from '../host';
-import { callEach } from '../utils/callEach';
+import { callEach } from '../utils/listeners';
 
 type Listener = (data: never) => void;
 

@@ -42,7 +42,10 @@ test('a wait that nobody owns belongs to the page on top', async () => {
   await settle(() => DApplication.hideWait(page()));
   expect(phone.getScreen().wait).toBeNull();
 
+  const closed = page();
   await settle(() => DApplication.showWait());
-  await settle(() => page().dissmissViewController());
+  await settle(() => closed.dissmissViewController());
+  expect(phone.getScreen().wait).toBeNull();
+  await settle(() => DApplication.showWait('太晚了', closed));
   expect(phone.getScreen().wait).toBeNull();
 });

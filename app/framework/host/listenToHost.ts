@@ -1,3 +1,4 @@
+import { callSafely } from '../utils/listeners';
 import { EVENTS_WITH_DATA } from './contract/HostEvents';
 import { getHost, type Subscription } from './Host';
 import type { HostEventName, HostEvents } from './HostModules';
@@ -13,4 +14,6 @@ export const listenToHost = <Name extends HostEventName>(
   eventName: Name,
   handler: (record: HostEvents[Name]) => void,
 ): Subscription =>
-  getHost().addEventListener(eventName, (payload) => handler(readEvent(eventName, payload) as HostEvents[Name]));
+  getHost().addEventListener(eventName, (payload) =>
+    callSafely(() => handler(readEvent(eventName, payload) as HostEvents[Name])),
+  );

@@ -1,5 +1,5 @@
 import { UUIDGenerator, VLKNativePlugin } from '../host';
-import { callEach } from '../utils/callEach';
+import { callEach } from '../utils/listeners';
 import { MqttMessage, MqttReply } from './MqttMessage';
 import { MqttReplyCallbackProxy, type ReplyHandler } from './MqttReplyCallbackProxy';
 

@@ -1,4 +1,4 @@
-import { callEach } from '../utils/callEach';
+import { callEach } from '../utils/listeners';
 
 /** Event names with the arguments that their handlers get. */
 export type EventMap<E> = { [Name in keyof E]: unknown[] };

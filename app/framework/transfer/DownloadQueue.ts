@@ -2,7 +2,7 @@ import { type DownloadAnswer, type TransferProgress, UUIDGenerator } from '../ho
 import { DownloadStorage } from '../storage/DownloadStorage';
 import type { CacheKind } from '../storage/fileCache';
 import { LocalCache } from '../storage/LocalCache';
-import { callEach } from '../utils/callEach';
+import { callEach } from '../utils/listeners';
 import { HttpDownload } from './HttpDownload';
 
 /** Gets the error alone, or null and the path of the file on the phone. */

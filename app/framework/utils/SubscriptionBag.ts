@@ -1,5 +1,5 @@
 import type { Subscription } from '../host';
-import { callEach } from './callEach';
+import { callEach } from './listeners';
 
 /** Subscriptions, timers and the like that end together. */
 export class SubscriptionBag {
