@@ -33,6 +33,8 @@ export class BabyInfoCardController extends BaseController {
   };
 
   onPressBirth(): void {
-    UIKit.showDatePicker(this, { title: '请选择宝宝生日', minDate: null, maxDate: new Date() }, (birthday) => this.page?.setState({ birthday }));
+    UIKit.showDatePicker(this, { title: '请选择宝宝生日', minDate: null, maxDate: new Date() }, (birthday) =>
+      this.page?.setState({ birthday }),
+    );
   }
 }

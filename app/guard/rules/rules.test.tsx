@@ -1,0 +1,67 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen, tap } from '~simulator/testing/openScreen';
+import { rulesOf } from '~simulator/areas/guard/rules';
+import { guardPaths } from '../api/paths';
+import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
+
+const HOUR = 3600;
+
+test('what one rule page changes the guard home shows when the parent returns', async () => {
+  const { server, world } = await openScreen('ParentGuardHome');
+  const rules = rulesOf(world, world.currentDeviceId);
+  rules.workdayUseSetting.useSections = rules.holidayUseSetting.useSections = [[8 * HOUR, 9 * HOUR]];
+  rules.workdayUseSetting.limitUseSection = rules.holidayUseSetting.limitUseSection = true;
+  await tap('可用时段 查看更多');
+  await tap('可用时段限制');
+  const writes = server.requests.filter(({ method }) => method === 'POST');
+  expect(writes).toMatchObject([{ body: { limitUseSection: false } }]);
+  await tap('返回');
+  expect(screen.queryByText('08:00-09:00')).toBeNull();
+});
+
+test('without a password, or with the device away, a rule is not changed', async () => {
+  const { server } = await openScreen('FindDevice', {}, { scenario: 'no-parent-password' });
+  await tap('发出警告');
+  expect(screen.getByText('绘制新的手势密码')).toBeTruthy();
+
+  const offline = await openScreen('FindDevice', {}, { scenario: 'device-offline' });
+  await tap('发出警告');
+  expect(offline.phone.getScreen().toast?.text).toBe('当前设备不在线哦！');
+  for (const { requests } of [server, offline.server]) {
+    expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  }
+});
+
+test('a refused rule says why and shows what holds', async () => {
+  const { server, phone } = await openScreen('FindDevice');
+  server.on('POST', guardPaths.POST_MODIFY_PARENT_GUARD, () => ({ code: 403, message: '设备已解绑' }));
+  await tap('设备锁机');
+  expect(phone.getScreen().toast?.text).toBe('设备已解绑');
+  expect(screen.getByRole('switch', { name: '设备锁机' })).not.toBeChecked();
+});
+
+test.each([
+  [8, 10, [10, 12], false],
+  [9, 11, [10, 12], '设置时间段不能重复'],
+  [7, 16, [13, 15], '设置时间段不能重复'],
+  [10, 12, [10, 12], false],
+  [12, 10, [1, 2], '结束时间时间不能晚于开始时间'],
+] as const)('a period from %i to %i beside %j', (start, end, [from, to], fault) => {
+  expect(findSectionFault([start * HOUR, end * HOUR], [[from * HOUR, to * HOUR]])).toBe(fault);
+});
+
+test('an ear-protection period is added to those on the server, also when the page before had not read them', async () => {
+  const { server, phone } = await openScreen('EditEarProtection', { clientType: 'DEVICE', index: -1 });
+  await tap('开始时间');
+  await tap('确定');
+  await tap('结束时间');
+  await tap('确定');
+  await tap('默认音量');
+  await tap('确定');
+  await tap('最大音量');
+  await tap('确定');
+  await tap('保存');
+  // 00:00 to 24:00 takes the evening's period in.
+  expect(phone.getScreen().toast?.text).toBe('当前时间段与已有的计划冲突');
+  expect(server.requests.filter(({ method }) => method === 'POST')).toEqual([]);
+});
