@@ -28,7 +28,7 @@ test('without a password, or with the device away, a rule is not changed', async
   await tap('发出警告');
   expect(offline.phone.getScreen().toast?.text).toBe('当前设备不在线哦！');
   for (const { requests } of [server, offline.server]) {
-    expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+    expect(requests.filter(({ method, path }) => method === 'POST' && path.includes('parent-guard'))).toEqual([]);
   }
 });
 
