@@ -55,6 +55,19 @@ test('a new pattern is drawn twice, has four dots and replaces the old one', asy
   expect([storedIn(simulator), simulator.phone.toasts.at(-1)]).toEqual([['12369', 'pt'], '修改成功']);
 });
 
+test('a new password that was not saved is not left unasked', async () => {
+  const simulator = await openScreen('MemoryPassword');
+  await tap('重置密码');
+  await draw(1, 3, 9);
+  await draw(1, 3, 9);
+  await settle(() => simulator.backButton.press());
+  await tap('继续');
+  expect(isShown('新的手势密码')).toBe(true);
+  await settle(() => simulator.backButton.press());
+  await tap('放弃');
+  expect([simulator.phone.getScreen().layers, storedIn(simulator)]).toEqual([[], ['14789', 'pt']]);
+});
+
 test('a password of digits has at least four', async () => {
   const simulator = await openScreen('MemoryPassword', {}, withSoftware(KNOWS_NUMBERS));
   await chooseNumbers();
