@@ -91,4 +91,3 @@ export const settingContacts: ContactBook & { autoPickUp: ContactList } = {
     remove: SettingApi.postSettingDeleteAutoPickUpContact,
   },
 };
-
