@@ -116,6 +116,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     const { OnReloadPress, OnOptionEvent, OnBottomButtonPress } = SettingEnums.ViewEvent;
     page
       .on(OnReloadPress, () => void this.handleReloadPress())
+      .on(SettingEnums.OptionMutual.GroupRefresh, () => this.refresh())
       .on(OnOptionEvent, (answer, event) => void this.onOptionEvent(event).then(answer))
       .on(OnBottomButtonPress, (pressEvent, extData) => this.handleBottomButtonPress(pressEvent, extData));
     this.handleJumps(params.nextJump);
@@ -149,6 +150,11 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     const executor = TaskExecutor.of(this);
     if (executor) await executor.execute();
     else if (this.initArgs) await this.startPage(this.initArgs);
+  }
+
+  /** The user pulls the page down. */
+  refresh(): void {
+    void TaskExecutor.of(this)?.execute();
   }
 
   /** A page above has changed something and come back here. */

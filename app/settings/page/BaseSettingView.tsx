@@ -113,6 +113,11 @@ export class BaseSettingView<
     return <Item {...props} />;
   }
 
+  /** What stands above the options, also while they can't be read. */
+  protected renderTop(): ReactNode {
+    return null;
+  }
+
   // ---- For the controller ----
 
   reloadData({ navBarOption, ...data }: SettingViewData): void {
@@ -200,6 +205,7 @@ export class BaseSettingView<
     if (isFailed) {
       return (
         <View style={this.initContainerStyle(styles.container)}>
+          {this.renderTop()}
           <GroupNetErrorView onReloadPress={() => this.tell(OnReloadPress)} />
         </View>
       );
@@ -220,6 +226,7 @@ export class BaseSettingView<
           refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
           style={styles.scroll}
         >
+          {this.renderTop()}
           {isIncomplete && this.renderReload()}
           {this.renderNotification()}
           {rootKey !== undefined && (

@@ -2,6 +2,7 @@ import type { Subscription } from '@/framework/host';
 import type { BaseOption } from '../options/BaseOption';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { deepEqual } from '../options/deepValues';
+import { GroupOption } from '../options/GroupOption';
 import { checkWaitApply, eachOption } from '../options/optionTree';
 import type { SettingId } from '../options/SettingId';
 import type { BaseSettingController } from '../page/BaseSettingController';
@@ -26,6 +27,8 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
   /** The settings that the page asks for, and those whose values are known. One that was never set has no value. */
   private readIds: ReadonlySet<SettingId> = new Set();
   private readonly knownIds = new Set<SettingId>();
+  /** The settings of which the page only asks whether they wait, and those that do. */
+  private syncIds: ReadonlySet<SettingId> = new Set();
   private waitIds: readonly SettingId[] = [];
   private isReadingFirst = false;
   /** What each option has got so far. */
@@ -53,18 +56,19 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
 
   protected async run(): Promise<SettingValueEntity[]> {
     const ids = new Set(this.initIds);
-    const syncIds: SettingId[] = [];
+    const syncIds = new Set<SettingId>();
     for (const option of eachOption(this.option)) {
       if (option.isCustomId()) ids.add(option.id);
       if (option.visibleWhen) ids.add(option.visibleWhen.id);
-      syncIds.push(...(option.concatWaitApplyIds ?? []));
+      for (const id of option.concatWaitApplyIds ?? []) syncIds.add(id);
     }
     this.readIds = ids;
+    this.syncIds = syncIds;
     const { netUtils } = this.controller;
     this.isReadingFirst = !this.data;
     const [values, waitIds] = await Promise.all([
       ids.size > 0 ? netUtils.getSettingValueFromNet([...ids], false) : [],
-      syncIds.length > 0 ? netUtils.postSyncStatus(syncIds) : [],
+      syncIds.size > 0 ? netUtils.postSyncStatus([...syncIds]) : [],
     ]);
     this.isReadingFirst = false;
     this.waitIds = waitIds ?? this.waitIds;
@@ -74,9 +78,13 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
     return merge(this.data, values);
   }
 
-  /** Rows that came since the last reading may stand for other settings. */
+  /** Rows that came since the last reading may stand for other settings, or wait for them. */
   get isComplete(): boolean {
-    return [...eachOption(this.option)].every((option) => !option.isCustomId() || this.readIds.has(option.id));
+    return [...eachOption(this.option)].every(
+      (option) =>
+        (!option.isCustomId() || this.readIds.has(option.id)) &&
+        (option.concatWaitApplyIds ?? []).every((id) => this.syncIds.has(id)),
+    );
   }
 
   protected override onExecuted(): void {
@@ -108,6 +116,8 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
 
   private assign(option: BaseOption, value: unknown, waiting: boolean): void {
     option.waitApply = waiting;
+    // A group with a button in its title says so there.
+    if (option instanceof GroupOption && option.titleButton) option.titleButton.waitApply = waiting;
     // An option without a setting only shows what others wait for; its text is the page's own.
     if (!option.isCustomId()) return;
     // A value that is only read again must not undo what the user has changed and not saved yet.

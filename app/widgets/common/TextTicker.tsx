@@ -5,6 +5,8 @@ import { Text } from '@/framework';
 interface TextTickerProps {
   children: string;
   style?: StyleProp<TextStyle>;
+  /** A short text stands at the left, not in the middle. */
+  isAtLeft?: boolean;
 }
 
 /** The time that one character takes to pass. */
@@ -15,7 +17,7 @@ const SPACE_BETWEEN = 50;
 const SLIGHTLY_TOO_LONG = 1.2;
 
 /** One line of text; one too long for its place moves through it. */
-export function TextTicker({ children, style }: TextTickerProps) {
+export function TextTicker({ children, style, isAtLeft = false }: TextTickerProps) {
   const [boxWidth, setBoxWidth] = useState(0);
   const [textWidth, setTextWidth] = useState(0);
   const [offset] = useState(() => new Animated.Value(0));
@@ -47,7 +49,7 @@ export function TextTicker({ children, style }: TextTickerProps) {
     <View
       accessible
       accessibilityLabel={children}
-      style={[styles.box, isTooLong && styles.moving]}
+      style={[styles.box, (isTooLong || isAtLeft) && styles.fromLeft]}
       onLayout={({ nativeEvent }) => setBoxWidth(nativeEvent.layout.width)}
     >
       <Animated.View style={[styles.line, { transform: [{ translateX: offset }] }]}>
@@ -62,7 +64,7 @@ export function TextTicker({ children, style }: TextTickerProps) {
 
 const styles = StyleSheet.create({
   box: { width: '100%', flexDirection: 'row', justifyContent: 'center', overflow: 'hidden' },
-  moving: { justifyContent: 'flex-start' },
+  fromLeft: { justifyContent: 'flex-start' },
   // Wide enough that the text is measured at its full length.
   line: { flexDirection: 'row', flexShrink: 0 },
   text: { flexShrink: 0 },

@@ -1,3 +1,4 @@
+import { OptionID } from '@/settings/options/OptionID';
 import { sampleIcon } from '@/widgets/books/samplePictures';
 
 interface Entry {
@@ -63,10 +64,15 @@ const GROUPS: Entry[][] = [
 
 const look = (name: string) => ({ iconUrl: sampleIcon(name.charCodeAt(0)), name });
 
-export const listGroups = () =>
-  GROUPS.map((entries) => ({
+/** A setting that stands in the home itself. */
+const CHILD_LOCK = { ...look('童锁'), enableSwitch: true, settingFiled: OptionID.SysCoreChildlockSettingEnable };
+
+export const listGroups = () => [
+  { items: [CHILD_LOCK] },
+  ...GROUPS.map((entries) => ({
     items: entries.map(({ name, code, params }) => ({ ...look(name), jump: { code, params } })),
-  }));
+  })),
+];
 
 /** Each entry with those above it. */
 const paths = (entries: Entry[], above: Entry[] = []): Entry[][] =>

@@ -1,17 +1,28 @@
+import { commonPaths } from '@/common/api/paths';
 import { settingPaths } from '@/settings/api/paths';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { listGroups, searchSettings } from './catalogue';
+import { describeCollected } from './collected';
 import { dismissNotices, listMissedCourses, listNotices, listWaitingPlaces } from './notices';
+
+const BANNER = {
+  coverUrl: samplePicture(2, 690, 180),
+  jump: { code: 'AppActiveH5Home', params: { title: '暑假阅读计划', linkUrl: 'https://m.velko.example/fh5/summer' } },
+};
+
+/** Names what the catalogue holds. */
+const SET = 'settings-1';
 
 const answerHome = (server: SimulatedServer) =>
   server
     .on(
       'GET',
       settingPaths.GET_SETTING_ITEMS,
-      answer(() => ({ md5: 'settings-1', items: listGroups() })),
+      // Who has this set already doesn't get it again.
+      answer(({ query }) => ({ md5: SET, ...(query.md5 !== SET && { items: listGroups() }) })),
     )
     .on(
       'GET',
@@ -26,6 +37,20 @@ const answerHome = (server: SimulatedServer) =>
       settingPaths.GET_SETTING_SEARCH,
       answer(({ query: { word = '' } }) => searchSettings(word)),
     );
+
+const answerBanner = (server: SimulatedServer) =>
+  server.on(
+    'GET',
+    commonPaths.GET_LINE_AD,
+    answer(({ query: { type }, world }) => (type === 'babyPageBanner' && !world.isEmpty ? [BANNER] : [])),
+  );
+
+const answerCollection = (server: SimulatedServer) =>
+  server.on(
+    'GET',
+    settingPaths.GET_PRIVACY_COLLECT_DETAIL,
+    answer(({ query: { type = '' } }) => describeCollected(type)),
+  );
 
 const answerNotices = (server: SimulatedServer) =>
   server
@@ -54,6 +79,6 @@ const answerNotices = (server: SimulatedServer) =>
 
 /** All settings at a glance, the search and the notices. */
 export const homePart = {
-  answers: [answerHome, answerNotices],
-  exampleParams: { SettingNoticeDetail: { code: 'SettingsWaiting' } },
+  answers: [answerHome, answerBanner, answerCollection, answerNotices],
+  exampleParams: { SettingNoticeDetail: { code: 'SettingsWaiting' }, SettingCollectionDetail: { type: 'BABY_AVATAR' } },
 } satisfies SimulatedArea;

@@ -2,6 +2,8 @@ import type { Choice } from '../../../builders/askOnPage';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 
 interface ChooseParams {
+  /** Over the list. */
+  listTitle?: string;
   optionList?: Choice[];
   selectValue?: unknown;
 }
@@ -10,13 +12,17 @@ interface ChooseParams {
 export class SettingCommonChooseOptionController extends BaseSettingController<ChooseParams> {
   override readonly title = '选择';
 
-  override async initPage({ optionList: choices = [], selectValue: value }: SettingArgs<ChooseParams>): Promise<void> {
+  override async initPage({
+    listTitle: title,
+    optionList: choices = [],
+    selectValue: value,
+  }: SettingArgs<ChooseParams>): Promise<void> {
     const { rows } = this;
     const write = (chosen: unknown) => {
       this.emitCallbackListener('refreshCallback', chosen);
       this.dissmissViewController();
       return true;
     };
-    if (choices.length > 0) await rows.show(rows.choices({ choices, value, write }));
+    if (choices.length > 0) await rows.show(rows.choices({ title, choices, value, write }));
   }
 }

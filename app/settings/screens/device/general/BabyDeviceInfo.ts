@@ -1,0 +1,12 @@
+import { Entity } from '@/framework/records/Entity';
+
+/** What the server knows of the device that the child has. */
+export class BabyDeviceInfo extends Entity {
+  iconUrl = '';
+  deviceName = '';
+  deviceId = '';
+  version = '';
+  /** Texts such as "2GB"; older devices don't tell. */
+  ram = '';
+  rom = '';
+}

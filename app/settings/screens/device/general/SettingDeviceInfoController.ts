@@ -1,0 +1,44 @@
+import { unbindDevice } from '@/account/flows/deviceBinding';
+import { SmallBabyEntity } from '@/account/records/SmallBabyEntity';
+import { DApplication } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { VLKNativePlugin } from '@/framework/host';
+import { SettingApi } from '../../../api/SettingApi';
+import { PageData } from '../../../data/PageData';
+import { recordOf } from '../../../data/readers';
+import { DefOption } from '../../../options/DefOption';
+import { BaseSettingController } from '../../../page/BaseSettingController';
+import { confirm } from '../../../page/confirm';
+import { BabyDeviceInfo } from './BabyDeviceInfo';
+
+export class SettingDeviceInfoController extends BaseSettingController {
+  override readonly title = '设备信息';
+
+  override async initPage(): Promise<void> {
+    const { rows } = this;
+    const isMax = await DeviceUtil.isTypeOfMax();
+    const info = new PageData(this, recordOf(BabyDeviceInfo, SettingApi.getBabyDeviceInfo));
+    this.showPicture();
+    const makeRows = () => {
+      const { iconUrl, deviceName, deviceId, version, ram, rom } = info.data;
+      this.showPicture(iconUrl);
+      const facts = [
+        ['设备名称', deviceName],
+        ['设备ID', deviceId],
+        ['固件版本', version],
+      ];
+      if (ram) facts.push(['运行内存', ram], ['存储空间', rom]);
+      return [rows.group({}, ...facts.map(([name, value]) => DefOption.create({ name, value })))];
+    };
+    await rows.show(rows.from(info, makeRows), !isMax && rows.click({ name: '解绑设备' }, () => void this.unbind()));
+  }
+
+  private async unbind(): Promise<void> {
+    const question = '解绑后将设备将自动清除数据，请慎重操作！';
+    if (!(await confirm(this, question, { enterTitle: '解绑' }))) return;
+    const baby = SmallBabyEntity.entityWithObject(await VLKNativePlugin.getCurrentBabyInfo());
+    if (!(await unbindDevice(this, baby))) return;
+    DApplication.showToast('解绑设备成功');
+    VLKNativePlugin.restartApp(true);
+  }
+}

@@ -1,0 +1,26 @@
+import { SettingApi } from '../../../api/SettingApi';
+import { PageData } from '../../../data/PageData';
+import { PageRecord } from '../../../data/PageRecord';
+import { settingFields } from '../../../data/settingFields';
+import { OptionID } from '../../../options/OptionID';
+import { BaseSettingController } from '../../../page/BaseSettingController';
+
+/** Which hour it is where the device is. */
+export class SettingGeneralTimezoneController extends BaseSettingController {
+  override readonly title = '时区';
+
+  override initPage(): Promise<unknown> {
+    const { rows } = this;
+    const zones = new PageData(this, async () => (await SettingApi.getTimezoneOption()).data);
+    const device = new PageRecord(this, settingFields(this, { zone: OptionID.SysSettingGeneralTimeZone }));
+    const makeRows = () => {
+      const { value: zone, waitApply, write } = device.field('zone');
+      const choose = (uid: string | number) => {
+        const name = zones.data.find(({ value }) => value === uid)?.name ?? '';
+        return write({ uid, name });
+      };
+      return [rows.choices({ choices: zones.data, value: zone?.uid, waitApply, write: choose })];
+    };
+    return rows.show(rows.from([zones, device], makeRows));
+  }
+}

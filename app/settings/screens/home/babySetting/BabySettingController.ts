@@ -1,0 +1,122 @@
+import { ApiUtils, type LineAd } from '@/common/api/ApiUtils';
+import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
+import type { JumpRecord, UserInfo } from '@/framework/host';
+import { listenToHost } from '@/framework/host/listenToHost';
+import { findSubject } from '@/framework/loading/LatestCall';
+import { SettingApi } from '../../../api/SettingApi';
+import type { Row } from '../../../builders/Row';
+import { PageData } from '../../../data/PageData';
+import { listOf } from '../../../data/readers';
+import { DefStyle } from '../../../options/DefOption';
+import { BadgeJumpOption } from '../../../options/JumpOption';
+import { OptionID } from '../../../options/OptionID';
+import { BaseSettingController } from '../../../page/BaseSettingController';
+import { ServerRow } from '../../../records/ServerRow';
+import { BabySettingView } from './BabySettingView';
+import { readSettingItems, type SettingItem } from './SettingItem';
+
+/** The host may only learn a little later who has just signed in. */
+const USER_KNOWN_MS = 2000;
+
+/** All settings of the current device, as the server arranges them for it. */
+export class BabySettingController extends BaseSettingController {
+  private user: UserInfo | undefined;
+  private readonly banner = new LatestCall(this);
+  /** The user, child and device that the rows belong to. */
+  private subject = '';
+
+  override getInitPageView(): typeof BabySettingView {
+    return BabySettingView;
+  }
+
+  override async controllerMount(params: BaseParams): Promise<void> {
+    await super.controllerMount(params);
+    (this.viewPage as BabySettingView)
+      .on('onSetting', () => this.openOwn('AccountSetting'))
+      .on('onNotification', () => this.openOwn('Notification'))
+      .on('onCopy', () => void this.copyId())
+      .on('onSearch', () => this.open({ code: 'SettingSearch', isNewControl: true }))
+      .on('onJump', (jump) => this.open(jump));
+  }
+
+  override async initPage(): Promise<void> {
+    this.addEventListener('noticeListCallback', () => super.refresh());
+    this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => void this.followFamily()));
+    this.startTimer(() => void this.showUser(), USER_KNOWN_MS);
+    void this.showBanner();
+    await this.showRows();
+  }
+
+  override viewDidAppear(): void {
+    super.viewDidAppear();
+    void this.showUser();
+  }
+
+  override refresh(): void {
+    void this.showUser();
+    void this.showBanner();
+    super.refresh();
+  }
+
+  /** Nothing that was read for another child or device says anything of this one. */
+  private async followFamily(): Promise<void> {
+    const isOther = (await findSubject()) !== this.subject;
+    this.refresh();
+    if (isOther) await this.showRows();
+  }
+
+  private async showRows(): Promise<void> {
+    this.subject = await findSubject();
+    const { rows } = this;
+    const events = new PageData(this, listOf(ServerRow, SettingApi.getBabySettingEventItems));
+    const items = new PageData(this, readSettingItems);
+    await rows.show(
+      rows.from(events, () => [rows.group({}, ...events.data.map((event) => this.makeEvent(event)))]),
+      rows.from(items, () => items.data.map((group) => rows.group({}, ...group.map((item) => this.makeItem(item))))),
+    );
+  }
+
+  private makeEvent({ name, iconUrl: icon, count, jump }: ServerRow): Row {
+    const params = { ...jump?.params, refreshCallback: () => this.refresh(), isMain: true };
+    return BadgeJumpOption.create({ name, icon, count, jump: jump && { ...jump, params } });
+  }
+
+  private makeItem({ name, iconUrl: icon, jump, enableSwitch, settingFiled: id }: SettingItem): Row {
+    const look = { name, icon, viewStyle: DefStyle.create({ iconSize: 24 }) };
+    if (enableSwitch) {
+      return this.rows.switch({ ...look, id, needsLock: id === OptionID.SysCoreChildlockSettingEnable });
+    }
+    return this.rows.jump({ ...look, jump: jump && { ...jump, params: { ...jump.params, isMain: true } } });
+  }
+
+  // ---- Above the rows ----
+
+  private async showUser(): Promise<void> {
+    this.user = (await DApplication.getUserInfo()) ?? undefined;
+    this.reloadSettingViewObject({ userInfo: this.user });
+  }
+
+  /** The page does without it. */
+  private async showBanner(): Promise<void> {
+    try {
+      const answer = await this.banner.run(() => ApiUtils.getLineAd('babyPageBanner'));
+      if (answer) this.reloadSettingViewObject({ adData: answer.data?.[0] satisfies LineAd | undefined });
+    } catch (failure) {
+      Logger.info('The settings have no banner.', failure);
+    }
+  }
+
+  private open(jump: JumpRecord | undefined): void {
+    void DJumpManager.doJump(jump, this);
+  }
+
+  /** What only a signed-in user has. */
+  private openOwn(code: string): void {
+    this.open({ code: this.user?.uid ? code : DJumpManager.NATIVE_LOGIN_HOME });
+  }
+
+  private async copyId(): Promise<void> {
+    await Utils.setClipboardContent(String(this.user?.uid ?? 0));
+    DApplication.showToast('已复制ID');
+  }
+}

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { LineAd } from '@/common/api/ApiUtils';
+import { Text, ViewProps } from '@/framework';
+import { isAndroidHost, type JumpRecord, type UserInfo } from '@/framework/host';
+import { getJSON } from '@/framework/utils/records';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { SizeImage } from '@/widgets/common/SizeImage';
+import { BaseSettingView } from '../../../page/BaseSettingView';
+import { UserHeader } from './UserHeader';
+
+interface HomeState {
+  userInfo?: UserInfo;
+  adData?: LineAd;
+}
+
+interface HomeEvents {
+  onSetting: [];
+  onNotification: [];
+  onCopy: [];
+  onSearch: [];
+  onJump: [jump: JumpRecord | undefined];
+}
+
+interface HomeArgs {
+  /** The room that an Android host has for the page above its tabs. */
+  size?: { height?: number } | string;
+}
+
+/** One of the host's tabs: the user, the search and a banner stand above the settings. */
+export class BabySettingView extends BaseSettingView<HomeState, HomeEvents, HomeArgs> {
+  protected override initNavBar(): null {
+    return null;
+  }
+
+  protected override initContainerStyle(style: ViewStyle): ViewStyle {
+    // The rows must not run into the phone's status bar.
+    const statusBar = { borderTopWidth: G_STATUS_HEIGHT, borderTopColor: ViewProps.COLOR_BRAND };
+    const fullStyle = { ...style, ...statusBar, marginTop: 0 };
+    if (!isAndroidHost()) return { ...fullStyle, paddingBottom: G_TABBAR_HEIGHT + G_IOS_IPHONEX_MARGIN_BOTTOM };
+    const height = getJSON(this.props.args.size)?.height;
+    return height ? { ...fullStyle, flex: undefined, height } : fullStyle;
+  }
+
+  protected override renderTop(): ReactNode {
+    const { userInfo, adData } = this.state;
+    return (
+      <View style={styles.top}>
+        <UserHeader
+          user={userInfo}
+          onSetting={() => this.emit('onSetting')}
+          onNotification={() => this.emit('onNotification')}
+          onCopy={() => this.emit('onCopy')}
+        />
+        <Button accessibilityLabel="搜索功能" style={styles.search} onPress={() => this.emit('onSearch')}>
+          <ImageView source={G_IMAGE('search_baby.png')} style={styles.searchIcon} />
+          <Text style={styles.hint}>搜索功能</Text>
+        </Button>
+        {adData && (
+          <Button accessibilityLabel="活动" style={styles.banner} onPress={() => this.emit('onJump', adData.jump)}>
+            <SizeImage
+              key={adData.coverUrl}
+              source={G_URI_IMAGE(adData.coverUrl)}
+              limitWidth={G_DP(345)}
+              imageStyle={styles.bannerPicture}
+            />
+          </Button>
+        )}
+      </View>
+    );
+  }
+}
+
+const SEARCH_HEIGHT = 44;
+
+const styles = StyleSheet.create({
+  top: { width: '100%' },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: SEARCH_HEIGHT,
+    marginTop: -SEARCH_HEIGHT / 2,
+    marginHorizontal: ViewProps.SPACE,
+    paddingHorizontal: 16,
+    borderRadius: SEARCH_HEIGHT / 2,
+    backgroundColor: '#FFF',
+  },
+  searchIcon: { width: 18, height: 18, marginRight: 8 },
+  hint: { fontSize: 14, color: ViewProps.COLOR_SUBTITLE },
+  banner: { alignSelf: 'center', marginTop: ViewProps.SPACE },
+  bannerPicture: { borderRadius: 12 },
+});

@@ -1,0 +1,31 @@
+import { DApplication } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
+import type { SettingId } from '../../../options/SettingId';
+import { settingId } from '../../../options/SettingId';
+import { ServerRow } from '../../../records/ServerRow';
+
+/** A row of the settings home: it leads to a page, or is a switch itself. */
+export class SettingItem extends ServerRow {
+  enableSwitch = false;
+  /** The setting of the switch. */
+  settingFiled: SettingId<boolean> = settingId<boolean>('');
+}
+
+interface ItemSet {
+  /** Names the version of the whole set. */
+  md5?: string;
+  items?: { items?: object[] }[];
+}
+
+const KEPT_SET = 'SettingEventsDataKey';
+
+/** The rows of the settings home, card by card. The server hears which set the phone has kept, and may leave it out. */
+export async function readSettingItems(): Promise<SettingItem[][]> {
+  const kept = await DApplication.getStorageValue<ItemSet>(KEPT_SET);
+  const { data } = await SettingApi.getBabySettingItems(kept ? { md5: kept.md5 ?? '' } : {});
+  const answer = (data ?? {}) as ItemSet;
+  const isKept = kept?.items !== undefined && answer.md5 !== undefined && answer.md5 === kept.md5;
+  if (!isKept) DApplication.setStorageValue(KEPT_SET, answer);
+  const { items = [] } = isKept ? kept : answer;
+  return items.map((group) => SettingItem.entitysWithArray<SettingItem>(group.items));
+}
