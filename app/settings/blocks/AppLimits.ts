@@ -2,31 +2,21 @@ import type { JumpRecord } from '@/framework/host';
 import type { Row } from '../builders/Row';
 import type { EditableRecord } from '../data/fieldOf';
 import { PageData } from '../data/PageData';
-import { DefOption, DefStyle } from '../options/DefOption';
+import { DefOption } from '../options/DefOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import type { AppSettingEntity, UseDuration } from '../records/AppSettingEntity';
-import { formatAllowance, formatRest } from '../values/lengthTexts';
-import { DAY_KINDS, type DayKind, FIRST_PERIODS, PERIODS_TITLE, periodRows } from './periods';
+import { formatRest } from '../values/lengthTexts';
+import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday, FIRST_PERIODS, PERIODS_TITLE, periodRows } from './periods';
 import { describeRemainingTime } from './remainingTime';
+import { availableToday, CHANGE_TODAY, changeTodayStyle, leftToday } from './today';
 
 type Limits = Partial<AppSettingEntity>;
 
 /** Kinds of limit; 0 is allowed and 1 forbidden. */
-const SOME_TIME_A_DAY = 2;
-const SOME_PERIODS = 3;
+export const SOME_TIME_A_DAY = 2;
+export const SOME_PERIODS = 3;
 
-const DAYS: Record<DayKind, string> = { workday: '周一至周五', weekend: '周六日' };
 const FIRST_DURATION: UseDuration = { workday: 3600, weekend: 3600 };
-
-const CHANGE_TODAY = '临时修改时长';
-const changeStyle = DefStyle.create({
-  valueTextColorStress: '#7A8A99',
-  valueTextColorNormal: '#5A9CE9',
-  valueTextSizeOtherLine: 14,
-});
-const todayStyle = DefStyle.create({ nameTextColorNormal: '#FFB604', valueTextColorNormal: '#FFB604' });
-
-const today = (): DayKind => ([0, 6].includes(new Date().getDay()) ? 'weekend' : 'workday');
 
 interface Options {
   /** A model that has a time for today as a whole; the others only know what is left of it. */
@@ -68,11 +58,12 @@ export class AppLimits {
 
   // ---- The kind ----
 
-  kind(): Row {
+  kind(remark?: string): Row {
     const { limitType, limitTypeOptions: choices } = this.app.data;
-    const write = (kind: number) => this.app.write(this.withTimes(kind));
+    // A kind that is newer than this app has times that it doesn't know.
+    const write = (kind: number) => kind <= SOME_PERIODS && this.app.write(this.withTimes(kind));
     const waitApply = this.app.data.waitingLimitType();
-    return this.page.rows.pick({ name: '使用限制', choices, value: limitType, waitApply, write });
+    return this.page.rows.pick({ name: '使用限制', remark, choices, value: limitType, waitApply, write });
   }
 
   private withTimes(limitType: number): Limits {
@@ -93,16 +84,18 @@ export class AppLimits {
 
   private periods(type: DayKind): Row {
     const { rows } = this.page;
-    const { entranceId, entrancePackName, useTime } = this.app.data;
-    const edit = (target: object): JumpRecord => ({
-      code: 'SettingAppPeriodUseTimeEdit',
-      params: { type, entranceId, entrancePackName, useTime, ...target, ...this.options.editParams },
-    });
-    const waitApply = this.app.data.waitingUseTime();
+    const { app: record } = this;
+    const edit = (target: object): JumpRecord => {
+      const { entranceId, entrancePackName, useTime } = record.data;
+      const params = { type, entranceId, entrancePackName, useTime, ...target, ...this.options.editParams };
+      return { code: 'SettingAppPeriodUseTimeEdit', params };
+    };
+    const periods = record.data.useTime[type] ?? [];
+    const waitApply = record.data.waitingUseTime();
     return rows.group(
       {},
       DefOption.create({ name: PERIODS_TITLE[type] }),
-      ...periodRows(rows, { periods: useTime[type] ?? [], waitApply, edit }),
+      ...periodRows(rows, { record, periods, waitApply, edit }),
     );
   }
 
@@ -112,7 +105,7 @@ export class AppLimits {
     const { rows } = this.page;
     const perDay = DAY_KINDS.map((days) =>
       rows.duration({
-        name: DAYS[days],
+        name: DAY_NAMES[days],
         pickerTitle: '每日使用时长',
         value: this.app.data.useDuration[days],
         waitApply: this.app.data.waitingUseDuration(),
@@ -120,12 +113,18 @@ export class AppLimits {
       }),
     );
     if (!this.options.isH1Pro) return [rows.group({}, ...perDay, this.remainingToday())];
-    return [rows.group({}, ...perDay), rows.group({}, this.availableToday(), this.leftToday())];
+    const { temporaryDuration, useDuration } = this.app.data;
+    const today = { changed: temporaryDuration, usual: useDuration[dayKindToday()], write: this.writeToday };
+    const waitApply = this.app.data.waitingTemporaryDuration();
+    return [
+      rows.group({}, ...perDay),
+      rows.group({}, availableToday(rows, today), leftToday(this.remainingText, waitApply)),
+    ];
   }
 
   private writeDuration(days: DayKind, seconds: number): Promise<boolean> {
     const useDuration = { ...this.app.data.useDuration, [days]: seconds };
-    const changesToday = this.options.isH1Pro && !this.options.isProposal && days === today();
+    const changesToday = this.options.isH1Pro && !this.options.isProposal && days === dayKindToday();
     return this.app.write({
       limitType: SOME_TIME_A_DAY,
       useDuration,
@@ -138,19 +137,19 @@ export class AppLimits {
     return this.app.write({ limitType: SOME_TIME_A_DAY, useDuration, temporaryDuration });
   };
 
+  private get remainingText(): string {
+    return this.remaining.isKnown ? this.remaining.data.text : '';
+  }
+
   /** What is left today; a press changes it for today only. */
   private remainingToday(): Row {
-    const { remaining, options } = this;
     return this.page.rows.duration({
       name: '今日剩余时长',
       pickerTitle: '临时修改每日使用时长',
       remark: '临时修改时长仅今日生效，不影响其他日期',
-      viewStyle: changeStyle,
+      viewStyle: changeTodayStyle,
       value: 0,
-      text: () => [
-        options.isProposal ? this.proposedToday() : remaining.isKnown ? remaining.data.text : '',
-        CHANGE_TODAY,
-      ],
+      text: () => [this.options.isProposal ? this.proposedToday() : this.remainingText, CHANGE_TODAY],
       waitApply: this.app.data.waitingTemporaryDuration(),
       write: this.writeToday,
     });
@@ -159,27 +158,5 @@ export class AppLimits {
   private proposedToday(): string {
     const { temporaryDuration } = this.app.data;
     return temporaryDuration > 0 ? formatRest(temporaryDuration) : '';
-  }
-
-  private availableToday(): Row {
-    const { temporaryDuration, useDuration } = this.app.data;
-    return this.page.rows.duration({
-      name: '今日可用时长',
-      pickerTitle: '临时修改今日可用时长',
-      viewStyle: changeStyle,
-      value: temporaryDuration,
-      text: (seconds) => [formatAllowance(seconds || useDuration[today()]), CHANGE_TODAY],
-      write: this.writeToday,
-    });
-  }
-
-  private leftToday(): Row {
-    const { remaining } = this;
-    return DefOption.create({
-      name: '今日剩余时长',
-      value: remaining.isKnown ? remaining.data.text : '',
-      viewStyle: todayStyle,
-      waitApply: this.app.data.waitingTemporaryDuration(),
-    });
   }
 }

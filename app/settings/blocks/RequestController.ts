@@ -8,6 +8,7 @@ import { DefOption, DefStyle } from '../options/DefOption';
 import { deepClone } from '../options/deepValues';
 import { BaseSettingController, type SettingArgs } from '../page/BaseSettingController';
 import { ChildRequestEntity } from '../records/ChildRequestEntity';
+import { toReadOnly } from './readOnlyRows';
 
 export interface RequestParams {
   /** The request. */
@@ -40,9 +41,13 @@ export abstract class RequestController<Setting extends object = object> extends
     return undefined;
   }
 
-  /** Why the parent can't agree yet. */
-  protected getObjection(): string | false | undefined {
-    return undefined;
+  /** The child wants a limit changed, and it is still the same. */
+  protected isUnchanged(): boolean {
+    return false;
+  }
+
+  override getTitle({ title }: SettingArgs<RequestParams>): string {
+    return this.title || title || '申请使用';
   }
 
   override initPage({ id = '' }: SettingArgs<RequestParams>): Promise<unknown> {
@@ -59,7 +64,8 @@ export abstract class RequestController<Setting extends object = object> extends
       this.showAnswers(data);
       const { babyIconUrl: icon, babyName: name } = data;
       const child = DefOption.create({ icon, name, subName: this.describe(data), viewStyle: childStyle });
-      return [child, ...this.makeRows(data)];
+      const wish = this.makeRows(data);
+      return [child, ...(data.isOpen ? wish : toReadOnly(wish))];
     };
     return rows.show(rows.from(request, makeRows));
   }
@@ -84,9 +90,8 @@ export abstract class RequestController<Setting extends object = object> extends
   }
 
   private async answer({ uid }: ChildRequestEntity, isAgreed: boolean): Promise<void> {
-    const objection = isAgreed && this.getObjection();
-    if (objection) {
-      DApplication.showToast(objection);
+    if (isAgreed && this.isUnchanged()) {
+      DApplication.showToast('请修改当前限制');
       return;
     }
     const data = this.getAnswerData(isAgreed);

@@ -2,6 +2,7 @@ import type { JumpRecord } from '@/framework/host';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import type { Row } from '../builders/Row';
 import type { SettingRows } from '../builders/SettingRows';
+import type { EditableRecord } from '../data/fieldOf';
 import { AddUseTimeOption } from '../options/AddUseTimeOption';
 import type { UsePeriod } from '../records/AppSettingEntity';
 
@@ -10,10 +11,14 @@ export type DayKind = 'workday' | 'weekend';
 
 export const DAY_KINDS: readonly DayKind[] = ['workday', 'weekend'];
 
+export const DAY_NAMES: Record<DayKind, string> = { workday: '周一至周五', weekend: '周六日' };
+
 export const PERIODS_TITLE: Record<DayKind, string> = {
   workday: '周一至周五时段限制',
   weekend: '周六日时段限制',
 };
+
+export const dayKindToday = (): DayKind => ([0, 6].includes(new Date().getDay()) ? 'weekend' : 'workday');
 
 /** Four hours in the evening, for a parent who has not chosen any yet. */
 export const FIRST_PERIODS = (): Record<DayKind, UsePeriod[]> => ({
@@ -25,23 +30,35 @@ export const FIRST_PERIODS = (): Record<DayKind, UsePeriod[]> => ({
 const formatPeriod = (period: UsePeriod): string => period.map((time) => formatTimeOfDay(time % 86400)).join('-');
 
 interface PeriodList {
+  /** Where the periods come from. */
+  record: Pick<EditableRecord<object>, 'ready'>;
   periods: readonly UsePeriod[];
   waitApply?: boolean;
   /** Leads to the editor: for the period at `index`, or for a new one. */
   edit: (target: { action: 'update'; index: number } | { action: 'add' }) => JumpRecord;
   /** No more can be added. */
   isFull?: boolean;
+  /** Stands under "添加时段". */
+  note?: Pick<AddUseTimeOption, 'remark' | 'remarksArray'>;
 }
 
 /** One row for each period of the day, and one to add another. */
-export const periodRows = (rows: SettingRows, { periods, waitApply, edit, isFull }: PeriodList): Row[] => [
-  ...periods.map((period, index) =>
-    rows.jump({
-      name: `可用时段${index + 1}`,
-      value: formatPeriod(period),
-      waitApply,
-      jump: edit({ action: 'update', index }),
-    }),
-  ),
-  !isFull && AddUseTimeOption.create({ jump: edit({ action: 'add' }) }),
-];
+export function periodRows(rows: SettingRows, list: PeriodList): Row[] {
+  const { record, periods, waitApply, edit, isFull, note } = list;
+  // The editor writes the whole list: it must get the one that holds now.
+  const editLatest = (target: Parameters<typeof edit>[0]) => async (): Promise<JumpRecord> => {
+    await record.ready();
+    return edit(target);
+  };
+  return [
+    ...periods.map((period, index) =>
+      rows.jump({
+        name: `可用时段${index + 1}`,
+        value: formatPeriod(period),
+        waitApply,
+        jumpConvertor: editLatest({ action: 'update', index }),
+      }),
+    ),
+    !isFull && AddUseTimeOption.create({ ...note, jumpConvertor: editLatest({ action: 'add' }) }),
+  ];
+}

@@ -19,15 +19,23 @@ export class PageData<Data extends object> {
   /** Several rows of a page may ask for the same at once. */
   private isJustAsked = false;
   private isLoading = false;
+  /** What is known could not be read anew. */
+  private isOutdated = false;
 
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
   ) {
     const load = async (): Promise<Data> => {
-      const data = await read();
-      if (!data) throw new Error('The server knows nothing about this.');
-      return data;
+      try {
+        const data = await read();
+        if (!data) throw new Error('The server knows nothing about this.');
+        this.isOutdated = false;
+        return data;
+      } catch (failure) {
+        this.isOutdated = true;
+        throw failure;
+      }
     };
     this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded) });
   }
@@ -52,9 +60,10 @@ export class PageData<Data extends object> {
     return answer;
   }
 
-  /** Waits for what is being read, or will be. */
+  /** Waits for what is being read, or will be. What is out of date is read again. */
   ready(): Promise<void> {
-    return this.isLoading || !this.isKnown ? this.nextAnswer() : Promise.resolve();
+    if (this.isLoading || !this.isKnown) return this.nextAnswer();
+    return this.isOutdated ? this.load() : Promise.resolve();
   }
 
   private nextAnswer(): Promise<void> {
@@ -71,7 +80,7 @@ export class PageData<Data extends object> {
     this.isLoading = status === 'loading' || status === 'refreshing';
     if (this.isLoading) return;
     for (const { resolve, reject } of this.waiting.splice(0)) {
-      if (status === 'ready') resolve();
+      if (status === 'ready' && !this.isOutdated) resolve();
       else reject(new Error('The data could not be read.'));
     }
   }

@@ -1,3 +1,4 @@
+import type { AppSettingEntity } from '../records/AppSettingEntity';
 import type { AppViewMode, HomeScreenMode } from './SettingEnums';
 import { settingId as id } from './SettingId';
 
@@ -20,6 +21,12 @@ export interface RingChoice {
 export interface ExtraTime {
   day: string;
   sec: number;
+}
+
+/** 0 allows videos, 1 forbids them, 2 allows them in some periods of the day. */
+export interface VideoLimit {
+  type: number;
+  useTime?: AppSettingEntity['useTime'];
 }
 
 export interface TimeZone {
@@ -68,7 +75,7 @@ export const OptionID = {
   SysCoreTimeWorkdayEnable: id<boolean>('sys.core.time.workday.enable'),
   SysCoreTimeWorkdayTimes: id<DayPeriod[]>('sys.core.time.workday.times'),
   SysCoreUiSettingMenu: id<ChoiceValue[]>('sys.core.ui.setting.menu'),
-  SysCoreVideoTimeSetting: id('sys.core.video.time.setting'),
+  SysCoreVideoTimeSetting: id<VideoLimit>('sys.core.video.time.setting'),
   SysLauncherAppMode: id<AppViewMode>('sys.launcher.app.mode'),
   SysLauncherAppViewSize: id<number>('sys.launcher.app.view.size'),
   SysLauncherMainviewMode: id<HomeScreenMode>('sys.launcher.mainview.mode'),

@@ -29,9 +29,11 @@ export function answerSettings(server: SimulatedServer): void {
     .on<{ data: string[] }>(
       'POST',
       settingPaths.POST_SETTING_SYNC_STATUS,
-      answer(({ query: { deviceId = '' }, body, world }) =>
-        body.data.filter((id) => world.settingValues.get(deviceId, id)?.waiting),
-      ),
+      answer(({ query: { deviceId = '' }, body, world }) => {
+        // Some names stand for all settings that begin with them.
+        const waiting = world.settingValues.waitingIds(deviceId).map((id) => `${id}.`);
+        return body.data.filter((id) => waiting.some((each) => each.startsWith(`${id}.`)));
+      }),
       { changes: false },
     )
     .on(

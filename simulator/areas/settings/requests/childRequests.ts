@@ -1,4 +1,4 @@
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID, type VideoLimit } from '@/settings/options/OptionID';
 import { sampleIcon } from '@/widgets/books/samplePictures';
 import { remember } from '../../../world/remember';
 import { currentBaby, currentDevice, type World } from '../../../world/World';
@@ -48,8 +48,6 @@ export const requestsOf = remember((): ChildRequest[] =>
   })),
 );
 
-const HOUR = 3600;
-
 /** What the child proposes, or how things are now. */
 function describeWish(kind: Kind, world: World): object {
   const device = world.currentDeviceId;
@@ -62,9 +60,9 @@ function describeWish(kind: Kind, world: World): object {
   if (kind === 'periods') {
     return {
       setting: {
-        workday: valueOf(OptionID.SysCoreTimeWorkdayEnable) ?? true,
-        weekend: valueOf(OptionID.SysCoreTimeWeekendEnable) ?? false,
-        workTimes: valueOf(OptionID.SysCoreTimeWorkdayTimes) ?? [{ s: 18 * HOUR, e: 20 * HOUR }],
+        workday: valueOf(OptionID.SysCoreTimeWorkdayEnable),
+        weekend: valueOf(OptionID.SysCoreTimeWeekendEnable),
+        workTimes: valueOf(OptionID.SysCoreTimeWorkdayTimes),
         weekendTimes: valueOf(OptionID.SysCoreTimeWeekendTimes) ?? [],
       },
     };
@@ -73,7 +71,7 @@ function describeWish(kind: Kind, world: World): object {
   return {
     appIconUrl: sampleIcon(6),
     setting: {
-      ...(valueOf(OptionID.SysCoreVideoTimeSetting) ?? { type: 1 }),
+      ...(valueOf(OptionID.SysCoreVideoTimeSetting) as VideoLimit),
       limitTypeOptions: ['允许', '始终禁止', '限时段使用'].map((name, value) => ({ name, value })),
     },
   };

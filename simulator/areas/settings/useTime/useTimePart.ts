@@ -3,7 +3,7 @@ import { Consts } from '@/framework';
 import { OptionID } from '@/settings/options/OptionID';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
 import { remember } from '../../../world/remember';
-import type { World } from '../../../world/World';
+import { currentDevice, type World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
 
 const HOUR = 3600;
@@ -21,12 +21,15 @@ function remainingToday(world: World): number | undefined {
   const allowed = valueOf(isWeekend ? OptionID.SysCoreTimeGlobalWeekendSec : OptionID.SysCoreTimeGlobalWorkdaySec);
   const extra = valueOf(OptionID.SysCoreTimeTempAdd) as { day: string; sec: number } | undefined;
   const granted = extra?.day === dayjs().format('YYYY-MM-DD') ? extra.sec : 0;
+  const usual = Number(allowed ?? 0);
+  // This model takes what is granted for all of today; the others add it.
+  const today = currentDevice(world)?.codeName === 'vlkh1pro' ? granted || usual : usual + granted;
   const used = USED_BEFORE + Math.floor((Date.now() - startOf(world)) / 1000);
-  return Math.max(0, Number(allowed ?? 0) + granted - used);
+  return Math.max(0, today - used);
 }
 
 const addTimeCommands = (device: SimulatedDevice, world: World) =>
-  device.on(Consts.MQTT_CMD.GlobalRemainTime, () => ({ code: 200, ext: { value: remainingToday(world) } }));
+  device.on(Consts.MQTT_CMD.GlobalRemainTime, () => ({ code: 200, ext: remainingToday(world) }));
 
 /** When and how long the child may use the device. */
 export const useTimePart = {
@@ -36,6 +39,16 @@ export const useTimePart = {
     [OptionID.SysCoreTimeGlobalWorkdaySec]: 2 * HOUR,
     [OptionID.SysCoreTimeGlobalWeekend]: false,
     [OptionID.SysCoreTimeGlobalWeekendSec]: 4 * HOUR,
+    [OptionID.SysCoreTimeWorkdayEnable]: true,
+    [OptionID.SysCoreTimeWorkdayTimes]: [
+      { s: 7 * HOUR, e: 8 * HOUR },
+      { s: 17 * HOUR, e: 20.5 * HOUR },
+    ],
+    [OptionID.SysCoreTimeWeekendEnable]: false,
+    [OptionID.SysCoreTimeEyeProtectionEnable]: true,
+    [OptionID.SysCoreTimeEyeProtectionUseSec]: 1800,
+    [OptionID.SysCoreTimeEyeProtectionRestSec]: 900,
+    [OptionID.SysCoreVideoTimeSetting]: { type: 2, useTime: { workday: [[18 * HOUR, 19 * HOUR]], weekend: [] } },
   },
   exampleParams: {
     SettingAppPeriodUseTimeEdit: {

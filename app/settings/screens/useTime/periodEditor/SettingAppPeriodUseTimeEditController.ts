@@ -1,5 +1,6 @@
 import { SettingApi } from '../../../api/SettingApi';
 import type { DayKind } from '../../../blocks/periods';
+import type { VideoLimit } from '../../../options/OptionID';
 import type { SettingId } from '../../../options/SettingId';
 import type { AppSettingEntity, UsePeriod } from '../../../records/AppSettingEntity';
 import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
@@ -13,7 +14,7 @@ interface AppPeriodParams extends PeriodEditorParams {
   entranceId?: string;
   entrancePackName?: string;
   /** Without an app: the setting that holds them. */
-  optionId?: SettingId<{ type: number; useTime: AppSettingEntity['useTime'] }>;
+  optionId?: SettingId<VideoLimit>;
 }
 
 const SOME_PERIODS = 3;

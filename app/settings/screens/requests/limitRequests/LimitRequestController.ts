@@ -1,0 +1,47 @@
+import { DJumpManager } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { JumpRecord } from '@/framework/host';
+import { AppLimits } from '../../../blocks/AppLimits';
+import { RequestController, type RequestParams } from '../../../blocks/RequestController';
+import type { Row } from '../../../builders/Row';
+import type { LocalRecord } from '../../../data/LocalRecord';
+import { ApplyInfoOption } from '../../../options/ApplyInfoOption';
+import { DefStyle } from '../../../options/DefOption';
+import type { SettingArgs } from '../../../page/BaseSettingController';
+import type { AppSettingEntity } from '../../../records/AppSettingEntity';
+import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
+
+const iconStyle = DefStyle.create({ iconSize: 40 });
+
+/** The child wants to use something that is limited; the parent prepares the limit that goes with the answer. */
+export abstract class LimitRequestController extends RequestController<AppSettingEntity> {
+  private isH1Pro = false;
+  private limits: AppLimits | undefined;
+
+  /** What is limited, and where its limit is set. */
+  protected abstract getSubject(request: ChildRequestEntity): { name: string; jump: JumpRecord };
+
+  override async initPage(args: SettingArgs<RequestParams>): Promise<unknown> {
+    this.isH1Pro = await DeviceUtil.isDevice('vlkh1pro');
+    return super.initPage(args);
+  }
+
+  protected override makeRows(request: ChildRequestEntity): Row[] {
+    const { rows, setting } = this;
+    const { appIconUrl: icon, tips: subName, isOpen } = request;
+    const { name, jump } = this.getSubject(request);
+    const fields = { icon, name, subName, viewStyle: iconStyle, isShowRight: !isOpen };
+    const subject = rows.button(ApplyInfoOption, fields, () => void DJumpManager.doJump(jump, this));
+    if (!setting) return [rows.group({}, subject)];
+    this.limits ??= this.createLimits(setting);
+    return [rows.group({}, subject, this.limits.kind()), ...this.limits.times()];
+  }
+
+  private createLimits(setting: LocalRecord<AppSettingEntity>): AppLimits {
+    const refreshCallback = (useTime: AppSettingEntity['useTime']) => void setting.write({ useTime });
+    const editParams = { isApply: true, refreshCallback };
+    const limits = new AppLimits(this, setting, { isH1Pro: this.isH1Pro, isProposal: true, editParams });
+    void limits.remaining.load();
+    return limits;
+  }
+}

@@ -1,0 +1,94 @@
+import dayjs from 'dayjs';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday } from '../../../blocks/periods';
+import { describeRemainingDeviceTime } from '../../../blocks/remainingTime';
+import { availableToday, changeTodayStyle, leftToday } from '../../../blocks/today';
+import type { Row } from '../../../builders/Row';
+import { PageData } from '../../../data/PageData';
+import { PageRecord } from '../../../data/PageRecord';
+import { settingFields } from '../../../data/settingFields';
+import { OptionID } from '../../../options/OptionID';
+import { BaseSettingController } from '../../../page/BaseSettingController';
+import { formatAllowance } from '../../../values/lengthTexts';
+import { explainLimit } from './explainLimit';
+
+const QUOTAS = {
+  workday: OptionID.SysCoreTimeGlobalWorkday,
+  workdaySec: OptionID.SysCoreTimeGlobalWorkdaySec,
+  weekend: OptionID.SysCoreTimeGlobalWeekend,
+  weekendSec: OptionID.SysCoreTimeGlobalWeekendSec,
+  extra: OptionID.SysCoreTimeTempAdd,
+};
+
+const FIRST_QUOTA = 3600;
+
+const explain = (isMax: boolean, days: DayKind) =>
+  explainLimit(isMax, {
+    text: `开启后可以设置${DAY_NAMES[days]}每日使用时长限制`,
+    withApps: [`开启此功能后，您可以设定${DAY_NAMES[days]}的日使用时长。`, '额度消耗完毕，设备内所有应用将无法使用。'],
+  });
+
+/** How long the child may use the device each day. */
+export class SettingWholeUseTimeController extends BaseSettingController {
+  override readonly title = '整机时长';
+  private readonly quotas = new PageRecord(this, settingFields(this, QUOTAS));
+  /** Comes from the device: the rows don't wait for it. */
+  private readonly remaining = new PageData(this, async () => {
+    await this.quotas.ready();
+    return { text: this.quotas.data[dayKindToday()] ? await describeRemainingDeviceTime(this) : '' };
+  });
+
+  override async initPage(): Promise<void> {
+    const { rows } = this;
+    const [isMax, isH1Pro] = await Promise.all([DeviceUtil.isTypeOfMax(), DeviceUtil.isDevice('vlkh1pro')]);
+    const guide = rows.guide('WHOLE_USE_TIME');
+    const makeRows = () => [...DAY_KINDS.map((days) => this.limit(days, isMax, isH1Pro)), guide];
+    await rows.show(rows.from(this.quotas, makeRows, this.remaining));
+  }
+
+  private limit(days: DayKind, isMax: boolean, isH1Pro: boolean): Row {
+    const { rows, quotas } = this;
+    const quota = quotas.field(`${days}Sec`);
+    const isOn = quotas.data[days] ?? false;
+    const turn = rows.switch({
+      name: `${DAY_NAMES[days]}时长限制`,
+      ...explain(isMax, days),
+      needsLock: !isMax,
+      ...quotas.field(days),
+      // Without a time the limit would leave the child none at all.
+      write: (value) => quotas.write({ [days]: value, ...(!quota.value && { [`${days}Sec`]: FIRST_QUOTA }) }),
+    });
+    if (!isOn) return rows.group({}, turn);
+    const isToday = days === dayKindToday();
+    return rows.group(
+      {},
+      turn,
+      rows.duration({ name: '每日使用时长', ...quota }),
+      ...(isToday ? this.today(quota.value ?? 0, isH1Pro) : []),
+    );
+  }
+
+  private today(usual: number, isH1Pro: boolean): Row[] {
+    const { rows, quotas } = this;
+    const day = dayjs().format('YYYY-MM-DD');
+    const { value, waitApply, write } = quotas.field('extra');
+    const extra = {
+      value: value?.day === day ? value.sec : 0,
+      waitApply,
+      write: (sec: number) => write({ day, sec }),
+    };
+    const left = this.remaining.isKnown ? this.remaining.data.text : '';
+    // This model has a time for today as a whole; the others add to what there is every day.
+    if (isH1Pro) return [availableToday(rows, { changed: extra.value, usual, ...extra }), leftToday(left)];
+    return [
+      rows.duration({
+        name: '今日剩余时长',
+        pickerTitle: '临时增加今日使用时长',
+        remark: '临时增加时长仅今日生效，不影响其他日期',
+        viewStyle: changeTodayStyle,
+        text: (sec) => [left, sec > 0 ? `已临时增加${formatAllowance(sec)}` : '临时增加时长'],
+        ...extra,
+      }),
+    ];
+  }
+}
