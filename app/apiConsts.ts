@@ -1,6 +1,7 @@
 import { getApi, getUserApi } from '@/framework/http/ApiUtils';
 import { uploadPaths } from '@/framework/transfer/uploadPaths';
 import { accountPaths } from './account/api/paths';
+import { dataPlanPaths } from './account/dataPlan/paths';
 import { commonPaths } from './common/api/paths';
 import { guardPaths } from './guard/api/paths';
 import { earProtectionPaths } from './guard/earProtection/paths';
@@ -13,6 +14,7 @@ export const ApiConsts = {
   ...commonPaths,
   ...pairingPaths,
   ...accountPaths,
+  ...dataPlanPaths,
   ...settingPaths,
   ...earProtectionPaths,
   ...guardPaths,

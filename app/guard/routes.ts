@@ -15,6 +15,16 @@ export const guardRoutes = defineRoutes({
   DeviceEarProtection: () => import('./screens/earProtection/deviceEarProtection/DeviceEarProtectionController'),
   EditEarProtection: () => import('./screens/earProtection/editEarProtection/EditEarProtectionController'),
 
+  GuardBabyPhone: () => import('./screens/phone/GuardBabyPhoneController'),
+
+  ApplicationCenter: () => import('./screens/apps/applicationCenter/ApplicationCenterController'),
+  ApplicationDetail: () => import('./screens/apps/applicationDetail/ApplicationDetailController'),
+  ApplicationComplaint: () => import('./screens/apps/applicationComplaint/ApplicationComplaintController'),
+  DeviceAppManage: () => import('./screens/apps/deviceAppManage/DeviceAppManageController'),
+  DeviceAppManageSetting: () => import('./screens/apps/deviceAppManageSetting/DeviceAppManageSettingController'),
+  DeviceAppDetails: () => import('./screens/apps/deviceAppDetails/DeviceAppDetailsController'),
+  DeviceAppRecommendShield: () => import('./screens/apps/deviceAppRecommendShield/DeviceAppRecommendShieldController'),
+
   GuardSetupPassword: () => import('./screens/passwords/guardSetupPassword/GuardSetupPasswordController'),
   DeviceParentPassword: () => import('./screens/passwords/deviceParentPassword/DeviceParentPasswordController'),
   DeviceSystemPassword: () => import('./screens/passwords/deviceSystemPassword/DeviceSystemPasswordController'),

@@ -1,4 +1,8 @@
 import { defineRoutes } from '@/framework/entry/defineRoutes';
 
-/** The data plan of a device with a SIM card. */
-export const dataPlanRoutes = defineRoutes({});
+/** The card in the device and its data plan. */
+export const dataPlanRoutes = defineRoutes({
+  AuthenticationProcess: () => import('./authentication/AuthenticationProcessController'),
+  FlowManage: () => import('./flowManage/FlowManageController'),
+  FlowNewActivateManage: () => import('./activation/FlowNewActivateManageController'),
+});

@@ -1,6 +1,8 @@
 import { settingCalls } from '@/account/api/settingCalls';
 import { phoneCalls } from '@/account/api/phoneCalls';
 import { guardEarProtectionCalls } from '../earProtection/earProtectionCalls';
+import { appCalls } from './appCalls';
+import { entranceCalls } from './entranceCalls';
 import { ruleCalls } from './ruleCalls';
 
 const { getFamilyParentsTime, updateFamily } = settingCalls;
@@ -10,6 +12,8 @@ const { getDevicePhoneInfo } = phoneCalls;
 export const GuardApi = {
   ...ruleCalls,
   ...guardEarProtectionCalls,
+  ...appCalls,
+  ...entranceCalls,
   getFamilyParentsTime,
   updateFamily,
   getDevicePhoneInfo,

@@ -19,8 +19,9 @@ export class DeviceWifiCheck {
   run(name: string, work: () => void): void {
     this.waiting.set(name, work);
     if (!this.isListening) {
-      this.page.endWithScreen(listenToHost('NOTIFY_GET_WIFI_SIGNAL', ({ data }) => this.takeAnswer(data?.ssid)));
       this.isListening = true;
+      const answers = listenToHost('NOTIFY_GET_WIFI_SIGNAL', ({ data }) => this.takeAnswer(data?.ssid));
+      this.page.on('unmount', () => answers.remove());
     }
     VLKNativePlugin.sendGetWifiSignalToDevice();
   }

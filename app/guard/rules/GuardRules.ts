@@ -33,12 +33,14 @@ export async function requireGuardedDeviceOnline(message = '当前设备不在�
 export class GuardRules {
   /** The page only knows passwords of six digits, whatever the device's model. */
   hasSixDigits = false;
+  /** The parents' password as the page before has read it: then the rules needn't be read for it. */
+  knownPassword = '';
   private readonly config: LoadedValue<ParentGuardConfig>;
   private isAnnouncing = false;
 
   constructor(
     private readonly page: BaseController,
-    show: (loaded: Loaded<ParentGuardConfig>) => void,
+    show: (loaded: Loaded<ParentGuardConfig>) => void = () => {},
   ) {
     this.config = new LoadedValue<ParentGuardConfig>(page, {
       load: async () => ParentGuardConfig.entityWithObject((await GuardApi.getParentGuardConfig()).data),
@@ -63,8 +65,11 @@ export class GuardRules {
 
   /** Whether a rule can be changed now; when it can't, the parent is told why or led to the password page. */
   async checkChangeable(): Promise<boolean> {
-    if (!(await requireGuardedDeviceOnline()) || !this.value) return false;
-    if (this.value.unlockPwd) return true;
+    if (!(await requireGuardedDeviceOnline())) return false;
+    if (this.knownPassword) return true;
+    // Only rules that were read can say that there is no password.
+    if (!this.value && !(await this.config.change(async (config) => config))) return false;
+    if (this.value?.unlockPwd) return true;
     await this.openPasswordPage();
     return false;
   }

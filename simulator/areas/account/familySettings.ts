@@ -5,6 +5,7 @@ import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
+import { contactsOf } from '../phone/contacts';
 
 const SHARED: SharedResource[] = [
   { name: '收藏', enable: true, type: 'favorite' },
@@ -13,7 +14,7 @@ const SHARED: SharedResource[] = [
 ];
 
 /** The child lock and the lock password are also among the device's own settings: there is only one of each. */
-const createSettings = ({ settingValues }: World, deviceId: string) => ({
+const createSettings = (world: World, deviceId: string) => ({
   weeks: [
     { weekdays: [1, 2, 3, 4, 5], start: '2026-01-01 21:00:00', end: '2026-01-01 22:30:00', enable: true },
   ] as DisablePeriod[],
@@ -22,16 +23,16 @@ const createSettings = ({ settingValues }: World, deviceId: string) => ({
   cellularData: true,
   cellularDataDownload: false,
   get childLock() {
-    return settingValues.get(deviceId, OptionID.SysCoreChildlockSettingEnable)?.value === true;
+    return world.settingValues.get(deviceId, OptionID.SysCoreChildlockSettingEnable)?.value === true;
   },
   set childLock(isOn: boolean) {
-    settingValues.write(deviceId, OptionID.SysCoreChildlockSettingEnable, isOn);
+    world.settingValues.write(deviceId, OptionID.SysCoreChildlockSettingEnable, isOn);
   },
   get unlockPwd() {
-    return String(settingValues.get(deviceId, OptionID.SysCoreGuardLockPwd)?.value ?? '');
+    return String(world.settingValues.get(deviceId, OptionID.SysCoreGuardLockPwd)?.value ?? '');
   },
   set unlockPwd(password: string) {
-    settingValues.write(deviceId, OptionID.SysCoreGuardLockPwd, password);
+    world.settingValues.write(deviceId, OptionID.SysCoreGuardLockPwd, password);
   },
   enableLocation: true,
   autoEdify: true,
@@ -39,7 +40,9 @@ const createSettings = ({ settingValues }: World, deviceId: string) => ({
   disableCall: false,
   disableCallStranger: true,
   disableStrangeCall: true,
-  emergencyContactCnt: 1,
+  get emergencyContactCnt() {
+    return contactsOf(world, deviceId).filter(({ ice }) => ice).length;
+  },
   enableVoice: true,
   enableSearch: true,
   albumRecommend: false,

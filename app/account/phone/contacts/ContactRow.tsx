@@ -26,7 +26,7 @@ export function ContactRow({ contact, isSelected, right = ARROW, onPress }: Cont
       aria-checked={isSelected}
       accessibilityLabel={name}
       // Several are ticked one right after the other.
-      ignoresQuickTaps={!isChoice}
+      preventDoubleClick={!isChoice}
       style={styles.row}
       onPress={onPress}
     >

@@ -1,0 +1,43 @@
+import { BaseController, type Failure, LatestCall } from '@/framework';
+import { DataPlanApi } from '../DataPlanApi';
+import { DataPlanEntity } from '../DataPlanEntity';
+import { ACTIVATED, FlowNewActivateManageView } from './FlowNewActivateManageView';
+
+const ASKS_EVERY_MS = 5000;
+const RUNNING_TEXTS = ['', '正在导入设备', '正在重启设备', '正在连接设备', '正在下发码号'];
+
+/** How far the card in the device is activated. It goes on by itself. */
+export class FlowNewActivateManageController extends BaseController {
+  private page: FlowNewActivateManageView | undefined;
+  private readonly statusCall = new LatestCall(this);
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(FlowNewActivateManageView);
+    this.page = page;
+    page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onPressLookOverFlow', () => void this.popToViewController('FlowManage', true));
+    await this.follow();
+  }
+
+  /** Asks again until the card is active. */
+  private async follow(): Promise<void> {
+    let state = 0;
+    try {
+      const answer = await this.statusCall.run(() => DataPlanApi.getFlowActivateStatus());
+      if (!answer) return;
+      state = answer.data?.state ?? 0;
+      this.page?.reloadSelectData({ selectItem: state, isFail: false, selectTitleText: RUNNING_TEXTS[state] ?? '' });
+    } catch (error) {
+      this.showErrorToast(error as Failure);
+    }
+    if (state === ACTIVATED) await this.showEnd();
+    else this.startTimer(() => void this.follow(), ASKS_EVERY_MS);
+  }
+
+  private async showEnd(): Promise<void> {
+    const answer = await this.callWithWait(() => DataPlanApi.getDataPlanDeviceInfo());
+    const { endDate } = DataPlanEntity.entityWithObject(answer?.data);
+    this.page?.reloadSelectData({ expiredDate: String(endDate) });
+  }
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Card } from '@/widgets/basic/Card';
+import { NButton } from '@/widgets/basic/NButton';
+import { Notice } from '@/widgets/basic/Notice';
+import { Page } from '@/widgets/basic/Page';
+import { LoadingView } from '@/widgets/lists/LoadingView';
+import { IntroPage } from '@/widgets/media/IntroPage';
+
+interface AuthenticationEvents {
+  onPressCopy: [];
+  dataplanOperatorsRealnameConfirm: [];
+  onReloadPress: [];
+}
+
+export class AuthenticationProcessView extends BasePageView<{ iccid: string }, AuthenticationEvents, Loaded<string>> {
+  override navBarOptions = { ...ViewProps.NAVBAR_STYLE('认证流程'), style: { borderBottomWidth: 0 } };
+  override hasIPhoneXBottom = true;
+  override state: Loaded<string> = { status: 'loading' };
+
+  reloadData({ value, status }: Loaded<string>): void {
+    this.setState({ value, status });
+  }
+
+  private renderArticle(): ReactNode {
+    const { value: html, status } = this.state;
+    if (status === 'loading') return <LoadingView />;
+    if (status === 'failed') {
+      return <Notice text="认证说明没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPress')} />;
+    }
+    return html ? <IntroPage source={{ html, baseUrl: '' }} initHeight={300} /> : null;
+  }
+
+  override renderChildren(): ReactNode {
+    return (
+      <Page
+        bottom={
+          <BottomBar>
+            <NButton text="我已实名认证" onPress={() => this.emit('dataplanOperatorsRealnameConfirm')} />
+          </BottomBar>
+        }
+      >
+        <Card isPadded style={styles.card}>
+          <Text style={ViewProps.TEXT_NOTE}>esim卡号</Text>
+          <Text selectable style={styles.number}>
+            {this.props.args.iccid}
+          </Text>
+          <NButton isBordered isSmall text="复制" onPress={() => this.emit('onPressCopy')} />
+        </Card>
+        {this.renderArticle()}
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 10, marginBottom: ViewProps.SPACE },
+  number: { fontSize: 20, fontWeight: 'bold', textAlign: 'center', color: ViewProps.COLOR_TITLE },
+});

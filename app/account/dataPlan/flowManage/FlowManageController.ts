@@ -1,0 +1,85 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { isAndroidHost } from '@/framework/host';
+import { getArticleAddress } from '@/framework/utils/addresses';
+import { UIKit } from '@/widgets/UIKit';
+import { DataPlanApi, type MonthUsage } from '../DataPlanApi';
+import { DataPlanEntity, type OperatorEntity } from '../DataPlanEntity';
+import { FlowManageView } from './FlowManageView';
+
+const ACTIVATED = 5;
+
+const firstDayOf = (year: number): Date => new Date(year, 0, 1);
+
+/** The data plan of the card in the device, and what it has used. */
+export class FlowManageController extends BaseController<{ showImmersive?: boolean }> {
+  private page: FlowManageView | undefined;
+  private usageYear = new Date().getFullYear();
+  private readonly plan = new LoadedValue<DataPlanEntity>(this, {
+    load: async () => DataPlanEntity.entityWithObject((await DataPlanApi.getDataPlanDeviceInfo()).data),
+    show: (plan) => this.page?.reloadData({ plan }),
+  });
+  private readonly usage = new LoadedValue<MonthUsage[], number>(this, {
+    load: async (year) => {
+      const { data } = await DataPlanApi.getDeviceUsageList({ startMonth: `${year}-01-01`, endMonth: `${year}-12-31` });
+      return data ?? [];
+    },
+    show: (usage) => this.page?.reloadData({ usage, usageYear: this.usageYear }),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(FlowManageView);
+    this.page = page;
+    page
+      .on('onPressRenew', (articleId) => this.openArticle(articleId))
+      .on('onPreesRealNameAuthentication', (operator) => this.register(operator))
+      .on('onPressDate', () => this.chooseYear())
+      .on('onReloadPress', this.plan.reload)
+      .on('onReloadUsage', this.usage.reload);
+    this.plan.load();
+    this.usage.load(this.usageYear);
+  }
+
+  /** The activation may have ended on its own page. */
+  override viewDidAppear(): void {
+    void this.showActivation();
+  }
+
+  override controllerWillUnmount(): void {
+    if (isAndroidHost() && this.getParams().showImmersive) this.emitCallbackListener('refreshCallback', {});
+  }
+
+  private async showActivation(): Promise<void> {
+    try {
+      const { data } = await DataPlanApi.getFlowActivateStatus();
+      this.page?.setNavBarTitleRight(data?.state !== ACTIVATED);
+    } catch (error) {
+      Logger.info('How far the card is activated is not known.', error);
+    }
+  }
+
+  override navRightButtonPress(): void {
+    void DJumpManager.doJump({ code: 'FlowNewActivateManage' }, this);
+  }
+
+  private openArticle(articleId: number): void {
+    const params = { title: '购买说明', linkUrl: getArticleAddress(articleId) };
+    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+  }
+
+  private register({ code, articleId, iccid }: OperatorEntity): void {
+    const callback = (isConfirmed: boolean): void => {
+      if (isConfirmed) this.plan.refresh();
+    };
+    const params = { operators: code, articleId, iccid, callback };
+    void DJumpManager.doJump({ code: 'AuthenticationProcess', params }, this);
+  }
+
+  private chooseYear(): void {
+    const now = new Date();
+    const minDate = new Date(now.getFullYear() - 1, now.getMonth(), now.getDate());
+    UIKit.showDatePicker(this, { mode: 'year', minDate, maxDate: now, value: firstDayOf(this.usageYear) }, (date) => {
+      this.usageYear = date.getFullYear();
+      this.usage.load(this.usageYear);
+    });
+  }
+}

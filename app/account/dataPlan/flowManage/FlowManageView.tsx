@@ -1,0 +1,164 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Notice } from '@/widgets/basic/Notice';
+import { Page } from '@/widgets/basic/Page';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { SizeImage } from '@/widgets/common/SizeImage';
+import { LoadingView } from '@/widgets/lists/LoadingView';
+import type { MonthUsage } from '../DataPlanApi';
+import type { DataPlanEntity, OperatorEntity } from '../DataPlanEntity';
+
+interface FlowManageEvents {
+  onPressRenew: [guideArticleId: number];
+  onPreesRealNameAuthentication: [operator: OperatorEntity];
+  onPressDate: [];
+  onReloadPress: [];
+  onReloadUsage: [];
+}
+
+interface FlowManageState {
+  plan: Loaded<DataPlanEntity>;
+  usage: Loaded<MonthUsage[]>;
+  usageYear: number;
+}
+
+export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowManageState> {
+  override navBarOptions = {
+    ...ViewProps.NAVBAR_STYLE('Velko王卡'),
+    style: { borderBottomWidth: 0 },
+    rightTitleStyle: { fontSize: 14, color: ViewProps.COLOR_WARNING },
+  };
+  override hasIPhoneXBottom = true;
+  override state: FlowManageState = {
+    plan: { status: 'loading' },
+    usage: { status: 'loading' },
+    usageYear: new Date().getFullYear(),
+  };
+
+  reloadData(fields: Partial<FlowManageState>): void {
+    this.setState(fields as FlowManageState);
+  }
+
+  setNavBarTitleRight(show: boolean): void {
+    this.setNavBarRight(show ? '开通状态' : undefined);
+  }
+
+  private renderDevice({
+    deviceIcon,
+    deviceName,
+    deviceId,
+    state,
+    endDate,
+    guideArticleId,
+  }: DataPlanEntity): ReactNode {
+    const end = state === 'NORMAL' ? `${Utils.formatDateString(endDate, 'yyyy年mm月dd日')}到期` : '已到期';
+    return (
+      <Card style={styles.device}>
+        <ImageView source={{ uri: deviceIcon }} style={styles.picture} />
+        <View style={styles.texts}>
+          <Text style={ViewProps.TEXT_HEADING}>{deviceName}</Text>
+          <Text style={ViewProps.TEXT_NOTE}>{`ID:${deviceId}`}</Text>
+          <Text style={ViewProps.TEXT_NOTE}>{end}</Text>
+        </View>
+        <NButton isSmall text="续费" onPress={() => this.emit('onPressRenew', guideArticleId)} />
+      </Card>
+    );
+  }
+
+  private readonly renderOperator = (operator: OperatorEntity): ReactNode => (
+    <Button
+      key={operator.code}
+      style={styles.tile}
+      onPress={() => this.emit('onPreesRealNameAuthentication', operator)}
+    >
+      <ImageView source={{ uri: operator.iconUrl }} style={styles.logo} />
+      <Text style={ViewProps.TEXT_TITLE}>{operator.name}</Text>
+      <Text style={[ViewProps.TEXT_NOTE, !operator.isAuth && styles.open]}>
+        {operator.isAuth ? '已实名认证' : '去实名认证'}
+      </Text>
+    </Button>
+  );
+
+  private renderUsage(): ReactNode {
+    const { usage, usageYear } = this.state;
+    const { value: months = [], status } = usage;
+    return (
+      <Card style={styles.usage}>
+        <SectionTitle title="已使用流量" action={String(usageYear)} onPress={() => this.emit('onPressDate')} />
+        {status === 'loading' && <LoadingView />}
+        {status === 'failed' && (
+          <Notice text="流量没有加载出来" action="重新加载" onPress={() => this.emit('onReloadUsage')} />
+        )}
+        {status === 'ready' && months.length === 0 && <Empty text="还没有数据哦！" />}
+        <View style={styles.tiles}>
+          {months.map(({ month, dataUsage, unit }) => (
+            <View key={month} style={[styles.tile, styles.month]}>
+              <Text style={ViewProps.TEXT_NOTE}>{`${month}月`}</Text>
+              <Text style={ViewProps.TEXT_SMALL}>
+                <Text style={styles.amount}>{dataUsage}</Text>
+                {unit}
+              </Text>
+            </View>
+          ))}
+        </View>
+      </Card>
+    );
+  }
+
+  private renderPlan(plan: DataPlanEntity): ReactNode {
+    return (
+      <>
+        {this.renderDevice(plan)}
+        {plan.rightsImgUrl !== '' && (
+          <View style={styles.rights}>
+            <SizeImage source={{ uri: plan.rightsImgUrl }} limitWidth={G_WIN_WIDTH - 2 * ViewProps.SPACE} />
+          </View>
+        )}
+        <View style={[styles.tiles, styles.operators]}>{plan.authOperators.map(this.renderOperator)}</View>
+        {this.renderUsage()}
+      </>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { value, status } = this.state.plan;
+    return (
+      <Page
+        isLoading={status === 'loading'}
+        isFailed={status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+      >
+        {value && this.renderPlan(value)}
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  device: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: ViewProps.SPACE },
+  picture: { width: 60, height: 60, borderRadius: 30 },
+  texts: { flex: 1, gap: 2 },
+  rights: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  operators: { marginHorizontal: ViewProps.SPACE },
+  tile: {
+    width: '48%',
+    alignItems: 'center',
+    gap: 6,
+    marginTop: ViewProps.SPACE,
+    paddingVertical: ViewProps.SPACE,
+    borderRadius: ViewProps.CORNER,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  logo: { width: 40, height: 40 },
+  open: { color: ViewProps.COLOR_MAIN },
+  usage: { paddingHorizontal: 0, paddingBottom: ViewProps.SPACE, marginBottom: ViewProps.SPACE },
+  month: { marginHorizontal: '1%', backgroundColor: ViewProps.COLOR_BG },
+  amount: { fontSize: 24, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+});

@@ -1,0 +1,51 @@
+import { BaseController, DApplication, LoadedValue } from '@/framework';
+import { getHost, isAndroidHost, type PhoneContact } from '@/framework/host';
+import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountMailListView } from './AccountMailListView';
+import { numbersOf } from './numbersOf';
+
+const REFUSED = {
+  ios: '请在iPhone的"设置"——"Velko"功能中，开启通讯录才能获取联系人哦',
+  android: '请在"设置"——"Velko"--"权限管理"中，开启通讯录权限才能获取联系人哦',
+};
+
+/** The parent's own address book: one number of it goes back to the page before. */
+export class AccountMailListController extends BaseController {
+  private page: AccountMailListView | undefined;
+  private readonly contacts = new LoadedValue<PhoneContact[]>(this, {
+    load: () => getHost().phone.addressBook.getContacts(),
+    show: (loaded) => {
+      this.page?.renderData(loaded);
+      if (loaded.status === 'failed') this.explainRefusal();
+    },
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(AccountMailListView);
+    this.page = page;
+    page.on('onPressItem', (contact) => void this.choose(contact)).on('onReloadPress', this.contacts.reload);
+    this.contacts.load();
+  }
+
+  private explainRefusal(): void {
+    const message = isAndroidHost() ? REFUSED.android : REFUSED.ios;
+    UIKit.showConfirmDialog(this, '提示', message, null, { cancelTitle: '知道了' });
+  }
+
+  private async choose(contact: PhoneContact): Promise<void> {
+    const numbers = numbersOf(contact);
+    if (numbers.length === 0) {
+      DApplication.showToast('没有号码哦！');
+      return;
+    }
+    const choices = numbers.map((value) => ({ value, label: value }));
+    const number =
+      numbers.length === 1
+        ? numbers[0]
+        : await pickChoice(this, { title: '请选择手机号码', choices, value: numbers[0] });
+    if (number === undefined) return;
+    this.emitCallbackListener('refreshCallback', number);
+    this.dissmissViewController();
+  }
+}

@@ -1,0 +1,44 @@
+import { BaseController } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { VLKNativePlugin } from '@/framework/host';
+import { listenToHost } from '@/framework/host/listenToHost';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { writeGuard } from '../guardCalls';
+import { AccountHomeWifiView } from './AccountHomeWifiView';
+
+const ANSWERS_WITHIN_MS = 15_000;
+
+/** Android hosts hand the names over as a JSON text. */
+const readNames = (data: unknown): string[] =>
+  ((typeof data === 'string' ? JSON.parse(data || '[]') : data) as string[] | undefined) ?? [];
+
+/** The Wi-Fi that tells that the child is home, chosen from those that the device sees. */
+export class AccountHomeWifiController extends BaseController<{ wifiName?: string }> {
+  private page: AccountHomeWifiView | undefined;
+
+  override async controllerMount({ wifiName = '' }: { wifiName?: string }): Promise<void> {
+    const page = await this.initPageView(AccountHomeWifiView, { wifiName });
+    this.page = page;
+    page.on('onPressSave', (name) => void this.save(name)).on('onReloadPress', () => void this.ask());
+    this.endWithScreen(
+      listenToHost('NOTIFY_GET_DEVICE_ACTIVITIES_WIFI', ({ data }) => page.showNames(readNames(data).filter(Boolean))),
+    );
+    await this.ask();
+  }
+
+  private async ask(): Promise<void> {
+    if (!(await DeviceUtil.isDeviceOnline())) {
+      this.page?.showNames([]);
+      return;
+    }
+    this.page?.showLoading();
+    VLKNativePlugin.getDeviceActivitiesWiFi();
+    this.startTimer(() => this.page?.endLoading(), ANSWERS_WITHIN_MS);
+  }
+
+  private async save(wifiName: string): Promise<void> {
+    if (!(await callOnce(this, () => writeGuard({ wifiName })))) return;
+    this.emitCallbackListener('refreshCallback', wifiName);
+    this.dissmissViewController();
+  }
+}

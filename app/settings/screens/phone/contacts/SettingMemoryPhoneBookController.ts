@@ -1,0 +1,10 @@
+import { type ContactList, settingContacts } from '@/account/phone/contacts/ContactBook';
+import { PhoneBookController, type PhoneBookParams } from '@/account/phone/contacts/book/PhoneBookController';
+
+export class SettingMemoryPhoneBookController extends PhoneBookController {
+  protected override readonly book = settingContacts;
+
+  protected override findList(params: PhoneBookParams): ContactList | undefined {
+    return super.findList(params) ?? (params.isAddAutoPickUpContact ? settingContacts.autoPickUp : undefined);
+  }
+}

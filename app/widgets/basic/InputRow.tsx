@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { Text } from '@/framework/style/Text';
+import { ViewProps } from '@/framework/style/ViewProps';
+import { Button } from './Button';
+
+interface InputRowProps extends TextInputProps {
+  title: string;
+  /** Stands behind the text, as a button that fills it in. */
+  right?: ReactNode;
+  /** Instead of writing, a press asks or explains something first. */
+  onCoverPress?: () => void;
+}
+
+/** One line of text in a card, to be written at the right of its title. */
+export const InputRow = ({ title, right, onCoverPress, style, ...input }: InputRowProps) => (
+  <View style={styles.row}>
+    <Text style={ViewProps.TEXT_TITLE}>{title}</Text>
+    <TextInput
+      accessibilityLabel={title}
+      placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
+      style={[styles.input, style]}
+      {...input}
+    />
+    {right}
+    {onCoverPress && (
+      <Button accessibilityLabel={`填写${title}`} style={StyleSheet.absoluteFill} onPress={onCoverPress} />
+    )}
+    <View style={styles.separator} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // The line under the last row lies outside the card.
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 58,
+    marginBottom: -BORDER_SIZE_1,
+    paddingHorizontal: ViewProps.SPACE,
+  },
+  input: { ...ViewProps.TEXT_BODY, flex: 1, height: 48, textAlign: 'right' },
+  separator: {
+    position: 'absolute',
+    left: ViewProps.SPACE,
+    right: ViewProps.SPACE,
+    bottom: 0,
+    height: BORDER_SIZE_1,
+    backgroundColor: ViewProps.COLOR_SPLIT,
+  },
+});

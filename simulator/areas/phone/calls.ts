@@ -1,0 +1,81 @@
+import { accountPaths } from '@/account/api/paths';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/account/phone/callLog/DeviceCallLogEntity';
+import { answer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { rememberByDevice } from '../../world/remember';
+import { contactsOf } from './contacts';
+
+const HOUR = 3_600_000;
+
+const phoneOf = rememberByDevice((world, deviceId) => ({
+  name: world.devices.find(({ uid }) => String(uid) === deviceId)?.deviceName ?? '',
+  avatarUrl: '',
+  phoneNumber: world.isEmpty ? '' : '19900007010',
+  shortPhoneNumber: world.isEmpty ? '' : '660',
+}));
+
+type Call = Pick<DeviceCallLogEntity, 'phoneNumber' | 'count' | 'state' | 'duration' | 'callerID'> & {
+  hoursAgo: number;
+};
+
+const CALLS: Call[] = [
+  { phoneNumber: '13800001001', count: 3, state: 'called', duration: 65, callerID: '', hoursAgo: 2 },
+  { phoneNumber: '02155667788', count: 1, state: 'missed', duration: 0, callerID: '上海 推销电话', hoursAgo: 5 },
+  { phoneNumber: '13700003005', count: 1, state: 'answered', duration: 412, callerID: '北京 移动', hoursAgo: 26 },
+  { phoneNumber: '13800001003', count: 1, state: 'missed', duration: 0, callerID: '', hoursAgo: 50 },
+];
+
+const MESSAGES: (Pick<DeviceSMSEntity, 'phoneNumber' | 'text'> & { hoursAgo: number })[] = [
+  { phoneNumber: '10086', text: '【移动】您本月的套餐流量已使用80%，剩余410MB。', hoursAgo: 8 },
+  { phoneNumber: '13800001001', text: '放学在校门口等妈妈，今天下雨。', hoursAgo: 30 },
+];
+
+/** The device as a phone, with the names that its phone book has. */
+export function answerCalls(server: SimulatedServer): void {
+  const { world } = server;
+  const withName =
+    <Row extends { phoneNumber: string }>(deviceId?: string) =>
+    (row: Row) => ({
+      ...row,
+      name: contactsOf(world, deviceId).find(({ phoneNumber }) => phoneNumber === row.phoneNumber)?.name,
+    });
+
+  server
+    .on(
+      'GET',
+      accountPaths.GET_DEVICE_PHONE_INFO,
+      answer(({ params }) => phoneOf(world, params.deviceId)),
+    )
+    .on<{ phoneNumber: string; shortPhoneNumber: string }>(
+      'POST',
+      accountPaths.POST_DEVICE_UPDATE_PHONE,
+      answer(({ params, body }) => {
+        if (!/^\d{5,}$/.test(body.phoneNumber)) throw new Refusal('手机号码格式不正确');
+        Object.assign(phoneOf(world, params.deviceId), body);
+      }),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_DEVICE_CALL_LOG,
+      answer(({ query: { deviceId } }) =>
+        world.isEmpty
+          ? []
+          : CALLS.map(withName(deviceId)).map(({ hoursAgo, ...call }) => ({
+              ...call,
+              updated: Date.now() - hoursAgo * HOUR,
+            })),
+      ),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_DEVICE_SMS_LIST,
+      answer(({ query: { deviceId } }) =>
+        world.isEmpty
+          ? []
+          : MESSAGES.map(withName(deviceId)).map(({ hoursAgo, ...message }) => ({
+              ...message,
+              created: Date.now() - hoursAgo * HOUR,
+            })),
+      ),
+    );
+}

@@ -1,0 +1,93 @@
+import { dataPlanPaths } from '@/account/dataPlan/paths';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { oldAnswer } from '../../server/Refusal';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { deviceIcon } from '../../world/deviceIcon';
+import { remember } from '../../world/remember';
+import { currentDevice } from '../../world/World';
+
+const ACTIVATED = 5;
+const STEP_MS = 6000;
+const ICCID = '89860320240010701234';
+
+export const cardOf = remember(() => ({
+  registered: new Set(['CM']),
+  /** When the activation began; nothing when it ended long ago. */
+  activatedSince: undefined as number | undefined,
+}));
+
+const OPERATORS = [
+  { code: 'CM', name: '中国移动', articleId: 23601 },
+  { code: 'CU', name: '中国联通', articleId: 23602 },
+];
+
+/** The card in the device. An activation that has begun goes on by itself. */
+export function answerDataPlan(server: SimulatedServer): void {
+  const { world } = server;
+  const stateOf = (): number => {
+    const { activatedSince } = cardOf(world);
+    if (activatedSince === undefined) return ACTIVATED;
+    return Math.min(ACTIVATED, 1 + Math.floor((Date.now() - activatedSince) / STEP_MS));
+  };
+
+  server
+    .on(
+      'GET',
+      dataPlanPaths.GET_DATAPLAN_DEVICE_INFO,
+      answer(() => {
+        const device = currentDevice(world);
+        return {
+          state: stateOf() === ACTIVATED ? 'NORMAL' : 'UN_OPEN',
+          deviceName: device?.deviceName,
+          deviceId: device?.uid,
+          deviceIcon: deviceIcon(device?.codeName),
+          guideArticleId: 23600,
+          iccid: ICCID,
+          endDate: `${new Date().getFullYear() + 1}-03-01`,
+          rightsImgUrl: samplePicture(3, 690, 260),
+          authOperators: OPERATORS.map((operator, index) => ({
+            ...operator,
+            iccid: ICCID,
+            iconUrl: samplePicture(index, 80, 80),
+            isAuth: cardOf(world).registered.has(operator.code),
+          })),
+        };
+      }),
+    )
+    .on<{ operators: string }>(
+      'POST',
+      dataPlanPaths.POST_OPERATORS_REALNAME,
+      answer(({ body: { operators } }) => {
+        cardOf(world).registered.add(operators);
+      }),
+    )
+    .on(
+      'GET',
+      dataPlanPaths.APP_HTML,
+      oldAnswer(({ params: { articleId } }) => {
+        const { name = '运营商' } = OPERATORS.find((operator) => String(operator.articleId) === articleId) ?? {};
+        return {
+          content: `<h3>${name}实名认证</h3><p>1. 复制上方的esim卡号。</p><p>2. 打开${name}的小程序，粘贴卡号并按提示上传证件。</p><p>3. 认证通过后回到这里确认。</p>`,
+        };
+      }),
+    )
+    .on(
+      'GET',
+      dataPlanPaths.GET_DEVICEUSAGELIST,
+      answer(({ query: { startMonth = '' } }) => {
+        const isThisYear = startMonth.startsWith(String(new Date().getFullYear()));
+        const months = world.isEmpty ? 0 : isThisYear ? new Date().getMonth() + 1 : 12;
+        return Array.from({ length: months }, (_, index) => ({
+          month: index + 1,
+          dataUsage: ((index * 37) % 90) + 12,
+          unit: 'MB',
+        }));
+      }),
+    )
+    .on(
+      'GET',
+      dataPlanPaths.GET_FLOW_ACTIVATE_STATUS,
+      answer(() => ({ state: stateOf() })),
+    );
+}

@@ -1,0 +1,50 @@
+import { accountPaths } from '@/account/api/paths';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { remember } from '../../world/remember';
+
+/** The guard of the child's way to school. */
+export const schoolGuardOf = remember(({ isEmpty, currentBabyId }) => ({
+  babyId: currentBabyId,
+  enable: !isEmpty,
+  ...(!isEmpty && {
+    wifiName: 'Tangtang-Home',
+    homeDeadline: '18:30',
+    amSchoolStart: '08:00',
+    amSchoolEnd: '11:40',
+    pmSchoolStart: '13:50',
+    pmSchoolEnd: '16:30',
+    familyAddress: '花园路12号3栋',
+    schoolAddress: '花园路小学',
+    weekDays: [1, 2, 3, 4, 5],
+  }),
+}));
+
+const NOTICES = [
+  { noticeTime: '16:34', msg: '糖糖已离开学校' },
+  { noticeTime: '13:46', msg: '糖糖已到达学校' },
+  { noticeTime: '11:42', msg: '糖糖已离开学校' },
+  { noticeTime: '07:51', msg: '糖糖已到达学校' },
+];
+
+export function answerSchoolGuard(server: SimulatedServer): void {
+  const guard = () => schoolGuardOf(server.world);
+  server
+    .on(
+      'GET',
+      accountPaths.GET_TODAY_GUARD_INFO,
+      answer(() => ({ ...guard(), notices: guard().enable ? NOTICES : [] })),
+    )
+    .on(
+      'GET',
+      accountPaths.GET_LOCATION_GUARD_INFO,
+      answer(() => guard()),
+    )
+    .on(
+      'POST',
+      accountPaths.POST_BABY_GUARD_CONFIG,
+      answer(({ body }) => {
+        Object.assign(guard(), body);
+      }),
+    );
+}
