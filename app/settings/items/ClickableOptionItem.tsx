@@ -7,10 +7,19 @@ import { DefOptionItem } from './DefOptionItem';
 
 /** A row that can be pressed. */
 export class ClickableOptionItem<Option extends ClickableOption = ClickableOption> extends DefOptionItem<Option> {
+  /** A screen reader reaches what can be pressed in the row only when the row isn't one button. */
+  protected readonly hasControl: boolean = false;
+
   override renderOption(option: Option): ReactNode {
     if (!option.clickable) return super.renderOption(option);
+    const { hasControl } = this;
     return (
-      <Button pressInOpacity={0.8} onPress={() => this.notifyMutualProduced()}>
+      <Button
+        accessible={!hasControl}
+        role={hasControl ? 'none' : 'button'}
+        pressInOpacity={0.8}
+        onPress={() => this.notifyMutualProduced()}
+      >
         {super.renderOption(option)}
       </Button>
     );

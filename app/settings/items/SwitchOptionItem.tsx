@@ -8,6 +8,8 @@ import { ClickableOptionItem } from './ClickableOptionItem';
 
 /** A row with a switch. All of the row turns it, unless a press on the row does something else. */
 export class SwitchOptionItem extends ClickableOptionItem<SwitchOption> {
+  protected override readonly hasControl = true;
+
   private readonly turn = (isOn: boolean): void => {
     const { events, option } = this.props;
     void events.change(

@@ -15,6 +15,7 @@ import { ImageButtonsOptionItem } from './ImageButtonsOptionItem';
 import { ImageCheckableOptionItem } from './ImageCheckableOptionItem';
 import { LearningTextBookOptionItem } from './LearningTextBookOptionItem';
 import { NothingOptionItem } from './NothingOptionItem';
+import { SimpleModeJumpOptionItem } from './SimpleModeJumpOptionItem';
 import { SliderOptionItem } from './SliderOptionItem';
 import { SortableOptionItem } from './SortableOptionItem';
 import { SwitchOptionItem } from './SwitchOptionItem';
@@ -42,6 +43,7 @@ export const itemsByViewType: Record<number, new (props: never) => Component> = 
   [OptionViewType.TitleButtonOption]: TitleButtonOptionItem,
   [OptionViewType.ImageButtonsOption]: ImageButtonsOptionItem,
   [OptionViewType.DialContentOption]: DialContentOptionItem,
+  [OptionViewType.SimpleModeJumpOption]: SimpleModeJumpOptionItem,
   [OptionViewType.TextInputOption]: TextInputOptionItem,
   [OptionViewType.EmptyOption]: EmptyOptionItem,
   [OptionViewType.LearningTextBookOption]: LearningTextBookOptionItem,

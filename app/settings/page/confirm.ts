@@ -5,13 +5,13 @@ import { UIKit } from '@/widgets/UIKit';
 export const confirm = (
   page: BaseController,
   message: string,
-  { enterTitle = '确定', cancelTitle = '取消' } = {},
+  { title = '温馨提示', enterTitle = '确定', cancelTitle = '取消' } = {},
 ): Promise<boolean> =>
   new Promise((resolve) => {
     const titles = { enterTitle, cancelTitle };
     UIKit.showConfirmDialog(
       page,
-      '温馨提示',
+      title,
       message,
       () => resolve(true),
       titles,

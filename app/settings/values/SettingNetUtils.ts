@@ -91,7 +91,7 @@ export class SettingNetUtils {
 
   /** For callers that deal with a failure themselves. */
   async writeSettings(changes: readonly SettingChange[]): Promise<void> {
-    const data = changes.map(({ id, value }) => ({ id, value }));
+    const data = changes.map(({ id, value, ts }) => ({ id, value, ...(ts && { ts }) }));
     await writeInOrder(data, () => SettingApi.patchSettingItems({ data }));
     SettingValueNotifier.getInstance().onValueChanged(
       data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true })),

@@ -4,6 +4,8 @@ import { SettingValueEntity } from '../records/SettingValueEntity';
 export interface SettingChange {
   id: SettingId;
   value: unknown;
+  /** When the user changed it, in milliseconds; a few settings carry it. */
+  ts?: number;
 }
 
 const pending = new Map<string, Promise<unknown>>();

@@ -19,23 +19,45 @@ const entry = (name: string, code: string, ids: string[] = [], below: Entry[] = 
 /** All that a parent can set, as it is arranged in the settings' home. Add your page where it belongs. */
 const GROUPS: Entry[][] = [
   [
-    entry('整机时长', 'SettingWholeUseTime', ['sys.core.time.global', 'sys.core.time.temp']),
-    entry('可用时段', 'SettingPeriodUseTime', ['sys.core.time.workday', 'sys.core.time.weekend']),
-    entry('护眼', 'SettingEyeProtection', ['sys.core.time.eye']),
-    entry('视频时长', 'SettingVideoTime', ['sys.core.video']),
+    entry(
+      '使用时长控制',
+      'SettingControlTime',
+      [],
+      [
+        entry('整机时长', 'SettingWholeUseTime', ['sys.core.time.global', 'sys.core.time.temp']),
+        entry('可用时段', 'SettingPeriodUseTime', ['sys.core.time.workday', 'sys.core.time.weekend']),
+        entry('防沉迷', 'SettingEyeProtection', ['sys.core.time.eye']),
+      ],
+    ),
+    entry('视频管控', 'SettingVideoTime', ['sys.core.video']),
   ],
   [
     entry('应用管理', 'SettingInstalledAppList', ['app.']),
-    entry('内容控制', 'SettingResourceControl'),
+    entry(
+      '内容管控',
+      'SettingResourceControl',
+      ['sys.launcher.portal'],
+      [entry('AI角色', 'SettingAiRoles', ['sys.launcher.portal.ai.disableRoles'])],
+    ),
     entry('搜索', 'SettingSearchSetting'),
     { ...entry('同步学', 'SettingTextBook', ['textbook']), params: { categoryId: 1, entranceId: '106' } },
     { ...entry('分级阅读', 'SettingCartoonHome', ['ebook']), params: { vendor: 'VELKO', entranceId: '105' } },
     { ...entry('Sumvio', 'SettingArithmetic', ['arithmetic']), params: { entranceId: '418' } },
     entry('Mirelo', 'SettingMemory', ['memoryCourse']),
+    { ...entry('百度网盘', 'SettingBaiduNet', ['app.101']), params: { entranceId: '101' } },
+    { ...entry('网易云音乐', 'SettingNeteaseCloud', ['app.102']), params: { entranceId: '102' } },
+    { ...entry('相册', 'SettingPhotoAlbum', ['app.103', 'sys.photo']), params: { entranceId: '103' } },
+    { ...entry('Vel聊', 'SettingEmChat', ['app.104', 'emchat']), params: { entranceId: '104' } },
+    { ...entry('Cantavo', 'SettingRecordNote', ['app.560', 'notes']), params: { entranceId: '560' } },
   ],
   [
     entry('显示与亮度', 'SettingDisplayBrightness', ['sys.setting.screen']),
-    entry('主屏', 'SettingHomeScreen', ['sys.launcher.mainview', 'sys.launcher.app']),
+    entry(
+      '主屏',
+      'SettingHomeScreen',
+      ['sys.launcher.mainview', 'sys.launcher.app'],
+      [entry('极简模式', 'SettingSimpleMode', ['sys.launcher.view.simlpe', 'sys.launcher.view.simple'])],
+    ),
     entry('副屏', 'SettingSubScreen', ['sys.launcher.subview', 'app.launcher.view.sub']),
     entry('控制中心', 'SettingControlCenter', ['sys.core.ui']),
     entry('系统字体', 'SettingSystemFont', ['sys.setting.general.font']),
@@ -53,12 +75,20 @@ const GROUPS: Entry[][] = [
     entry('播放器', 'SettingPlayer', ['sys.player']),
     entry('日程与闹钟', 'SettingScheduleAlarm', ['sys.schedule', 'app.schedule', 'alarm.']),
   ],
+  [entry('会员', 'SettingVipHome', [], [entry('联合会员', 'SettingUnionVip')]), entry('Vel币', 'SettingCoinHome')],
   [
     entry('电话', 'SettingPhoneMax', ['sys.phone']),
-    entry('网络', 'SettingNetWork', ['sys.setting.network']),
+    entry('网络', 'SettingNetWork', [], [entry('蜂窝下载', 'SettingCellularDownload', ['sys.setting.network'])]),
     entry('蓝牙', 'SettingBle', ['sys.setting.bluebooth']),
-    entry('电池', 'SettingBattery', ['sys.core.battery', 'system.batter']),
-    entry('通用', 'SettingDeviceGeneral', ['sys.setting.general.time']),
+    entry('电池', 'SettingBattery', ['sys.core.battery']),
+    entry('省电模式', 'SettingBatterySavePower', ['system.batter']),
+    entry('找回设备', 'SettingFindDevice', ['sys.core.security']),
+    entry(
+      '通用',
+      'SettingDeviceGeneral',
+      [],
+      [entry('设备信息', 'SettingDeviceInfo'), entry('时区', 'SettingGeneralTimezone', ['sys.setting.general.time'])],
+    ),
   ],
 ];
 

@@ -1,4 +1,148 @@
+import { minimalModePaths } from '@/settings/api/minimalModePaths';
+import { settingPaths } from '@/settings/api/paths';
+import { OptionID } from '@/settings/options/OptionID';
+import type { SimpleModeResource } from '@/settings/records/SimpleModeResource';
+import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { answer } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { nextId } from '../../../world/families';
+import { rememberByDevice } from '../../../world/remember';
 import type { SimulatedArea } from '../../SimulatedArea';
+import { listInstalledApps } from '../apps/deviceApps';
+import { describeSimpleMode, listCollections, sortCollections } from './collections';
+
+type Resource = Partial<SimpleModeResource>;
+
+const resourcesOf = rememberByDevice(({ isEmpty }): Resource[] =>
+  isEmpty
+    ? []
+    : [
+        { uid: 9201, name: '睡前故事', coverUrl: sampleIcon(0), sourceType: 'MY_FAV', sourceId: 9101 },
+        {
+          uid: 9202,
+          name: '妈妈录的儿歌',
+          coverUrl: sampleIcon(1),
+          sourceType: 'BAIDU_PAN',
+          sourceId: 88001,
+          attr: { path: '/儿歌', uk: 5501 },
+        },
+        { uid: 9203, name: '每日精选', coverUrl: sampleIcon(2), sourceType: 'OFFICIAL', sourceId: 9301 },
+      ],
+);
+
+const entriesOf = rememberByDevice(({ isEmpty }) =>
+  isEmpty
+    ? []
+    : [
+        { code: 'RECENT', name: '最近播放', enable: true },
+        { code: 'CALL', name: '打电话', enable: true },
+        { code: 'RECORD', name: '录音', enable: false },
+      ],
+);
+
+/** The apps that the child doesn't find in simple mode. */
+const hiddenAppsOf = rememberByDevice(() => new Set<string>(['203']));
+
+const TYPES = [
+  { type: 'MY_FAV', name: '我的收藏', info: '收藏的专辑' },
+  { type: 'MY_CLOUD', name: '我的云盘', info: '上传到云盘的录音和音频' },
+  { type: 'MY_BAIDU_PAN', name: '百度网盘', info: '网盘里的文件夹' },
+  { type: 'MY_BAIDU_PAN_SHARE', name: '提取码空间', info: '别人分享给你的文件夹' },
+  { type: 'MY_BAIDU_PAN_FAV', name: '网盘收藏', info: '在网盘中收藏的内容' },
+].map((type, index) => ({ ...type, bgUrl: samplePicture(index, 690, 200) }));
+
+const answerContents = (server: SimulatedServer) =>
+  server
+    .on(
+      'GET',
+      minimalModePaths.RESOURCES,
+      answer(({ query, world }) => resourcesOf(world, query.deviceId)),
+    )
+    .on<Resource>(
+      'POST',
+      minimalModePaths.ADD_RESOURCE,
+      answer(({ query, body, world }) => {
+        resourcesOf(world, query.deviceId).push({ coverUrl: sampleIcon(3), ...body, uid: nextId() });
+      }),
+    )
+    .on(
+      'POST',
+      minimalModePaths.DELETE_RESOURCE,
+      answer(({ params, query, world }) => {
+        const resources = resourcesOf(world, query.deviceId);
+        const index = resources.findIndex(({ uid }) => String(uid) === params.uid);
+        if (index >= 0) resources.splice(index, 1);
+      }),
+    )
+    .on(
+      'GET',
+      minimalModePaths.RESOURCE_TYPES,
+      answer(({ world }) => (world.isEmpty ? [] : TYPES)),
+    );
+
+const answerShown = (server: SimulatedServer) =>
+  server
+    .on(
+      'GET',
+      minimalModePaths.QUICK_ENTRIES,
+      answer(({ query, world }) => entriesOf(world, query.deviceId)),
+    )
+    .on<{ code: string; enable: boolean }>(
+      'POST',
+      minimalModePaths.UPDATE_QUICK_ENTRY,
+      answer(({ query, body: { code, enable }, world }) => {
+        const entry = entriesOf(world, query.deviceId).find((each) => each.code === code);
+        if (entry) entry.enable = enable;
+      }),
+    )
+    .on(
+      'GET',
+      minimalModePaths.APPS,
+      answer(({ query: { deviceId }, world }) =>
+        listInstalledApps(world, deviceId).map(({ entranceId, name, iconUrl }) => ({
+          entranceId,
+          name,
+          iconUrl,
+          desc: '孩子可以在设备上使用',
+          simpleShow: !hiddenAppsOf(world, deviceId).has(entranceId),
+        })),
+      ),
+    )
+    .on<{ entranceId: string; simpleShow: boolean }>(
+      'POST',
+      minimalModePaths.UPDATE_APP,
+      answer(({ query, body: { entranceId, simpleShow }, world }) => {
+        const hidden = hiddenAppsOf(world, query.deviceId);
+        if (simpleShow) hidden.delete(entranceId);
+        else hidden.add(entranceId);
+      }),
+    );
+
+const answerLauncher = (server: SimulatedServer) =>
+  server
+    .on(
+      'GET',
+      settingPaths.GET_SETTING_SIMPLE_MODE_OPTION,
+      answer(({ world }) => describeSimpleMode(world)),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_COLLECTION_LIST,
+      answer(({ world }) => listCollections(world)),
+    )
+    .on<{ collectionIds: number[] }>(
+      'POST',
+      settingPaths.POST_SETTING_SIMPLE_MODE_SORT,
+      answer(({ query: { deviceId }, body, world }) => sortCollections(world, deviceId, body.collectionIds)),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_BAIDU_TOKEN,
+      answer(() => ({ token: 'simulated-net-disk-token', qrUrl: '' })),
+    );
 
 /** What a device in simple mode offers. */
-export const simpleModePart = {} satisfies SimulatedArea;
+export const simpleModePart = {
+  answers: [answerContents, answerShown, answerLauncher],
+  firstSettings: { [OptionID.SysLauncherViewSimpleCache]: true, [OptionID.SystemLauncherSimpleScheduleToday]: true },
+} satisfies SimulatedArea;

@@ -1,0 +1,38 @@
+import { BaseController, type BaseParams } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { MinimalModeApi } from '../../../api/MinimalModeApi';
+import { SHOWN_CHOICES } from '../shownChoices';
+import { SimpleModeApp } from './SimpleModeApp';
+import { SimpleModeAPPListView } from './SimpleModeAPPListView';
+
+const CHOICES = SHOWN_CHOICES.map(({ name: label, value }) => ({ label, value }));
+
+/** Which apps the child finds in simple mode. */
+export class SimpleModeAPPListController extends BaseController {
+  private apps: PagedList<SimpleModeApp> | undefined;
+
+  override async controllerMount(params: BaseParams): Promise<void> {
+    const page = await this.initPageView(SimpleModeAPPListView, params);
+    const apps = new PagedList<SimpleModeApp>(this, {
+      load: async () => ({
+        rows: SimpleModeApp.entitysWithArray((await MinimalModeApi.getAppList()).data),
+        isOver: true,
+      }),
+      show: (paged) => page.setState({ paged }),
+    });
+    this.apps = apps;
+    page
+      .on('onPressItem', (app) => void this.onPressItem(app))
+      .on('onRefresh', apps.refresh)
+      .on('onReloadPress', apps.reload);
+    apps.reload();
+  }
+
+  private async onPressItem({ entranceId, name: title, simpleShow: value }: SimpleModeApp): Promise<void> {
+    const simpleShow = await pickChoice(this, { title, choices: CHOICES, value });
+    if (simpleShow === undefined) return;
+    if (await callOnce(this, () => MinimalModeApi.postAppState({ entranceId, simpleShow }))) this.apps?.refresh();
+  }
+}

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import type { SimpleModeApp } from './SimpleModeApp';
+
+interface AppListEvents {
+  onPressItem: [app: SimpleModeApp];
+  onRefresh: [];
+  onReloadPress: [];
+}
+
+export class SimpleModeAPPListView extends BasePageView<object, AppListEvents, { paged: PagedRows<SimpleModeApp> }> {
+  override hasIPhoneXBottom = true;
+  override navBarOptions = ViewProps.NAVBAR_STYLE('应用', null, null, { style: { borderBottomWidth: 0 } });
+  override state = { paged: NOTHING_LOADED as PagedRows<SimpleModeApp> };
+
+  override renderChildren(): ReactNode {
+    return (
+      <Page isFixed>
+        <PListView
+          paged={this.state.paged}
+          onRefresh={() => this.emit('onRefresh')}
+          onPressReload={() => this.emit('onReloadPress')}
+          renderItem={({ item }) => (
+            <Card>
+              <Row
+                title={item.name}
+                lines={item.desc || undefined}
+                left={<ImageView source={G_URI_IMAGE(item.iconUrl)} style={styles.icon} />}
+                value={item.simpleShow ? '显示' : '隐藏'}
+                onPress={() => this.emit('onPressItem', item)}
+              />
+            </Card>
+          )}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 44, height: 44, borderRadius: ViewProps.CORNER_SMALL },
+});

@@ -1,0 +1,49 @@
+import { Entity } from '@/framework/records/Entity';
+import { SettingApi } from '../../../api/SettingApi';
+import { Draft } from '../../../data/Draft';
+import { DraggableGroupOption } from '../../../options/DraggableGroupOption';
+import { SortableOption } from '../../../options/SortableOption';
+import { BaseSettingController } from '../../../page/BaseSettingController';
+
+class Collection extends Entity {
+  uid = 0;
+  name = '';
+  coverUrl = '';
+  /** It stands on the simple launcher's first screen. */
+  showInPortal = false;
+}
+
+/** In which order the simple launcher shows the parent's collections. */
+export class SettingSimpleModeSortController extends BaseSettingController {
+  override readonly title = '排序';
+
+  override initPage(): Promise<unknown> {
+    const { rows } = this;
+    const order = new Draft<{ collections: Collection[] }>(this, {
+      async read() {
+        const { data } = await SettingApi.getCollectionList();
+        const collections = Collection.entitysWithArray<Collection>(data?.datas);
+        return { collections: collections.filter(({ showInPortal }) => showInPortal) };
+      },
+      write: async (_changes, { collections }) => {
+        await SettingApi.postSettingSimpleModeSort({ collectionIds: collections.map(({ uid }) => uid) });
+        this.emitCallbackListener('refreshCallback', {});
+      },
+    });
+    order.showSaveButton();
+    const makeRows = () => {
+      const { collections } = order.data;
+      if (collections.length === 0) return [rows.nothing({ text: '呀，木有找到内容～' })];
+      const group = {
+        childrenHeight: DraggableGroupOption.CHILDREN_HEIGHT_HAS_ICON,
+        children: collections.map(({ uid, name, coverUrl: icon }) => SortableOption.create({ name, icon, ext: uid })),
+      };
+      const sort = ({ option: { children = [] } }: { option: DraggableGroupOption }) =>
+        void order.write({
+          collections: children.flatMap(({ ext }) => collections.find(({ uid }) => uid === ext) ?? []),
+        });
+      return [rows.button(DraggableGroupOption, group, sort)];
+    };
+    return rows.show(rows.from(order, makeRows));
+  }
+}

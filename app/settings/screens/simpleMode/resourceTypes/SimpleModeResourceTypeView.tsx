@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import type { SimpleModeResourceTypeItem } from './SimpleModeResourceTypeItem';
+
+interface ResourceTypeEvents {
+  onPressItem: [type: SimpleModeResourceTypeItem];
+  onReloadPress: [];
+}
+
+type ResourceTypes = PagedRows<SimpleModeResourceTypeItem>;
+
+export class SimpleModeResourceTypeView extends BasePageView<object, ResourceTypeEvents, { paged: ResourceTypes }> {
+  override hasIPhoneXBottom = true;
+  override navBarOptions = ViewProps.NAVBAR_STYLE('选择类型', null, null, { style: { borderBottomWidth: 0 } });
+  override state = { paged: NOTHING_LOADED as ResourceTypes };
+
+  override renderChildren(): ReactNode {
+    return (
+      <Page isFixed>
+        <PListView
+          paged={this.state.paged}
+          onPressReload={() => this.emit('onReloadPress')}
+          renderItem={({ item }) => (
+            <Button accessibilityLabel={item.name} style={styles.card} onPress={() => this.emit('onPressItem', item)}>
+              <ImageView source={G_URI_IMAGE(item.bgUrl)} resizeMode="stretch" style={styles.ground} />
+              <View style={styles.texts}>
+                <Text style={styles.name}>{item.name}</Text>
+                <Text numberOfLines={2} style={styles.info}>
+                  {item.info}
+                </Text>
+              </View>
+            </Button>
+          )}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 100,
+    marginTop: ViewProps.SPACE,
+    marginHorizontal: ViewProps.SPACE,
+    borderRadius: ViewProps.CORNER,
+    backgroundColor: ViewProps.BG_COLOR_2,
+    overflow: 'hidden',
+  },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  texts: { flex: 1, justifyContent: 'center', padding: 20 },
+  name: ViewProps.TEXT_HEADING,
+  info: { ...ViewProps.TEXT_NOTE, marginTop: 4 },
+});
