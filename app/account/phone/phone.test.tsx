@@ -35,6 +35,8 @@ test('a contact that the server refuses stays as it was typed', async () => {
   expect(phone.getScreen().toast?.text).toBe('您还没输入名称哦~');
   await typeInto('名称', '爸爸的工作号');
   await typeInto('手机号码', '138 0000 1002');
+  // Quicker than that, a second tap doesn't count.
+  await settle(undefined, 400);
   await tap('保存');
   expect(phone.getScreen().toast?.text).toBe('该号码已存在：爸爸');
   expect(screen.getByDisplayValue('138 0000 1002')).toBeTruthy();
