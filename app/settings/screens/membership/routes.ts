@@ -1,4 +1,8 @@
 import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** Memberships and coins. */
-export const membershipRoutes = defineRoutes({});
+export const membershipRoutes = defineRoutes({
+  SettingVipHome: () => import('./SettingVipHomeController'),
+  SettingUnionVip: () => import('./SettingUnionVipController'),
+  SettingCoinHome: () => import('./SettingCoinHomeController'),
+});

@@ -1,10 +1,12 @@
 import { Consts } from '@/framework';
 import { settingPaths } from '@/settings/api/paths';
+import { OptionID } from '@/settings/options/OptionID';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
 import { answer, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
+import { answerAppPages } from './appPages';
 import { describeApp, findApp, listInstalledApps, remainingToday } from './deviceApps';
 
 function findKnownApp(entranceId: unknown) {
@@ -42,7 +44,22 @@ const addAppCommands = (device: SimulatedDevice, world: World) =>
 
 /** The apps on the device and how the child may use them. */
 export const appsPart = {
-  answers: [answerApps],
+  answers: [answerApps, answerAppPages],
   commands: [addAppCommands],
-  exampleParams: { SettingAppTime: { entranceId: '201' } },
+  firstSettings: {
+    [OptionID.SysPhotoMainBackupEnable]: true,
+    [OptionID.SysLauncherPortalRecommend]: true,
+    [OptionID.SysLauncherPortalRadio]: false,
+    [OptionID.SysLauncherPortalMarket]: false,
+    [OptionID.SysLauncherPortalAiQuota]: 100,
+    [OptionID.SysLauncherPortalAiDisableRoles]: [64],
+  },
+  exampleParams: {
+    SettingAppTime: { entranceId: '201' },
+    SettingBaiduNet: { entranceId: '101' },
+    SettingNeteaseCloud: { entranceId: '102' },
+    SettingPhotoAlbum: { entranceId: '103' },
+    SettingEmChat: { entranceId: '104' },
+    SettingRecordNote: { entranceId: '560' },
+  },
 } satisfies SimulatedArea;

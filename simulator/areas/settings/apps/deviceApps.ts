@@ -1,6 +1,6 @@
 import type { AppSettingEntity } from '@/settings/records/AppSettingEntity';
 import { sampleIcon } from '@/widgets/books/samplePictures';
-import { remember } from '../../../world/remember';
+import { remember, rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';
 import { DeviceRecord } from '../common/DeviceRecord';
 
@@ -9,7 +9,7 @@ type Setting = Pick<
   'isShow' | 'limitType' | 'useDuration' | 'useTime' | 'temporaryDuration' | 'enableSearch'
 >;
 
-interface DeviceApp {
+export interface DeviceApp {
   entranceId: string;
   entrancePackName: string;
   name: string;
@@ -56,9 +56,13 @@ const APPS: [id: string, name: string, pack: string, supportSearch: boolean, set
     },
   ],
   ['203', '科学小实验', 'science', true, { limitType: 1 }],
+  ['204', '汉字描红', 'strokes', true],
+  ['205', '小小画板', 'drawing', false],
+  ['206', '英语听力天天练', 'listening', true],
+  ['207', '恐龙百科', 'dinosaurs', true],
 ];
 
-const apps: DeviceApp[] = APPS.map(([entranceId, name, pack, supportSearch, setting], index) => ({
+export const apps: readonly DeviceApp[] = APPS.map(([entranceId, name, pack, supportSearch, setting], index) => ({
   entranceId,
   entrancePackName: `com.velko.${pack}`,
   name,
@@ -78,12 +82,24 @@ const apps: DeviceApp[] = APPS.map(([entranceId, name, pack, supportSearch, sett
 export const findApp = (entranceId: unknown): DeviceApp | undefined =>
   apps.find((app) => app.entranceId === String(entranceId));
 
-const isInstalled = ({ entranceId }: DeviceApp): boolean => Number(entranceId) > 200;
+/** The versions of the apps that the parents have installed on each device, by the apps' ids. */
+export const installedVersionsOf = rememberByDevice(
+  ({ isEmpty }) =>
+    new Map<string, string>(
+      isEmpty
+        ? []
+        : [
+            ['201', '2.4.0'],
+            ['202', '1.8.1'],
+            ['203', '3.0.2'],
+          ],
+    ),
+);
 
 /** What a parent sees in the list of installed apps. */
 export const listInstalledApps = (world: World, deviceId = '') =>
   apps
-    .filter((app) => !world.isEmpty && isInstalled(app))
+    .filter(({ entranceId }) => installedVersionsOf(world, deviceId).has(entranceId))
     .map(({ entranceId, name, iconUrl, setting }) => ({
       entranceId,
       name,

@@ -1,4 +1,42 @@
+import dayjs from 'dayjs';
+import { settingPaths } from '@/settings/api/paths';
+import { answer } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 
+const webPage = (title: string, path: string) => ({
+  code: 'AppActiveH5Home',
+  params: { title, linkUrl: `https://m.velko.example/fh5/${path}` },
+});
+
+const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+
+function answerMemberships(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      settingPaths.GET_ACCOUNT_VIP_PROFILE,
+      answer(({ query: { union }, world }) => {
+        if (!union) return world.isEmpty ? {} : { officialVip: { vipEnd: inDays(200) } };
+        const memberships = [
+          { name: '百度网盘会员', info: `${inDays(90).slice(0, 10)}到期`, jump: webPage('百度网盘会员', 'vip/disk') },
+          { name: '网易云音乐会员', info: '去开通', isReqJump: 1, vipType: 'music' },
+          { name: '分级阅读会员', info: '暂未开放' },
+        ];
+        return { unionVip: world.isEmpty ? [] : memberships };
+      }),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_NO_VIP_JUMP,
+      answer(({ query: { vipType } }) => webPage('开通联合会员', `vip/buy/${vipType}`)),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_ACCOUNT_POINTS_PROFILE,
+      answer(({ world }) => ({ points: world.isEmpty ? 0 : 12_680 })),
+    );
+}
+
 /** Memberships and coins. */
-export const membershipPart = {} satisfies SimulatedArea;
+export const membershipPart = { answers: [answerMemberships] } satisfies SimulatedArea;

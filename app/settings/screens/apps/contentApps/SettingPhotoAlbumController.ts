@@ -1,0 +1,11 @@
+import type { Row } from '../../../builders/Row';
+import { OptionID } from '../../../options/OptionID';
+import { AppPageController } from './AppPageController';
+
+export class SettingPhotoAlbumController extends AppPageController {
+  override readonly title = '相册';
+
+  protected makeRows(): Row[] {
+    return [this.rows.switch({ id: OptionID.SysPhotoMainBackupEnable, name: '自动备份' })];
+  }
+}

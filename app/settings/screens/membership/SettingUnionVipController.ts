@@ -1,0 +1,32 @@
+import { DJumpManager } from '@/framework';
+import { SettingApi } from '../../api/SettingApi';
+import { PageData } from '../../data/PageData';
+import { BaseSettingController } from '../../page/BaseSettingController';
+import { UnionVip } from '../../records/UnionVip';
+
+/** Memberships that come with those of other platforms. */
+export class SettingUnionVipController extends BaseSettingController {
+  override readonly title = '联合会员';
+
+  override initPage(): Promise<unknown> {
+    const { rows } = this;
+    const memberships = new PageData(this, async () => {
+      const { data } = await SettingApi.getAccountVipProfile({ union: true });
+      return UnionVip.entitysWithArray((data as { unionVip?: object[] } | null)?.unionVip);
+    });
+    const toRow = (membership: UnionVip) =>
+      rows.click({ name: membership.name, value: membership.info }, () => void this.open(membership));
+    const makeRows = () =>
+      memberships.data.length > 0
+        ? [rows.group({}, ...memberships.data.map(toRow))]
+        : [rows.nothing({ text: '还没有联合会员' })];
+    return rows.show(rows.from(memberships, makeRows));
+  }
+
+  private async open({ jump, isReqJump, vipType }: UnionVip): Promise<void> {
+    const answer =
+      !jump && Number(isReqJump) === 1 && (await this.callWithWait(() => SettingApi.getAccountNoVipJump({ vipType })));
+    const target = jump ?? (answer ? answer.data : undefined);
+    if (target) await DJumpManager.doJump(target, this);
+  }
+}

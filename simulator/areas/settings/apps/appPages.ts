@@ -1,0 +1,64 @@
+import { commonPaths } from '@/common/api/paths';
+import { settingPaths } from '@/settings/api/paths';
+import { netDiskSettings } from '@/settings/settings';
+import { sampleIcon } from '@/widgets/books/samplePictures';
+import { answer } from '../../../server/Refusal';
+import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { DeviceRecord } from '../common/DeviceRecord';
+
+const chat = new DeviceRecord('emchat', { autoConnectDuration: 10, talkManual: false, autoBreakDuration: 300 });
+const notes = new DeviceRecord('notes', { recordingDuration: 1800 });
+
+const AI_ROLES = [
+  { name: '小鹿老师', intro: '回答宝宝的十万个为什么' },
+  { name: '故事大王', intro: '和宝宝一起编故事' },
+  { name: 'Lily', intro: '用简单的英语和宝宝聊天' },
+  { name: '恐龙博士', intro: '最了解恐龙和大自然' },
+].map((role, index) => ({ uid: 61 + index, iconUrl: sampleIcon(index + 3), ...role }));
+
+/** What the apps of the device can be set to, beside how long they may be used. */
+export function answerAppPages(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      settingPaths.GET_EMCHAT_SETTING,
+      answer(({ query: { deviceId }, world }) => chat.read(world, deviceId)),
+    )
+    .on(
+      'POST',
+      settingPaths.POST_EMCHAT_SETTING,
+      answer(({ query: { deviceId }, body, world }) => chat.write(world, deviceId, body)),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_HANDNOTE_SETTINGS,
+      answer(({ query: { deviceId }, world }) => notes.read(world, deviceId)),
+    )
+    .on(
+      'POST',
+      settingPaths.POST_HANDNOTE_SETTINGS,
+      answer(({ query: { deviceId }, body, world }) => notes.write(world, deviceId, body)),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_AI_CHARACTERS,
+      answer(({ world }) => (world.isEmpty ? [] : AI_ROLES)),
+    )
+    .on(
+      'GET',
+      commonPaths.GET_AI_CHAT_LIMIT_OPTIONS,
+      answer(() => [10, 50, 100, 200, 500].map((value) => ({ value, name: `${value}次` }))),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_BAIDU_TOKEN,
+      answer(() => ({ token: 'simulated-disk-token' })),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_BAIDU_SYNC_PROFILE,
+      answer(() => []),
+    )
+    // The net disk itself answers without an envelope.
+    .on('GET', new URL(netDiskSettings.baiduUserAddress).pathname, () => ({ uk: 880301 }));
+}
