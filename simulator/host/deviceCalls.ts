@@ -1,9 +1,12 @@
 import type { DeviceCalls } from '@/framework/host/HostModules';
+import type { AppProgress } from '../areas/guard/appStore';
 import { currentDevice } from '../world/World';
 import { type Simulation, speak } from './Simulation';
 
 /** Devices don't know the networks above it, in MHz. */
 const HIGHEST_FREQUENCY = 3000;
+
+const loadAppStore = () => import('../areas/guard/appStore');
 
 /** What the host passes on to the current device, and what comes back when it can be reached. */
 export function createDeviceCalls(simulation: Simulation): DeviceCalls {
@@ -12,11 +15,11 @@ export function createDeviceCalls(simulation: Simulation): DeviceCalls {
   const toData = <T>(record: T): T => speak(simulation, record) as T;
 
   /** The steps follow each other at the device's pace; one that is offline stays silent. */
-  async function afterwards(...steps: (() => void)[]): Promise<void> {
+  async function afterwards(...steps: (() => unknown)[]): Promise<void> {
     for (const step of steps) {
       await new Promise((resolve) => setTimeout(resolve, world.latency * 3));
       if (!currentDevice(world)?.isOnline) return;
-      step();
+      await step();
     }
   }
 
@@ -49,15 +52,25 @@ export function createDeviceCalls(simulation: Simulation): DeviceCalls {
       }),
 
     sendUpgradeToDevice: (version) => void afterwards(() => Object.assign(currentDevice(world)!, { swVer: version })),
-    sendAppUpgradeToDevice: (_packageName, _version, extra) => {
-      const report = (status: string) => () =>
+    sendAppUpgradeToDevice(packageName, version, extra) {
+      const report = (status: string, progress: AppProgress) => async () => {
+        (await loadAppStore()).progressApp(world, packageName, progress, version);
         emit('Notification_UPDATE_DEVICE_APP_EVENT', { data: toData({ status, extra: { ...extra } }) });
-      void afterwards(report('download'), report('installing'), report('installed'));
+      };
+      void afterwards(
+        report('download', 'DOWNLOADING'),
+        report('installing', 'INSTALLATION'),
+        report('installed', 'INSTALLED'),
+      );
     },
-    sendUnInstallToDevice: (packageName) => {
-      const report = (type: number, desc: string) => () =>
+    sendUnInstallToDevice(packageName) {
+      const report = (type: number, desc: string) =>
         emit('Notification_UNINSTALL_DEVICE_APP_EVENT', { data: toData({ packageName, type, desc }) });
-      void afterwards(report(1, '正在卸载'), report(2, '卸载完成'));
+      const remove = async () => {
+        (await loadAppStore()).progressApp(world, packageName, 'UNINSTALL');
+        report(2, '卸载完成');
+      };
+      void afterwards(() => report(1, '正在卸载'), remove);
     },
 
     sendUpgradeBaiduCloudToken: () => {},

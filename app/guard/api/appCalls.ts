@@ -1,0 +1,50 @@
+import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, post } from '@/settings/api/requests';
+import type { PageRequest } from '@/widgets/lists/PagedList';
+import type { ExtraSetting, LimitStatus } from '../records/DeviceApp';
+import { guardPaths } from './paths';
+
+interface Counted {
+  datas?: object[];
+  count?: number;
+}
+
+/** One setting of the app, or its limit; a time a day goes with "DURATION_LIMIT". */
+export interface ApkChange {
+  packName: string;
+  extraSetting?: ExtraSetting;
+  useLimit?: LimitStatus;
+  durationLimit?: number;
+}
+
+export interface AppComplaint {
+  types: string[];
+  content: string;
+  /** The storage's names of the pictures. */
+  images: string[];
+}
+
+/** The apps on the device, and those that it can have. */
+export const appCalls = {
+  getApkSetting: (request: PageRequest, status: LimitStatus) =>
+    get<Counted | undefined>(getUserApi(guardPaths.GET_APK_SETTING_LIST, { status }, { ...request })),
+
+  getApkSettingDetail: (packName: string) =>
+    get<object | undefined>(getUserApi(guardPaths.GET_APK_SETTING_DETAIL, { packName })),
+
+  /** Answers 1 when it is written. */
+  postAPKSETTINGMODIFY: (change: ApkChange) =>
+    post<number | undefined>(getUserApi(guardPaths.POST_APK_SETTING_MODIFY), change),
+
+  postApkbatchModify: (body: { packNames: string[]; useLimit: LimitStatus }, query: { useType: 'SIMPLE' }) =>
+    post(getUserApi(guardPaths.POST_APK_SETTING_BATCH_MODIFY, {}, query), body),
+
+  getAppstoreCenter: (request: PageRequest) =>
+    get<Counted | undefined>(getUserApi(guardPaths.GET_APPSTORE_CENTER, {}, { ...request })),
+
+  getAppstoreAppDetail: (uid: number | string) =>
+    get<object | undefined>(getUserApi(guardPaths.GET_APPSTORE_APP_DETAIL, { uid })),
+
+  postAppstoreAppComplaint: (uid: number | string, complaint: AppComplaint) =>
+    post(getUserApi(guardPaths.POST_APPSTORE_APP_COMPLAINT, { uid }), complaint),
+};

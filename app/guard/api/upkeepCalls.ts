@@ -1,0 +1,28 @@
+import { getUserApi } from '@/framework/http/ApiUtils';
+import { currentDevice, get, post } from '@/settings/api/requests';
+import { guardPaths } from './paths';
+
+interface Paged {
+  datas?: object[];
+  count?: number;
+}
+
+/** What keeps the device in order: its firmware, its warranty and the official albums that it has stored. */
+export const upkeepCalls = {
+  /** Nothing when there is no newer firmware. */
+  getVesionCheck: () => get<object | undefined>(getUserApi(guardPaths.GET_VERSION_CHECK)),
+  getUpgradeSetting: () => get<object | undefined>(getUserApi(guardPaths.GET_UPGRADE_SETTING)),
+  postUpgradeSetting: (body: { type?: string; autoUpdate?: boolean }) =>
+    post(getUserApi(guardPaths.POST_UPGRADE_SETTING), body),
+
+  getSafeGuard: async () => get<object | undefined>(getUserApi(guardPaths.GET_DEVICE_SAFE_GUARD, await currentDevice())),
+
+  getCachePageCollections: () =>
+    get<object[] | undefined>(getUserApi(guardPaths.GET_CACHE_COLLECTION, { client: 'app' })),
+  postNotExistInDefaultCollectionsAlbumIds: (body: { albumIds: (number | string)[] }) =>
+    post<object[] | undefined>(getUserApi(guardPaths.POST_NOTEXIT_COLLECTIONALBUMIDS, { client: 'app' }), body),
+  getAlbumAmongCollection: (uid: number | string, offset: number, limit: number) =>
+    get<Paged | undefined>(getUserApi(guardPaths.GET_COLLECTION_ALBUM_LIST, { uid }, { offset, limit })),
+  getNewAlbumTracks: (albumId: number | string, query: { limit: number }) =>
+    get<Paged | undefined>(getUserApi(guardPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
+};

@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import type { AppstoreApp, InstallStatus } from '../../../records/AppstoreApp';
+import { AppIcon } from '../AppIcon';
+
+interface CenterEvents {
+  onPressItem: [app: AppstoreApp];
+  onPressInstall: [app: AppstoreApp];
+  onLoadMore: [];
+  handleonRefresh: [];
+  onReloadPress: [];
+}
+
+interface CenterState {
+  paged: PagedRows<AppstoreApp>;
+}
+
+interface StatusButton {
+  text: string;
+  isFilled?: boolean;
+  event?: 'onPressInstall' | 'onPressItem';
+}
+
+const BUTTONS: Record<InstallStatus, StatusButton> & Partial<Record<string, StatusButton>> = {
+  WAITING_INSTALL: { text: '安装', isFilled: true, event: 'onPressInstall' },
+  UNINSTALL: { text: '安装', isFilled: true, event: 'onPressInstall' },
+  DOWNLOADING: { text: '下载中' },
+  INSTALLATION: { text: '安装中', event: 'onPressInstall' },
+  INSTALLED: { text: '查看', event: 'onPressItem' },
+  UPDATED: { text: '更新', isFilled: true, event: 'onPressInstall' },
+};
+
+const GREEN = '#45C88B';
+const GREENS = [GREEN, GREEN] as const;
+
+export class ApplicationCenterView extends BasePageView<object, CenterEvents, CenterState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('应用中心');
+  override hasIPhoneXBottom = true;
+  override state: CenterState = { paged: NOTHING_LOADED };
+
+  reloadData(state: CenterState): void {
+    this.setState(state);
+  }
+
+  private renderButton(app: AppstoreApp): ReactNode {
+    const button = BUTTONS[app.status];
+    if (!button) return null;
+    const { text, isFilled, event } = button;
+    // An app that comes to the device for the first time stands out from one that is renewed.
+    const color = text === '查看' || app.installed === 1 ? GREEN : ViewProps.COLOR_WARNING;
+    return (
+      <NButton
+        isSmall
+        text={text}
+        isBordered={!isFilled}
+        linearColors={GREENS}
+        style={!isFilled && { borderColor: color }}
+        textStyle={!isFilled && { color }}
+        onPress={event && (() => this.emit(event, app))}
+      />
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    return (
+      <Page isFixed>
+        <PListView
+          paged={this.state.paged}
+          onLoadMore={() => this.emit('onLoadMore')}
+          onRefresh={() => this.emit('handleonRefresh')}
+          onPressReload={() => this.emit('onReloadPress')}
+          renderEmptyView={() => <Empty text="暂无应用" />}
+          renderItem={({ item }) => (
+            <Card>
+              <Row
+                title={item.name}
+                lines={item.info || undefined}
+                left={<AppIcon iconUrl={item.iconUrl} style={styles.icon} />}
+                right={this.renderButton(item)}
+                onPress={() => this.emit('onPressItem', item)}
+              />
+            </Card>
+          )}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 52, height: 52, borderRadius: 26 },
+});

@@ -1,0 +1,74 @@
+import { ResourceUploads } from '@/common/comments/ResourceUploads';
+import { BaseController, DApplication } from '@/framework';
+import { FileType } from '@/framework/enums';
+import type { PickedFile } from '@/framework/host';
+import { NativeKit } from '@/framework/media/NativeKit';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { GuardApi } from '../../../api/GuardApi';
+import { ApplicationComplaintView, type ComplaintType, MOST_IMAGES } from './ApplicationComplaintView';
+
+const CAMERA = { id: 1, title: '拍照' };
+const PHOTOS = { id: 2, title: '从手机相册选择图片' };
+const PHOTO_SIZE = { width: 480, height: 480 };
+
+/** Tells the maker what is wrong with an app. */
+export class ApplicationComplaintController extends BaseController<{ uid: number | string }> {
+  private page: ApplicationComplaintView | undefined;
+  private content = '';
+  private readonly uploads = new ResourceUploads(() => {
+    if (this.controllerIsActive) this.page?.reloadResource([...this.uploads.items]);
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(ApplicationComplaintView);
+    this.page = page;
+    page
+      .on('onPressOpenPicker', () => this.openPicker())
+      .on('onPressDelete', (file) => this.uploads.remove(file))
+      .on('onPressReUpload', (file) => this.uploads.uploadAgain(file))
+      .on('onChangeText', (text) => {
+        this.content = text;
+        page.updateContent(text);
+      })
+      .on('onPressUpload', (types, content) => void this.send(types, content));
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return (!this.content && this.uploads.items.length === 0) || askToLeave(this);
+  }
+
+  private openPicker(): void {
+    const add = (photos: PickedFile[]): void => {
+      if (this.controllerIsActive && !this.uploads.add(photos, FileType.image, MOST_IMAGES)) {
+        DApplication.showToast(`最多添加${MOST_IMAGES}张图片`);
+      }
+    };
+    UIKit.showActionSheet(this, [CAMERA, PHOTOS], ({ id }) => {
+      if (id === CAMERA.id) NativeKit.openCropCamera(PHOTO_SIZE, (photo) => photo && add([photo]));
+      else {
+        const maxFiles = MOST_IMAGES - this.uploads.items.length;
+        NativeKit.openCommentPicker({ multiple: true, mediaType: 'photo', maxFiles }, add);
+      }
+    });
+  }
+
+  private findProblem(types: readonly ComplaintType[]): string | undefined {
+    if (types.length === 0) return '请选择举报类型';
+    return this.uploads.areDone ? undefined : '图片还没有上传完成';
+  }
+
+  private async send(types: readonly ComplaintType[], content: string): Promise<void> {
+    const problem = this.findProblem(types);
+    if (problem) {
+      DApplication.showToast(problem);
+      return;
+    }
+    const images = this.uploads.items.map(({ key = '' }) => key);
+    const complaint = { types: types.map(({ id }) => id), content, images };
+    if (!(await callOnce(this, () => GuardApi.postAppstoreAppComplaint(this.getParams().uid, complaint)))) return;
+    DApplication.showToast('提交成功');
+    if (this.controllerIsActive) this.dissmissViewController();
+  }
+}

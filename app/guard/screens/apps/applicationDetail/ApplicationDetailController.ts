@@ -1,0 +1,86 @@
+import { DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { UIKit } from '@/widgets/UIKit';
+import { GuardApi } from '../../../api/GuardApi';
+import { AppstoreApp, type InstallStatus } from '../../../records/AppstoreApp';
+import { AppStoreController, type Removal } from '../AppStoreController';
+import { ApplicationDetailView } from './ApplicationDetailView';
+
+interface DetailParams {
+  uid: number | string;
+}
+
+const REMOVAL_STARTS = 1;
+const REMOVAL_DONE = 2;
+
+/** One app that the device can have, or has. */
+export class ApplicationDetailController extends AppStoreController<DetailParams> {
+  private page: ApplicationDetailView | undefined;
+  private readonly app = new LoadedValue<AppstoreApp, DetailParams['uid']>(this, {
+    load: async (uid) => AppstoreApp.entityWithObject((await GuardApi.getAppstoreAppDetail(uid)).data),
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  override async controllerMount({ uid }: DetailParams): Promise<void> {
+    const page = await this.initPageView(ApplicationDetailView);
+    this.page = page;
+    page
+      .on('onPressInstall', () => this.askToInstall())
+      .on('onPressUnInstall', () => void (this.app.value && this.uninstall(this.app.value)))
+      .on('onPressOther', (link) => this.openWebPage(link))
+      .on('onPressComplain', () => void DJumpManager.doJump({ code: 'ApplicationComplaint', params: { uid } }, this))
+      .on('onPressScreenshot', (index) => this.showScreenshots(index))
+      .on('onReloadPress', this.app.reload);
+    this.listenToDevice();
+    this.app.load(uid);
+  }
+
+  private isShown(uid: string): boolean {
+    return uid === String(this.getParams().uid);
+  }
+
+  protected override showStatus(uid: string, status: InstallStatus): void {
+    const { value } = this.app;
+    if (value && this.isShown(uid)) this.app.take(AppstoreApp.copy<AppstoreApp>(value, { status }));
+  }
+
+  protected override handleFailure(uid: string): void {
+    if (!this.isShown(uid)) return;
+    DApplication.showToast('安装失败');
+    this.app.refresh();
+  }
+
+  protected override followUninstall({ packageName, type, desc = '' }: Removal): void {
+    if (!packageName || packageName !== this.app.value?.pkgName) return;
+    this.page?.disableRemoval(type !== REMOVAL_DONE);
+    if (type === REMOVAL_STARTS) DApplication.showToast('准备卸载应用...');
+    else if (type !== REMOVAL_DONE) DApplication.showToast(desc);
+    else {
+      DApplication.showToast('应用卸载完成');
+      this.app.refresh();
+    }
+  }
+
+  private askToInstall(): void {
+    const datas = this.app.value;
+    if (!datas) return;
+    UIKit.showApplicationInstallSheet(this, { datas }, ({ type }) => {
+      if (type === 'toUserAgreement') this.openWebPage(datas.userAgreement);
+      else if (type === 'toPrivacy') this.openWebPage(datas.privacyPolicy);
+      else void this.install(datas);
+    });
+  }
+
+  private openWebPage(linkUrl: string): void {
+    const jump = { code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params: { title: '', linkUrl } };
+    void DJumpManager.doJump(jump, this);
+  }
+
+  private showScreenshots(index: number): void {
+    const pictures = this.app.value?.screenshotUrls ?? [];
+    VLKNativePlugin.showImageOrVideo(
+      pictures.map((url) => ({ type: 'image', url })),
+      index,
+    );
+  }
+}

@@ -1,0 +1,49 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { PagedTabs } from '@/widgets/tabs/PagedTabs';
+import type { ApkSetting } from '../../../records/DeviceApp';
+import { APP_MANAGE_TABS, type AppManageTab, statusOf } from '../limits';
+import { loadAppsWith } from '../loadAppsWith';
+import { DeviceAppManageView } from './DeviceAppManageView';
+
+/** The apps on the device by how much the child may use them. */
+export class DeviceAppManageController extends BaseController<{ unlockPwd?: string }> {
+  private page: DeviceAppManageView | undefined;
+  private readonly tabs = new PagedTabs<AppManageTab, ApkSetting>(this, {
+    load: (tab, request) => loadAppsWith(statusOf(tab), request),
+    show: (shown) => this.page?.reloadData({ shown }),
+    limit: 20,
+  });
+
+  override async controllerMount(): Promise<void> {
+    const { codeName = '' } = await DeviceUtil.getDeviceInfo();
+    const page = await this.initPageView(DeviceAppManageView, { codeName });
+    this.page = page;
+    page
+      .on('onChangeTab', (from, to) => {
+        this.tabs.change(from, to);
+        // Apps come to another tab when their limit changes.
+        if (from !== to) this.refresh();
+      })
+      .on('handleOnLoadMoreNormal', this.tabs.loadMore)
+      .on('handleonRefresh', this.tabs.refresh)
+      .on('onReloadPress', this.tabs.reload)
+      .on('onEdit', () =>
+        this.open('DeviceAppManageSetting', { status: this.tabs.current && statusOf(this.tabs.current) }),
+      )
+      .on('onPressItem', (data) => this.open('DeviceAppDetails', { data, unlockPwd: this.getParams().unlockPwd }));
+    this.tabs.open(Object.values(APP_MANAGE_TABS));
+  }
+
+  override viewDidAppear(): void {
+    this.tabs.report();
+  }
+
+  private readonly refresh = (): void => {
+    if (this.tabs.current) this.tabs.refresh(this.tabs.current.code);
+  };
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.refresh } }, this);
+  }
+}

@@ -1,0 +1,47 @@
+import { BaseController } from '@/framework';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { GuardApi } from '../../../api/GuardApi';
+import type { ApkSetting, LimitStatus } from '../../../records/DeviceApp';
+import { requireGuardedDeviceOnline } from '../../../rules/GuardRules';
+import { loadAppsWith } from '../loadAppsWith';
+import { DeviceAppManageSettingView } from './DeviceAppManageSettingView';
+
+/** Forbids or allows several apps at once. */
+export class DeviceAppManageSettingController extends BaseController<{ status: LimitStatus }> {
+  private page: DeviceAppManageSettingView | undefined;
+  private readonly apps = new PagedList<ApkSetting>(this, {
+    load: (request) => loadAppsWith(this.getParams().status, request),
+    show: (paged) => this.page?.reloadData({ paged }),
+    limit: 20,
+  });
+
+  override async controllerMount({ status }: { status: LimitStatus }): Promise<void> {
+    const page = await this.initPageView(DeviceAppManageSettingView, { status });
+    this.page = page;
+    page
+      .on('handleOnLoadMoreNormal', this.apps.loadMore)
+      .on('handleonRefresh', () => {
+        page.clearSelection();
+        this.apps.refresh();
+      })
+      .on('onReloadPress', this.apps.reload)
+      .on('onDisAble', (packNames) => void this.change(packNames, 'FORBIDDEN', '确定要将所选项设置为禁用'))
+      .on('onEnAble', (packNames) => void this.change(packNames, 'NO_LIMIT', '确定要将所选项恢复使用？'));
+    this.apps.reload();
+  }
+
+  private async change(packNames: string[], useLimit: LimitStatus, message: string): Promise<void> {
+    if (!(await requireGuardedDeviceOnline())) return;
+    askAndCall(this, {
+      message,
+      enterTitle: '确认设置',
+      cancelTitle: '取消',
+      call: () => GuardApi.postApkbatchModify({ packNames, useLimit }, { useType: 'SIMPLE' }),
+      onDone: () => {
+        this.emitCallbackListener('refreshCallback', {});
+        this.dissmissViewController();
+      },
+    });
+  }
+}
