@@ -16,8 +16,12 @@ export class HostEvents {
     return { remove: () => ofName.delete(listener) };
   };
 
+  /** Hears every event, whoever listens to it. */
+  relay: (name: HostEventName, payload: unknown) => void = () => {};
+
   readonly emit: Emit = (name, record) => {
     const payload = copyPlainData(record, `the event ${name}`);
+    this.relay(name, payload);
     for (const listener of [...(this.listeners.get(name) ?? [])]) listener(payload);
   };
 }

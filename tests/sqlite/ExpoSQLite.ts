@@ -23,7 +23,11 @@ async function run<T>(work: () => T): Promise<T> {
 }
 
 class NativeDatabase {
-  constructor(private readonly databasePath: string) {}
+  private readonly databasePath: string;
+
+  constructor(databasePath: string) {
+    this.databasePath = databasePath;
+  }
 
   get file(): DatabaseSync {
     const file = files.get(this.databasePath) ?? new DatabaseSync(':memory:');
