@@ -13,6 +13,8 @@ module.exports = {
   // A busy machine is slow; a test that hangs still ends.
   testTimeout: 30_000,
   testEnvironment: '<rootDir>/tests/environment.js',
+  // Each test file leaves something behind in its worker; a large one also takes long to end.
+  workerIdleMemoryLimit: '500MB',
   setupFiles: ['<rootDir>/tests/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/tests/realTime.ts'],
   resolver: '<rootDir>/tests/resolver.js',
