@@ -10,6 +10,7 @@ import { learningRoutes } from './screens/learning/routes';
 import { membershipRoutes } from './screens/membership/routes';
 import { phoneRoutes } from './screens/phone/routes';
 import { requestRoutes } from './screens/requests/routes';
+import { searchRoutes } from './screens/search/routes';
 import { simpleModeRoutes, simpleModeSettingRoutes } from './screens/simpleMode/routes';
 import { soundRoutes } from './screens/sound/routes';
 import { useTimeRoutes } from './screens/useTime/routes';
@@ -23,6 +24,7 @@ export const settingRoutes: RouteTable = {
   ...requestRoutes,
   ...appRoutes,
   ...learningRoutes,
+  ...searchRoutes,
   ...dialRoutes,
   ...soundRoutes,
   ...displayRoutes,

@@ -34,7 +34,7 @@ export const studyCalls = {
   postArithmeticSetting: (body: object) => post(getUserApi(settingPaths.POST_ARITHMETIC_SETTING), body),
   getArithmeticGrade: () => get<object[] | null>(getUserApi(settingPaths.GET_ARITHMETIC_GRADE, {}, { app: true })),
   getArithmeticGradeContent: (gradeId: Id) =>
-    get<object | null>(getUserApi(settingPaths.GET_ARITHMETIC_GRADE_CONTENT, { gradeId })),
+    get<object[] | null>(getUserApi(settingPaths.GET_ARITHMETIC_GRADE_CONTENT, { gradeId })),
   getArithmeticSettingContent: () =>
     get<object | null>(getUserApi(settingPaths.GET_ARITHMETIC_SETTING_CONTENT, {}, { app: true })),
 

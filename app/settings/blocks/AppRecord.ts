@@ -22,7 +22,6 @@ export class AppRecord extends PageRecord<AppSettingEntity> {
       async write(changes, app) {
         const isApplied = await write(changes, app);
         page.emitCallbackListener('refreshCallback', {});
-        page.reloadSoon();
         return isApplied;
       },
     });

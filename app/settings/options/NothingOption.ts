@@ -5,7 +5,8 @@ import { SettingEnums } from './SettingEnums';
 /** Stands where a list has no entries. */
 export class NothingOption extends BaseOption {
   override viewType: number = SettingEnums.OptionViewType.NothingOption;
-  text = '';
+  /** Without a text of its own it says that nothing was found. */
+  text: string | undefined = undefined;
   picture: ImageName | undefined = undefined;
   /** The button that helps out of it. */
   action: string | undefined = undefined;

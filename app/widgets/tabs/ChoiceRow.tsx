@@ -1,4 +1,4 @@
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
 
@@ -9,6 +9,8 @@ interface ChoiceRowProps<Choice> {
   /** Also told when the chosen one is pressed again. */
   onChoose: (choice: Choice, index: number) => void;
   style?: StyleProp<ViewStyle>;
+  /** How a name looks that isn't chosen. */
+  nameStyle?: (choice: Choice) => StyleProp<TextStyle>;
 }
 
 /** Filters or orders of a list side by side, with one of them in force. A long row scrolls. */
@@ -17,6 +19,7 @@ export const ChoiceRow = <Choice extends { name?: string }>({
   selected,
   onChoose,
   style,
+  nameStyle,
 }: ChoiceRowProps<Choice>) => (
   <View style={[styles.row, style]}>
     <ScrollView
@@ -35,7 +38,11 @@ export const ChoiceRow = <Choice extends { name?: string }>({
             onPress={() => onChoose(choice, index)}
           >
             <View style={[styles.pill, isSelected && styles.selectedPill]}>
-              <Text noFit numberOfLines={1} style={[styles.name, isSelected && styles.selectedName]}>
+              <Text
+                noFit
+                numberOfLines={1}
+                style={[styles.name, nameStyle?.(choice), isSelected && styles.selectedName]}
+              >
                 {choice.name}
               </Text>
             </View>

@@ -13,6 +13,7 @@ import { learningPart } from './learning/learningPart';
 import { membershipPart } from './membership/membershipPart';
 import { phonePart } from './phone/phonePart';
 import { requestsPart } from './requests/requestsPart';
+import { searchPart } from './search/searchPart';
 import { simpleModePart } from './simpleMode/simpleModePart';
 import { soundPart } from './sound/soundPart';
 import { useTimePart } from './useTime/useTimePart';
@@ -24,6 +25,7 @@ const parts: readonly SimulatedArea[] = [
   requestsPart,
   appsPart,
   learningPart,
+  searchPart,
   dialsPart,
   soundPart,
   displayPart,

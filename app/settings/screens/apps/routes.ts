@@ -2,6 +2,7 @@ import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** The apps on the device and what they offer. */
 export const appRoutes = defineRoutes({
+  ResourceChannelSetting: () => import('./contentApps/ResourceChannelSettingController'),
   SettingInstalledAppList: () => import('./installedApps/SettingInstalledAppListController'),
   SettingBaiduNet: () => import('./baiduNet/SettingBaiduNetController'),
   SettingEmChat: () => import('./contentApps/SettingEmChatController'),

@@ -39,7 +39,15 @@ const GROUPS: Entry[][] = [
       ['sys.launcher.portal'],
       [entry('AI角色', 'SettingAiRoles', ['sys.launcher.portal.ai.disableRoles'])],
     ),
-    entry('搜索', 'SettingSearchSetting'),
+    {
+      ...entry(
+        '搜索',
+        'SettingSearchSetting',
+        [],
+        [entry('搜索结果', 'SettingSearchResultSetting', ['app.album.search'])],
+      ),
+      params: { entranceId: '377' },
+    },
     { ...entry('同步学', 'SettingTextBook', ['textbook']), params: { categoryId: 1, entranceId: '106' } },
     { ...entry('分级阅读', 'SettingCartoonHome', ['ebook']), params: { vendor: 'VELKO', entranceId: '105' } },
     { ...entry('Sumvio', 'SettingArithmetic', ['arithmetic']), params: { entranceId: '418' } },
@@ -48,6 +56,7 @@ const GROUPS: Entry[][] = [
     { ...entry('网易云音乐', 'SettingNeteaseCloud', ['app.102']), params: { entranceId: '102' } },
     { ...entry('相册', 'SettingPhotoAlbum', ['app.103', 'sys.photo']), params: { entranceId: '103' } },
     { ...entry('Vel聊', 'SettingEmChat', ['app.104', 'emchat']), params: { entranceId: '104' } },
+    { ...entry('看图识字', 'ResourceChannelSetting', ['app.201']), params: { entranceId: '201', title: '看图识字' } },
     { ...entry('Cantavo', 'SettingRecordNote', ['app.560', 'notes']), params: { entranceId: '560' } },
   ],
   [

@@ -11,7 +11,7 @@ const GRADES = ['幼儿园大班', '一年级', '二年级', '三年级'].map((g
   contents: CONTENTS.map((title, place) => ({ uid: (41 + index) * 10 + place, title })),
 }));
 
-const arithmeticOf = childRecord('arithmetic', {
+export const FIRST_ARITHMETIC = {
   gradeId: 42,
   titleId: 421,
   dayTopic: 20,
@@ -20,7 +20,9 @@ const arithmeticOf = childRecord('arithmetic', {
   speedTime: 10,
   specialTopic: 20,
   thinkingTopic: 5,
-});
+};
+
+const arithmeticOf = childRecord('arithmetic', FIRST_ARITHMETIC);
 
 export const answerArithmetic = (server: SimulatedServer) =>
   server
@@ -44,8 +46,14 @@ export const answerArithmetic = (server: SimulatedServer) =>
         return { ...setting, grade: grade?.grade ?? '', title: content?.title ?? '' };
       }),
     )
-    .on(
+    .on<Record<string, unknown>>(
       'POST',
       settingPaths.POST_ARITHMETIC_SETTING,
-      answer((call) => arithmeticOf(call).write(call.body)),
+      answer((call) => {
+        const setting = arithmeticOf(call);
+        const before = new Map(Object.entries(setting.read()));
+        // The app sends the whole setting; the device only hears of what is new.
+        const news = Object.entries(call.body).filter(([field, value]) => value !== before.get(field));
+        setting.write(Object.fromEntries(news));
+      }),
     );

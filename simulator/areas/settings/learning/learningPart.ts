@@ -3,7 +3,7 @@ import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { DeviceRecord } from '../common/DeviceRecord';
-import { answerArithmetic } from './arithmetic';
+import { answerArithmetic, FIRST_ARITHMETIC } from './arithmetic';
 import { answerEbooks } from './ebooks';
 import { textbookAnswers } from './textbooks';
 
@@ -27,7 +27,7 @@ export const learningPart = {
   answers: [answerMemoryCourse, answerArithmetic, answerEbooks, ...textbookAnswers],
   exampleParams: {
     SettingArithmetic: { entranceId: '418' },
-    SettingArithmeticChoose: { type: 'grade', data: { gradeId: 42, titleId: 421 } },
+    SettingArithmeticChoose: { type: 'grade', data: FIRST_ARITHMETIC },
     SettingCartoonHome: { vendor: 'VELKO', entranceId: '105', title: '分级阅读' },
     SettingCartoon: { vendor: 'VELKO' },
     SettingTextBook: { categoryId: 1, entranceId: '106', title: '同步学' },

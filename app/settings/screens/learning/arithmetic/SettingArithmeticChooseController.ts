@@ -1,0 +1,60 @@
+import { DJumpManager } from '@/framework';
+import { Entity } from '@/framework/records/Entity';
+import { SettingApi } from '../../../api/SettingApi';
+import { PageData } from '../../../data/PageData';
+import { listOf } from '../../../data/readers';
+import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { ArithmeticSettingEntity } from './ArithmeticSettingEntity';
+
+interface ChooseParams {
+  /** First the grade is chosen, then on a second page what is practised of it. */
+  type?: 'grade' | 'title';
+  /** The whole setting; for the second page with the new grade. */
+  data?: ArithmeticSettingEntity;
+}
+
+class Entry extends Entity {
+  uid = 0;
+  grade = '';
+  title = '';
+}
+
+/** What the child practises with the arithmetic app. */
+export class SettingArithmeticChooseController extends BaseSettingController<ChooseParams> {
+  override getTitle({ type }: SettingArgs<ChooseParams>): string {
+    return type === 'grade' ? '选择年级' : '选择内容';
+  }
+
+  override async initPage({ type, data }: SettingArgs<ChooseParams>): Promise<void> {
+    // Without the setting, saving would lose all of it.
+    if (!data) return;
+    const { rows } = this;
+    const setting = ArithmeticSettingEntity.copy(data);
+    const isGrade = type === 'grade';
+    const read = isGrade ? SettingApi.getArithmeticGrade : () => SettingApi.getArithmeticGradeContent(setting.gradeId);
+    const entries = new PageData(this, listOf(Entry, read));
+    const choose = (uid: number): boolean | Promise<boolean> => {
+      if (!isGrade) return this.save(ArithmeticSettingEntity.copy(setting, { titleId: uid }));
+      const params = { type: 'title', data: ArithmeticSettingEntity.copy(setting, { gradeId: uid }) };
+      void DJumpManager.doJump({ code: 'SettingArithmeticChoose', params }, this);
+      // A grade alone isn't a choice yet.
+      return false;
+    };
+    const makeRows = () => [
+      entries.data.length === 0 && rows.nothing({}),
+      rows.choices({
+        choices: entries.data.map(({ uid, grade, title }) => ({ value: uid, name: grade || title })),
+        value: isGrade ? setting.gradeId : setting.titleId,
+        repeatCheckWhenSingleMode: true,
+        write: choose,
+      }),
+    ];
+    await rows.show(rows.from(entries, makeRows));
+  }
+
+  private async save(setting: ArithmeticSettingEntity): Promise<boolean> {
+    const answer = await this.callWithWait(() => SettingApi.postArithmeticSetting(setting.toBody()));
+    if (answer) await this.jumpBack('SettingArithmetic', { entranceId: '' });
+    return false;
+  }
+}

@@ -1,0 +1,46 @@
+import { BaseController } from '@/framework';
+import { LoadedValue } from '@/framework/loading/LoadedValue';
+import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import type { BookTabsView, CoveredBook } from './BookTabsView';
+
+const PAGE_SIZE = 20;
+
+/** Books to choose from, in tabs that the server names. */
+export abstract class BookTabsController<
+  Params extends object,
+  Tab extends CodedTab,
+  Book extends CoveredBook,
+> extends BaseController<Params> {
+  protected page: BookTabsView<Tab, Book> | undefined;
+
+  protected readonly tabs = new PagedTabs<Tab, Book>(this, {
+    load: (tab, request) => this.loadBooks(tab, request),
+    limit: PAGE_SIZE,
+    show: (shown) => this.page?.setState({ shown }),
+  });
+
+  private readonly source = new LoadedValue<Tab[]>(this, {
+    load: () => this.loadTabs(),
+    show: ({ value, status }) => {
+      this.page?.setState({ status });
+      if (value) this.tabs.open(value);
+    },
+  });
+
+  protected abstract loadTabs(): Promise<Tab[]>;
+  protected abstract loadBooks(tab: Tab, request: PageRequest): Promise<Page<Book>>;
+  protected abstract onPressCell(book: Book): void | Promise<void>;
+
+  /** To be called with the page's view when the page starts. */
+  protected showTabs(page: BookTabsView<Tab, Book>): void {
+    this.page = page;
+    page
+      .on('onChangeTab', this.tabs.change)
+      .on('OnLoadMore', this.tabs.loadMore)
+      .on('onReloadBooks', this.tabs.reload)
+      .on('onReloadPress', this.source.reload)
+      .on('onPressCell', (book) => void this.onPressCell(book));
+    this.source.load();
+  }
+}

@@ -1,0 +1,46 @@
+import { DJumpManager } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
+import { AppRecord } from '../../../blocks/AppRecord';
+import type { Row } from '../../../builders/Row';
+import { PageData } from '../../../data/PageData';
+import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { learningContent } from '../learningContent';
+import { CurrentEbook } from './Ebook';
+
+interface CartoonHomeParams {
+  /** Whose books they are. */
+  vendor?: string;
+  entranceId?: string;
+}
+
+/** The graded-reading app, and the book that the child reads there. */
+export class SettingCartoonHomeController extends BaseSettingController<CartoonHomeParams> {
+  override getTitle({ title }: SettingArgs<CartoonHomeParams>): string {
+    return title || '分级阅读';
+  }
+
+  override async initPage({ vendor = '', entranceId, title }: SettingArgs<CartoonHomeParams>): Promise<void> {
+    const { rows } = this;
+    const app = new AppRecord(this, entranceId);
+    const current = new PageData(this, async () =>
+      CurrentEbook.entityWithObject((await SettingApi.getSettingEbooksCate({ vendor, app: true })).data),
+    );
+    const refreshCallback = (): void => {
+      void this.taskExecutor?.execute();
+      this.reloadSoon();
+    };
+    const choose = (): void =>
+      void DJumpManager.doJump({ code: 'SettingCartoon', params: { vendor, title, refreshCallback } }, this);
+    const makeContent = (): Row => {
+      const { cateId, cateName, ebookName, coverUrl, mask, syncFields } = current.data;
+      const waitApply = syncFields.includes('eBookId');
+      const book = { name: ebookName, subName: cateName, icon: coverUrl, mask, waitApply };
+      return learningContent(rows, cateId > 0 && book, choose);
+    };
+    await rows.show(
+      rows.from(app, () => [app.showSwitch()]),
+      rows.from(current, () => [makeContent()]),
+      rows.from(app, () => [app.guide()]),
+    );
+  }
+}

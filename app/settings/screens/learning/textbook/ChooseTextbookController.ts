@@ -1,0 +1,64 @@
+import { DJumpManager } from '@/framework';
+import type { Page } from '@/widgets/lists/PagedList';
+import { SettingApi } from '../../../api/SettingApi';
+import { BookTabsController } from '../books/BookTabsController';
+import { ChooseTextbookView } from './ChooseTextbookView';
+import { Textbook, TextbookGrade, TextbookPublisher } from './TextbookRecords';
+
+interface ChooseTextbookParams {
+  /** The subject. */
+  categoryId?: number | string;
+}
+
+const ALL_PUBLISHERS = TextbookPublisher.entityWithObject({ uid: 0, name: '全部' });
+
+/** The textbooks of one subject, by grade and publisher. */
+export class ChooseTextbookController extends BookTabsController<ChooseTextbookParams, TextbookGrade, Textbook> {
+  /** What was read for each grade and publisher; it stays while the page is open. */
+  private readonly known = new Map<string, Textbook[]>();
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(ChooseTextbookView, {});
+    page.on('onChangeChildTab', (grade, index) => this.onChangeChildTab(grade, index));
+    this.showTabs(page);
+  }
+
+  protected async loadTabs(): Promise<TextbookGrade[]> {
+    const { categoryId = 0 } = this.getParams();
+    return TextbookGrade.entitysWithArray((await SettingApi.getTextBookTags({ categoryId })).data, { categoryId });
+  }
+
+  protected async loadBooks(grade: TextbookGrade): Promise<Page<Textbook>> {
+    const { tagId, categoryId, publisherIndex } = grade;
+    if (grade.publishers.length === 0) {
+      const { data } = await SettingApi.getPublisherList({ tagId, categoryId });
+      grade.publishers = [ALL_PUBLISHERS, ...TextbookPublisher.entitysWithArray<TextbookPublisher>(data)];
+    }
+    const publisherId = grade.publishers[publisherIndex]?.uid ?? 0;
+    const key = `${tagId} ${publisherId}`;
+    const rows = this.known.get(key) ?? (await this.readBooks({ categoryId, tagId, publisherId }));
+    this.known.set(key, rows);
+    return { rows, isOver: true };
+  }
+
+  private async readBooks({
+    publisherId,
+    ...grade
+  }: {
+    categoryId: number | string;
+    tagId: number;
+    publisherId: number;
+  }) {
+    const { data } = await SettingApi.postTextBookList({ ...grade, ...(publisherId > 0 && { publisherId }) });
+    return Textbook.entitysWithArray<Textbook>(data?.datas);
+  }
+
+  private onChangeChildTab(grade: TextbookGrade, index: number): void {
+    grade.publisherIndex = index;
+    this.tabs.reload(grade.code);
+  }
+
+  protected onPressCell({ textBookId, isChinese }: Textbook): void {
+    void DJumpManager.doJump({ code: 'SettingTextBookUnit', params: { textbookId: textBookId, isChinese } }, this);
+  }
+}

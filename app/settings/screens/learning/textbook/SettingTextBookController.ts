@@ -1,0 +1,46 @@
+import { DJumpManager } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
+import { AppRecord } from '../../../blocks/AppRecord';
+import type { Row } from '../../../builders/Row';
+import { PageData } from '../../../data/PageData';
+import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { learningContent } from '../learningContent';
+import { TextbookProgress } from './TextbookProgress';
+
+interface TextBookParams {
+  /** The subject. */
+  categoryId?: number | string;
+  entranceId?: string | number;
+}
+
+/** The textbook that the device follows in one subject. */
+export class SettingTextBookController extends BaseSettingController<TextBookParams> {
+  override getTitle({ title }: SettingArgs<TextBookParams>): string {
+    return title || '同步学';
+  }
+
+  override async initPage({ categoryId = 0, entranceId = '' }: SettingArgs<TextBookParams>): Promise<void> {
+    const { rows } = this;
+    const app = new AppRecord(this, String(entranceId));
+    const progress = new PageData(this, async () =>
+      TextbookProgress.entityWithObject((await SettingApi.getTextBookLearningProgress({ categoryId })).data),
+    );
+    const choose = () => void DJumpManager.doJump({ code: 'ChooseTextbook', params: { categoryId } }, this);
+    const makeContent = (): Row => {
+      const { textBookId, tagName, title, unitName, titleName, coverUrl, mask, isConfirmed } = progress.data;
+      const subName = [title, unitName, titleName].filter((line) => line !== '').join('\n');
+      const book = { name: tagName, subName, icon: coverUrl, mask, waitApply: !isConfirmed };
+      return learningContent(rows, textBookId > 0 && book, choose);
+    };
+    await rows.show(
+      rows.from(app, () => [app.showSwitch()]),
+      rows.from(progress, () => [makeContent()]),
+    );
+  }
+
+  /** The unit was chosen: the device needs a moment to take it over. */
+  override onJumpBack(data: unknown): void {
+    super.onJumpBack(data);
+    this.reloadSoon();
+  }
+}
