@@ -8,5 +8,5 @@ export class UnionVip extends Entity {
   vipType: string | number = '';
   jump: JumpRecord | undefined = undefined;
   /** 1 when the server has to be asked where it can be bought. */
-  isReqJump: number | boolean = 0;
+  isReqJump = 0;
 }

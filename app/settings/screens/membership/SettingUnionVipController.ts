@@ -1,6 +1,7 @@
 import { DJumpManager } from '@/framework';
 import { SettingApi } from '../../api/SettingApi';
 import { PageData } from '../../data/PageData';
+import { DefOption } from '../../options/DefOption';
 import { BaseSettingController } from '../../page/BaseSettingController';
 import { UnionVip } from '../../records/UnionVip';
 
@@ -14,8 +15,11 @@ export class SettingUnionVipController extends BaseSettingController {
       const { data } = await SettingApi.getAccountVipProfile({ union: true });
       return UnionVip.entitysWithArray((data as { unionVip?: object[] } | null)?.unionVip);
     });
-    const toRow = (membership: UnionVip) =>
-      rows.click({ name: membership.name, value: membership.info }, () => void this.open(membership));
+    const toRow = (membership: UnionVip) => {
+      const { name, info: value, jump, isReqJump } = membership;
+      if (!jump && isReqJump !== 1) return DefOption.create({ name, value });
+      return rows.click({ name, value }, () => void this.open(membership));
+    };
     const makeRows = () =>
       memberships.data.length > 0
         ? [rows.group({}, ...memberships.data.map(toRow))]
@@ -23,10 +27,8 @@ export class SettingUnionVipController extends BaseSettingController {
     return rows.show(rows.from(memberships, makeRows));
   }
 
-  private async open({ jump, isReqJump, vipType }: UnionVip): Promise<void> {
-    const answer =
-      !jump && Number(isReqJump) === 1 && (await this.callWithWait(() => SettingApi.getAccountNoVipJump({ vipType })));
-    const target = jump ?? (answer ? answer.data : undefined);
+  private async open({ jump, vipType }: UnionVip): Promise<void> {
+    const target = jump ?? (await this.callWithWait(() => SettingApi.getAccountNoVipJump({ vipType })))?.data;
     if (target) await DJumpManager.doJump(target, this);
   }
 }

@@ -7,6 +7,7 @@ export const useTimeRoutes = defineRoutes({
   SettingPeriodUseTime: () => import('./wholeDevice/SettingPeriodUseTimeController'),
   SettingEyeProtection: () => import('./eyeProtection/SettingEyeProtectionController'),
   SettingVideoTime: () => import('./videoTime/SettingVideoTimeController'),
+  SettingAppUserDetail: () => import('./appUserDetail/SettingAppUserDetailController'),
   SettingAppTime: () => import('./appTime/SettingAppTimeController'),
   SettingAppPeriodUseTimeEdit: () => import('./periodEditor/SettingAppPeriodUseTimeEditController'),
   SettingPeriodUseTimeEditor: () => import('./periodEditor/SettingPeriodUseTimeEditorController'),

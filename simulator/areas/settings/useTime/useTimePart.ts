@@ -5,6 +5,7 @@ import type { SimulatedDevice } from '../../../device/SimulatedDevice';
 import { remember } from '../../../world/remember';
 import { currentDevice, type World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
+import { answerUseStatistics } from './useStatistics';
 
 const HOUR = 3600;
 
@@ -33,6 +34,7 @@ const addTimeCommands = (device: SimulatedDevice, world: World) =>
 
 /** When and how long the child may use the device. */
 export const useTimePart = {
+  answers: [answerUseStatistics],
   commands: [addTimeCommands],
   firstSettings: {
     [OptionID.SysCoreTimeGlobalWorkday]: true,

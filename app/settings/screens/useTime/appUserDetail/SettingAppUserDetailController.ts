@@ -1,0 +1,81 @@
+import dayjs from 'dayjs';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { DeviceCapability } from '@/framework/device/DeviceCapability';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { Failure } from '@/framework/http/Failure';
+import type { JumpRecord } from '@/framework/host';
+import { JumpConsts } from '@/framework/jumps/JumpConsts';
+import { LoadedValue } from '@/framework/loading/LoadedValue';
+import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { SettingApi } from '../../../api/SettingApi';
+import { AppUseDay } from '../../../records/AppUseDay';
+import { SettingAppUserDetailView } from './SettingAppUserDetailView';
+
+const DAY = 'YYYY-MM-DD';
+const TODAY_TITLE = '今日使用情况';
+
+/** Today and the six days before. */
+const getDays = () =>
+  Array.from({ length: 7 }, (_, daysAgo) => dayjs().subtract(daysAgo, 'day')).map((day) => ({
+    value: day.format(DAY),
+    label: day.format('YYYY年MM月DD日'),
+  }));
+
+/** How long the child has used the device on one day, and with which apps. */
+export class SettingAppUserDetailController extends BaseController {
+  private page: SettingAppUserDetailView | undefined;
+  private currentDate = dayjs().format(DAY);
+  private isNeedUpGrade = false;
+  private errorMsg = '';
+
+  private readonly use = new LoadedValue<AppUseDay, string>(this, {
+    load: async (date) => {
+      try {
+        return AppUseDay.entityWithObject((await SettingApi.getAppUserDurationStatistic({ date })).data);
+      } catch (failure) {
+        this.errorMsg = (failure as Failure).msg || '数据错误\n拉取数据失败，请稍后重试';
+        throw failure;
+      }
+    },
+    show: ({ value, status }) => this.page?.reloadData({ use: value, status, errorMsg: this.errorMsg }),
+  });
+
+  override async controllerMount(): Promise<void> {
+    this.isNeedUpGrade = !(await DeviceCapability.isSupportAppUserDurationStatistic());
+    this.page = await this.initPageView(SettingAppUserDetailView, { isNeedUpGrade: this.isNeedUpGrade });
+    this.page
+      .on('onWholeDuration', () => this.open({ code: 'SettingWholeUseTime' }))
+      .on('onWholePeriod', () => this.open({ code: 'SettingPeriodUseTime' }))
+      .on('onPressItem', ({ jump }) => this.open(jump))
+      .on('onReloadPress', () => this.load())
+      .on('onUpGrade', () =>
+        this.open({
+          code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE,
+          params: { linkUrl: JumpConsts.UPGRADE_JUMP_MAX_URL },
+        }),
+      );
+    if (!this.isNeedUpGrade) this.load();
+  }
+
+  private open(jump: JumpRecord | undefined): void {
+    void DJumpManager.doJump(jump, this);
+  }
+
+  private load(): void {
+    this.use.load(this.currentDate);
+    void DeviceUtil.isDeviceOnline().then((isDeviceOnline) => this.page?.reloadData({ isDeviceOnline }));
+  }
+
+  override navRightButtonPress(): void {
+    if (this.isNeedUpGrade) DApplication.showToast('当前设备版本过低，不支持查看');
+    else void this.chooseDay();
+  }
+
+  private async chooseDay(): Promise<void> {
+    const date = await pickChoice(this, { title: '日期', choices: getDays(), value: this.currentDate });
+    if (!date) return;
+    this.currentDate = date;
+    this.page?.relodTitle(date === dayjs().format(DAY) ? TODAY_TITLE : date);
+    this.load();
+  }
+}
