@@ -78,5 +78,10 @@ export function createHostModules(
     RechargePlugin: createRechargePlugin(simulation),
     ...createVoiceModules(simulation),
   };
-  return { ...modules, [platform === 'android' ? 'Ble' : 'BlePlugin']: bluetooth.module };
+  if (platform === 'ios') return { ...modules, BlePlugin: bluetooth.module };
+  return {
+    ...modules,
+    Ble: bluetooth.module,
+    SnapshotAndroidPlugin: { takeSnapshot: async () => `${simulation.files.cacheDirectory}/view.png` },
+  };
 }

@@ -42,6 +42,12 @@ test('parameters travel to another container as texts, functions as callbacks', 
   expect(answers).toEqual([7]);
 });
 
+test('a native page gets no functions', async () => {
+  const { layers } = await jump('AlbumDetail', { uid: 7, callback: () => {} });
+  expect(layers.at(-1)).toMatchObject({ code: 'AlbumDetail', params: { uid: 7 } });
+  expect(layers.at(-1)).not.toHaveProperty('params.callback');
+});
+
 test('a web page may jump; what else it asks for is ignored', async () => {
   const { phone } = await openScreen('FindDevice');
   await settle(() => WebViewManager.act({ type: 'doJump', data: '{"code":"AlbumDetail"}' }, topPage()));

@@ -1,24 +1,34 @@
 import { getHost, type TrackAttributes } from '../host';
-
-const tracker = () => getHost().modules.DTracker;
+import type { DTrackerModule } from '../host/HostModules';
+import { withoutFunctions } from '../host/withoutFunctions';
 
 type ModuleReport = (fromPage: string, pageName: string, moduleCode: string, attributes?: TrackAttributes) => void;
 
+/** Hosts without a tracker are left alone. A report that the bridge refuses must not stop what the user does. */
+function send(report: keyof DTrackerModule, attributes: TrackAttributes = {}, ...places: (string | number)[]): void {
+  try {
+    const tracker = getHost().modules.DTracker as Record<string, ((...args: unknown[]) => void) | undefined> | null;
+    tracker?.[report]?.(...places, withoutFunctions(attributes));
+  } catch (error) {
+    Logger.error(`${report} could not be sent.`, error);
+  }
+}
+
 const sendModuleReport =
   (report: 'trackTabShow' | 'trackItemShow' | 'trackItemHidden'): ModuleReport =>
-  (fromPage, pageName, moduleCode, attributes = {}) =>
-    tracker()?.[report]?.(fromPage, pageName, moduleCode, attributes);
+  (fromPage, pageName, moduleCode, attributes) =>
+    send(report, attributes, fromPage, pageName, moduleCode);
 
-/** What users see and press, told to the host's tracker. Hosts without one are left alone. */
+/** What users see and press, told to the host's tracker. */
 export const TrackManager = {
   trackMount(this: void, fromPage: string, pageName: string, attributes?: TrackAttributes): void {
     Logger.info('=====================>show', fromPage, pageName, attributes);
-    tracker()?.trackLoad?.(fromPage, pageName, attributes ?? {});
+    send('trackLoad', attributes, fromPage, pageName);
   },
 
   trackUnmount(this: void, fromPage: string, pageName: string, duration?: number, attributes?: TrackAttributes): void {
     Logger.info('=====================>hide', fromPage, pageName, duration, attributes);
-    tracker()?.trackUnload?.(fromPage, pageName, duration || 0, attributes ?? {});
+    send('trackUnload', attributes, fromPage, pageName, duration || 0);
   },
 
   trackClick(
@@ -29,7 +39,7 @@ export const TrackManager = {
     name: string,
     attributes?: TrackAttributes,
   ): void {
-    tracker()?.trackClick?.(fromPage, pageName, moduleCode, name, attributes ?? {});
+    send('trackClick', attributes, fromPage, pageName, moduleCode, name);
   },
 
   trackTabShow: sendModuleReport('trackTabShow'),
