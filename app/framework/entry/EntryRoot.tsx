@@ -156,11 +156,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     this.handleStateChange(state);
     const page = DApplication.getPageFromRoutes(state.routes.at(-1)?.key ?? '');
     // A page that still loads appears by itself when it is ready.
-    if (!page?.viewPage) return;
-    page.fromPage = event.fromPage ?? '';
-    page.appearTrack();
-    page.viewDidAppear();
-    page.didFocus?.();
+    if (page?.viewPage) page.handleUncovered(event.fromPage ?? '');
   };
 
   private readonly screenChanged = (screenSize: ScreenSize): void => this.setState({ screenSize });

@@ -19,6 +19,7 @@ interface LoadedValueOptions<Value, Question> {
 }
 
 interface ValueOwner extends AnswerOwner {
+  on(event: 'return', handler: () => void): unknown;
   showErrorToast(failure: Failure): void;
   callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined>;
 }
@@ -34,7 +35,8 @@ interface ValueOwner extends AnswerOwner {
  *     page.on('onRefresh', this.periods.refresh).on('onReloadPress', this.periods.reload);
  *     this.periods.load();
  *
- * What is written whole is written with `change`, so that nothing is lost that the page has not read:
+ * What could not be read is tried again when the user returns to the page. What is written whole is written with
+ * `change`, so that nothing is lost that the page has not read:
  *
  *     await this.periods.change(async (periods) => {
  *       const changed = [...periods, period];
@@ -55,6 +57,9 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     private readonly options: LoadedValueOptions<Value, Question>,
   ) {
     this.latest = new LatestCall(owner);
+    owner.on('return', () => {
+      if (this.loaded.status === 'failed' || this.loaded.isOutdated) this.refresh();
+    });
   }
 
   /** Nothing while it isn't known. */

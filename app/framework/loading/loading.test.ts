@@ -93,6 +93,20 @@ test('a write that fails is said and leaves the old value; an older answer does 
   expect(last()).toEqual({ status: 'ready', value: [] });
 });
 
+test('what failed is read again when the user returns', async () => {
+  const { phone, calls, periods, last } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.fail());
+  const comeBack = async () => {
+    await settle(() => phone.openNative({ code: 'LoginHome' }));
+    await settle(() => phone.close());
+  };
+  await comeBack();
+  await settle(() => calls[1]?.answer(['08:00']));
+  await comeBack();
+  expect([calls.length, last()]).toEqual([2, { status: 'ready', value: ['08:00'] }]);
+});
+
 test('a closed page gets no answer', async () => {
   await openScreen('Example');
   const controller = page();

@@ -1,9 +1,4 @@
-import {
-  type EventListenerCallback,
-  type EventMapCore,
-  type NavigationState,
-  StackActions,
-} from '@react-navigation/native';
+import { type EventArg, StackActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
@@ -129,9 +124,7 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
   }
 
   /** A swipe from the edge does what the back button does. */
-  private readonly handleRemoval: EventListenerCallback<EventMapCore<NavigationState>, 'beforeRemove', true> = (
-    event,
-  ) => {
+  private readonly handleRemoval = (event: EventArg<'beforeRemove', true, { action: object }>): void => {
     if ('isOwn' in event.data.action) return;
     event.preventDefault();
     this.handleBackButton();

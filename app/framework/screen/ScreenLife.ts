@@ -20,6 +20,8 @@ export interface BaseParams {
 interface ControllerEvents {
   mount: [];
   unmount: [];
+  /** The page is visible again after another one has covered it. */
+  return: [];
 }
 
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
@@ -147,6 +149,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
       // In a stack a page only gets the focus again when the pages above it have closed.
       this.controllerWillUnmount();
       this.handleDidFocus();
+      this.emit('return');
     });
     const removeBlur = navigation.addListener('blur', () => {
       this.willBlur?.();
@@ -163,6 +166,15 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     this.appearTrack();
     this.mFocused = true;
     this.didFocus?.();
+  }
+
+  /** A native page or another container that covered this one has closed. */
+  handleUncovered(fromPage: string): void {
+    this.fromPage = fromPage;
+    this.appearTrack();
+    this.viewDidAppear();
+    this.didFocus?.();
+    this.emit('return');
   }
 
   private get trackAttributes(): Record<string, unknown> {
