@@ -51,7 +51,18 @@ export function createDeviceCalls(simulation: Simulation): DeviceCalls {
         emit('NOTIFY_GET_DEVICE_ACTIVITIES_WIFI', { data: toData(inReach.map(({ ssid }) => ssid)) });
       }),
 
-    sendUpgradeToDevice: (version) => void afterwards(() => Object.assign(currentDevice(world)!, { swVer: version })),
+    // The device tells its version when it begins and when it is back.
+    sendUpgradeToDevice(version) {
+      const report = () => device.report('upgradeInfo', { ver: version });
+      const install = () => Object.assign(currentDevice(world)!, { swVer: version });
+      void afterwards(
+        report,
+        () => {},
+        () => {},
+        install,
+        report,
+      );
+    },
     sendAppUpgradeToDevice(packageName, version, extra) {
       const report = (status: string, progress: AppProgress) => async () => {
         (await loadAppStore()).progressApp(world, packageName, progress, version);

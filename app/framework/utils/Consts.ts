@@ -26,6 +26,7 @@ const MQTT_CMD = {
   CleanVLKAlbumCache: 'cleanVLKAlbumCache',
   CleanUsedSpace: 'cleanUsedSpace',
   CleanAllData: 'cleanAllData',
+  DeleteDownloadTask: 'deleteDownloadTask',
 
   GetPowerMode: 'getPowerMode',
   SwitchPowerMode: 'switchPowerMode',

@@ -4,6 +4,7 @@ import { guardEarProtectionCalls } from '../earProtection/earProtectionCalls';
 import { appCalls } from './appCalls';
 import { entranceCalls } from './entranceCalls';
 import { ruleCalls } from './ruleCalls';
+import { upkeepCalls } from './upkeepCalls';
 
 const { getFamilyParentsTime, updateFamily } = settingCalls;
 const { getDevicePhoneInfo } = phoneCalls;
@@ -11,6 +12,7 @@ const { getDevicePhoneInfo } = phoneCalls;
 /** What the pages about the parents' rules, the device's apps and its upkeep ask the server. */
 export const GuardApi = {
   ...ruleCalls,
+  ...upkeepCalls,
   ...guardEarProtectionCalls,
   ...appCalls,
   ...entranceCalls,

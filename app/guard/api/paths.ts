@@ -22,4 +22,13 @@ export const guardPaths = {
   GET_ENTRANCE_ALBUM_SEARCH: 'resources-app/albums/search',
 
   POST_SCHEDULE_CLEAR: 'ucenters-app/scheduleAlarm/clear',
+
+  GET_VERSION_CHECK: 'appstore-app/os/version/check',
+  GET_UPGRADE_SETTING: 'appstore-app/os/upgrade/setting',
+  POST_UPGRADE_SETTING: 'appstore-app/os/upgrade/setting',
+  GET_DEVICE_SAFE_GUARD: 'dcenter-app/devices/{deviceId}/warranty',
+  GET_CACHE_COLLECTION: 'resources-app/{client}/cache/collections',
+  POST_NOTEXIT_COLLECTIONALBUMIDS: 'resources-app/{client}/cache/other-albums',
+  GET_COLLECTION_ALBUM_LIST: 'resources-app/collections/{uid}/albums',
+  GROUP_ALBUM_TRACKS_NEW: 'resources-app/albums/{albumId}/tracks',
 } as const;

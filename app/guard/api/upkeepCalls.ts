@@ -15,7 +15,8 @@ export const upkeepCalls = {
   postUpgradeSetting: (body: { type?: string; autoUpdate?: boolean }) =>
     post(getUserApi(guardPaths.POST_UPGRADE_SETTING), body),
 
-  getSafeGuard: async () => get<object | undefined>(getUserApi(guardPaths.GET_DEVICE_SAFE_GUARD, await currentDevice())),
+  getSafeGuard: async () =>
+    get<object | undefined>(getUserApi(guardPaths.GET_DEVICE_SAFE_GUARD, await currentDevice())),
 
   getCachePageCollections: () =>
     get<object[] | undefined>(getUserApi(guardPaths.GET_CACHE_COLLECTION, { client: 'app' })),

@@ -1,15 +1,45 @@
 import { familySettingsOf } from '../account/familySettings';
 import type { SimulatedArea } from '../SimulatedArea';
+import { answerAlbums } from './albums';
 import { answerAppStore } from './appStore';
 import { answerDeviceApps } from './deviceApps';
 import { answerEarProtectionRules } from './earProtection';
+import { answerFirmware } from './firmware';
+import { answerEntrances } from './entrances';
 import { answerRules } from './rules';
+import { addStorageCommands, answerStorage } from './storage';
+import { addUpkeepCommands } from './upkeepCommands';
 
 export const guardArea = {
-  answers: [answerRules, answerEarProtectionRules, answerDeviceApps, answerAppStore],
+  answers: [
+    answerRules,
+    answerEarProtectionRules,
+    answerDeviceApps,
+    answerAppStore,
+    answerEntrances,
+    answerAlbums,
+    answerFirmware,
+    answerStorage,
+  ],
+  commands: [addStorageCommands, addUpkeepCommands],
   exampleParams: {
+    AddNewWifi: {
+      data: { id: 2, ssid: '外婆家', password: 'waipojia88', security: '2' },
+      currentWifi: 'Tangtang-Home',
+    },
+    CacheOfficalDetail: { type: 'official', collectionId: 1 },
+    CacheOfficalTracks: { albumID: 4002, name: '自然拼读' },
+    DeviceUpgradeType: {
+      upgradeData: { versionType: 'STABLE', aisles: [{ title: '稳定版', info: '推荐使用', versionType: 'STABLE' }] },
+    },
+    spaceUsed: { spaceData: { myResource: '1.5GB' } },
+    CacheTask: { list: [{ taskId: 't1', taskName: '恐龙百科 第3集', taskStatus: 1, progressText: '35%' }] },
     ApplicationDetail: { uid: 202 },
     ApplicationComplaint: { uid: 202 },
+    Exclusivelist: { name: '睡前听', codes: 'BEDTIME' },
+    ExclusiveAdd: { codes: 'BEDTIME', selectIds: ['4101', '4103'] },
+    ExclusiveAlbumSearch: { codes: 'BEDTIME' },
+    BdNetDiskAdd: { access_token: 'simulated-net-disk-token', selectPaths: ['/儿歌'] },
     DeviceAppManageSetting: { status: 'NO_LIMIT' },
     DeviceAppDetails: { data: { packName: 'com.velko.netdisk', durationLimit: 3600 } },
     DeviceAppRecommendShield: {

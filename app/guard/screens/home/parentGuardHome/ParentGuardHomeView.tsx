@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
-import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -11,17 +10,11 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { formatTimeOfDay, splitSeconds } from '@/widgets/pickers/timeOfDay';
 import { dayTypeOf, type ParentGuardConfig, type UseSetting, useSettingOf } from '../../../records/ParentGuardConfig';
+import { pictureOfModel } from '../../../widgets/devicePictures';
 import { GuardedDeviceHeader } from '../GuardedDeviceHeader';
 import type { OtherGuard } from './otherGuards';
 
-const PICTURES: Record<string, ImageName> = {
-  vlkd2: 'icon_device_vlkd2.png',
-  vlkk1w: 'icon_device_k1w.png',
-  vlkk2: 'icon_device_k2.png',
-  vlkk2pro: 'icon_device_k2pro.png',
-  vlky1: 'icon_device_y1.png',
-  vlkk1s: 'icon_device_k1s.png',
-};
+const MORE_PICTURES = { vlkd2: 'icon_device_vlkd2.png' } as const;
 
 const SHOWN_SECTIONS = 3;
 
@@ -128,7 +121,7 @@ export class ParentGuardHomeView extends BasePageView<GuardHomeArgs, GuardHomeEv
     return (
       <>
         <GuardedDeviceHeader
-          picture={PICTURES[deviceType] ?? 'icon_device_oled.png'}
+          picture={pictureOfModel(deviceType, MORE_PICTURES)}
           name={deviceName}
           isOnline={this.state.isOnline}
           childLock={rules.childLock}

@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type Album, AlbumEntity, type AlbumStatistic } from '@/common/records/AlbumEntity';
+import { AlbumFace } from '@/content/widgets/AlbumFace';
+import { ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+
+interface CheckableAlbumItemProps<Item extends Album> {
+  album: Item;
+  isSelect?: boolean;
+  /** The line under the row. */
+  showBottom?: boolean;
+  /** The record is a single track. */
+  isOneTrack?: boolean;
+  /** For a page with numbers of its own. */
+  describe?: (album: AlbumEntity) => AlbumStatistic[];
+  style?: StyleProp<ViewStyle>;
+  onPress?: (album: Item) => void;
+}
+
+/** An album that can be chosen. */
+export function CheckableAlbumItem<Item extends Album>(props: CheckableAlbumItemProps<Item>) {
+  const { album, isSelect = false, showBottom = true, isOneTrack = false, describe, style, onPress } = props;
+  const entity = new AlbumEntity(album);
+  const statistics = describe?.(entity) ?? (isOneTrack ? entity.getTrackStatistics() : entity.getStatistics());
+  return (
+    <Button
+      role="checkbox"
+      aria-checked={isSelect}
+      accessibilityLabel={entity.getName()}
+      preventDoubleClick={false}
+      pressInOpacity={1}
+      style={[styles.row, showBottom && styles.line, style]}
+      onPress={() => onPress?.(album)}
+    >
+      <ImageView source={G_IMAGE(isSelect ? 'book_push_select.png' : 'book_push_unselect.png')} style={styles.tick} />
+      <AlbumFace album={entity} coverSize={70} statistics={statistics} />
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 90,
+    paddingHorizontal: ViewProps.SPACE,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  line: { borderBottomWidth: BORDER_SIZE_1, borderBottomColor: ViewProps.COLOR_SPLIT },
+  tick: { width: 20, height: 20 },
+});

@@ -1,0 +1,128 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, ViewProps } from '@/framework';
+import { Late } from '@/framework/late/Late';
+import type { LoadedStatus } from '@/framework/loading/LoadedValue';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { loadSorting } from '@/widgets/sorting/loadSorting';
+import { SortHandle } from '@/widgets/sorting/SortHandle';
+
+interface ContentEvents<Row> {
+  onExclusiveAdd: [];
+  onPressRow: [row: Row];
+  onRemove: [row: Row];
+  onSorted: [rows: Row[]];
+  onReloadPress: [];
+}
+
+export interface ContentState<Row> {
+  rows: Row[];
+  status: LoadedStatus;
+  /** Rows can be dragged and taken out. */
+  isEditing: boolean;
+}
+
+/** The contents of an entrance, to be looked at or edited. */
+export abstract class EntranceContentView<Row> extends BasePageView<
+  { title: string },
+  ContentEvents<Row>,
+  ContentState<Row>
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, '编辑');
+  override hasIPhoneXBottom = true;
+  override state: ContentState<Row> = { rows: [], status: 'loading', isEditing: false };
+
+  protected abstract readonly rowHeight: number;
+  protected abstract keyOf(row: Row): string;
+  protected abstract nameOf(row: Row): string;
+  protected abstract renderContent(row: Row): ReactNode;
+
+  reloadData(content: Pick<ContentState<Row>, 'rows' | 'status'>): void {
+    this.setState(content);
+  }
+
+  reloadEdit(isEditing: boolean): void {
+    this.setState({ isEditing });
+    this.setNavBarRight(isEditing ? '保存' : '编辑');
+  }
+
+  private renderRow(row: Row): ReactNode {
+    const { isEditing } = this.state;
+    return (
+      <Card style={[styles.row, { height: this.rowHeight }]}>
+        {isEditing && (
+          <Button
+            accessibilityLabel={`移除${this.nameOf(row)}`}
+            style={styles.remove}
+            onPress={() => this.emit('onRemove', row)}
+          >
+            <ImageView source={G_IMAGE('delete_pic.png')} style={styles.mark} />
+          </Button>
+        )}
+        <View style={styles.content}>
+          <SortHandle>
+            <View style={styles.handled}>
+              {this.renderContent(row)}
+              {isEditing && <ImageView source={G_IMAGE('guard_entrance_edit.png')} style={styles.mark} />}
+            </View>
+          </SortHandle>
+        </View>
+      </Card>
+    );
+  }
+
+  private renderRows(): ReactNode {
+    const { rows, isEditing } = this.state;
+    if (rows.length === 0) return <Empty text="暂未添加资源" />;
+    return (
+      <Late load={loadSorting}>
+        {({ SortableRows, SortScroll }) => (
+          <SortScroll contentContainerStyle={styles.rows}>
+            <SortableRows
+              rows={rows}
+              keyOf={(row) => this.keyOf(row)}
+              rowHeight={this.rowHeight + ViewProps.SPACE}
+              isEnabled={isEditing}
+              renderRow={(row) => this.renderRow(row)}
+              onSorted={(sorted) => this.emit('onSorted', sorted)}
+            />
+          </SortScroll>
+        )}
+      </Late>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { status } = this.state;
+    return (
+      <Page
+        isFixed
+        isLoading={status === 'loading'}
+        isFailed={status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+        bottom={
+          <BottomBar>
+            <NButton text="添加" onPress={() => this.emit('onExclusiveAdd')} />
+          </BottomBar>
+        }
+      >
+        {this.renderRows()}
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  rows: { paddingBottom: ViewProps.SPACE },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
+  remove: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', marginLeft: -6 },
+  mark: { width: 20, height: 20 },
+  content: { flex: 1 },
+  handled: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+});

@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import type { ImageName } from '@/resources/images';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { RowSelection } from '@/widgets/flows/RowSelection';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import type { NetDiskEntry } from './NetDiskEntry';
+
+interface FolderEvents {
+  handlePressItem: [entry: NetDiskEntry];
+  /** A file was to be chosen. */
+  onPressFile: [];
+  onBaiduAdd: [paths: string[]];
+  onLoadMore: [];
+  onReloadPress: [];
+}
+
+interface FolderState {
+  paged: PagedRows<NetDiskEntry>;
+  selected: RowSelection<string>;
+}
+
+const PICTURES: Partial<Record<number, ImageName>> = { 1: 'guide_vedio.png', 2: 'guide_music.png' };
+
+export class BdNetDiskAddView extends BasePageView<object, FolderEvents, FolderState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('百度网盘');
+  override hasIPhoneXBottom = true;
+  override state: FolderState = { paged: NOTHING_LOADED, selected: new RowSelection<string>() };
+
+  reloadData({ paged }: Pick<FolderState, 'paged'>): void {
+    this.setState({ paged });
+  }
+
+  reloadSelectData(selectPaths: string[]): void {
+    this.setState({ selected: new RowSelection(selectPaths) });
+  }
+
+  private choose({ isdir, path }: NetDiskEntry): void {
+    if (isdir === 1) this.setState(({ selected }) => ({ selected: selected.toggle(path) }));
+    else this.emit('onPressFile');
+  }
+
+  private renderEntry(entry: NetDiskEntry): ReactNode {
+    const { server_filename: name, category, path } = entry;
+    const isSelected = this.state.selected.has(path);
+    return (
+      <Card style={styles.row}>
+        <Button
+          role="checkbox"
+          aria-checked={isSelected}
+          accessibilityLabel={`选择${name}`}
+          preventDoubleClick={false}
+          style={styles.check}
+          onPress={() => this.choose(entry)}
+        >
+          <ImageView
+            source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
+            style={styles.tick}
+          />
+        </Button>
+        <Button accessibilityLabel={name} style={styles.entry} onPress={() => this.emit('handlePressItem', entry)}>
+          <ImageView source={G_IMAGE(PICTURES[category] ?? 'guard_file.png')} style={styles.picture} />
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+        </Button>
+      </Card>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { paged, selected } = this.state;
+    return (
+      <Page
+        isFixed
+        bottom={
+          paged.rows.length > 0 && (
+            <BottomBar>
+              <NButton text="添加" onPress={() => this.emit('onBaiduAdd', selected.ids)} />
+            </BottomBar>
+          )
+        }
+      >
+        <PListView
+          paged={paged}
+          onLoadMore={() => this.emit('onLoadMore')}
+          onPressReload={() => this.emit('onReloadPress')}
+          renderEmptyView={() => <Empty text="该文件夹无内容" />}
+          renderItem={({ item }) => this.renderEntry(item)}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  check: { width: 50, height: 58, alignItems: 'center', justifyContent: 'center' },
+  tick: { width: 20, height: 20 },
+  entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 58, paddingRight: ViewProps.SPACE },
+  picture: { width: 28, height: 28 },
+  name: { ...ViewProps.TEXT_TITLE, flex: 1 },
+});

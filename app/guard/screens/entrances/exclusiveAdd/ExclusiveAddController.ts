@@ -1,0 +1,60 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { BaseController, DJumpManager } from '@/framework';
+import { PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { GuardApi } from '../../../api/GuardApi';
+import { joinEntrance } from '../joinEntrance';
+import { ExclusiveAddView } from './ExclusiveAddView';
+
+interface AddParams {
+  codes?: string;
+  /** The albums that are chosen at first, as a rule those that the entrance has. */
+  selectIds?: (string | number)[];
+}
+
+/** Where albums come from; the server knows the source by its code. */
+export const ALBUM_SOURCES = [
+  { code: 'favorites', name: '我的收藏' },
+  { code: 'CLOUD_ALBUM', name: '云盘' },
+  { code: 'RECORDING_STORY', name: '录音' },
+] as const;
+export type AlbumSource = (typeof ALBUM_SOURCES)[number];
+
+/** Chooses albums for an entrance among those of the family. */
+export class ExclusiveAddController extends BaseController<AddParams> {
+  private page: ExclusiveAddView | undefined;
+  private readonly sources = new PagedTabs<AlbumSource, Album>(this, {
+    load: async ({ code: type }, request) => {
+      const { data } = await GuardApi.getAlbumListType({ ...request, type });
+      return { rows: data?.datas ?? [], isOver: data?.isOver };
+    },
+    show: (shown) => this.page?.reloadData({ shown }),
+    limit: 20,
+  });
+
+  override async controllerMount({ codes = '', selectIds = [] }: AddParams): Promise<void> {
+    const page = await this.initPageView(ExclusiveAddView);
+    this.page = page;
+    page.reloadSelectData(selectIds.map(String));
+    page
+      .on('onChangeTab', this.sources.change)
+      .on('onLoadMore', this.sources.loadMore)
+      .on('onReloadPress', this.sources.reload)
+      .on('onExclusiveAdd', (uids) => void this.add(codes, uids));
+    this.sources.open(ALBUM_SOURCES);
+  }
+
+  override viewDidAppear(): void {
+    this.sources.report();
+  }
+
+  override navRightButtonPress(): void {
+    const { codes } = this.getParams();
+    void DJumpManager.doJump({ code: 'ExclusiveAlbumSearch', params: { codes } }, this);
+  }
+
+  private async add(codes: string, uids: string[]): Promise<void> {
+    if (!(await joinEntrance(this, codes, uids, '请选择专辑'))) return;
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
+  }
+}

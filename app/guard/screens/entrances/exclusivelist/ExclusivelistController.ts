@@ -1,0 +1,38 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { DJumpManager } from '@/framework';
+import { AppEventNames } from '@/framework/enums';
+import { GuardApi } from '../../../api/GuardApi';
+import { EntranceContentController } from '../EntranceContentController';
+import { ExclusivelistView } from './ExclusivelistView';
+
+interface ListParams {
+  name?: string;
+  /** The entrance's resource code. */
+  codes?: string;
+}
+
+/** The albums of one entrance. */
+export class ExclusivelistController extends EntranceContentController<Album, ListParams> {
+  override async controllerMount({ name = '', codes = '' }: ListParams): Promise<void> {
+    this.code = codes;
+    const page = await this.initPageView(ExclusivelistView, { title: name });
+    page.on('onPressRow', ({ uid }) => {
+      void DJumpManager.doJump({ code: DJumpManager.NATIVE_ALBUM_DETAIL_CODE, params: { uid } }, this);
+    });
+    this.addEventListener(AppEventNames.ExclusiveListNeedRefresh, this.refresh);
+    this.start(page);
+  }
+
+  protected override async readRows(uids: string[]): Promise<Album[]> {
+    return uids.length > 0 ? ((await GuardApi.getAlbumLisByUids({ uids })).data ?? []) : [];
+  }
+
+  protected override idOf({ uid }: Album): string {
+    return String(uid);
+  }
+
+  protected override openAddPage(selectIds: string[]): void {
+    const params = { codes: this.code, selectIds, refreshCallback: this.refresh };
+    void DJumpManager.doJump({ code: 'ExclusiveAdd', params }, this);
+  }
+}

@@ -1,0 +1,32 @@
+import { BaseController, DApplication } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { UIKit } from '@/widgets/UIKit';
+import { type FirmwareChannel, UpgradeSetting } from '../../../records/Firmware';
+import { describeChannelChange } from './describeChannelChange';
+import { DeviceUpgradeTypeView } from './DeviceUpgradeTypeView';
+
+/** The channel that the device gets its firmware from. The page before stores the choice. */
+export class DeviceUpgradeTypeController extends BaseController<{ upgradeData?: object }> {
+  private setting = new UpgradeSetting();
+
+  override async controllerMount({ upgradeData }: { upgradeData?: object }): Promise<void> {
+    this.setting = UpgradeSetting.entityWithObject(upgradeData);
+    const page = await this.initPageView(DeviceUpgradeTypeView, { setting: this.setting });
+    page.on('onPressItem', (channel) => void this.choose(channel));
+  }
+
+  private async choose(channel: FirmwareChannel): Promise<void> {
+    const { versionType } = this.setting;
+    if (channel.versionType === versionType) return;
+    if (!(await DeviceUtil.isDeviceOnline())) {
+      DApplication.showToast('设备不在线，请联网后再试');
+      return;
+    }
+    const confirm = (): void => {
+      this.emitCallbackListener('refreshCallback', channel);
+      this.dissmissViewController();
+    };
+    const options = { timer: true, countDown: 3 };
+    UIKit.showAlertDialog(this, '温馨提示', describeChannelChange(versionType, channel), confirm, options);
+  }
+}

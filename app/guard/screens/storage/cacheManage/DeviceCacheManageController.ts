@@ -1,0 +1,59 @@
+import { BaseController, Consts, DJumpManager } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
+import {
+  CacheTaskEntity,
+  DOWNLOADS_REPORT,
+  readReport,
+  STORAGE_REPORT,
+  type StorageSpaceInfo,
+} from '../../../records/deviceStorage';
+import { DeviceCacheManageView } from './DeviceCacheManageView';
+
+const { EnterCacheManage, CacheManageHeart, ExitCacheManage } = Consts.MQTT_CMD;
+const BEATS_EVERY_MS = 10_000;
+
+/** What fills the device. As long as this page is open, the device tells how full it is and what it loads. */
+export class DeviceCacheManageController extends BaseController {
+  private page: DeviceCacheManageView | undefined;
+  private tasks: CacheTaskEntity[] = [];
+  private spaces: Partial<StorageSpaceInfo> = {};
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(DeviceCacheManageView);
+    this.page = page;
+    page
+      .on('onCacheTask', () => this.open('CacheTask', { list: this.tasks }))
+      .on('onUsedSpace', () => this.open('spaceUsed', { spaceData: this.spaces }))
+      .on('onOfficialAlbum', () => this.open('CacheOfficalAlbum'))
+      .on('onBaiduNet', () => this.open('BaiduDownList', { isFile: true }));
+    this.registerMqttReceiver();
+    if (!(await DeviceUtil.isDeviceOnline())) return;
+    page.reloadData({ isOffline: false });
+    this.startInterval(() => void this.sendMqtt({ cmd: CacheManageHeart }), BEATS_EVERY_MS);
+    await awaitDeviceMessage(this, { cmd: EnterCacheManage, answers: [STORAGE_REPORT, DOWNLOADS_REPORT] });
+  }
+
+  override async controllerUnmount(): Promise<void> {
+    await this.sendMqtt({ cmd: ExitCacheManage });
+  }
+
+  private open(code: string, params?: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
+    if (cmd === STORAGE_REPORT) {
+      const spaces = readReport<Partial<StorageSpaceInfo>>(data);
+      if (!spaces) return;
+      this.spaces = spaces;
+      this.page?.reloadData({ usedSpace: spaces.usedSpace, freeSpace: spaces.freeSpace });
+    } else if (cmd === DOWNLOADS_REPORT) {
+      const { list } = readReport<{ list?: object[] }>(data) ?? {};
+      if (!list) return;
+      this.tasks = CacheTaskEntity.entitysWithArray(list);
+      this.page?.reloadData({ taskNum: list.length });
+    }
+  }
+}

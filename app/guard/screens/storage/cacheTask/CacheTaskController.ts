@@ -1,0 +1,41 @@
+import { BaseController, Consts } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { confirm } from '@/settings/page/confirm';
+import { askDevice } from '@/widgets/flows/askDevice';
+import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
+import { CacheTaskEntity, DOWNLOADS_REPORT, readReport } from '../../../records/deviceStorage';
+import { CacheTaskView } from './CacheTaskView';
+
+const { CacheManageHeart, DeleteDownloadTask } = Consts.MQTT_CMD;
+
+/** What the device is downloading. */
+export class CacheTaskController extends BaseController<{ list?: object[] }> {
+  private page: CacheTaskView | undefined;
+
+  override async controllerMount({ list }: { list?: object[] }): Promise<void> {
+    const page = await this.initPageView(CacheTaskView);
+    this.page = page;
+    page.on('onDelete', (tasks) => void this.delete(tasks));
+    this.registerMqttReceiver();
+    page.reloadData({ list: CacheTaskEntity.entitysWithArray(list), isOffline: !(await DeviceUtil.isDeviceOnline()) });
+  }
+
+  /** "刷新": a device that is reminded of this page tells its list again. */
+  override navRightButtonPress(): void {
+    void awaitDeviceMessage(this, { cmd: CacheManageHeart, answers: [DOWNLOADS_REPORT] });
+  }
+
+  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
+    if (cmd !== DOWNLOADS_REPORT) return;
+    const { list } = readReport<{ list?: object[] }>(data) ?? {};
+    if (list) this.page?.reloadData({ list: CacheTaskEntity.entitysWithArray(list), isOffline: false });
+  }
+
+  private async delete(tasks: CacheTaskEntity[]): Promise<void> {
+    if (!(await confirm(this, '确定删除选中任务吗?'))) return;
+    const data = { taskIds: tasks.map(({ taskId }) => taskId) };
+    if (!(await askDevice(this, { cmd: DeleteDownloadTask, data, timeoutText: '操作超时，请重试' }))) return;
+    this.page?.removeTasks(tasks);
+  }
+}

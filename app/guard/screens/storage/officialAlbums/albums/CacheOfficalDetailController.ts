@@ -1,0 +1,86 @@
+import { BaseController, Consts, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { confirm } from '@/settings/page/confirm';
+import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
+import { GuardApi } from '../../../../api/GuardApi';
+import {
+  ALBUM_LIST_REPLY,
+  type AlbumCache,
+  CacheAlbum,
+  type CachedAlbums,
+  type Id,
+  NO_ALBUMS,
+  readCachedAlbums,
+} from '../cachedAlbums';
+import { CacheOfficalDetailView } from './CacheOfficalDetailView';
+
+interface AlbumsParams {
+  type?: string;
+  collectionId?: Id;
+  cachedIDs?: Id[];
+  newCachedIDs?: AlbumCache[];
+}
+
+const { VlkAlbumListQuery, CleanVLKAlbumCache } = Consts.MQTT_CMD;
+const MOST_ALBUMS = 1000;
+
+/** The albums of one collection, and what the device has stored of them. */
+export class CacheOfficalDetailController extends BaseController<AlbumsParams> {
+  private page: CacheOfficalDetailView | undefined;
+  private cached = NO_ALBUMS;
+  private readonly albums = new LoadedValue<CacheAlbum[]>(this, {
+    load: async () => CacheAlbum.entitysWithArray(await this.readAlbums()),
+    show: (albums) => this.page?.reloadData({ albums }),
+  });
+
+  override async controllerMount({ cachedIDs = [], newCachedIDs }: AlbumsParams): Promise<void> {
+    const page = await this.initPageView(CacheOfficalDetailView);
+    this.page = page;
+    page
+      .on('onDelete', (album) => void this.delete(album))
+      .on('onPressItem', ({ uid, name }) => {
+        void DJumpManager.doJump({ code: 'CacheOfficalTracks', params: { albumID: uid, name } }, this);
+      })
+      .on('onReloadPress', this.albums.reload);
+    this.showCached({ list: cachedIDs, newList: newCachedIDs });
+    this.registerMqttReceiver();
+    if (await DeviceUtil.isDeviceOnline()) await this.load();
+    else page.reloadData({ isOffline: true });
+  }
+
+  /** Albums outside the collections are only known once the device has told what it has. */
+  private async load(): Promise<void> {
+    await awaitDeviceMessage(this, { cmd: VlkAlbumListQuery, answers: [ALBUM_LIST_REPLY] });
+    this.albums.refresh();
+  }
+
+  private showCached(cached: CachedAlbums): void {
+    this.cached = cached;
+    this.page?.reloadData({ cached });
+  }
+
+  private async readAlbums(): Promise<object[] | undefined> {
+    const { type = '', collectionId = -1 } = this.getParams();
+    if (type === 'other') {
+      return (await GuardApi.postNotExistInDefaultCollectionsAlbumIds({ albumIds: this.cached.list })).data;
+    }
+    return (await GuardApi.getAlbumAmongCollection(collectionId, 0, MOST_ALBUMS)).data?.datas;
+  }
+
+  override onReceiveMqttMessage(message: MqttMessage): void {
+    const cached = readCachedAlbums(message);
+    if (cached) this.showCached(cached);
+  }
+
+  private async delete({ uid }: CacheAlbum): Promise<void> {
+    if (!(await confirm(this, '确定删除选中任务吗?'))) return;
+    const answers = [`reply${CleanVLKAlbumCache}`];
+    const timeoutText = '操作超时，请重试';
+    const reply = await awaitDeviceMessage(this, { cmd: CleanVLKAlbumCache, data: [uid], answers, timeoutText });
+    if (!reply) return;
+    const { code, msg = '' } = reply.data;
+    DApplication.showToast(code === 200 ? '删除成功' : msg);
+    if (code === 200) await this.load();
+  }
+}

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
+import { DeviceOffline } from '../../../../widgets/DeviceOffline';
+import { type CacheAlbum, type CachedAlbums, describeCache, isSameId, NO_ALBUMS } from '../cachedAlbums';
+
+interface AlbumsEvents {
+  onPressItem: [album: CacheAlbum];
+  onDelete: [album: CacheAlbum];
+  onReloadPress: [];
+}
+
+interface AlbumsState {
+  albums: Loaded<CacheAlbum[]>;
+  cached: CachedAlbums;
+  isOffline: boolean;
+}
+
+const COVER = { width: 56, height: 56, borderRadius: ViewProps.CORNER_SMALL };
+const DELETE_TEXT = { color: ViewProps.COLOR_WARNING };
+const DELETE_BUTTON = { borderColor: ViewProps.COLOR_WARNING };
+
+export class CacheOfficalDetailView extends BasePageView<object, AlbumsEvents, AlbumsState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('官方专辑');
+  override hasIPhoneXBottom = true;
+  override state: AlbumsState = { albums: { status: 'loading' }, cached: NO_ALBUMS, isOffline: false };
+
+  reloadData(fields: Partial<AlbumsState>): void {
+    this.setState(fields as AlbumsState);
+  }
+
+  private readonly renderAlbum = (album: CacheAlbum): ReactNode => {
+    const { cached } = this.state;
+    const isCached = cached.list.some((id) => isSameId(id, album.uid));
+    return (
+      <Card key={album.uid}>
+        <Row
+          left={<ImageView source={{ uri: album.coverUrl }} style={COVER} />}
+          title={album.name}
+          lines={describeCache(cached, album.uid)}
+          right={
+            isCached && (
+              <NButton
+                isBordered
+                isSmall
+                text="删除"
+                style={DELETE_BUTTON}
+                textStyle={DELETE_TEXT}
+                onPress={() => this.emit('onDelete', album)}
+              />
+            )
+          }
+          onPress={() => this.emit('onPressItem', album)}
+        />
+      </Card>
+    );
+  };
+
+  override renderChildren(): ReactNode {
+    const { albums, isOffline } = this.state;
+    const { value = [], status } = albums;
+    if (isOffline) {
+      return (
+        <Page>
+          <DeviceOffline />
+        </Page>
+      );
+    }
+    return (
+      <Page
+        isLoading={status === 'loading'}
+        isFailed={status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+      >
+        {value.length === 0 ? <Empty /> : value.map(this.renderAlbum)}
+      </Page>
+    );
+  }
+}

@@ -1,0 +1,43 @@
+import { BaseController, Consts, DJumpManager, LoadedValue } from '@/framework';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { GuardApi } from '../../../../api/GuardApi';
+import { CacheCollection, NO_ALBUMS, readCachedAlbums } from '../cachedAlbums';
+import { CacheOfficalAlbumView } from './CacheOfficalAlbumView';
+
+/** Files of the net disk have a list of their own. */
+const NET_DISK = 'baiduDisk';
+
+/** The collections of official albums that the device may have stored. */
+export class CacheOfficalAlbumController extends BaseController {
+  private page: CacheOfficalAlbumView | undefined;
+  private cached = NO_ALBUMS;
+  private readonly collections = new LoadedValue<CacheCollection[]>(this, {
+    load: async () => {
+      const { data } = await GuardApi.getCachePageCollections();
+      const official = CacheCollection.entitysWithArray(data).filter(({ type }) => type !== NET_DISK);
+      return [...official, CacheCollection.entityWithObject({ name: '其他', type: 'other' })];
+    },
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(CacheOfficalAlbumView);
+    this.page = page;
+    page.on('onPressItem', (collection) => this.open(collection)).on('onReloadPress', this.collections.reload);
+    this.registerMqttReceiver();
+    this.collections.load();
+    await this.sendMqtt({ cmd: Consts.MQTT_CMD.VlkAlbumListQuery });
+  }
+
+  override onReceiveMqttMessage(message: MqttMessage): void {
+    this.cached = readCachedAlbums(message) ?? this.cached;
+  }
+
+  private open({ type, collectionId }: CacheCollection): void {
+    const { list: cachedIDs, newList: newCachedIDs } = this.cached;
+    void DJumpManager.doJump(
+      { code: 'CacheOfficalDetail', params: { type, collectionId, cachedIDs, newCachedIDs } },
+      this,
+    );
+  }
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { Page } from '@/widgets/basic/Page';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { PListView } from '@/widgets/lists/PListView';
+import { DownloadRow } from '../../DownloadRow';
+import { type Id, isSameId } from '../cachedAlbums';
+import type { AlbumTracks, CacheTrack } from './CacheOfficalTracksController';
+
+/** What the device tells of its tracks. */
+export interface TrackStates {
+  listCacheSuccessId?: Id[];
+  listCacheErrorId?: Id[];
+}
+
+interface TracksEvents {
+  onPressItem: [track: CacheTrack];
+  onReloadPress: [];
+}
+
+interface TracksState {
+  album: Loaded<AlbumTracks>;
+  states: TrackStates;
+}
+
+export class CacheOfficalTracksView extends BasePageView<{ title: string }, TracksEvents, TracksState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, G_IMAGE('icon_config_refresh.png'));
+  override hasIPhoneXBottom = true;
+  override state: TracksState = { album: { status: 'loading' }, states: {} };
+
+  reloadData(fields: Partial<TracksState>): void {
+    this.setState(fields as TracksState);
+  }
+
+  private readonly renderTrack = ({ item: track }: { item: CacheTrack }): ReactNode => {
+    const { listCacheErrorId = [], listCacheSuccessId = [] } = this.state.states;
+    const isAmong = (ids: Id[]): boolean => ids.some((id) => isSameId(id, track.uid));
+    const hasFailed = isAmong(listCacheErrorId);
+    const state = hasFailed ? '下载失败' : isAmong(listCacheSuccessId) ? '已下载' : '未缓存';
+    return (
+      <Card>
+        <DownloadRow
+          name={track.name}
+          state={state}
+          hasFailed={hasFailed}
+          onPress={hasFailed ? () => this.emit('onPressItem', track) : undefined}
+        />
+      </Card>
+    );
+  };
+
+  override renderChildren(): ReactNode {
+    const { album, states } = this.state;
+    const { tracks = [], total = 0 } = album.value ?? {};
+    return (
+      <Page
+        isFixed
+        isLoading={album.status === 'loading'}
+        isFailed={album.status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+      >
+        <PListView
+          hideBottomView
+          data={tracks}
+          extraData={states}
+          renderItem={this.renderTrack}
+          ListHeaderComponent={<SectionTitle title={`下载任务(${states.listCacheSuccessId?.length ?? 0}/${total})`} />}
+          renderEmptyView={() => <Empty text="该专辑没有音频" />}
+        />
+      </Page>
+    );
+  }
+}

@@ -1,0 +1,30 @@
+import { BaseController, Consts } from '@/framework';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { confirm } from '@/settings/page/confirm';
+import { askDevice } from '@/widgets/flows/askDevice';
+import { readReport, STORAGE_REPORT, type StorageSpaceInfo } from '../../../records/deviceStorage';
+import type { SpaceKind } from './kinds';
+import { spaceUsedView } from './spaceUsedView';
+
+/** What fills the device, kind by kind. */
+export class spaceUsedController extends BaseController<{ spaceData?: Partial<StorageSpaceInfo> }> {
+  private page: spaceUsedView | undefined;
+
+  override async controllerMount({ spaceData }: { spaceData?: Partial<StorageSpaceInfo> }): Promise<void> {
+    const page = await this.initPageView(spaceUsedView);
+    this.page = page;
+    page.on('onPressClean', (kind) => void this.clean(kind));
+    this.registerMqttReceiver();
+    if (spaceData) page.reloadData(spaceData);
+  }
+
+  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
+    if (cmd === STORAGE_REPORT) this.page?.reloadData(readReport<Partial<StorageSpaceInfo>>(data) ?? {});
+  }
+
+  private async clean({ type, title, timeoutText }: SpaceKind): Promise<void> {
+    const buttons = { cancelTitle: '放弃', enterTitle: '删除' };
+    if (!(await confirm(this, `确定要清除${title}的冗余数据？`, buttons))) return;
+    await askDevice(this, { cmd: Consts.MQTT_CMD.CleanUsedSpace, data: { type }, timeoutText });
+  }
+}

@@ -1,0 +1,60 @@
+import { BaseController } from '@/framework';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { UIKit } from '@/widgets/UIKit';
+import { handleWifiChange, type WifiAction } from '../handleWifiChange';
+import { isInUse, type NetworkChange, type SavedNetwork, SECURITY_NAMES } from '../SavedNetwork';
+import { AddNewWifiView } from './AddNewWifiView';
+
+interface WifiEditorParams {
+  isNewAdd?: boolean;
+  data?: SavedNetwork;
+  currentWifi?: string;
+}
+
+const SHORTEST_PASSWORD = 8;
+
+/** Adds a network to the device, or shows, changes or deletes one. */
+export class AddNewWifiController extends BaseController<WifiEditorParams> {
+  private page: AddNewWifiView | undefined;
+  private isSaved = false;
+
+  override async controllerMount({ isNewAdd = false, data, currentWifi }: WifiEditorParams): Promise<void> {
+    const isNew = isNewAdd || !data;
+    const page = await this.initPageView(AddNewWifiView, {
+      isNew,
+      network: data,
+      isEditable: isNew || !isInUse(data, currentWifi),
+    });
+    this.page = page;
+    page
+      .on('onSecurity', () => this.chooseSecurity())
+      .on('onPressSave', (network, password) => this.checkPassword(isNew ? 'add' : 'update', network, password));
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return this.isSaved || !this.page?.isChanged || askToLeave(this);
+  }
+
+  private chooseSecurity(): void {
+    const buttons = SECURITY_NAMES.map((title, id) => ({ id, title }));
+    UIKit.showActionSheet(this, buttons, ({ id }) => this.page?.setState({ security: String(id) }));
+  }
+
+  private checkPassword(action: WifiAction, network: NetworkChange, password: string): void {
+    const save = (): void => void this.change(action, network);
+    const doubt = !password
+      ? '还没有输入密码哦！如果当前WiFi无设置密码，请点击继续'
+      : password.length < SHORTEST_PASSWORD && '一般WiFi密码不少于8位，请确认密码是否正确';
+    if (!doubt) return save();
+    UIKit.showConfirmDialog(this, '温馨提示', doubt, null, { cancelTitle: '继续', enterTitle: '取消' }, save);
+  }
+
+  override navRightButtonPress(): void {
+    void this.change('delete', this.getParams().data);
+  }
+
+  private async change(action: WifiAction, network?: NetworkChange): Promise<void> {
+    this.isSaved = await handleWifiChange(this, action, network);
+    if (this.isSaved) this.dissmissViewController();
+  }
+}

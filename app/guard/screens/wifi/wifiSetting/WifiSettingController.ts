@@ -1,0 +1,117 @@
+import { BaseController, Consts, DApplication, DJumpManager } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { VLKNativePlugin } from '@/framework/host';
+import { listenToHost } from '@/framework/host/listenToHost';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { BleBridge } from '@/pairing/protocol/BleBridge';
+import {
+  ConfigAction,
+  ConfigNotifyAction,
+  ConfigWifiChangedEvent,
+  type WifiChange,
+} from '@/pairing/protocol/ConfigAction';
+import { callDevice } from '@/widgets/flows/askDevice';
+import { UIKit } from '@/widgets/UIKit';
+import { handleWifiChange } from '../handleWifiChange';
+import type { SavedNetwork } from '../SavedNetwork';
+import { WifiSettingView } from './WifiSettingView';
+
+const GET_LIST = 'getWifiList';
+const MOST_NETWORKS = 10;
+const CHANGE_REPLIES = ['AddWifi', 'UpdateWifi', 'DeleteWifi'].map(
+  (name) => `reply${Consts.MQTT_CMD[name as 'AddWifi']}`,
+);
+
+/** The networks that the device knows. */
+export class WifiSettingController extends BaseController {
+  private page: WifiSettingView | undefined;
+  private networks: SavedNetwork[] = [];
+  private currentWifi = '';
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(WifiSettingView);
+    this.page = page;
+    page
+      .on('onPressItem', (network) => void handleWifiChange(this, 'switch', network))
+      .on('onPressDetail', (data) => this.openEditor({ isNewAdd: false, data, currentWifi: this.currentWifi }))
+      .on('onPressAddWifi', () => this.addNetwork())
+      .on('onReloadPress', () => void this.load());
+    this.addCallbackListener('ConfigPairingController', ConfigNotifyAction.WifiChanged, (change) =>
+      this.takeFromBluetooth(change as WifiChange),
+    );
+    this.registerMqttReceiver();
+    this.endWithScreen(
+      listenToHost('NOTIFY_GET_WIFI_SIGNAL', ({ data }) => {
+        if (!data?.ssid) return;
+        this.currentWifi = data.ssid;
+        page.reloadData({ currentWifi: data.ssid });
+      }),
+    );
+    await this.load();
+  }
+
+  override async controllerUnmount(): Promise<void> {
+    await BleBridge.release();
+  }
+
+  private async load(): Promise<void> {
+    const isOnline = await DeviceUtil.isDeviceOnline();
+    this.page?.reloadData({ isOffline: !isOnline });
+    if (!isOnline) return this.offerBluetooth();
+    VLKNativePlugin.sendGetWifiSignalToDevice();
+    try {
+      const onTimeout = (): void => DApplication.showToast('获取WiFi列表超时，请重试');
+      const { ext } = await this.waitFor(() => callDevice(this, { cmd: GET_LIST, onTimeout }));
+      this.takeList(ext);
+    } catch (failure) {
+      // The list may come with a refusal, and silence has been told.
+      Logger.info('The device has not sent its networks.', failure);
+      this.page?.reloadData({ hasFailed: !this.page.state.list });
+    }
+  }
+
+  private takeList(ext?: string): void {
+    if (!ext) return;
+    this.networks = JSON.parse(ext) as SavedNetwork[];
+    this.page?.reloadData({ list: this.networks, hasFailed: false });
+  }
+
+  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
+    if (cmd === `reply${GET_LIST}`) this.takeList(data.ext);
+    else if (CHANGE_REPLIES.includes(cmd)) void this.load();
+  }
+
+  // ---- Over Bluetooth ----
+
+  private offerBluetooth(): void {
+    const open = (): void => {
+      this.networks = [];
+      void DJumpManager.doJump({ code: 'ConfigDeviceGuide', params: { action: ConfigAction.BLE_WIFI_LIST } }, this);
+    };
+    const buttons = { cancelTitle: '取消', enterTitle: '蓝牙配置' };
+    UIKit.showConfirmDialog(this, '温馨提示', '当前设备不在线，是否通过蓝牙配置', open, buttons);
+  }
+
+  /** The device sends its networks one after the other. */
+  private takeFromBluetooth({ action, data }: WifiChange): void {
+    if (action === ConfigWifiChangedEvent.ClearWifiList) this.networks = [];
+    if (action !== ConfigWifiChangedEvent.WifiInfo) return;
+    const network = (data ?? {}) as SavedNetwork;
+    const isKnown = this.networks.some(
+      ({ ssid, security }) => ssid === network.ssid && String(security) === String(network.security),
+    );
+    if (network.ssid && !isKnown) this.networks = [...this.networks, network];
+    this.page?.reloadData({ isCollectBle: true, list: this.networks });
+  }
+
+  // ---- Changes ----
+
+  private openEditor(params: object): void {
+    void DJumpManager.doJump({ code: 'AddNewWifi', params: { ...params } }, this);
+  }
+
+  private addNetwork(): void {
+    if (this.networks.length < MOST_NETWORKS) this.openEditor({ isNewAdd: true });
+    else UIKit.showConfirmDialog(this, '温馨提示', '最多可以添加10个WiFi，可删除后继续添加');
+  }
+}
