@@ -10,7 +10,7 @@ test('every screen of the app has one route', () => {
 
 test('the host opens a screen by entry and route, and closing its first page closes the container', async () => {
   const { phone } = await openScreen('FindDevice', { id: 7 });
-  expect(screen.getByText('FindDevice')).toBeOnTheScreen();
+  expect(screen.getByText('设备锁机')).toBeOnTheScreen();
   await tap('返回');
   expect(phone.getScreen().layers).toHaveLength(0);
 });
