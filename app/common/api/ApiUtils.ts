@@ -53,8 +53,6 @@ export interface GroupMessage {
   group?: object;
 }
 
-const request = (address: Promise<string>, send: (url: string) => void): void => void address.then(send);
-
 /** Calls that several areas share. */
 export const ApiUtils = {
   getCommonIds,
@@ -85,8 +83,7 @@ export const ApiUtils = {
     cardId: number | string,
     page: PageQuery,
     callback: HttpCallback<CallbackAnswer & CardPage<Item>>,
-  ) =>
-    request(getUserApi(commonPaths.GET_CARD_MORE, { cardId }, { ...page }), (url) => HttpWrap.httpGet(url, callback)),
+  ) => HttpWrap.httpGet(getUserApi(commonPaths.GET_CARD_MORE, { cardId }, { ...page }), callback),
 
   getLatestReadBook: async (page: PageQuery) =>
     HttpWrap.promiseNewGet<object[] | null>(await getUserApi(commonPaths.GET_LATEST_READ_BOOK, {}, { ...page })),
@@ -98,15 +95,15 @@ export const ApiUtils = {
 
   /** An article as HTML. */
   getAppHtmlContent: (contentKey: number | string, callback: HttpCallback<CallbackAnswer & { content?: string }>) =>
-    request(getUserApi(commonPaths.APP_HTML, { contentKey }), (url) => HttpWrap.httpGet(url, callback)),
+    HttpWrap.httpGet(getUserApi(commonPaths.APP_HTML, { contentKey }), callback),
 
   getGroupMessage: (
     query: Partial<PageQuery>,
     callback: HttpCallback<CallbackAnswer & { messages?: GroupMessage[]; total?: number }>,
-  ) => request(getUserApi(commonPaths.GET_GROUP_MESSAGE, {}, { ...query }), (url) => HttpWrap.httpGet(url, callback)),
+  ) => HttpWrap.httpGet(getUserApi(commonPaths.GET_GROUP_MESSAGE, {}, { ...query }), callback),
 
   patchMessageRead: (uids: number[], callback: HttpCallback<CallbackAnswer & { data?: string }>) =>
-    request(getUserApi(commonPaths.PATCH_MESSAGE_READ), (url) => HttpWrap.httpPatch(url, { uids }, callback)),
+    HttpWrap.httpPatch(getUserApi(commonPaths.PATCH_MESSAGE_READ), { uids }, callback),
 
   getMineFamilys: async () => HttpWrap.promiseGet<object>(await getUserApi(commonPaths.GET_MINE_FAMILYS)),
 
