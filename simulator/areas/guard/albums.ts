@@ -7,8 +7,8 @@ import type { World } from '../../world/World';
 
 const KINDS = ['睡前故事', '国学启蒙', '英文儿歌', '科普百科', '成语故事', '名曲欣赏'];
 
-/** What the family has listened to, and what it has collected, uploaded and recorded. */
-const heard = [...new Map(tracks.map(({ album }) => [album.albumId, album])).values()].map(
+/** What the family has listened to. */
+export const heard = [...new Map(tracks.map(({ album }) => [album.albumId, album])).values()].map(
   ({ albumId: uid, name, coverUrl }, index) => ({ uid, name, coverUrl, trackCnt: 4 + index, playCnt: 12_400 * index }),
 );
 
@@ -22,7 +22,8 @@ const series = (firstUid: number, names: string[]) =>
     likeCnt: (index * 37) % 900,
   }));
 
-const ALBUMS: Record<string, ReturnType<typeof series>> = {
+/** What the family has collected, uploaded and recorded. */
+export const ALBUMS: Record<string, ReturnType<typeof series>> = {
   favorites: [
     ...heard.map((album) => ({ ...album, likeCnt: 86 })),
     ...series(

@@ -1,3 +1,4 @@
 import type { SimulatedArea } from '../SimulatedArea';
+import { answerFiles } from './files';
 
-export const netdiskArea = {} satisfies SimulatedArea;
+export const netdiskArea = { answers: [answerFiles] } satisfies SimulatedArea;

@@ -1,5 +1,7 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
+import { loadLate } from '@/framework/late/lateModules';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { loadSorting } from '@/widgets/sorting/loadSorting';
 import { GuardApi } from '../../api/GuardApi';
 import type { ContentState, EntranceContentView } from './EntranceContentView';
 
@@ -11,7 +13,8 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private draft: Row[] | undefined;
   private readonly content: LoadedValue<Row[]> = new LoadedValue<Row[]>(this, {
     load: async () => {
-      const { data } = await GuardApi.getEntranceContentList(this.code);
+      // What sorts the rows draws them, too.
+      const [{ data }] = await Promise.all([GuardApi.getEntranceContentList(this.code), loadLate(loadSorting)]);
       return data ? this.readRows([...new Set(data.map(String))]) : (this.content.value ?? []);
     },
     show: ({ status }) => this.show(status),
