@@ -14,7 +14,8 @@ export class SettingNetWorkController extends BaseSettingController {
   override initPage(): Promise<unknown> {
     const { rows } = this;
     const portal = new PageData(this, listOf(ServerRow, SettingApi.getSettingPortalNetwork));
-    return rows.show(rows.from(portal, () => portal.data.map((item) => this.makeRow(item))));
+    const makeRows = () => portal.data.map((item) => this.makeRow(item));
+    return rows.show(rows.from(portal, () => (portal.data.length > 0 ? makeRows() : [rows.nothing({})])));
   }
 
   private makeRow({ code, name, jump }: ServerRow): Row {

@@ -19,7 +19,7 @@ export class SettingNoticeDetailController extends BaseSettingController<{ code?
     const makeRows = () => {
       const { data } = messages;
       this.reloadSettingViewObject({ notification: data.length > 0 ? { text: WHY } : undefined });
-      if (data.length === 0) return [rows.nothing({ text: '呀，木有找到内容～' })];
+      if (data.length === 0) return [rows.nothing({})];
       return data.map(({ name, iconUrl: icon, jump }) => rows.jump({ name, icon, jump, waitApply: true }));
     };
     return rows.show(rows.from(messages, makeRows));

@@ -22,9 +22,7 @@ export class SettingNoticeListController extends BaseSettingController {
   override initPage(): Promise<unknown> {
     const { rows, events } = this;
     const makeRows = () =>
-      events.data.length === 0
-        ? [rows.nothing({ text: '呀，木有找到内容～' })]
-        : events.data.map((event) => this.makeRow(event));
+      events.data.length === 0 ? [rows.nothing({})] : events.data.map((event) => this.makeRow(event));
     return rows.show(rows.from(events, makeRows));
   }
 

@@ -44,7 +44,7 @@ export class SettingSearchController extends BaseSettingController {
 
   private makeRows(items: SettingSearchItem[] | undefined): Row[] {
     const { rows } = this;
-    if (items?.length === 0) return [rows.nothing({ text: '呀，木有找到内容～' })];
+    if (items?.length === 0) return [rows.nothing({})];
     const viewStyle = DefStyle.create({ iconSize: 30 });
     const makeRow = (item: SettingSearchItem) => {
       const { name, iconUrl: icon, path: subName } = item;

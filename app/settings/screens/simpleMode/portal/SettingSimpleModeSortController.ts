@@ -33,7 +33,7 @@ export class SettingSimpleModeSortController extends BaseSettingController {
     order.showSaveButton();
     const makeRows = () => {
       const { collections } = order.data;
-      if (collections.length === 0) return [rows.nothing({ text: '呀，木有找到内容～' })];
+      if (collections.length === 0) return [rows.nothing({})];
       const group = {
         childrenHeight: DraggableGroupOption.CHILDREN_HEIGHT_HAS_ICON,
         children: collections.map(({ uid, name, coverUrl: icon }) => SortableOption.create({ name, icon, ext: uid })),

@@ -1,15 +1,14 @@
-import { DJumpManager } from '@/framework';
+import { type BaseController, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
 import { SettingApi } from '../../../api/SettingApi';
-import type { BaseSettingController } from '../../../page/BaseSettingController';
 import { confirm } from '../../../page/confirm';
 import type { SimpleModeEntrance } from './SimpleModeOptions';
 
 const NET_DISK_PAGES = ['BaiduDisk', 'BaiduDiskHome'];
 
 /** The device plays from the net disk only for a parent who has signed in there; who hasn't is led to it. */
-async function checkBDLoginStatus(page: BaseSettingController): Promise<boolean> {
+async function checkBDLoginStatus(page: BaseController): Promise<boolean> {
   const answer = await page.callWithWait(() => SettingApi.getBaiduTokens({ from: 'bdHome' }));
   if (!answer) return false;
   const { token, qrUrl: linkUrl } = answer.data ?? {};
@@ -20,7 +19,7 @@ async function checkBDLoginStatus(page: BaseSettingController): Promise<boolean>
 }
 
 /** The device plays what the row leads to, if the parent wants that. */
-export async function pushToDevice(page: BaseSettingController, { jump }: SimpleModeEntrance): Promise<void> {
+export async function pushToDevice(page: BaseController, { jump }: SimpleModeEntrance): Promise<void> {
   const isNetDisk = NET_DISK_PAGES.includes(jump?.code ?? '');
   if (isNetDisk && !(await checkBDLoginStatus(page))) return;
   if (!(await requireDeviceOnline('当前设备不在线哦'))) return;

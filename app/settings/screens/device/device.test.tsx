@@ -1,0 +1,144 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
+import { OptionID } from '../../options/OptionID';
+
+const WAITING = '等待设备响应';
+
+const written = ({ server }: Simulator) =>
+  server.requests.flatMap(({ method, body }) =>
+    method === 'PATCH' ? (body as { data: { id: string; value: unknown }[] }).data : [],
+  );
+const topPage = ({ phone }: Simulator) => {
+  const layer = phone.getScreen().layers.at(-1);
+  return layer?.kind === 'entry' ? layer.routes.at(-1)?.routeName : layer?.code;
+};
+const turn = (name: string) => settle(() => fireEvent.press(screen.getByRole('switch', { name })));
+const set =
+  (id: string, value: unknown) =>
+  ({ world }: Simulator) =>
+    world.settingValues.write(world.currentDeviceId, id, value);
+
+describe('the battery', () => {
+  test('how the device sleeps is only asked while it does; midnight is a time like others', async () => {
+    const simulator = await openScreen('SettingBattery');
+    await pickRow('自动开启时间', 2);
+    expect(written(simulator)).toEqual([{ id: OptionID.SysCoreBatterySleepStart, value: 0 }]);
+    expect([screen.getByText('00:00'), screen.getByText(WAITING)]).toHaveLength(2);
+
+    simulator.world.areWritesRefused = true;
+    await pickRow('自动关闭时间', 1);
+    expect([screen.getByText('07:00'), simulator.phone.toasts.length]).toEqual([expect.anything(), 1]);
+    simulator.world.areWritesRefused = false;
+
+    await turn('睡眠模式');
+    expect([screen.queryByText('睡眠方式'), screen.queryByText('自动开启时间')]).toEqual([null, null]);
+    await turn('睡眠模式');
+    expect(screen.getByText('睡眠方式')).toBeOnTheScreen();
+  });
+
+  test('the delay of the shutdown is said again below it; a device that cannot shut down only stands by', async () => {
+    const simulator = await openScreen(
+      'SettingBattery',
+      {},
+      {
+        prepare: ({ world }) => {
+          world.devices[0]!.codeName = 'vlkk1s';
+        },
+      },
+    );
+    expect(screen.getByText('熏听结束后，将在5分钟后自动关机')).toBeOnTheScreen();
+    await tap('延时关机时间');
+    await tap('20分钟');
+    expect(screen.getByText('熏听结束后，将在20分钟后自动关机')).toBeOnTheScreen();
+    expect(written(simulator)).toEqual([{ id: OptionID.SysScheduleSettingShutdownDelay, value: 20 }]);
+    await tap('睡眠方式');
+    expect([screen.getByText('睡眠待机'), screen.queryByText('睡眠关机')]).toEqual([expect.anything(), null]);
+  });
+
+  test('a device that saves power switches itself off after a while', async () => {
+    const simulator = await openScreen('SettingBatterySavePower');
+    await pickRow('休眠时长设置', 2);
+    expect(written(simulator)).toEqual([{ id: OptionID.SystemBatterPowerSaveSleepSec, value: 1500 }]);
+    await turn('省电模式');
+    expect(screen.queryByText('休眠时长设置')).toBeNull();
+  });
+});
+
+describe('a lost device', () => {
+  const type = (text: string) =>
+    settle(() => fireEvent.changeText(screen.getByPlaceholderText('请输入提示信息'), text));
+
+  test('is locked, and tells who finds it what the parent has saved', async () => {
+    const simulator = await openScreen('SettingFindDevice');
+    await turn('设备锁机');
+    await tap('保存');
+    expect([simulator.phone.toasts, written(simulator).length]).toEqual([['设备已锁机'], 1]);
+
+    await type('请联系物业');
+    await tap('返回');
+    await tap('继续');
+    expect(screen.getByDisplayValue('请联系物业')).toBeOnTheScreen();
+    await settle(undefined, 410);
+    await tap('保存');
+    expect(written(simulator).at(-1)).toEqual({ id: OptionID.SysCoreSecurityLockTips, value: '请联系物业' });
+    await tap('返回');
+    expect(simulator.phone.getScreen().layers).toHaveLength(0);
+  });
+
+  test.each([
+    ['no-lock-password', false],
+    ['device-max', true],
+  ] as const)('with %s it can be locked: %s', async (scenario, isLocked) => {
+    const simulator = await openScreen(
+      'SettingFindDevice',
+      {},
+      { scenario, prepare: set(OptionID.SysCoreGuardLockPwd, '') },
+    );
+    await turn('设备锁机');
+    expect(written(simulator).length > 0).toBe(isLocked);
+  });
+});
+
+describe('the device itself', () => {
+  test('another time zone holds at once on the page below', async () => {
+    await openScreen('SettingDeviceGeneral');
+    await tap('时区');
+    expect(screen.getByRole('radio', { name: '北京时间 (GMT+8)' })).toBeChecked();
+    await tap('东京时间 (GMT+9)');
+    await tap('返回');
+    expect([screen.getByText('东京时间 (GMT+9)'), screen.getByText(WAITING)]).toHaveLength(2);
+  });
+
+  test('is unbound after a question, and stays when the server refuses', async () => {
+    const simulator = await openScreen('SettingDeviceInfo');
+    simulator.world.areWritesRefused = true;
+    await tap('解绑设备');
+    await tap('解绑');
+    expect([simulator.phone.toasts.length, topPage(simulator)]).toEqual([1, 'SettingDeviceInfo']);
+    simulator.world.areWritesRefused = false;
+    await settle(undefined, 410);
+    await tap('解绑设备');
+    await tap('解绑');
+    expect([simulator.phone.toasts.at(-1), simulator.phone.getScreen().layers]).toEqual(['解绑设备成功', []]);
+  });
+
+  test('a Max neither has fonts and time zones nor can be unbound here', async () => {
+    await openScreen('SettingDeviceGeneral', {}, { scenario: 'device-max' });
+    expect([screen.getByText('升级'), screen.queryByText('字体')]).toEqual([expect.anything(), null]);
+    await openScreen('SettingDeviceInfo', {}, { scenario: 'device-max' });
+    expect([screen.getByText('设备ID'), screen.queryByText('解绑设备')]).toEqual([expect.anything(), null]);
+  });
+});
+
+test('the networks say what waits for the device; the data plan is asked for when it is opened', async () => {
+  const simulator = await openScreen(
+    'SettingNetWork',
+    {},
+    { prepare: set(OptionID.SysSettingNetworkNestnetDownload, true) },
+  );
+  expect(screen.getAllByText(WAITING)).toHaveLength(1);
+  await tap('流量套餐');
+  expect(topPage(simulator)).toBe('FlowManage');
+});

@@ -1,0 +1,198 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/paths';
+import { OptionID } from '../../options/OptionID';
+import { SettingSearchItem } from './search/SettingSearchItem';
+
+const CHILD_LOCK = OptionID.SysCoreChildlockSettingEnable;
+const ITEMS_KEY = 'SettingEventsDataKey';
+
+const topPage = ({ phone }: Simulator) => {
+  const layer = phone.getScreen().layers.at(-1);
+  return layer?.kind === 'entry' ? layer.routes.at(-1) : layer && { routeName: layer.code, params: layer.params };
+};
+const asked = ({ server }: Simulator, path: string) => server.requests.filter((request) => request.path.endsWith(path));
+const childLock = () => screen.getByRole('switch', { name: '童锁' });
+
+beforeEach(() => DApplication.setStorageValue(ITEMS_KEY, null));
+
+describe('the settings home', () => {
+  test('has the rows that the server arranges, and keeps them for the next time', async () => {
+    const simulator = await openScreen('BabySetting');
+    expect([screen.getByText('糖糖妈妈'), screen.getByText('用户ID:1001'), screen.getByText('电池')]).toHaveLength(3);
+    expect(asked(simulator, settingPaths.GET_SETTING_ITEMS).map(({ query }) => query.md5)).toEqual([undefined]);
+
+    const again = await openScreen('BabySetting');
+    expect(asked(again, settingPaths.GET_SETTING_ITEMS).map(({ query }) => query.md5)).toEqual(['settings-1']);
+    expect(screen.getByText('电池')).toBeOnTheScreen();
+
+    await tap('电池');
+    expect(topPage(again)).toMatchObject({ routeName: 'SettingBattery', params: { isMain: true } });
+  });
+
+  test('another set of rows takes the place of the one that was kept', async () => {
+    DApplication.setStorageValue(ITEMS_KEY, { md5: 'old', items: [{ items: [{ name: '旧的' }] }] });
+    await openScreen('BabySetting');
+    expect([screen.queryByText('旧的'), screen.getByText('电池')]).toEqual([null, expect.anything()]);
+    expect(await DApplication.getStorageValue(ITEMS_KEY)).toMatchObject({ md5: 'settings-1' });
+  });
+
+  test('the child lock is only switched while the device has a lock password', async () => {
+    const simulator = await openScreen('BabySetting');
+    const { world } = simulator;
+    await settle(() => fireEvent.press(childLock()));
+    expect(world.settingValues.get(world.currentDeviceId, CHILD_LOCK)?.value).toBe(true);
+
+    const without = await openScreen('BabySetting', {}, { scenario: 'no-lock-password' });
+    await settle(() => fireEvent.press(childLock()));
+    expect(without.world.settingValues.get(world.currentDeviceId, CHILD_LOCK)).toBeUndefined();
+    await tap('去设置');
+    expect(topPage(without)).toMatchObject({ routeName: 'MemoryPassword' });
+  });
+
+  test('for another device, nothing of the old one stays', async () => {
+    const { world, events } = await openScreen('BabySetting');
+    await settle(() => fireEvent.press(childLock()));
+    expect(childLock()).toBeChecked();
+    world.currentDeviceId = 704;
+    world.settingValues.write(704, CHILD_LOCK, false);
+    await settle(() => events.emit('NOTIFY_REFRESH_BIGBABY', {}), 60);
+    expect(childLock()).not.toBeChecked();
+  });
+
+  test('who is not signed in is led there; the id can be copied', async () => {
+    const simulator = await openScreen('BabySetting');
+    await tap('复制用户ID');
+    expect([simulator.phone.toasts, await simulator.host.phone.clipboard.getText()]).toEqual([['已复制ID'], '1001']);
+    const guest = await openScreen('BabySetting', {}, { scenario: 'signed-out' });
+    expect([screen.getByText('游客'), screen.queryByText(/用户ID/)]).toEqual([expect.anything(), null]);
+    await tap('消息');
+    expect(topPage(guest)).toMatchObject({ routeName: 'LoginHome' });
+  });
+
+  test('the user is there also when the settings are not, and they can be loaded again', async () => {
+    const { world } = await openScreen('BabySetting', {}, { scenario: 'server-down' });
+    expect(screen.getByText('糖糖妈妈')).toBeOnTheScreen();
+    world.isServerDown = false;
+    await tap('重新加载');
+    expect(screen.getByText('电池')).toBeOnTheScreen();
+  });
+});
+
+describe('the search', () => {
+  const search = async (word: string) => {
+    const input = screen.getByPlaceholderText('搜索功能');
+    await fireEvent.changeText(input, word);
+    await settle(() => fireEvent(input, 'submitEditing'));
+  };
+
+  test('finds a setting by a word and opens the pages that lead to it', async () => {
+    const simulator = await openScreen('SettingSearch');
+    await search('没有的');
+    expect(screen.getByText('呀，木有找到内容～')).toBeOnTheScreen();
+
+    simulator.world.isServerDown = true;
+    await search('时区');
+    expect(simulator.phone.toasts).toEqual(['网络超时，请检查网络环境']);
+    simulator.world.isServerDown = false;
+    await search('时区');
+    expect(screen.queryByText('呀，木有找到内容～')).toBeNull();
+    await tap('时区');
+    expect(topPage(simulator)?.routeName).toBe('SettingGeneralTimezone');
+    await tap('返回');
+    expect(topPage(simulator)?.routeName).toBe('SettingDeviceGeneral');
+  });
+
+  test('leads back to the settings home for what stands there', async () => {
+    const simulator = await openScreen('BabySetting');
+    simulator.server.on('GET', settingPaths.GET_SETTING_SEARCH, () => ({
+      code: 200,
+      data: [{ name: '设备童锁', jumps: [{ jump: { position: 3 }, level: 1 }] }],
+    }));
+    await tap('搜索功能');
+    await search('童锁');
+    await tap('设备童锁');
+    expect(simulator.phone.getScreen().layers).toHaveLength(1);
+    expect(topPage(simulator)?.routeName).toBe('BabySetting');
+  });
+
+  test('the pages on the way are linked by their levels', () => {
+    const step = (level: number, nextLevel?: number, code = `L${level}`) => ({
+      level,
+      nextLevel,
+      position: level * 10,
+      jump: { code, params: { own: level } },
+    });
+    const wayOf = (...jumps: object[]) => {
+      const codes: unknown[] = [];
+      let { jump } = SettingSearchItem.entityWithObject({ jumps });
+      for (; jump; jump = jump.params?.nextJump ? JSON.parse(jump.params.nextJump as string) : undefined) {
+        codes.push([jump.code, jump.params?.own, jump.params?.activePosition]);
+      }
+      return codes;
+    };
+    expect(wayOf(step(2, 3), step(1, 2), step(3))).toEqual([
+      ['L1', 1, 10],
+      ['L2', 2, 20],
+      ['L3', 3, 30],
+    ]);
+    expect(wayOf(step(5, 6))).toEqual([['L5', 5, undefined]]);
+    expect(wayOf(step(1, 2), step(2, 1), step(2, 3, 'other'))).toEqual([
+      ['L1', 1, 10],
+      ['L2', 2, 20],
+    ]);
+    expect(wayOf()).toEqual([]);
+  });
+});
+
+describe('notices', () => {
+  test('one that leads nowhere is read and goes; the settings home hears of it', async () => {
+    const heard = jest.fn();
+    const subscription = DApplication.addListener('noticeListCallback', heard);
+    let notices = [{ code: 'a', name: '设备已升级', count: 1 }];
+    const simulator = await openScreen(
+      'SettingNoticeList',
+      {},
+      {
+        prepare: ({ server }) => {
+          server
+            .on('GET', settingPaths.GET_SETTING_EVENTS, () => ({ code: 200, data: notices }))
+            .on('POST', settingPaths.POST_SETTING_EVENT_REMOVE, ({ query: { code } }) => {
+              notices = notices.filter((notice) => notice.code !== code);
+              return { code: 200 };
+            });
+        },
+      },
+    );
+    await tap('设备已升级');
+    simulator.world.areWritesRefused = true;
+    await tap('知道了');
+    expect([simulator.phone.toasts.length, heard.mock.calls.length]).toEqual([1, 0]);
+    simulator.world.areWritesRefused = false;
+    await settle(undefined, 410);
+    await tap('设备已升级');
+    await tap('知道了');
+    expect([screen.getByText('呀，木有找到内容～'), heard.mock.calls.length]).toEqual([expect.anything(), 1]);
+    subscription.remove();
+  });
+
+  test('settings that wait for the device are listed until it has applied them', async () => {
+    const waiting = ({ world }: Simulator) =>
+      world.settingValues.write(world.currentDeviceId, OptionID.SysCoreBatterySleepMode, 1);
+    await openScreen('SettingNoticeDetail', { code: 'SettingsWaiting' }, { prepare: waiting });
+    expect([
+      screen.getByText('电池'),
+      screen.getByText('等待设备响应'),
+      screen.getByText(/^由于设备不在线/),
+    ]).toHaveLength(3);
+  });
+});
+
+test('the details of what is collected name the count only where there is one', async () => {
+  await openScreen('SettingCollectionDetail', { type: 'USER_LOCATION' });
+  expect(screen.getByText('0次')).toBeOnTheScreen();
+  await openScreen('SettingCollectionDetail', { type: 'USER_WECHAT' });
+  expect([screen.getByText('内容'), screen.queryByText('使用场景与次数')]).toEqual([expect.anything(), null]);
+});

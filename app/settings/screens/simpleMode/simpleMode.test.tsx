@@ -1,0 +1,162 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
+import { minimalModePaths } from '../../api/minimalModePaths';
+import { settingPaths } from '../../api/paths';
+import { deepClone } from '../../options/deepValues';
+import { DraggableGroupOption } from '../../options/DraggableGroupOption';
+import { OptionID } from '../../options/OptionID';
+import { traverseOption } from '../../options/optionTree';
+import { SettingEnums } from '../../options/SettingEnums';
+import type { BaseSettingController } from '../../page/BaseSettingController';
+import { SimpleModeResource } from '../../records/SimpleModeResource';
+import { sourceOf } from './home/resourceSources';
+
+const { DragGroupEnd } = SettingEnums.OptionMutual;
+const { OnMutualProduced } = SettingEnums.OptionEvent;
+const MODE = OptionID.SysLauncherMainviewMode;
+
+const sentTo = ({ server }: Simulator, path: string) =>
+  server.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
+const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
+const page = () => [...DApplication.getRouteMap().values()].at(-1) as unknown as BaseSettingController;
+const inSimpleMode = ({ world }: Simulator) => world.settingValues.write(world.currentDeviceId, MODE, 1);
+const isShown = (text: string) => screen.queryByText(text) !== null;
+const turn = () => settle(() => fireEvent.press(screen.getByRole('switch', { name: '极简模式' })));
+const isOn = () => screen.queryByRole('switch', { name: '极简模式', checked: true }) !== null;
+
+describe('the simple mode', () => {
+  test('is switched with the time of the change, and then says what the child finds', async () => {
+    const simulator = await openScreen('SimpleModeHome');
+    expect([isShown('内容'), sentTo(simulator, minimalModePaths.RESOURCES)]).toEqual([false, []]);
+    simulator.world.areWritesRefused = true;
+    await turn();
+    expect([isOn(), simulator.phone.toasts.length]).toEqual([false, 1]);
+    simulator.world.areWritesRefused = false;
+    await turn();
+    const { requests } = simulator.server;
+    const write = requests.findLast(({ method }) => method === 'PATCH');
+    expect(write?.body).toEqual({ data: [{ id: MODE, value: 1, ts: expect.any(Number) }] });
+    expect(['睡前故事', '今日日程', '最近播放', '角色管控', '应用列表'].filter(isShown)).toHaveLength(5);
+  });
+
+  test.each([2, '1'])('is off for a device with mode %p', async (mode) => {
+    await openScreen(
+      'SimpleModeHome',
+      {},
+      { prepare: ({ world }) => world.settingValues.write(world.currentDeviceId, MODE, mode) },
+    );
+    expect([isOn(), isShown('日程')]).toEqual([false, false]);
+  });
+
+  test('content can be added to an empty list, is there when another page has added it, and can be deleted', async () => {
+    const simulator = await openScreen('SimpleModeHome', {}, { scenario: 'empty', prepare: inSimpleMode });
+    expect([isShown('还没有添加内容'), isShown('快捷入口')]).toEqual([true, false]);
+    await tap('添加内容');
+    expect(isShown('选择类型')).toBe(true);
+    await tap('返回');
+
+    simulator.server.on('GET', minimalModePaths.RESOURCES, () => ({
+      code: 200,
+      data: [7, 7, 8].map((uid) => ({ uid, name: `内容${uid}`, sourceType: 'MY_CLOUD' })),
+    }));
+    await settle(() => DApplication.emit('onSimpleModeCustomDataChange'));
+    expect(screen.getAllByText('我的云盘')).toHaveLength(3);
+    await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '删除' })[0]!));
+    expect([simulator.phone.toasts, isShown('内容7'), isShown('内容8')]).toEqual([['删除成功'], false, true]);
+  });
+
+  test('the schedule of today and quick entries are shown or hidden', async () => {
+    const simulator = await openScreen('SimpleModeHome', {}, { prepare: inSimpleMode });
+    await pickRow('今日日程', 1);
+    await pickRow('录音', -1);
+    const { requests } = simulator.server;
+    expect(requests.findLast(({ method }) => method === 'PATCH')?.body).toEqual({
+      data: [{ id: OptionID.SystemLauncherSimpleScheduleToday, value: false }],
+    });
+    expect(sentTo(simulator, minimalModePaths.UPDATE_QUICK_ENTRY)).toEqual([{ code: 'RECORD', enable: true }]);
+    expect(within(screen.getByRole('button', { name: /录音/ })).getByText('显示')).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['OFFICIAL', undefined, 'AlbumDetail', { uid: 5 }],
+    ['BAIDU_PAN', '百度网盘', 'BaiduFileDetailList', { parent_path: '/a', name: 'n', fs_id: 5 }],
+    [
+      'BAIDU_SHARE_SPACE',
+      '提取码空间',
+      'BaiduSpaceList',
+      { uid: 3, fsid: 5, uk: 4, dir: '/a', isCreated: true, name: 'n' },
+    ],
+    [
+      'BAIDU_SHARE_SPACE_CUSTOM',
+      '提取码空间',
+      'BaiduSpaceCategoryFiles',
+      { shareid: 3, uid: 3, fsid: 5, uk: 4, dir: '/a', isCreated: true, name: 'n', folderId: 5, spaceId: 6 },
+    ],
+    ['LATER_KIND', undefined, undefined, undefined],
+  ])('content of kind %s leads to where it lies', (sourceType, label, code, params) => {
+    const attr = { path: '/a', uk: 4, shareUid: 3, spaceId: 6 };
+    const resource = SimpleModeResource.entityWithObject({ sourceType, name: 'n', sourceId: 5, attr });
+    const source = sourceOf(resource);
+    expect([source.label, source.open?.(resource)]).toEqual([label, code && { code, params }]);
+  });
+
+  test('an app is hidden from the child', async () => {
+    const simulator = await openScreen('SimpleModeAPPList');
+    await pickRow('看图识字', 1);
+    expect(sentTo(simulator, minimalModePaths.UPDATE_APP)).toEqual([{ entranceId: '201', simpleShow: false }]);
+    expect(screen.getAllByText('隐藏')).toHaveLength(2);
+  });
+});
+
+describe('the simple launcher', () => {
+  const pushes = ({ server }: Simulator) => server.requests.filter(({ path }) => path.endsWith('baidu-app/token'));
+
+  test('its content is played on the device, or opened', async () => {
+    const simulator = await openScreen('SettingSimpleMode');
+    const play = (index: number) =>
+      settle(() => fireEvent.press(screen.getAllByRole('button', { name: '播放' })[index]!));
+    await play(0);
+    await tap('推送设备');
+    expect([simulator.phone.toasts, pushes(simulator)]).toEqual([['推送成功'], []]);
+
+    simulator.server.on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: { qrUrl: 'https://disk' } }));
+    await play(4);
+    expect(topLayer(simulator)).toMatchObject({ code: 'AppActiveH5Home', params: { linkUrl: 'https://disk' } });
+  });
+
+  test('nothing is played on a device that is away', async () => {
+    const simulator = await openScreen('SettingSimpleMode', {}, { scenario: 'device-offline' });
+    await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '播放' })[0]!));
+    expect(simulator.phone.toasts).toEqual(['当前设备不在线哦']);
+  });
+
+  test('another order is saved, waits for the device, and shows on the page below', async () => {
+    const simulator = await openScreen('SettingSimpleMode');
+    await tap('修改排序');
+    await tap('保存');
+    expect(sentTo(simulator, settingPaths.POST_SETTING_SIMPLE_MODE_SORT)).toEqual([]);
+
+    await settle(undefined, 410);
+    await tap('修改排序');
+    const order = traverseOption(page().rootOption, (option) => option instanceof DraggableGroupOption);
+    const sorted = deepClone(order as DraggableGroupOption);
+    sorted.children?.reverse();
+    const data = { option: sorted, mutualEvent: DragGroupEnd };
+    await settle(() => page().onOptionEvent({ name: OnMutualProduced, data }));
+    simulator.world.areWritesRefused = true;
+    await tap('保存');
+    await tap('返回');
+    await tap('继续');
+    simulator.world.areWritesRefused = false;
+    await settle(undefined, 410);
+    await tap('保存');
+    const { requests } = simulator.server;
+    const save = requests.findLast(({ path }) => path.endsWith(settingPaths.POST_SETTING_SIMPLE_MODE_SORT));
+    expect(save?.body).toEqual({ collectionIds: [9105, 9103, 9102, 9101] });
+    expect(screen.getAllByText(/故事$/).map(({ props }) => props.children)).toEqual(['奶奶讲的故事', '睡前故事']);
+    expect(screen.getByText(/^修改排序/)).toHaveTextContent('修改排序(等待设备响应)');
+  });
+});
