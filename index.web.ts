@@ -8,6 +8,7 @@ const element = document.getElementById('root') as HTMLElement;
 const isPhone = window.self !== window.top || window.innerWidth <= WIDEST_PHONE;
 
 if (isPhone) {
+  require('./simulator/browser/drawListsOnTime');
   const { startPhone } = require('./simulator/browser/startPhone') as typeof import('./simulator/browser/startPhone');
   void startPhone(element);
 } else {

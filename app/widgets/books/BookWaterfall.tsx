@@ -8,6 +8,8 @@ import { BookItem } from './BookItem';
 import type { BookRecord } from './BookRecord';
 
 interface BookWaterfallProps<Book extends BookRecord> {
+  /** What a `PagedList` has, in place of the methods that show books and states. */
+  paged?: PagedRows<Book>;
   onPress?: (book: Book) => void;
   /** Taps tick and untick books. */
   isEdit?: boolean;
@@ -76,13 +78,6 @@ export class BookWaterfall<Book extends BookRecord = BookRecord> extends PureCom
     this.setState({ isLoading: false });
   }
 
-  /** Shows what a `PagedList` has. */
-  showPaged(paged: PagedRows<Book>): void {
-    const isLoading = paged.status === 'loading';
-    if (!isLoading) this.list.current?.showPaged(paged);
-    this.setState({ isLoading });
-  }
-
   private get coverSize() {
     const width = Math.floor((G_WIN_WIDTH - COLUMNS * G_PD_WIDTH(20) - G_PD_WIDTH(10)) / COLUMNS);
     return { width, height: Math.floor(width * 1.34) };
@@ -121,6 +116,7 @@ export class BookWaterfall<Book extends BookRecord = BookRecord> extends PureCom
       <View style={[styles.container, style]}>
         <LargeListView
           ref={this.list}
+          paged={this.props.paged}
           numColumns={COLUMNS}
           heightForIndexPath={this.getRowHeight}
           renderIndexPath={this.renderBook}

@@ -54,8 +54,7 @@ export interface PListViewProps<Row> extends PlatformProps<Row>, TrackSettings {
   ContainerPageView?: ListContainer;
 }
 
-/** What a `PagedList` has, as properties of a `PListView`. */
-export const pagedProps = <Row,>({ rows, hasMore, status }: PagedRows<Row>) => ({
+const pagedProps = <Row,>({ rows, hasMore, status }: PagedRows<Row>) => ({
   data: rows,
   hasMoreData: hasMore,
   loadMoreFailed: status === 'moreFailed',

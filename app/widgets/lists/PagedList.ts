@@ -32,7 +32,7 @@ export const NOTHING_LOADED: PagedRows<never> = { rows: [], total: 0, hasMore: f
 
 interface PagedListOptions<Row> {
   load: (request: PageRequest) => Promise<Page<Row>>;
-  /** Called for every change. `showPaged` of the kit's lists takes it as it is, `pagedProps` turns it into properties. */
+  /** Called for every change. The kit's lists take it as it is: `paged={this.state.paged}`. */
   show: (paged: PagedRows<Row>) => void;
   limit?: number;
 }

@@ -4,7 +4,6 @@ import { type BaseController, type Failure, Text, ViewProps } from '@/framework'
 import { Late } from '@/framework/late/Late';
 import { Button } from '../basic/Button';
 import { GroupErrorMakView } from '../basic/GroupErrorMakView';
-import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import { ImageView } from '../basic/ImageView';
 import { BottomButton } from '../common/BottomButton';
 import { askAndCall } from '../flows/askAndCall';
@@ -19,7 +18,7 @@ import { ListView } from './ListView';
 import { LoadingFullView } from './LoadingFullView';
 import { LoadingView } from './LoadingView';
 import { NOTHING_LOADED, type Page, PagedList, type PagedRows, type PageRequest } from './PagedList';
-import { PListView, pagedProps } from './PListView';
+import { PListView } from './PListView';
 import { VLKSectionList } from './VLKSectionList';
 
 export interface Story {
@@ -95,12 +94,7 @@ function failing(firstOffset: number): Source {
 
 interface PagedSampleProps {
   source: Source;
-  /** Draws the list and tells how it takes what was loaded. */
-  children: (books: PagedList<Story>, paged: PagedRows<Story>, listRef: (list: Shown | null) => void) => ReactNode;
-}
-
-interface Shown {
-  showPaged(paged: PagedRows<Story>): void;
+  children: (books: PagedList<Story>, paged: PagedRows<Story>) => ReactNode;
 }
 
 const owner = { controllerIsActive: true, showErrorToast: () => {} };
@@ -109,17 +103,10 @@ const owner = { controllerIsActive: true, showErrorToast: () => {} };
 class PagedSample extends Component<PagedSampleProps, { paged: PagedRows<Story> }> {
   override state = { paged: NOTHING_LOADED as PagedRows<Story> };
 
-  private list: Shown | null = null;
-  private readonly setList = (list: Shown | null): void => {
-    this.list = list;
-  };
   private readonly stories = new PagedList<Story>(owner, {
     load: this.props.source,
     limit: 20,
-    show: (paged) => {
-      this.list?.showPaged(paged);
-      this.setState({ paged });
-    },
+    show: (paged) => this.setState({ paged }),
   });
 
   override componentDidMount(): void {
@@ -127,34 +114,34 @@ class PagedSample extends Component<PagedSampleProps, { paged: PagedRows<Story> 
   }
 
   override render(): ReactNode {
-    return this.props.children(this.stories, this.state.paged, this.setList);
+    return this.props.children(this.stories, this.state.paged);
   }
 }
 
-const renderListView: PagedSampleProps['children'] = (stories, _paged, listRef) => (
+const renderListView: PagedSampleProps['children'] = (stories, paged) => (
   <ListView<Story>
-    ref={listRef}
+    paged={paged}
     renderItem={renderStory}
     onLoadMore={stories.loadMore}
     onRefresh={stories.refresh}
     renderEmptyComponent={() => <GroupErrorMakView style={styles.filled} />}
-    renderErrorComponent={() => <GroupNetErrorView onReloadPress={stories.reload} />}
+    onPressReload={stories.reload}
   />
 );
 
 const renderPListView: PagedSampleProps['children'] = (stories, paged) => (
   <PListView
-    {...pagedProps(paged)}
+    paged={paged}
     renderItem={({ item }) => renderStory(item)}
     onLoadMore={stories.loadMore}
     onRefresh={stories.refresh}
-    renderErrorView={() => <GroupNetErrorView onReloadPress={stories.reload} />}
+    onPressReload={stories.reload}
   />
 );
 
-const renderLargeListView: PagedSampleProps['children'] = (stories, _paged, listRef) => (
+const renderLargeListView: PagedSampleProps['children'] = (stories, paged) => (
   <LargeListView<Story>
-    ref={listRef}
+    paged={paged}
     renderIndexPath={({ rowData }) => renderStory(rowData)}
     heightForIndexPath={() => ROW_HEIGHT}
     onLoadMore={stories.loadMore}
@@ -164,9 +151,9 @@ const renderLargeListView: PagedSampleProps['children'] = (stories, _paged, list
   />
 );
 
-const renderSectionList: PagedSampleProps['children'] = (stories, paged, listRef) => (
+const renderSectionList: PagedSampleProps['children'] = (stories, paged) => (
   <VLKSectionList<Story>
-    ref={listRef}
+    paged={paged}
     sections={[0, 1, 2, 3].flatMap((week) => {
       const data = paged.rows.slice(week * 15, week * 15 + 15);
       return data.length > 0 ? { title: week ? `${week}周前` : '本周更新', data } : [];
@@ -174,12 +161,10 @@ const renderSectionList: PagedSampleProps['children'] = (stories, paged, listRef
     stickySectionHeadersEnabled
     renderSectionHeader={({ section }) => <Text style={styles.section}>{String(section.title)}</Text>}
     renderItem={({ item }) => renderStory(item)}
-    onEndReached={stories.loadMore}
+    onLoadMore={stories.loadMore}
     onRefresh={stories.refresh}
-    refreshing={paged.status === 'refreshing'}
-    isShowEmptyComponent={paged.status === 'ready'}
     renderEmptyComponent={() => <GroupErrorMakView style={styles.filled} />}
-    renderErrorComponent={() => <GroupNetErrorView onReloadPress={stories.reload} />}
+    onPressReload={stories.reload}
   />
 );
 

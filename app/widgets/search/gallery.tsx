@@ -7,7 +7,7 @@ import { KeywordSearch, NOTHING_SEARCHED } from '../flows/KeywordSearch';
 import { SearchHistory } from '../flows/SearchHistory';
 import type { WidgetSample } from '../gallery';
 import type { Page, PagedRows } from '../lists/PagedList';
-import { PListView, pagedProps } from '../lists/PListView';
+import { PListView } from '../lists/PListView';
 import { SearchBar } from './SearchBar';
 import { SearchInputBar } from './SearchInputBar';
 
@@ -91,8 +91,7 @@ class SearchPage extends Component<{ controller: BaseController }, SearchPageSta
         )}
         {isSearched && (
           <PListView
-            {...pagedProps(paged)}
-            checkHasLoadData={false}
+            paged={paged}
             renderItem={({ item }) => <Text style={styles.book}>{item}</Text>}
             onLoadMore={this.books.loadMore}
             onRefresh={this.books.searchAgain}

@@ -7,7 +7,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { ListEmptyView } from '@/widgets/group/ListEmptyView';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
-import { PListView, pagedProps } from '@/widgets/lists/PListView';
+import { PListView } from '@/widgets/lists/PListView';
 import type { GroupMessage } from '../../api/ApiUtils';
 
 interface MessageListEvents {
@@ -59,7 +59,7 @@ export class CommonMessageListView extends BasePageView<
       <Page isFixed>
         <PListView
           testID="messages"
-          {...pagedProps(this.state.paged)}
+          paged={this.state.paged}
           renderItem={this.renderMessage}
           renderEmptyView={() => <ListEmptyView info="哎， 暂时还没有消息~" style={styles.empty} />}
           renderErrorView={() => <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
