@@ -81,7 +81,7 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
 
   private showTarget(): void {
     this.sentComments?.remove();
-    this.sentComments = onCommentSent(this.props, this.reload);
+    this.sentComments = onCommentSent(this.props, this.refresh);
     this.setState({ commentSummary: undefined });
     this.reload();
   }
@@ -89,6 +89,12 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
   private readonly reload = (): void => {
     void this.loadSummary();
     if (!this.props.isNotShowComment) this.comments.reload();
+  };
+
+  /** The comments shown stay until the new one has joined them. */
+  private readonly refresh = (): void => {
+    void this.loadSummary();
+    if (!this.props.isNotShowComment) this.comments.refresh();
   };
 
   private async loadSummary(): Promise<void> {

@@ -114,7 +114,7 @@ export class AccountMyAwardController extends BaseController {
     });
     if (!answer || !this.controllerIsActive) return;
     this.page?.showChipComposeDialog(this, answer.data ?? {});
-    this.chips.reload();
+    this.chips.refresh();
   }
 
   // ---- Guide ----
