@@ -18,6 +18,7 @@ interface DraftOptions<Data extends object> extends RecordCalls<Data> {
 export class Draft<Data extends object> extends PageRecord<Data> {
   isChanged = false;
   private readonly refuse: DraftOptions<Data>['refuse'];
+  private isSaving = false;
 
   constructor(page: BaseSettingController, { refuse, ...calls }: DraftOptions<Data>) {
     super(page, calls);
@@ -35,13 +36,17 @@ export class Draft<Data extends object> extends PageRecord<Data> {
     return true;
   }
 
+  /** Answers whether it was saved. Another press in the meantime does nothing. */
   async save(): Promise<boolean> {
+    if (this.isSaving) return false;
     const refusal = this.refuse?.(this.data);
     if (refusal) {
       DApplication.showToast(refusal);
       return false;
     }
+    this.isSaving = true;
     const isSaved = await this.loaded.change((data) => this.send(data, data));
+    this.isSaving = false;
     if (isSaved) this.isChanged = false;
     return isSaved;
   }

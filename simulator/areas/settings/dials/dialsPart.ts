@@ -4,6 +4,7 @@ import { answer, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
+import { DialList } from './DialList';
 import { createContentSetting, describeTagTree, listCollections, listContentTypes, listThemes } from './dialContents';
 import { DIAL_PLACES, type Dial, dialsOf } from './dials';
 
@@ -130,6 +131,7 @@ function answerDialContents(server: SimulatedServer): void {
 /** The faces of the device's screen. */
 export const dialsPart = {
   answers: [answerDials, answerDialContents],
+  nativePages: { ClockDialList: { title: '表盘', Content: DialList } },
   exampleParams: {
     SettingDialEditor: { babyDialId: 802, dialType: 'knowledge', isAllowDel: true },
     SettingDialContentEditor: { content: createContentSetting(31), action: 'update', canDelete: true },

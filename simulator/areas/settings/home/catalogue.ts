@@ -62,14 +62,43 @@ const GROUPS: Entry[][] = [
   [
     entry('显示与亮度', 'SettingDisplayBrightness', ['sys.setting.screen']),
     entry(
-      '主屏',
-      'SettingHomeScreen',
-      ['sys.launcher.mainview', 'sys.launcher.app'],
-      [entry('极简模式', 'SettingSimpleMode', ['sys.launcher.view.simlpe', 'sys.launcher.view.simple'])],
+      '视图',
+      'SettingVision',
+      ['sys.launcher.view'],
+      [
+        entry(
+          '主屏',
+          'SettingHomeScreen',
+          ['sys.launcher.mainview'],
+          [
+            entry('极简模式', 'SettingSimpleMode', ['sys.launcher.view.simlpe', 'sys.launcher.view.simple']),
+            entry('学习模式', 'SettingStudyMode', ['app.launcher.view.study']),
+          ],
+        ),
+        entry(
+          '应用列表',
+          'SettingApplicationList',
+          ['sys.launcher.app'],
+          [entry('图标大小', 'SettingApplicationIconSize', ['sys.launcher.app.view.size'])],
+        ),
+        entry(
+          '副屏',
+          'SettingSubScreen',
+          ['sys.launcher.subview'],
+          [
+            entry('快捷入口', 'SettingSubScreenQuickPortal', ['app.launcher.view.sub']),
+            entry('快捷内容', 'SettingSubScreenQuickContent', ['sys.launcher.subview.content']),
+          ],
+        ),
+      ],
     ),
-    entry('副屏', 'SettingSubScreen', ['sys.launcher.subview', 'app.launcher.view.sub']),
     entry('控制中心', 'SettingControlCenter', ['sys.core.ui']),
-    entry('系统字体', 'SettingSystemFont', ['sys.setting.general.font']),
+    entry(
+      '字体',
+      'SettingSystemFont',
+      ['sys.setting.general.font'],
+      [entry('系统字体', 'SettingSystemFontStyle'), entry('字体大小', 'SettingSystemFontSize')],
+    ),
   ],
   [
     entry(
@@ -78,14 +107,41 @@ const GROUPS: Entry[][] = [
       [],
       [
         entry('智能护耳', 'SettingProtectEar', ['sys.setting.earprotect']),
-        entry('铃声与音量', 'SettingRingVolume', ['sys.setting.sound', 'sys.setting.ringtone']),
+        entry(
+          '铃声与音量',
+          'SettingRingVolume',
+          ['sys.setting.sound', 'sys.setting.ringtone'],
+          [
+            entry('通话模式', 'SettingCallMode', ['sys.setting.sound.call']),
+            entry('音量设置', 'SettingVolumeSize', ['sys.setting.sound.volume']),
+            entry('铃声设置', 'SettingRing', ['sys.setting.sound.ringtone', 'sys.setting.ringtone']),
+            entry('提醒时长', 'SettingRemindTime', ['sys.setting.sound.ringtone.remain']),
+          ],
+        ),
       ],
     ),
-    entry('播放器', 'SettingPlayer', ['sys.player']),
-    entry('日程与闹钟', 'SettingScheduleAlarm', ['sys.schedule', 'app.schedule', 'alarm.']),
+    entry(
+      '播放器',
+      'SettingPlayer',
+      ['sys.player'],
+      [
+        entry('播放背景', 'SettingPlayerBackground', ['sys.player.main.view']),
+        entry('字幕字体', 'SettingPlayerFontSize', ['sys.player.main.font']),
+        entry('字幕语言', 'SettingPlayerLangue', ['sys.player.main.subtitle.language']),
+        entry('跳过片头片尾', 'SettingSkipHead', ['sys.player.main.skip']),
+        entry('音效', 'SettingSoundEffect', ['sys.player.main.volume']),
+      ],
+    ),
+    entry(
+      '日程与闹钟',
+      'SettingScheduleAlarm',
+      [],
+      [entry('日程', 'SettingSchedule', ['sys.schedule']), entry('闹钟', 'SettingAlarm', ['app.schedule', 'alarm.'])],
+    ),
   ],
   [entry('会员', 'SettingVipHome', [], [entry('联合会员', 'SettingUnionVip')]), entry('Vel币', 'SettingCoinHome')],
   [
+    entry('电话与短信', 'SettingCallMessage'),
     entry('电话', 'SettingPhoneMax', ['sys.phone']),
     entry('网络', 'SettingNetWork', [], [entry('蜂窝下载', 'SettingCellularDownload', ['sys.setting.network'])]),
     entry('蓝牙', 'SettingBle', ['sys.setting.bluebooth']),
@@ -98,6 +154,7 @@ const GROUPS: Entry[][] = [
       [],
       [entry('设备信息', 'SettingDeviceInfo'), entry('时区', 'SettingGeneralTimezone', ['sys.setting.general.time'])],
     ),
+    entry('个人信息收集列表', 'SettingCollectionInfoList'),
   ],
 ];
 
