@@ -27,7 +27,7 @@ export const FIRST_PERIODS = (): Record<DayKind, UsePeriod[]> => ({
 });
 
 /** An end at midnight reads 00:00, as on the device. */
-const formatPeriod = (period: UsePeriod): string => period.map((time) => formatTimeOfDay(time % 86400)).join('-');
+export const formatPeriodTime = (seconds: number): string => formatTimeOfDay(seconds % 86400);
 
 interface PeriodList {
   /** Where the periods come from. */
@@ -54,7 +54,7 @@ export function periodRows(rows: SettingRows, list: PeriodList): Row[] {
     ...periods.map((period, index) =>
       rows.jump({
         name: `可用时段${index + 1}`,
-        value: formatPeriod(period),
+        value: period.map(formatPeriodTime).join('-'),
         waitApply,
         jumpConvertor: editLatest({ action: 'update', index }),
       }),

@@ -1,9 +1,13 @@
 import { type Row, toOptions } from '../builders/Row';
 import type { SettingRows } from '../builders/SettingRows';
 import type { EditableRecord } from '../data/fieldOf';
+import type { RecordCalls } from '../data/PageRecord';
 import { AddRemoveSortableOption, ShowHideSortableOption } from '../options/AddRemoveSortableOption';
 import { DraggableGroupOption } from '../options/DraggableGroupOption';
+import type { SettingId } from '../options/SettingId';
 import { TitleButtonOption } from '../options/TitleButtonOption';
+import type { BaseSettingController } from '../page/BaseSettingController';
+import { SettingValueEntity } from '../records/SettingValueEntity';
 
 export interface ArrangedItem {
   name: string;
@@ -32,6 +36,19 @@ export function arrange<Item extends ArrangedItem>(
   const shown = shownValues.flatMap((value) => items.find((item) => isSame(item.value, value)) ?? []);
   return { shown, hidden: items.filter((item) => !shown.includes(item)) };
 }
+
+/** For a `Draft` of the setting that holds the values of what the device shows. */
+export const arrangedSetting = <Item extends ArrangedItem>(
+  { netUtils }: BaseSettingController,
+  id: SettingId,
+  readItems: () => Promise<{ data?: readonly Item[] | null }>,
+): RecordCalls<Arrangement<Item>> => ({
+  async read() {
+    const [{ data }, values] = await Promise.all([readItems(), netUtils.readSettings([id])]);
+    return arrange(data ?? [], SettingValueEntity.find(values, id)?.value as unknown[] | undefined);
+  },
+  write: (_changes, { shown }) => netUtils.writeSettings([{ id, value: shown.map(({ value }) => value) }]),
+});
 
 interface ArrangementOptions {
   hiddenTitle?: string;

@@ -20,6 +20,7 @@ export async function pickChoice<Value>(
   screen: Screen,
   { title, choices, value }: ChoiceOptions<Value>,
 ): Promise<Value | undefined> {
+  if (choices.length === 0) return undefined;
   const row = closestIndex(
     choices.map((choice) => String(choice.value)),
     String(value),

@@ -1,6 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/paths';
 import { ClickableOptionItem } from '../../items/ClickableOptionItem';
 import type { BaseSettingController } from '../../page/BaseSettingController';
@@ -17,24 +18,12 @@ const sentTo = ({ server }: Simulator, path: string) =>
 const changes = (simulator: Simulator) => sentTo(simulator, settingPaths.POST_SETTING_APKS_MODIFY);
 const page = () => [...DApplication.getRouteMap().values()].at(-1) as unknown as BaseSettingController;
 
-/** Opens the picker of a row, turns its first wheel by some steps and takes what it shows. */
-async function pick(row: string, steps = 0): Promise<void> {
-  await tap(row);
-  const actionName = steps < 0 ? 'decrement' : 'increment';
-  for (let step = 0; step < Math.abs(steps); step++) {
-    await settle(() =>
-      fireEvent(screen.getByLabelText(`${row}第1列`), 'accessibilityAction', { nativeEvent: { actionName } }),
-    );
-  }
-  await tap('确定');
-}
-
 test('an app gets periods of the day, which wait for the device and then hold', async () => {
   const simulator = await openScreen('SettingAppTime', WORDS);
   await settle(undefined, 100);
   expect([screen.getByText('0时30分'), screen.getByText(/^0小时1[45]分钟$/)]).toHaveLength(2);
 
-  await pick('使用限制', 1);
+  await pickRow('使用限制', 1);
   const app = { entranceId: '201', entrancePackName: 'com.velko.words' };
   expect(changes(simulator)).toEqual([{ ...app, limitType: 3, useTime: { workday: EVENING, weekend: EVENING } }]);
   expect([screen.getAllByText('18:00-22:00').length, screen.getAllByText(WAITING).length]).toEqual([2, 3]);
@@ -44,14 +33,14 @@ test('an app gets periods of the day, which wait for the device and then hold', 
   expect([screen.getAllByText('18:00-22:00').length, screen.queryByText(WAITING)]).toEqual([2, null]);
 
   // Confirming the kind that is set already must not replace the parent's times.
-  await pick('使用限制');
+  await pickRow('使用限制');
   expect(changes(simulator)).toHaveLength(1);
 });
 
 test('a change that the server refuses is said, and what holds stays', async () => {
   const { phone, world } = await openScreen('SettingAppTime', WORDS);
   world.areWritesRefused = true;
-  await pick('使用限制', -1);
+  await pickRow('使用限制', -1);
   expect(phone.toasts).toEqual(['服务器正在维护，暂时不能修改']);
   expect(screen.getByText('限时长使用')).toBeOnTheScreen();
 });
@@ -113,7 +102,7 @@ test('the child asks for an app; the parent agrees to another period, and the ap
   expect(simulator.phone.toasts).toEqual(['请修改当前限制']);
 
   await tap('18:00-20:00');
-  await pick('结束时间', 1);
+  await pickRow('结束时间', 1);
   await tap('保存');
   expect(screen.getByText('18:00-21:00')).toBeOnTheScreen();
   expect(changes(simulator)).toEqual([]);

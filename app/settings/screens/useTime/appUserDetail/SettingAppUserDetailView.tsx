@@ -29,16 +29,9 @@ interface UseState {
 
 export class SettingAppUserDetailView extends BasePageView<{ isNeedUpGrade: boolean }, UseEvents, UseState> {
   override hasIPhoneXBottom = true;
-  override navBarOptions = ViewProps.NAVBAR_STYLE(
-    '今日使用情况',
-    <ImageView
-      accessibilityLabel="选择日期"
-      source={G_IMAGE('icon_group_tool_calendar.png')}
-      style={styles.calendar}
-    />,
-    null,
-    { style: { borderBottomWidth: 0 } },
-  );
+  override navBarOptions = ViewProps.NAVBAR_STYLE('今日使用情况', G_IMAGE('icon_group_tool_calendar.png'), null, {
+    style: { borderBottomWidth: 0 },
+  });
   override state: UseState = { status: 'loading', errorMsg: '', isDeviceOnline: true };
 
   reloadData(state: Partial<UseState>): void {
@@ -119,7 +112,6 @@ export class SettingAppUserDetailView extends BasePageView<{ isNeedUpGrade: bool
 }
 
 const styles = StyleSheet.create({
-  calendar: { width: 25, height: 25 },
   offline: {
     flexDirection: 'row',
     alignItems: 'center',

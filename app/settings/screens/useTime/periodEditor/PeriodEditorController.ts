@@ -1,4 +1,5 @@
 import { DApplication } from '@/framework';
+import { formatPeriodTime } from '../../../blocks/periods';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 import { confirm } from '../../../page/confirm';
@@ -52,12 +53,14 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
       rows.time({
         name: '开始时间',
         emptyText: '请选择',
+        text: formatPeriodTime,
         refuse: (seconds) => seconds >= (period.data.end ?? Infinity) && '开始时间不得大于结束时间',
         ...period.field('start'),
       }),
       rows.time({
         name: '结束时间',
         emptyText: '请选择',
+        text: formatPeriodTime,
         remark: '设备仅在该时段内可以使用，非使用时段内需申请解禁后使用',
         refuse: (seconds) => seconds <= (period.data.start ?? -1) && '结束时间不得小于开始时间',
         ...period.field('end'),

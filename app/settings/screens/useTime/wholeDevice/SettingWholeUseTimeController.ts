@@ -31,7 +31,15 @@ const explain = (isMax: boolean, days: DayKind) =>
 /** How long the child may use the device each day. */
 export class SettingWholeUseTimeController extends BaseSettingController {
   override readonly title = '整机时长';
-  private readonly quotas = new PageRecord(this, settingFields(this, QUOTAS));
+  private readonly quotaSettings = settingFields(this, QUOTAS);
+  private readonly quotas = new PageRecord(this, {
+    read: this.quotaSettings.read,
+    write: async (changes, quotas) => {
+      await this.quotaSettings.write(changes, quotas);
+      // What is left of today changes with the device.
+      this.reloadSoon();
+    },
+  });
   /** Comes from the device: the rows don't wait for it. */
   private readonly remaining = new PageData(this, async () => {
     await this.quotas.ready();

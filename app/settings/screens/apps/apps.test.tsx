@@ -1,0 +1,78 @@
+import { screen } from '@testing-library/react-native';
+import { OptionID } from '@/settings/options/OptionID';
+import { openScreen, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
+import { settingPaths } from '../../api/paths';
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+const sentTo = ({ server }: Simulator, method: string, path: string) =>
+  server.requests.filter((request) => request.method === method && request.path.endsWith(path)).map(({ body }) => body);
+
+const NET_DISK = { entranceId: '101' };
+const NET_DISK_ROWS = ['使用限制', '在Velko上显示APP', '网盘内容屏蔽', '网盘群屏蔽', '提取码空间屏蔽', '搜索功能'];
+
+test.each([
+  ['device-max', ['使用限制', '网盘内容屏蔽', '网盘群屏蔽', '提取码空间屏蔽', '搜索功能']],
+  ['device-x1', ['网盘内容屏蔽', '搜索功能']],
+  ['normal', ['在Velko上显示APP', '网盘内容屏蔽', '网盘群屏蔽', '提取码空间屏蔽', '搜索功能']],
+] as const)('what can be set for the net disk: %s', async (scenario, rows) => {
+  await openScreen('SettingBaiduNet', NET_DISK, { scenario });
+  expect(NET_DISK_ROWS.filter((row) => screen.queryByText(row))).toEqual(rows);
+});
+
+test('the net disk tells what the device has not hidden yet, once the parent has signed in', async () => {
+  const answers = { token: { token: 'a' } as object };
+  const simulator = await openScreen('SettingBaiduNet', NET_DISK, {
+    prepare: ({ server }) =>
+      server
+        .on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token }))
+        .on('GET', settingPaths.GET_BAIDU_SYNC_PROFILE, () => ({ code: 200, data: ['hideGroupIds'] })),
+  });
+  expect(screen.getAllByText('等待设备响应')).toHaveLength(1);
+  answers.token = { qrUrl: 'https://pan.example/login' };
+  await openScreen('SettingBaiduNet', NET_DISK, {
+    prepare: ({ server }) => server.on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token })),
+  });
+  expect([screen.queryByText('等待设备响应'), simulator.phone.toasts]).toEqual([null, []]);
+});
+
+test('a choice on a page of its own is written by itself and comes back to its row', async () => {
+  const simulator = await openScreen('SettingEmChat', { entranceId: '104' });
+  await tap('自动接通');
+  await tap('关闭');
+  expect(sentTo(simulator, 'POST', settingPaths.POST_EMCHAT_SETTING)).toEqual([{ autoConnectDuration: -1 }]);
+  expect(screen.getByText('关闭')).toBeOnTheScreen();
+});
+
+test('the longest recording is chosen in minutes', async () => {
+  const simulator = await openScreen('SettingRecordNote', { entranceId: '560' });
+  await pickRow('录音上限', -3);
+  expect(sentTo(simulator, 'POST', settingPaths.POST_HANDNOTE_SETTINGS)).toEqual([{ recordingDuration: 900 }]);
+  expect([screen.getByText('15分钟'), screen.getByText('等待设备响应')]).toHaveLength(2);
+});
+
+test('content that was never set is forbidden, and an untouched picker leaves it so', async () => {
+  const { world } = await openScreen(
+    'SettingResourceControl',
+    {},
+    {
+      prepare: (simulator) => {
+        const { settingValues, currentDeviceId } = simulator.world;
+        settingValues.write(currentDeviceId, OptionID.SysLauncherPortalRadio, undefined);
+        settingValues.write(currentDeviceId, OptionID.SysLauncherPortalAiQuota, undefined);
+      },
+    },
+  );
+  expect(screen.getByText('200次')).toBeOnTheScreen();
+  await pickRow('网络电台');
+  const radio = world.settingValues.get(world.currentDeviceId, OptionID.SysLauncherPortalRadio);
+  expect(radio?.value).toBe(false);
+});
+
+test('an AI role is forbidden beside those that are already', async () => {
+  const { world } = await openScreen('SettingAiRoles');
+  await tap('Lily');
+  const forbidden = world.settingValues.get(world.currentDeviceId, OptionID.SysLauncherPortalAiDisableRoles);
+  expect(forbidden?.value).toEqual([64, 63]);
+});

@@ -1,0 +1,115 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { OptionID } from '@/settings/options/OptionID';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
+import { settingPaths } from '../../api/paths';
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+const HOUR = 3600;
+
+const answersTo = ({ server }: Simulator, path: string) =>
+  server.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
+const isClosed = ({ phone }: Simulator) => phone.getScreen().layers.length === 0;
+
+const answered = (path: string, status: string, tips = '家长已经处理') => ({
+  prepare: ({ server }: Simulator) =>
+    server.on('GET', path, () => ({
+      code: 200,
+      data: { uid: 1, status, tips, setting: { workday: true, workTimes: [{ s: 0, e: HOUR }] } },
+    })),
+});
+
+describe('more time today', () => {
+  const params = { id: '9003' };
+  const grants = (simulator: Simulator) => answersTo(simulator, settingPaths.POST_WHOLE_ACCESS_APPLY_RESPONSE);
+
+  test.each([
+    ['an hour', [], HOUR],
+    ['what the parent chooses', ['increment'], 2 * HOUR],
+  ])('is %s', async (_what, turns, temporaryDuration) => {
+    const simulator = await openScreen('SettingWholeDurationApply', params);
+    for (const actionName of turns) {
+      await settle(() =>
+        fireEvent(screen.getByLabelText('小时'), 'accessibilityAction', { nativeEvent: { actionName } }),
+      );
+    }
+    await tap('同意');
+    expect(grants(simulator)).toEqual([{ uid: 9003, status: 'AGREE', data: { temporaryDuration } }]);
+    expect(isClosed(simulator)).toBe(true);
+  });
+
+  const today = new Date();
+  const day = [today.getFullYear(), today.getMonth() + 1, today.getDate()].map((part) => String(part).padStart(2, '0'));
+
+  test.each([
+    ['granted for today', { day: day.join('-'), sec: 5400 }, '1时30分', 5400],
+    ['granted for another day', { day: '2020-01-01', sec: 5400 }, '2时0分', 2 * HOUR],
+  ])('is what the H1 Pro shows: %s', async (_what, extra, shown, temporaryDuration) => {
+    const simulator = await openScreen('SettingWholeDurationApply', params, {
+      scenario: 'device-h1pro',
+      prepare: ({ world }) => {
+        const quotas = [OptionID.SysCoreTimeGlobalWorkdaySec, OptionID.SysCoreTimeGlobalWeekendSec];
+        for (const id of quotas) world.settingValues.write(world.currentDeviceId, id, 2 * HOUR);
+        world.settingValues.write(world.currentDeviceId, OptionID.SysCoreTimeTempAdd, extra);
+      },
+    });
+    expect(screen.getByText(shown)).toBeOnTheScreen();
+    await tap('同意');
+    expect(grants(simulator)).toMatchObject([{ data: { temporaryDuration } }]);
+  });
+
+  test('cannot be granted without a time, or while the server refuses', async () => {
+    const simulator = await openScreen('SettingWholeDurationApply', params, {
+      scenario: 'device-h1pro',
+      prepare: ({ world }) => {
+        const quotas = [OptionID.SysCoreTimeGlobalWorkdaySec, OptionID.SysCoreTimeGlobalWeekendSec];
+        for (const id of quotas) world.settingValues.write(world.currentDeviceId, id, 0);
+      },
+    });
+    await tap('同意');
+    simulator.world.areWritesRefused = true;
+    await tap('拒绝');
+    expect(simulator.phone.toasts).toEqual(['使用时长不能为0', '服务器正在维护，暂时不能修改']);
+    expect(isClosed(simulator)).toBe(false);
+  });
+
+  test('shows what became of it', async () => {
+    await openScreen('SettingWholeDurationApply', params, answered(settingPaths.GET_WHOLE_ACCESS_APPLY, 'REFUSE'));
+    expect(screen.getByRole('button', { name: '已拒绝' })).toBeDisabled();
+    expect([screen.queryByText('同意'), screen.getByText('家长已经处理')]).toEqual([null, expect.anything()]);
+  });
+});
+
+test('other periods for the device are agreed to when the parent has changed them', async () => {
+  const simulator = await openScreen('SettingWholePeroidApply', { id: '9005' });
+  await tap('周六日时段限制');
+  await tap('周六日时段限制');
+  await tap('同意');
+  expect(simulator.phone.toasts).toEqual(['请修改当前限制']);
+  await tap('可用时段1');
+  await pickRow('开始时间', -1);
+  await tap('保存');
+  await tap('同意');
+  const [answer] = answersTo(simulator, settingPaths.POST_WHOLE_ACCESS_APPLY_RESPONSE);
+  expect(answer).toMatchObject({
+    data: { workday: true, weekend: false, workTimes: [{ s: 6 * HOUR, e: 8 * HOUR }, {}] },
+  });
+});
+
+test('an answered request cannot be changed any more', async () => {
+  await openScreen('SettingWholePeroidApply', { id: '1' }, answered(settingPaths.GET_WHOLE_ACCESS_APPLY, 'AGREE'));
+  expect([screen.getByText('已开启'), screen.getByText('00:00-01:00'), screen.getByText(' 查看')]).toHaveLength(3);
+  expect([screen.queryByText('添加时段'), screen.queryByRole('switch')]).toEqual([null, null]);
+  expect(screen.getByRole('button', { name: '已同意' })).toBeDisabled();
+});
+
+test('videos are agreed to with the limit that the parent prepares', async () => {
+  const simulator = await openScreen('SettingVideoApply', { id: '9008' });
+  await tap('同意');
+  await pickRow('使用限制', -2);
+  await tap('同意');
+  expect(simulator.phone.toasts).toEqual(['请修改当前限制']);
+  const [answer] = answersTo(simulator, settingPaths.POST_VIDEO_ACCESS_APPLY_RESPONSE);
+  expect(answer).toMatchObject({ status: 'AGREE', data: { type: 0 } });
+});

@@ -1,0 +1,70 @@
+import { screen } from '@testing-library/react-native';
+import { OptionID } from '@/settings/options/OptionID';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
+import { currentDevice } from '~simulator/world/World';
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+const HOUR = 3600;
+const valueOf = ({ world }: Simulator, id: string) => world.settingValues.get(world.currentDeviceId, id)?.value;
+
+test.each([
+  ['vlkk2max', '4.2.5.4', false],
+  ['vlkk2max', '4.2.5.5', true],
+  ['vlkk2max', '4.2', true],
+  ['vlkk1w', '4.0.0.1', true],
+])('a %s with version %s has eye protection: %s', async (codeName, swVer, isThere) => {
+  await openScreen(
+    'SettingControlTime',
+    {},
+    { prepare: ({ world }) => Object.assign(currentDevice(world)!, { codeName, swVer }) },
+  );
+  expect(screen.queryByText('防沉迷') !== null).toBe(isThere);
+});
+
+test('a period is added to the list that holds now, also when the page could not read it anew', async () => {
+  const simulator = await openScreen('SettingPeriodUseTime');
+  const { world } = simulator;
+  await tap('可用时段1');
+  const morning = { s: 7 * HOUR, e: 8 * HOUR };
+  world.settingValues.write(world.currentDeviceId, OptionID.SysCoreTimeWorkdayTimes, [morning]);
+  world.isServerDown = true;
+  await tap('返回');
+  expect([screen.getByText('17:00-20:30'), screen.getByText('重新加载')]).toHaveLength(2);
+
+  world.isServerDown = false;
+  await tap('添加时段');
+  await pickRow('开始时间', 17);
+  await pickRow('结束时间', 18);
+  await tap('保存');
+  const times = [morning, { s: 17 * HOUR, e: 18 * HOUR }];
+  expect(valueOf(simulator, OptionID.SysCoreTimeWorkdayTimes)).toEqual(times);
+  expect([screen.getByText('17:00-18:00'), screen.queryByText('17:00-20:30')]).toEqual([expect.anything(), null]);
+});
+
+test('a limit without a time gets one, and needs a lock password', async () => {
+  const prepare = ({ world }: Simulator) =>
+    world.settingValues.write(world.currentDeviceId, OptionID.SysCoreTimeGlobalWeekendSec, undefined);
+  const refused = await openScreen('SettingWholeUseTime', {}, { scenario: 'no-lock-password', prepare });
+  await tap('周六日时长限制');
+  expect([valueOf(refused, OptionID.SysCoreTimeGlobalWeekend), screen.getByText('去设置')]).toEqual([
+    false,
+    expect.anything(),
+  ]);
+
+  const simulator = await openScreen('SettingWholeUseTime', {}, { prepare });
+  await tap('周六日时长限制');
+  await settle();
+  const ids = [OptionID.SysCoreTimeGlobalWeekend, OptionID.SysCoreTimeGlobalWeekendSec];
+  expect(ids.map((id) => valueOf(simulator, id))).toEqual([true, HOUR]);
+  expect(screen.getByText('1时0分')).toBeOnTheScreen();
+});
+
+test('videos get periods of their own, and lose them when they are forbidden', async () => {
+  const simulator = await openScreen('SettingVideoTime');
+  expect([screen.getByText('限时段使用'), screen.getByText('18:00-19:00')]).toHaveLength(2);
+  await pickRow('使用限制', -1);
+  expect(valueOf(simulator, OptionID.SysCoreVideoTimeSetting)).toEqual({ type: 1 });
+  expect(screen.queryByText('添加时段')).toBeNull();
+});
