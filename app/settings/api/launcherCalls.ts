@@ -33,7 +33,8 @@ export const launcherCalls = {
       ),
     ),
 
-  getViewApplications: () => get<object[] | null>(getUserApi(settingPaths.GET_VIEW_APPLICATIONS)),
+  /** The apps that the study launcher can show. */
+  getViewApplications: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_VIEW_APPLICATIONS)),
 
   /** The items of the control centre. */
   getSysMenuOption: async () =>

@@ -14,6 +14,11 @@ const MENU = ['无线网络', '蓝牙', '音量', '亮度', '手电筒', '录音
   value: index + 1,
 }));
 
+const named = (...names: string[]) => names.map((name, index) => ({ name, value: `entry-${index + 1}` }));
+
+const QUICK_ENTRIES = named('搜索', '最近播放', '我的收藏', '下载管理', 'Vel聊', '录音机');
+const STUDY_APPS = named('同步学', '分级阅读', 'Mirelo', 'Sumvio', '看图识字', 'Cantavo', '计算器', '词典');
+
 const answerDisplay = (server: SimulatedServer) =>
   server
     .on(
@@ -25,12 +30,31 @@ const answerDisplay = (server: SimulatedServer) =>
       'GET',
       settingPaths.GET_SETTING_SYS_MENU_OPTIONS,
       answer(() => MENU),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_SUB_SCREEN_OPTIONS,
+      answer(() => QUICK_ENTRIES),
+    )
+    .on(
+      'GET',
+      settingPaths.GET_VIEW_APPLICATIONS,
+      answer(() => STUDY_APPS),
     );
 
 /** The device's screen and launcher. */
 export const displayPart = {
   answers: [answerDisplay],
-  firstSettings: { [OptionID.SysCoreUiSettingMenu]: ['1', '3', '4', '2', '5'] },
+  firstSettings: {
+    [OptionID.SysCoreUiSettingMenu]: ['1', '3', '4', '2', '5'],
+    [OptionID.SysLauncherAppViewSize]: 100,
+    [OptionID.SysLauncherSubviewEnable]: true,
+    [OptionID.SysLauncherSubviewContentType]: 0,
+    [OptionID.AppLauncherViewSubPortal]: ['entry-1', 'entry-3'],
+    [OptionID.AppLauncherViewStudy]: ['entry-1', 'entry-2', 'entry-4'],
+    [OptionID.SysSettingGeneralFontStyle]: 0,
+    [OptionID.SysSettingGeneralFontSize]: 0,
+  },
   exampleParams: {
     SettingCommonChooseOption: { selectValue: 60, optionList: DURATIONS },
   },

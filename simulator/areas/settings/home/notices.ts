@@ -22,7 +22,17 @@ export const listWaitingPlaces = (world: World, deviceId = '') =>
   describePlacesOf(world.settingValues.waitingIds(deviceId));
 
 export const listMissedCourses = (world: World) =>
-  world.isEmpty ? [] : [{ name: '自然拼读启蒙课', iconUrl: sampleIcon(3), jump: null }];
+  world.isEmpty
+    ? []
+    : [
+        {
+          name: '自然拼读启蒙课',
+          iconUrl: sampleIcon(3),
+          jump: null,
+          info: '昨天 19:30 第12课',
+          reason: '设备当时处于关机状态',
+        },
+      ];
 
 /** What a parent should know: all of it is so. */
 export function listNotices(world: World, deviceId = ''): Notice[] {

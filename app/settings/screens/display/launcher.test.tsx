@@ -1,0 +1,42 @@
+import { screen } from '@testing-library/react-native';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { OptionID } from '../../options/OptionID';
+
+const WAITING = '等待设备响应';
+
+test('the other launcher is asked about first, and its own settings stand behind 更多设置', async () => {
+  const { world, phone } = await openScreen('SettingHomeScreen');
+  const readMode = () => world.settingValues.get(world.currentDeviceId, OptionID.SysLauncherMainviewMode)?.value;
+  await tap('极简模式');
+  await tap('取消');
+  expect(readMode()).toBe(0);
+  expect(screen.getByRole('radio', { name: '学习模式' })).toBeChecked();
+
+  await settle(undefined, 410);
+  await tap('极简模式');
+  await tap('确定');
+  expect(readMode()).toBe(1);
+  await settle(undefined, 410);
+  await tap('更多设置');
+  expect(phone.topPageName).toBe('SettingSimpleModeController');
+});
+
+test('only the grid of apps has an icon size', async () => {
+  await openScreen('SettingApplicationList');
+  expect([screen.queryByText('调整图标大小'), screen.queryByText('100%')]).toEqual([
+    expect.anything(),
+    expect.anything(),
+  ]);
+  await tap('列表');
+  expect(screen.queryByText('调整图标大小')).toBeNull();
+});
+
+test('a card of the device says that settings behind it wait', async () => {
+  const prepare = ({ world }: { world: Awaited<ReturnType<typeof openScreen>>['world'] }) =>
+    world.settingValues.write(world.currentDeviceId, OptionID.SysLauncherViewSimlpe, true);
+  await openScreen('SettingVision', {}, { prepare });
+  expect([screen.getByText('学习模式'), screen.getAllByText(WAITING)]).toEqual([
+    expect.anything(),
+    [expect.anything()],
+  ]);
+});
