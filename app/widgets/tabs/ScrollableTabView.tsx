@@ -44,14 +44,16 @@ export class ScrollableTabView extends Component<ScrollableTabViewProps, { activ
     return (
       <View style={[styles.container, style]}>
         {renderTabBar?.({ tabs, activeTab, goToPage: this.goToPage, scrollValue: this.scrollValue })}
-        <Pager
-          ref={this.pager}
-          count={pages.length}
-          position={this.scrollValue}
-          initialPage={initialPage}
-          renderPage={(index) => pages[index]}
-          onChangePage={this.handleChangePage}
-        />
+        {pages.length > 0 && (
+          <Pager
+            ref={this.pager}
+            count={pages.length}
+            position={this.scrollValue}
+            initialPage={initialPage}
+            renderPage={(index) => pages[index]}
+            onChangePage={this.handleChangePage}
+          />
+        )}
       </View>
     );
   }

@@ -136,11 +136,26 @@ class PagedTabsSample extends Component<{ controller: BaseController }, { shown:
     setTimeout(() => this.tabs.open(LIST_TABS, 1), 300);
   }
 
-  private renderList({ name }: ListTab, list: TabListProps<Story>): ReactNode {
+  private renderOrders(tab: ListTab): ReactNode {
+    return (
+      <ChoiceRow
+        choices={ORDERS}
+        selected={tab.order}
+        onChoose={(_order, index) => {
+          tab.order = index;
+          this.tabs.reload(tab.code);
+        }}
+      />
+    );
+  }
+
+  private renderList(tab: ListTab, list: TabListProps<Story>): ReactNode {
+    const { name } = tab;
     if (name === '大列表') {
       return (
         <LargeListView<Story>
           {...list}
+          renderHeader={() => this.renderOrders(tab)}
           heightForIndexPath={() => 72}
           renderIndexPath={(row) => renderStory(row.rowData)}
         />
@@ -186,14 +201,7 @@ class PagedTabsSample extends Component<{ controller: BaseController }, { shown:
         onRefresh={this.tabs.refresh}
         renderPage={({ tab, list }) => (
           <View style={styles.page}>
-            <ChoiceRow
-              choices={ORDERS}
-              selected={tab.order}
-              onChoose={(_order, index) => {
-                tab.order = index;
-                this.tabs.reload(tab.code);
-              }}
-            />
+            {tab.name !== '大列表' && this.renderOrders(tab)}
             {this.renderList(tab, list)}
           </View>
         )}
