@@ -4,6 +4,8 @@ import { defineRoutes } from '@/framework/entry/defineRoutes';
 export const guardRoutes = defineRoutes({
   ParentGuardHome: () => import('./screens/home/parentGuardHome/ParentGuardHomeController'),
   ParentGuardSetting: () => import('./screens/home/parentGuardSetting/ParentGuardSettingController'),
+  ScheduleSetting: () => import('./screens/home/scheduleSetting/ScheduleSettingController'),
+  DeviceSimpleMode: () => import('./screens/home/deviceSimpleMode/DeviceSimpleModeController'),
   BabyInfoCard: () => import('./screens/home/babyInfoCard/BabyInfoCardController'),
 
   DeviceUseTimeSetup: () => import('./screens/rules/useTime/DeviceUseTimeSetupController'),

@@ -50,6 +50,12 @@ export class FamilySettings extends Entity {
   autoEdify = false;
   /** No reminders of tasks that were done ahead of time. */
   disableAutoAlarm = false;
+  /** Schedules remind by themselves. */
+  autoScheduleRemind = false;
+  /** The child lock is on while the listening plan plays. */
+  autoEdifyLock = false;
+  /** The device says when it begins to play the listening plan. */
+  enableEdifyTone = false;
   disableCall = false;
   /** The device calls only numbers of its phone book. */
   disableCallStranger = false;

@@ -25,5 +25,8 @@ export const ruleCalls = {
   posteyeProtectSetting: (change: EyeProtectSetting) =>
     post<GuardChange | undefined>(getUserApi(accountPaths.POST_EYE_PROTECT_SETTING), change),
 
+  /** Removes all schedules of the device. */
+  postScheduleClear: () => post(getUserApi(guardPaths.POST_SCHEDULE_CLEAR)),
+
   getDeviceSystemPassword: () => get<DevicePassword | undefined>(getUserApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
 };

@@ -37,6 +37,14 @@ const createSettings = (world: World, deviceId: string) => ({
   enableLocation: true,
   autoEdify: true,
   disableAutoAlarm: false,
+  get autoScheduleRemind() {
+    return world.settingValues.get(deviceId, OptionID.SysScheduleSettingRemindEnable)?.value === true;
+  },
+  set autoScheduleRemind(isOn: boolean) {
+    world.settingValues.write(deviceId, OptionID.SysScheduleSettingRemindEnable, isOn);
+  },
+  autoEdifyLock: false,
+  enableEdifyTone: true,
   disableCall: false,
   disableCallStranger: true,
   disableStrangeCall: true,

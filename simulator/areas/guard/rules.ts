@@ -7,15 +7,17 @@ import {
   type GuardChange,
   type UseSetting,
 } from '@/guard/records/ParentGuardConfig';
+import { OptionID } from '@/settings/options/OptionID';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
+import type { World } from '../../world/World';
 import { familySettingsOf } from '../account/familySettings';
 
 const HOUR = 3600;
 const MINUTE = 60;
 
-const createRules = () => ({
+const createRules = (world: World, deviceId: string) => ({
   workdayUseSetting: {
     limitDeviceUse: true,
     limitUseSection: true,
@@ -53,10 +55,18 @@ const createRules = () => ({
   lockTip: false,
   lockTipInfo: '',
   deviceWarning: false,
-  schedulePauseDeadlineStamp: 0,
+  get schedulePauseDeadlineStamp() {
+    return Number(world.settingValues.get(deviceId, OptionID.SysScheduleSettingPauseDeadline)?.value ?? 0);
+  },
+  set schedulePauseDeadlineStamp(deadline: number) {
+    world.settingValues.write(deviceId, OptionID.SysScheduleSettingPauseDeadline, deadline);
+  },
 });
 
-/** The parents' rules for each device. Its child lock and password are the family's: there is only one of each. */
+/**
+ * The parents' rules for each device. Its child lock and password are the family's, and the pause of its schedules is one
+ * of its own settings: there is only one of each.
+ */
 export const rulesOf = rememberByDevice(createRules);
 
 const partOf = (type: DayType) => (type === 'holiday' ? 'holidayUseSetting' : 'workdayUseSetting');

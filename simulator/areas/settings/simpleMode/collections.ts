@@ -31,7 +31,7 @@ export function describeSimpleMode(world: World) {
     entranceGroups: [
       {
         code: 'DISPLAY_PORTAL',
-        name: '主屏内容',
+        name: '管理主屏内容',
         entrances: [
           ...collections.map(({ uid, name, coverUrl }) => ({
             name,

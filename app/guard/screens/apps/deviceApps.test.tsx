@@ -1,0 +1,135 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { installedVersionsOf } from '~simulator/areas/settings/apps/deviceApps';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { guardPaths } from '../../api/paths';
+
+jest.setTimeout(20_000);
+
+const SECOND_TAP_MS = 420;
+
+const writesOf = ({ server }: Simulator) =>
+  server.requests.filter(({ method, path }) => method === 'POST' && !path.includes('fetch')).map(({ body }) => body);
+const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
+const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+const countInstalls = ({ native }: Simulator) => jest.spyOn(native.VLKNativePlugin as never, 'sendAppUpgradeToDevice');
+const turn = async (name: string) => {
+  await fireEvent.press(screen.getByRole('switch', { name }));
+  await settle();
+};
+
+test('an app from the store arrives on the device, is limited there and stands among those with a limit', async () => {
+  const simulator = await openScreen('ApplicationDetail', { uid: 204 });
+  await tap('WIFI下载安装');
+  await tap('阅读并同意');
+  await settle(() => tap('WIFI下载安装'), 200);
+  expect(screen.getByText('已是最新版本')).toBeTruthy();
+  expect(installedVersionsOf(simulator.world, 701).get('204')).toBe('1.2.0');
+
+  simulator.phone.close();
+  await settle(() => simulator.phone.openEntry('guard', 'DeviceAppManage', {}));
+  await tap('汉字描红');
+  await tap('守护设置');
+  await tap('限时使用');
+  await tap('确定');
+  await tap('返回');
+  expect(isShown('汉字描红')).toBe(false);
+  await tap('限时使用');
+  expect(isShown('汉字描红')).toBe(true);
+});
+
+describe('installing from the store', () => {
+  test.each([
+    ['the device is away', '设备不在线，请联网后再试', ({ world }: Simulator) => (world.devices[0]!.isOnline = false)],
+    ['it has no Wi-Fi', '设备未接入WIFI，请接入WIFI后再试', ({ world }: Simulator) => (world.storedNetworks = [])],
+  ])('sends nothing when %s', async (_name, text, prepare) => {
+    const simulator = await openScreen('ApplicationCenter', {}, { prepare });
+    const installs = countInstalls(simulator);
+    await tap('更新');
+    expect([toastOf(simulator), installs.mock.calls]).toEqual([text, []]);
+  });
+
+  test('what other apps do is not told as this one, and a refused removal says why', async () => {
+    const simulator = await openScreen('ApplicationDetail', { uid: 201 });
+    const { events } = simulator;
+    const report = (type: number, packageName: string, desc = '') =>
+      settle(() => events.emit('Notification_UNINSTALL_DEVICE_APP_EVENT', { data: { type, packageName, desc } }));
+    await settle(() =>
+      events.emit('Notification_UPDATE_DEVICE_APP_EVENT', { data: { status: 'download', extra: { uid: 202 } } }),
+    );
+    await report(3, 'com.velko.pinyin', '不能卸载');
+    expect([isShown('正在下载'), toastOf(simulator)]).toEqual([false, undefined]);
+    await report(3, 'com.velko.words', '孩子正在使用');
+    expect(toastOf(simulator)).toBe('孩子正在使用');
+    expect(screen.getByRole('button', { name: '卸载' })).toBeDisabled();
+  });
+});
+
+describe('several apps at once', () => {
+  const choose = async () => {
+    await tap('多选');
+    await fireEvent.press(screen.getByRole('radio', { name: '分级阅读' }));
+    await tap('设置禁用');
+    await tap('确认设置');
+  };
+
+  test('are forbidden after a question, and leave the list', async () => {
+    const simulator = await openScreen('DeviceAppManage');
+    await choose();
+    expect(writesOf(simulator)).toEqual([{ packNames: ['com.velko.reading'], useLimit: 'FORBIDDEN' }]);
+    expect([isShown('分级阅读'), isShown('应用（2）')]).toEqual([false, true]);
+  });
+
+  test('stay chosen when the server refuses', async () => {
+    const simulator = await openScreen('DeviceAppManage', {}, { scenario: 'writes-refused' });
+    await choose();
+    expect(toastOf(simulator)).toBe('服务器正在维护，暂时不能修改');
+    expect(screen.getByRole('radio', { name: '分级阅读' })).toBeChecked();
+  });
+});
+
+describe('the options of an app', () => {
+  const params = {
+    packName: 'com.velko.music',
+    extraSettingList: { type: 'multi', name: '推荐屏蔽', options: [{ name: '直播' }, { name: '短视频' }] },
+  };
+
+  test('both count when two are switched quickly', async () => {
+    const simulator = await openScreen('DeviceAppRecommendShield', params);
+    for (const name of ['直播', '短视频']) await fireEvent.press(screen.getByRole('switch', { name }));
+    await settle();
+    const { options } = (writesOf(simulator).at(-1) as { extraSetting: typeof params.extraSettingList }).extraSetting;
+    expect(options).toEqual([
+      { name: '直播', chosen: true },
+      { name: '短视频', chosen: true },
+    ]);
+  });
+
+  test('need a password, but rules that could not be read do not say that there is none', async () => {
+    const unread = await openScreen('DeviceAppRecommendShield', params, {
+      prepare: ({ server }) =>
+        server.on('GET', guardPaths.POST_MODIFY_PARENT_GUARD, () => ({ code: 500, message: '稍后再试' })),
+    });
+    await turn('直播');
+    expect([toastOf(unread), writesOf(unread)]).toEqual(['稍后再试', []]);
+
+    const without = await openScreen('DeviceAppRecommendShield', params, { scenario: 'no-parent-password' });
+    await turn('直播');
+    expect([isShown('绘制新的手势密码'), writesOf(without)]).toEqual([true, []]);
+  });
+});
+
+test('a complaint needs a type; it carries the types and the text', async () => {
+  const simulator = await openScreen('ApplicationComplaint', { uid: 202 });
+  await tap('提交');
+  expect([toastOf(simulator), writesOf(simulator)]).toEqual(['请选择举报类型', []]);
+  for (const name of ['侵权', '其他', '侵权']) await fireEvent.press(screen.getByRole('checkbox', { name }));
+  await fireEvent.changeText(screen.getByLabelText('详细描述'), '声音太大');
+  expect(screen.getByText('4 / 400')).toBeTruthy();
+  await settle(undefined, SECOND_TAP_MS);
+  await tap('提交');
+  expect([toastOf(simulator), writesOf(simulator)]).toEqual([
+    '提交成功',
+    [{ types: ['OTHER'], content: '声音太大', images: [] }],
+  ]);
+});

@@ -1,0 +1,116 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { guardPaths } from '../../api/paths';
+
+jest.setTimeout(20_000);
+
+const SECOND_TAP_MS = 420;
+const BEDTIME = { name: '睡前听', codes: 'BEDTIME' };
+
+const writesOf = ({ server }: Simulator) =>
+  server.requests
+    .filter(({ method }) => method === 'POST')
+    .map(({ body }) => (body as { contents: string[] }).contents);
+const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
+const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+const choose = async (name: string) => {
+  await fireEvent.press(screen.getByRole('checkbox', { name }));
+};
+const pages = ({ phone }: Simulator) => {
+  const layer = phone.getScreen().layers.at(-1);
+  return layer?.kind === 'entry' ? layer.routes.map(({ routeName }) => routeName) : [];
+};
+
+describe('the albums of an entrance', () => {
+  test('are saved without those taken out', async () => {
+    const simulator = await openScreen('Exclusivelist', BEDTIME);
+    await tap('编辑');
+    await tap('移除唐诗三十首');
+    await tap('保存');
+    expect([toastOf(simulator), writesOf(simulator)]).toEqual(['保存成功', [['4101', '4205', '4301']]]);
+    await tap('添加');
+    expect(screen.getByRole('checkbox', { name: '唐诗三十首' })).not.toBeChecked();
+    expect(screen.getByRole('checkbox', { name: '森林里的小故事' })).toBeChecked();
+  });
+
+  test('can be saved again after a refusal; who leaves without saving sees what the device has', async () => {
+    const simulator = await openScreen('Exclusivelist', BEDTIME, { scenario: 'writes-refused' });
+    await tap('编辑');
+    await tap('移除唐诗三十首');
+    await tap('保存');
+    expect([toastOf(simulator), isShown('保存'), isShown('唐诗三十首')]).toEqual([
+      '服务器正在维护，暂时不能修改',
+      true,
+      false,
+    ]);
+    await tap('返回');
+    await tap('放弃');
+    expect([pages(simulator), isShown('编辑'), isShown('唐诗三十首')]).toEqual([['Exclusivelist'], true, true]);
+  });
+
+  test('grow by what was found, however many pages lie between', async () => {
+    const simulator = await openScreen('Exclusivelist', BEDTIME);
+    await tap('添加');
+    await tap('搜索');
+    const search = async (keyword: string) => {
+      await fireEvent.changeText(screen.getByLabelText('搜索'), keyword);
+      await settle(() => fireEvent(screen.getByLabelText('搜索'), 'submitEditing'));
+    };
+    await search('英文儿歌100首');
+    await choose('英文儿歌100首');
+    await search('糖糖');
+    await choose('糖糖讲故事');
+    await tap('添加');
+    expect([pages(simulator), writesOf(simulator)]).toEqual([['Exclusivelist'], [['4102', '4401']]]);
+    expect(isShown('糖糖讲故事')).toBe(true);
+  });
+});
+
+describe('the net disk', () => {
+  test('gives the device a folder from deep inside', async () => {
+    const simulator = await openScreen('BdNetDisk');
+    await tap('添加');
+    await tap('空文件夹');
+    expect(toastOf(simulator)).toBe('该文件夹无内容');
+    await choose('选择生日录像.mp4');
+    expect(toastOf(simulator)).toBe('只支持添加文件夹');
+    await tap('故事');
+    await tap('添加');
+    expect([toastOf(simulator), writesOf(simulator)]).toEqual(['请选择资源', []]);
+    await choose('选择三国演义');
+    await settle(undefined, SECOND_TAP_MS);
+    await tap('添加');
+    expect([pages(simulator), writesOf(simulator)]).toEqual([['BdNetDisk'], [['/故事/三国演义']]]);
+    expect(isShown('三国演义')).toBe(true);
+  });
+
+  test('asks a parent first who has not let the app in', async () => {
+    const simulator = await openScreen(
+      'BdNetDisk',
+      {},
+      {
+        prepare: ({ server }) =>
+          server.on('GET', 'baidu-app/token', () => ({
+            code: 200,
+            data: { token: '', qrUrl: 'https://pan.example/ask' },
+          })),
+      },
+    );
+    await tap('添加');
+    expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({ params: { linkUrl: 'https://pan.example/ask' } });
+  });
+
+  test('that refuses is not an empty folder', async () => {
+    await openScreen('BdNetDiskAdd', { access_token: '' });
+    expect([isShown('该文件夹无内容'), isShown('添加')]).toEqual([false, false]);
+  });
+});
+
+test('an entrance whose contents could not be read is not written', async () => {
+  const simulator = await openScreen('Exclusivelist', BEDTIME, {
+    prepare: ({ server }) => server.on('GET', guardPaths.GET_ENTRANCE_CONTENT_LIST, () => ({ code: 500 })),
+  });
+  await tap('编辑');
+  expect([isShown('保存'), writesOf(simulator)]).toEqual([false, []]);
+});

@@ -1,0 +1,60 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { OptionID } from '@/settings/options/OptionID';
+import { SettingEnums } from '@/settings/options/SettingEnums';
+import type { SettingId } from '@/settings/options/SettingId';
+import { SettingValueEntity } from '@/settings/records/SettingValueEntity';
+import { pushToDevice } from '@/settings/screens/simpleMode/portal/pushToDevice';
+import { SimpleModeOptions } from '@/settings/screens/simpleMode/portal/SimpleModeOptions';
+import { DeviceSimpleModeView, type SimpleMode } from './DeviceSimpleModeView';
+
+const { Simple, Study } = SettingEnums.HomeScreenMode;
+const MODE = OptionID.SysLauncherMainviewMode;
+const CACHE = OptionID.SysLauncherViewSimpleCache;
+
+async function readSimpleMode(): Promise<SimpleMode> {
+  const [settings, options] = await Promise.all([
+    SettingApi.postSettingFetch({ data: [MODE, CACHE] }),
+    SettingApi.getSettingSimpleModeOptions(),
+  ]);
+  const values = SettingValueEntity.entitysWithArray(settings.data);
+  const { entranceGroups } = SimpleModeOptions.entityWithObject<SimpleModeOptions>(options.data);
+  return {
+    simpleMode: SettingValueEntity.find(values, MODE)?.value === Simple,
+    autoCache: SettingValueEntity.find(values, CACHE)?.value === true,
+    entranceGroups,
+  };
+}
+
+/** The simple launcher for small children: whether the device shows it, and what is on it. */
+export class DeviceSimpleModeController extends BaseController {
+  private page: DeviceSimpleModeView | undefined;
+  private readonly mode = new LoadedValue<SimpleMode>(this, {
+    load: readSimpleMode,
+    show: ({ value, status }) => this.page?.reloadData({ ...value, status }),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(DeviceSimpleModeView);
+    this.page = page;
+    page
+      .on('onSwitch', (simpleMode) => void this.write(MODE, simpleMode ? Simple : Study, { simpleMode }))
+      .on('onSwitchAutoDown', (autoCache) => void this.write(CACHE, autoCache, { autoCache }))
+      .on('onSortManage', () => this.openSorting())
+      .on('onPressItem', ({ jump }) => void DJumpManager.doJump(jump, this))
+      .on('onPressPlay', (entrance) => void pushToDevice(this, entrance))
+      .on('onReloadPress', this.mode.reload);
+    this.mode.load();
+  }
+
+  private write(id: SettingId, value: unknown, change: Partial<SimpleMode>): Promise<boolean> {
+    return this.mode.change(async (mode) => {
+      await SettingApi.patchSettingItems({ data: [{ id, value }] });
+      return { ...mode, ...change };
+    });
+  }
+
+  private openSorting(): void {
+    void DJumpManager.doJump({ code: 'SettingSimpleModeSort', params: { refreshCallback: this.mode.refresh } }, this);
+  }
+}

@@ -1,0 +1,71 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { accountPaths } from '@/account/api/paths';
+import { EdifyTableUtil } from '@/edify/rules/EdifyTableUtil';
+import { OptionID } from '@/settings/options/OptionID';
+import { planOf } from '~simulator/areas/schedule/schedules';
+import { rulesOf } from '~simulator/areas/guard/rules';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+const SECOND_TAP_MS = 420;
+
+const turn = async (name: string) => {
+  await fireEvent.press(screen.getByRole('switch', { name }));
+  await settle();
+};
+
+test.each([
+  [36, 2],
+  [2, 1],
+  [24, 1],
+  [-1, 0],
+  [-30, -1],
+])('a time in %i hours is %i days away', (hours, days) => {
+  expect(EdifyTableUtil.calRestDay(dayjs().add(hours, 'hour').unix())).toBe(days);
+});
+
+test('schedules rest until the parent ends it', async () => {
+  const { world } = await openScreen('ScheduleSetting');
+  await turn('日程暂停');
+  await tap('确定');
+  const deadline = () =>
+    world.settingValues.get(world.currentDeviceId, OptionID.SysScheduleSettingPauseDeadline)?.value;
+  expect([deadline(), screen.queryAllByText('无限期').length]).toEqual([-1, 1]);
+  await settle(undefined, SECOND_TAP_MS);
+  await turn('日程暂停');
+  expect([deadline(), screen.queryAllByText('无限期').length]).toEqual([0, 0]);
+});
+
+test('a pause says when it ends', async () => {
+  const end = dayjs().add(36, 'hour');
+  await openScreen(
+    'ScheduleSetting',
+    {},
+    {
+      prepare: ({ world }) => {
+        rulesOf(world, world.currentDeviceId).schedulePauseDeadlineStamp = end.unix();
+      },
+    },
+  );
+  expect(screen.getByRole('button', { name: '2天' })).toBeTruthy();
+  expect(screen.getByText(end.format('YYYY-MM-DD'))).toBeTruthy();
+});
+
+test('a switch that the server refuses stays; all schedules go only after a question', async () => {
+  const { server, world, phone } = await openScreen('ScheduleSetting');
+  server.on('POST', accountPaths.POST_UPDATE_FAMILY, () => ({ code: 500, message: '稍后再试' }));
+  await turn('熏听自动播放');
+  expect(phone.getScreen().toast?.text).toBe('稍后再试');
+  expect(screen.getByRole('switch', { name: '熏听自动播放' })).toBeChecked();
+  await tap('日程清空');
+  expect(planOf(world, world.currentDeviceId).list.length).toBeGreaterThan(0);
+  await tap('确定');
+  expect(planOf(world, world.currentDeviceId).list).toEqual([]);
+});
+
+test('the simple mode has one truth with the setting pages', async () => {
+  const { world } = await openScreen('DeviceSimpleMode');
+  await turn('极简模式');
+  expect(world.settingValues.get(world.currentDeviceId, OptionID.SysLauncherMainviewMode)?.value).toBe(1);
+  expect(screen.getByRole('switch', { name: '极简模式' })).toBeChecked();
+});
