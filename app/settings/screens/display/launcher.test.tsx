@@ -1,11 +1,14 @@
 import { screen } from '@testing-library/react-native';
+import { type BaseController, DApplication } from '@/framework';
+import { openSheet } from '@/widgets/facade/overlays';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { OptionID } from '../../options/OptionID';
+import { HomeScreenSortSheet } from './HomeScreenSortSheet';
 
 const WAITING = '等待设备响应';
 
 test('the other launcher is asked about first, and its own settings stand behind 更多设置', async () => {
-  const { world, phone } = await openScreen('SettingHomeScreen');
+  const { world } = await openScreen('SettingHomeScreen');
   const readMode = () => world.settingValues.get(world.currentDeviceId, OptionID.SysLauncherMainviewMode)?.value;
   await tap('极简模式');
   await tap('取消');
@@ -18,7 +21,7 @@ test('the other launcher is asked about first, and its own settings stand behind
   expect(readMode()).toBe(1);
   await settle(undefined, 410);
   await tap('更多设置');
-  expect(phone.topPageName).toBe('SettingSimpleModeController');
+  expect([...DApplication.getRouteMap().values()].at(-1)?.pageName).toBe('SettingSimpleModeController');
 });
 
 test('only the grid of apps has an icon size', async () => {
@@ -39,4 +42,20 @@ test('a card of the device says that settings behind it wait', async () => {
     expect.anything(),
     [expect.anything()],
   ]);
+});
+
+test('the home screen is sorted in a sheet, from which some entries can be deleted', async () => {
+  await openScreen('SettingVision');
+  const page = [...DApplication.getRouteMap().values()].at(-1) as BaseController;
+  const items = [
+    { uid: 1, name: '故事', coverUrl: '', isAllowDel: true },
+    { uid: 2, name: '电话', coverUrl: '' },
+  ];
+  const [onSort, onDelete] = [jest.fn(), jest.fn()];
+  const sheet = () => <HomeScreenSortSheet items={items} onSort={onSort} onDelete={onDelete} />;
+  await settle(() => openSheet(page, sheet), 600);
+  expect(screen.queryByLabelText('删除电话')).toBeNull();
+  await tap('删除故事');
+  await tap('完成');
+  expect([onSort.mock.calls, onDelete.mock.calls]).toEqual([[[items]], [[items[0]]]]);
 });
