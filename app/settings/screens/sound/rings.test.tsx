@@ -1,0 +1,46 @@
+import { screen } from '@testing-library/react-native';
+import { SpeexPlayerPlugin } from '@/framework/host';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { OptionID } from '../../options/OptionID';
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+const writes = ({ server }: Simulator) =>
+  server.requests.filter(({ method }) => method === 'PATCH').map(({ body }) => (body as { data: unknown }).data);
+
+test('a ring for calls is chosen from the list, under both of its names', async () => {
+  const simulator = await openScreen('SettingRing');
+  await tap('电话铃声');
+  expect(screen.getByRole('radio', { name: '星星电话' })).toBeChecked();
+  await tap('小喇叭');
+  const value = { name: '小喇叭', value: '小喇叭-3' };
+  expect(writes(simulator)).toEqual([
+    [
+      { id: OptionID.SysSettingRingtoneCall, value },
+      { id: OptionID.SysSettingSoundRingtoneCall, value },
+    ],
+  ]);
+  expect(screen.getByText('小喇叭')).toBeOnTheScreen();
+});
+
+test('a ring can be heard before it is chosen', async () => {
+  const simulator = await openScreen('SettingRingMessage', { type: 'MESSAGE' });
+  const heard: string[] = [];
+  SpeexPlayerPlugin.onPlayerStatus = ({ status }) => void heard.push(status);
+  await tap('试听叮咚');
+  expect([heard, writes(simulator)]).toEqual([['started'], []]);
+  // The sound ends with its page.
+  await tap('返回');
+  expect(heard).toEqual(['started', 'stoped']);
+  SpeexPlayerPlugin.onPlayerStatus = null;
+});
+
+test('what the player skips is saved as a whole, also when nothing is left of it', async () => {
+  const simulator = await openScreen('SettingSkipHead');
+  expect(screen.getByRole('checkbox', { name: '片头' })).toBeChecked();
+  await tap('片头');
+  await settle(undefined, 410);
+  await tap('保存');
+  expect(writes(simulator)).toEqual([[{ id: OptionID.SysPlayerMainSkipType, value: [] }]]);
+  expect(simulator.phone.getScreen().layers).toHaveLength(0);
+});

@@ -1,0 +1,95 @@
+import { DApplication } from '@/framework';
+import { SpeexPlayerPlugin } from '@/framework/host';
+import { MediaDownloadManager } from '@/framework/media/MediaDownloadManager';
+import { SettingApi } from '../../../api/SettingApi';
+import { PageData } from '../../../data/PageData';
+import type { Mutual } from '../../../items/OptionEvents';
+import type { RingChoice } from '../../../options/OptionID';
+import type { SettingId } from '../../../options/SettingId';
+import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { writeRings } from './chosenRings';
+import { PLAY_RING } from './RingOptionItem';
+import { SettingRingMessageView } from './SettingRingMessageView';
+
+interface RingParams {
+  type?: 'CALL' | 'MESSAGE' | 'ALARM' | 'SCHEDULE_ALARM';
+  /** The setting that holds the ring. */
+  optionID?: SettingId<RingChoice>;
+  /** The name of the ring that is set. */
+  value?: string;
+}
+
+const isOpen = (routeName: string): boolean =>
+  [...DApplication.getRouteMap().values()].some(({ pageName }) => pageName === `${routeName}Controller`);
+
+/** The maker's rings for one occasion. The page that asks gets the chosen one. */
+export class SettingRingMessageController extends BaseSettingController<RingParams> {
+  private readonly rings = new PageData(
+    this,
+    async () => (await SettingApi.getRingoneOptions({ type: this.getParams().type ?? 'ALARM' })).data ?? [],
+  );
+  private readonly downloads = new MediaDownloadManager();
+  /** What was asked for last; a download that took too long isn't played over it. */
+  private playing: string | undefined;
+
+  override getInitPageView(): typeof SettingRingMessageView {
+    return SettingRingMessageView;
+  }
+
+  override getTitle({ title }: SettingArgs): string {
+    return title || '提醒铃声';
+  }
+
+  override initPage({ value: chosen }: SettingArgs<RingParams>): Promise<unknown> {
+    const { rows, rings } = this;
+    const makeRows = () => {
+      const choices = rings.data.map(({ name, value }) => ({ name, value }));
+      const { value } = choices.find(({ name }) => name === chosen) ?? {};
+      return [rows.choices({ choices, value, write: (ring) => this.choose(ring) })];
+    };
+    return rows.show(rows.from(rings, makeRows));
+  }
+
+  private async choose(value: string): Promise<boolean> {
+    const { type, optionID: id } = this.getParams();
+    const { name = '' } = this.rings.data.find((ring) => ring.value === value) ?? {};
+    if (type === 'SCHEDULE_ALARM') {
+      await this.jumpBack('SettingAlarmAdd', { uid: value, name });
+      return true;
+    }
+    if (!id) return false;
+    const chosen = [{ id, value: { value, name } }];
+    if (isOpen('SettingRing')) {
+      await this.jumpBack('SettingRing', chosen);
+      return true;
+    }
+    const isWritten = await writeRings(this, chosen);
+    if (isWritten) this.dissmissViewController();
+    return isWritten;
+  }
+
+  // ---- Listening ----
+
+  override async onHandleOptionMutual(mutual: Mutual): Promise<boolean> {
+    if (mutual.mutualEvent !== PLAY_RING) return super.onHandleOptionMutual(mutual);
+    await this.onStartPlayVoice(this.rings.data.find(({ value }) => value === mutual.option.value)?.url);
+    return true;
+  }
+
+  async onStartPlayVoice(source?: string): Promise<void> {
+    if (!source) return;
+    this.playing = source;
+    SpeexPlayerPlugin.stopPlay();
+    try {
+      const path = await this.downloads.getCachePathOrDownload(source, '.ogg');
+      if (this.playing === source && this.controllerIsActive) SpeexPlayerPlugin.playAudioWithPath(path);
+    } catch {
+      DApplication.showToast('音频播放失败');
+    }
+  }
+
+  override controllerUnmount(): void | Promise<void> {
+    if (this.playing) SpeexPlayerPlugin.stopPlay();
+    return super.controllerUnmount();
+  }
+}
