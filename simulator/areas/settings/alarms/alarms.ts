@@ -10,7 +10,9 @@ interface Alarm {
   /** 1 is Sunday; only 0 means once. */
   daysOfWeek: number[];
   enabled: boolean;
-  ring?: { uid: string; name: string };
+  label?: string;
+  /** What it rings with. */
+  track?: { uid: string | number; name: string };
 }
 
 const alarmsOf = rememberByDevice((world) => ({
@@ -37,10 +39,14 @@ export const listAlarms = (world: World, deviceId = '') =>
     .list.map((alarm) => ({ ...alarm, waiting: !!world.settingValues.get(deviceId, markerOf(alarm.uid))?.waiting }))
     .sort((a, b) => a.hour * 60 + a.minutes - b.hour * 60 - b.minutes);
 
-export function addAlarm(world: World, deviceId = '', { hour, minutes, daysOfWeek, enabled, ring }: Alarm): void {
+export function addAlarm(
+  world: World,
+  deviceId = '',
+  { hour, minutes, daysOfWeek, enabled, label, track }: Alarm,
+): void {
   const alarms = alarmsOf(world, deviceId);
   const uid = alarms.nextId++;
-  alarms.list.push({ uid, hour, minutes, daysOfWeek, enabled, ring });
+  alarms.list.push({ uid, hour, minutes, daysOfWeek, enabled, label, track });
   waitForDevice(world, deviceId, uid);
 }
 

@@ -1,0 +1,79 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/paths';
+import { OptionID } from '../../options/OptionID';
+import { AlarmItem } from './list/AlarmItem';
+import { describePause } from './schedule/SettingScheduleController';
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+const sentTo = ({ server }: Simulator, path: string) => {
+  const [before = '', after = ''] = path.split('{uid}');
+  return server.requests
+    .filter((request) => request.path.includes(before) && request.path.endsWith(after))
+    .map(({ body }) => body);
+};
+
+test.each([
+  [7, 5, [2, 3, 4, 5, 6], '7:05 周一至周五'],
+  [18, 30, [7, 1], '18:30 周末'],
+  [0, 0, [0], '0:00 单次'],
+  [9, 0, [2, 4], '9:00 周一 周三'],
+  [9, 0, [2, 3, 4, 5, 6, 7, 1], '9:00 每天'],
+])('an alarm at %i, %i on %j reads %s', (hour, minutes, daysOfWeek, text) => {
+  const { time, repetition } = AlarmItem.entityWithObject({ hour, minutes, daysOfWeek });
+  expect(`${time} ${repetition}`).toBe(text);
+});
+
+test('an alarm is switched off, and goes on as it was when the server refuses', async () => {
+  const simulator = await openScreen('SettingAlarm');
+  const getSwitch = () => screen.getByRole('switch', { name: '7:05' });
+  simulator.world.areWritesRefused = true;
+  await userEvent.press(getSwitch());
+  await settle();
+  expect(simulator.phone.toasts).toHaveLength(1);
+  expect(getSwitch()).toBeChecked();
+
+  simulator.world.areWritesRefused = false;
+  await settle(undefined, 410);
+  await userEvent.press(getSwitch());
+  await settle();
+  expect(getSwitch()).not.toBeChecked();
+  expect(sentTo(simulator, settingPaths.POST_SCHEDULE_ALARM_EDIT).at(-1)).toEqual(
+    expect.objectContaining({ uid: 601, hour: 7, daysOfWeek: [2, 3, 4, 5, 6], enabled: false }),
+  );
+});
+
+test('the first alarm repeats on chosen days and rings with a sound of its own', async () => {
+  const simulator = await openScreen('SettingAlarm', {}, { scenario: 'empty' });
+  await tap('添加闹钟');
+  await tap('重复');
+  await tap('周三');
+  await tap('周一');
+  await tap('确定');
+  expect(screen.getByText('周一 周三')).toBeOnTheScreen();
+
+  await tap('铃声');
+  await tap('官方铃声');
+  await tap('森林木琴');
+  expect(screen.getByText('森林木琴')).toBeOnTheScreen();
+  await tap('保存');
+  expect(sentTo(simulator, settingPaths.POST_SCHEDULE_ALARM_ADD)).toEqual([
+    expect.objectContaining({
+      hour: 7,
+      minutes: 0,
+      daysOfWeek: [2, 4],
+      track: { uid: '森林木琴-2', name: '森林木琴' },
+    }),
+  ]);
+  // The ring of calls is another one.
+  expect(simulator.world.settingValues.get(simulator.world.currentDeviceId, OptionID.SysSettingSoundRingtoneCall)).toBe(
+    undefined,
+  );
+  expect(screen.getByText('7:00')).toBeOnTheScreen();
+});
+
+test('a pause that is over is none', () => {
+  const hours = (count: number) => Math.floor(Date.now() / 1000) + count * 3600;
+  expect([undefined, 0, -1, hours(36), hours(-36)].map(describePause)).toEqual(['', '', '无限期', '2天', '']);
+});

@@ -1,0 +1,38 @@
+import { EdifyUtil } from '@/edify/EdifyUtil';
+import { Entity } from '@/framework/records/Entity';
+
+const ONCE = 0;
+
+/** An alarm that rings on the device. */
+export class AlarmItem extends Entity {
+  uid = 0;
+  hour = 7;
+  minutes = 0;
+  /** 1 is Sunday; 0 alone means once. */
+  daysOfWeek: number[] = [ONCE];
+  label = '';
+  /** What it rings with; without it the device's own sound. */
+  track: { uid: string | number; name: string } | undefined = undefined;
+  enabled = true;
+  /** The device hasn't taken over the last change. */
+  waiting = false;
+
+  get time(): string {
+    return `${this.hour}:${String(this.minutes).padStart(2, '0')}`;
+  }
+
+  get repetition(): string {
+    const { daysOfWeek } = this;
+    if (daysOfWeek.length === 1 && daysOfWeek[0] === ONCE) return '单次';
+    return EdifyUtil.handleDayArray(daysOfWeek.map((day) => day - 1)).trim();
+  }
+
+  /** As the server wants it back, with the fields that only the server knows. */
+  toRecord(): object {
+    const { original, waiting: _waiting, ...fields } = this;
+    return { ...original, ...fields };
+  }
+}
+
+/** Without a day the alarm rings once. */
+export const toDaysOfWeek = (days: readonly number[]): number[] => (days.length > 0 ? [...days] : [ONCE]);

@@ -1,0 +1,99 @@
+import { type BaseParams, DJumpManager } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { SettingApi } from '../../../api/SettingApi';
+import { LocalRecord } from '../../../data/LocalRecord';
+import { BaseSettingController, type SettingArgs, type SettingParams } from '../../../page/BaseSettingController';
+import { confirm } from '../../../page/confirm';
+import { AlarmItem, toDaysOfWeek } from './AlarmItem';
+import { SettingAlarmAddView } from './SettingAlarmAddView';
+
+interface AlarmParams {
+  isEdit?: boolean;
+  /** The alarm that is changed. */
+  item?: object;
+}
+
+/** One alarm: when it rings, on which days, and with what. */
+export class SettingAlarmAddController extends BaseSettingController<AlarmParams> {
+  private alarm = new LocalRecord(this, new AlarmItem());
+
+  override getInitPageView(): typeof SettingAlarmAddView {
+    return SettingAlarmAddView;
+  }
+
+  override getTitle({ isEdit }: SettingArgs<AlarmParams>): string {
+    return isEdit ? '修改闹钟' : '添加闹钟';
+  }
+
+  override getRightButton({ isEdit }: SettingArgs<AlarmParams>): string | undefined {
+    return isEdit ? '删除' : undefined;
+  }
+
+  override async controllerMount(params: AlarmParams & SettingParams & BaseParams): Promise<void> {
+    this.alarm = new LocalRecord(this, AlarmItem.entityWithObject(params.item));
+    await super.controllerMount(params);
+    const view = this.viewPage as SettingAlarmAddView;
+    view.on('onTimeChanged', (time) => {
+      void this.alarm.write({ hour: time.getHours(), minutes: time.getMinutes() });
+    });
+  }
+
+  override initPage(): Promise<unknown> {
+    const { rows, alarm } = this;
+    const { hour, minutes } = alarm.data;
+    this.reloadSettingViewObject({ time: new Date(2000, 0, 1, hour, minutes) });
+    this.registerCheckAndPromptChangesOnExit({ checker: () => alarm.isChanged });
+    this.showButtons({ text: '保存', onPress: () => void this.save() });
+    const makeRows = () => {
+      const { repetition, track } = alarm.data;
+      return [
+        rows.group(
+          {},
+          rows.click({ name: '重复', value: repetition }, () => this.chooseDays()),
+          rows.jump({
+            name: '铃声',
+            value: track?.name || '默认铃声',
+            jump: { code: 'SettingRingCall', params: { action: 'RING_ALARM', value: track?.name } },
+          }),
+        ),
+      ];
+    };
+    return rows.show(rows.from(alarm, makeRows));
+  }
+
+  private chooseDays(): void {
+    const { alarm } = this;
+    const refreshCallback = (days: number[]) => void alarm.write({ daysOfWeek: toDaysOfWeek(days) });
+    const params = { selectIDS: alarm.data.daysOfWeek, refreshCallback };
+    void DJumpManager.doJump({ code: 'SettingAlarmChooseOption', params }, this);
+  }
+
+  /** A page above has chosen the ring. */
+  override onJumpBack(track: AlarmItem['track']): void {
+    if (track?.name) void this.alarm.write({ track });
+  }
+
+  private async save(): Promise<void> {
+    const { data } = this.alarm;
+    const { uid } = data;
+    const body = data.toRecord();
+    await this.finish(() =>
+      uid ? SettingApi.postScheduleEditAlarm(uid, body) : SettingApi.postScheduleAddAlarm(body),
+    );
+  }
+
+  override navRightButtonPress(): void {
+    void this.delete();
+  }
+
+  private async delete(): Promise<void> {
+    if (!(await confirm(this, '确定要删除这个闹钟吗？', { enterTitle: '删除' }))) return;
+    await this.finish(() => SettingApi.postScheduleDeleteAlarm(this.alarm.data.uid));
+  }
+
+  private async finish(call: () => Promise<unknown>): Promise<void> {
+    if (!(await callOnce(this, call))) return;
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
+  }
+}

@@ -1,0 +1,46 @@
+import { DJumpManager } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
+import type { Row } from '../../../builders/Row';
+import { PageData } from '../../../data/PageData';
+import { listOf } from '../../../data/readers';
+import { BaseSettingController } from '../../../page/BaseSettingController';
+import { AlarmItem } from './AlarmItem';
+
+const ADD = '添加闹钟';
+
+/** The device's alarms. */
+export class SettingAlarmController extends BaseSettingController {
+  override readonly title = '闹钟';
+  private readonly alarms = new PageData(this, listOf(AlarmItem, SettingApi.getScheduleAlarmList));
+
+  override initPage(): Promise<unknown> {
+    const { rows, alarms } = this;
+    const add = () => this.edit();
+    const makeRows = () => {
+      const isEmpty = alarms.data.length === 0;
+      this.showButtons(!isEmpty && { text: ADD, onPress: add });
+      if (isEmpty) return [rows.nothing({ text: '还没有设置闹钟哦！', picture: 'no_login.png', action: ADD }, add)];
+      return alarms.data.map((alarm) => this.makeRow(alarm));
+    };
+    return rows.show(rows.from(alarms, makeRows));
+  }
+
+  private makeRow(alarm: AlarmItem): Row {
+    const { time: name, repetition: subName, enabled: value, waiting: waitApply } = alarm;
+    const write = (enabled: boolean) => this.turn(alarm, enabled);
+    return this.rows.switch({ name, subName, value, waitApply, write }, () => this.edit(alarm));
+  }
+
+  private edit(alarm?: AlarmItem): void {
+    const params = alarm && { isEdit: true, item: alarm.toRecord() };
+    void DJumpManager.doJump({ code: 'SettingAlarmAdd', params }, this);
+  }
+
+  private async turn(alarm: AlarmItem, enabled: boolean): Promise<boolean> {
+    const changed = AlarmItem.copy(alarm, { enabled, waiting: true });
+    if (!(await this.callWithWait(() => SettingApi.postScheduleEditAlarm(alarm.uid, changed.toRecord())))) return false;
+    this.alarms.take(this.alarms.data.map((each) => (each.uid === alarm.uid ? changed : each)));
+    this.reloadSoon();
+    return true;
+  }
+}
