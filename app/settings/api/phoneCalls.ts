@@ -16,7 +16,7 @@ export const phoneCalls = {
   postScheduleDeleteAlarm: (uid: Id) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_DELETE, { uid })),
 
   getDevicePhoneInfo: async (query?: QueryParams) =>
-    get<object | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, await currentDevice(), query)),
+    get<{ phoneNumber?: string } | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, await currentDevice(), query)),
 
   /** All contacts, or the emergency contacts, or those whose calls are picked up by themselves. */
   getSettingPhoneList: (query: { ice?: boolean; autoPickUp?: boolean } = {}) =>

@@ -2,6 +2,8 @@ import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** Who can call the device, and whom it calls. */
 export const phoneRoutes = defineRoutes({
+  SettingCallMessage: () => import('./calls/SettingCallMessageController'),
+  SettingCallMode: () => import('./calls/SettingCallModeController'),
   SettingMemoryPhoneBook: () => import('./contacts/SettingMemoryPhoneBookController'),
   SettingMemoryContactsInformation: () => import('./contacts/SettingMemoryContactsInformationController'),
   SettingEmergencyContactList: () => import('./contacts/SettingEmergencyContactListController'),
