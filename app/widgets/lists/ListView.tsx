@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { GroupErrorMakView } from '../basic/GroupErrorMakView';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import { EndInSight } from './EndInSight';
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
@@ -311,7 +312,8 @@ export class ListViewClass<
 
   private renderEmptyArea(): ReactElement | undefined {
     const { isError, isShowEmptyComponent, containerHeight } = this.state;
-    const { onPressReload, errorContainerStyle, renderEmptyComponent, emptyContainerStyle } = this.props;
+    const { paged, onPressReload, errorContainerStyle, emptyContainerStyle } = this.props;
+    const { renderEmptyComponent = paged && (() => <GroupErrorMakView style={styles.filled} />) } = this.props;
     const ownErrorView = onPressReload && (() => <GroupNetErrorView onReloadPress={onPressReload} />);
     const { renderErrorComponent = ownErrorView } = this.props;
     const render = isError ? renderErrorComponent : isShowEmptyComponent ? renderEmptyComponent : undefined;
@@ -388,5 +390,6 @@ export type ListView<Row = unknown> = ListViewClass<Row>;
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
+  filled: { height: '100%' },
   emptyArea: { backgroundColor: '#FFF' },
 });

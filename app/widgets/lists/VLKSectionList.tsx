@@ -1,5 +1,6 @@
 import { Component, createRef, type ReactElement, type ReactNode } from 'react';
 import { type LayoutChangeEvent, SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
+import { GroupErrorMakView } from '../basic/GroupErrorMakView';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import { EndInSight } from './EndInSight';
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
@@ -192,8 +193,8 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
     const {
       renderItem: _renderItem,
       renderErrorComponent: _renderErrorComponent,
-      renderEmptyComponent,
       paged,
+      renderEmptyComponent = paged && (() => <GroupErrorMakView style={styles.filled} />),
       isShowEmptyComponent = paged?.status === 'ready',
       moduleCode: _moduleCode,
       extendTrackData: _extendTrackData,
@@ -257,4 +258,7 @@ export type VLKSectionList<Row = unknown, Section extends ListSection<Row> = Lis
   Section
 >;
 
-const styles = StyleSheet.create({ container: { flex: 1 } });
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  filled: { height: '100%' },
+});

@@ -124,7 +124,6 @@ const renderListView: PagedSampleProps['children'] = (stories, paged) => (
     renderItem={renderStory}
     onLoadMore={stories.loadMore}
     onRefresh={stories.refresh}
-    renderEmptyComponent={() => <GroupErrorMakView style={styles.filled} />}
     onPressReload={stories.reload}
   />
 );
@@ -163,7 +162,6 @@ const renderSectionList: PagedSampleProps['children'] = (stories, paged) => (
     renderItem={({ item }) => renderStory(item)}
     onLoadMore={stories.loadMore}
     onRefresh={stories.refresh}
-    renderEmptyComponent={() => <GroupErrorMakView style={styles.filled} />}
     onPressReload={stories.reload}
   />
 );
@@ -397,7 +395,6 @@ const styles = StyleSheet.create({
     color: ViewProps.COLOR_BODY,
     backgroundColor: ViewProps.COLOR_BG,
   },
-  filled: { height: '100%' },
   centred: { alignItems: 'center' },
   box: { height: 160 },
   book: { flex: 1, padding: 8 },

@@ -1,5 +1,6 @@
 import { DApplication } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
+import { clampPage } from './Pager';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '../lists/PagedList';
 
 export interface CodedTab {
@@ -66,8 +67,8 @@ export class PagedTabs<Tab extends CodedTab, Row> {
   }
 
   /** Shows the tabs and loads the one to open with. */
-  open(tabs: readonly Tab[], initialPage = 0): void {
-    this.index = Math.max(0, Math.min(initialPage, tabs.length - 1));
+  open(tabs: readonly Tab[], initialPage?: number | string): void {
+    this.index = clampPage(initialPage, tabs.length);
     this.show({ tabs, initialPage: this.index });
     this.loadCurrent();
   }

@@ -40,7 +40,9 @@ const SLIDE_MS = 600;
 const ARRIVED = 0.01;
 const IN_SIGHT = 0.02;
 
-export const clampPage = (index = 0, count: number): number => Math.max(0, Math.min(index, count - 1));
+/** The page to show for what was asked for: a text when it comes from another entry, and maybe no number at all. */
+export const clampPage = (index: number | string | undefined, count: number): number =>
+  Math.max(0, Math.min(Math.trunc(Number(index)) || 0, count - 1));
 
 /** Pages side by side, swiped with a finger. */
 export class Pager extends Component<PagerProps, PagerState> {
