@@ -3,9 +3,11 @@ import { uploadPaths } from '@/framework/transfer/uploadPaths';
 import { accountPaths } from './account/api/paths';
 import { dataPlanPaths } from './account/dataPlan/paths';
 import { commonPaths } from './common/api/paths';
+import { contentPaths } from './content/api/paths';
 import { guardPaths } from './guard/api/paths';
 import { earProtectionPaths } from './guard/earProtection/paths';
 import { pairingPaths } from './pairing/api/paths';
+import { schedulePaths } from './schedule/api/paths';
 import { settingPaths } from './settings/api/paths';
 
 /** Every address of the maker's server, each area with a table of its own. */
@@ -18,6 +20,8 @@ export const ApiConsts = {
   ...settingPaths,
   ...earProtectionPaths,
   ...guardPaths,
+  ...contentPaths,
+  ...schedulePaths,
 
   getApi,
   getUserApi,

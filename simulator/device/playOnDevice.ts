@@ -1,3 +1,4 @@
+import { blackListOf } from '../areas/content/blackList';
 import { type SimulatedTrack, tracks } from '../world/plays';
 import { currentDevice, type World } from '../world/World';
 import { playerOf } from './DevicePlayer';
@@ -28,12 +29,14 @@ function toTrack(record: LooseTrack): SimulatedTrack {
   };
 }
 
-/** The current device plays these tracks at once. Answers false when it can't be reached. */
+/**
+ * The current device plays these tracks at once, but none of an album on the black list. Answers false when it can't be
+ * reached.
+ */
 export function playOnDevice(world: World, records: readonly object[], index = 0): boolean {
   if (!currentDevice(world)?.isOnline) return false;
-  playerOf(world).play(
-    records.map((record) => toTrack(record as LooseTrack)),
-    index,
-  );
+  const tracks = records.map((record) => toTrack(record as LooseTrack));
+  const isAllowed = ({ album }: SimulatedTrack) => !blackListOf(world).includes(album.albumId);
+  playerOf(world).play(tracks.filter(isAllowed), tracks.slice(0, index).filter(isAllowed).length);
   return true;
 }

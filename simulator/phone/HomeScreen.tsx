@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import { unbuilt } from '@/unbuilt/withUnbuilt';
+import { RunNextSchedule } from '../areas/schedule/RunNextSchedule';
 import { deviceIcon } from '../world/deviceIcon';
 import { currentBaby, currentDevice } from '../world/World';
 import { AllScreens } from './AllScreens';
@@ -48,11 +49,17 @@ export function HomeScreen() {
       <Image source={G_IMAGE('icon_vlk.png') as number} contentFit="contain" style={styles.logo} />
       <FamilyCard />
       <PhoneOwner />
+      <RunNextSchedule />
       <View style={styles.grid}>
         {areas
           .filter(({ routeName }) => !unbuilt.has(routeName))
-          .map(({ title, icon, routeName }) => (
-            <Pressable key={title} accessibilityRole="button" style={styles.area} onPress={() => void open(routeName)}>
+          .map(({ title, icon, routeName, nativeCode }) => (
+            <Pressable
+              key={title}
+              accessibilityRole="button"
+              style={styles.area}
+              onPress={() => (nativeCode ? phone.openNative({ code: nativeCode }) : void open(routeName))}
+            >
               <View style={styles.tile}>
                 <Image source={G_IMAGE(icon) as number} contentFit="contain" style={styles.icon} />
               </View>

@@ -5,6 +5,8 @@ export interface AppArea {
   icon: ImageName;
   /** The page that a parent starts from. The area is on the home screen as soon as this page is built. */
   routeName: string;
+  /** The host has a page of its own that leads on. */
+  nativeCode?: string;
 }
 
 export const areas: AppArea[] = [
@@ -12,10 +14,10 @@ export const areas: AppArea[] = [
   { title: '设备主页', icon: 'icon_device_k2.png', routeName: 'AccountDeviceHome' },
   { title: '家庭', icon: 'icon_family_baby_add.png', routeName: 'AccountFamilyCircle' },
   { title: '家长守护', icon: 'guard_password.png', routeName: 'ParentGuardHome' },
-  { title: '设备设置', icon: 'device_home_manage.png', routeName: 'SettingDeviceGeneral' },
+  { title: '设备设置', icon: 'device_home_manage.png', routeName: 'BabySetting' },
   { title: '熏听', icon: 'edify_icon_radio.png', routeName: 'EdifyHome' },
   { title: '绘本', icon: 'book_doll.png', routeName: 'BookrackHome' },
-  { title: '专辑', icon: 'icon_album_tracks.png', routeName: 'LatestCreatedAlbum' },
+  { title: '我的专辑', icon: 'icon_album_tracks.png', routeName: 'AlbumTagManager', nativeCode: 'MineFavoriteHome' },
   { title: '日程', icon: 'guard_schedule.png', routeName: 'ScheduleType' },
   { title: '学习小组', icon: 'group_punch_yellow.png', routeName: 'GroupList' },
   { title: '聊天', icon: 'guard_messages.png', routeName: 'ChitChatMessage' },

@@ -2,8 +2,8 @@ import { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
 import { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
 import { batteryLevel, batteryText } from './header/batteryStatus';
 import { networkStatus } from './header/networkStatus';
+import { scheduleJump } from '@/schedule/rules/scheduleJump';
 import { TodaySchedule } from './records/TodaySchedule';
-import { scheduleJump } from './scheduleJump';
 
 test.each([
   [{ ssid: 'Home', slot: 1, sim2: 'unknown' }, 'Home'],
@@ -68,7 +68,7 @@ test.each([
   expect(AlbumPlayLogEntity.entityWithObject({ albumId: 9, lastPlayTrack }).pushRecord).toEqual(record);
 });
 
-const SUNDAY = new Date(2027, 0, 3);
+const SUNDAY = 1;
 
 test.each([
   ['edify', {}, 'EdifyLesson', { start: '1970-01-01T07:05:00+08:00', day: 0 }],
@@ -79,7 +79,7 @@ test.each([
     { alarmID: 3, courseId: 8, weekday: 1, hour: '07', minutes: '05', time: '07:05' },
   ],
   ['edify_course', { status: 'FINISHED' }, undefined, undefined],
-  ['book', {}, 'ScheduleDetails', { isEdit: true, index: 0, scheduleItem: { uid: 3, extra: true } }],
+  ['book', {}, 'ScheduleDetails', { isEdit: true, index: 1, scheduleItem: { uid: 3, extra: true } }],
 ])('a schedule of kind %s with %j opens %s', (remindType, content, code, params) => {
   const record = { uid: 3, extra: true, remindType, hour: 7, minutes: 5, content: { uid: 8, ...content } };
   const jump = scheduleJump(TodaySchedule.entityWithObject(record), SUNDAY);

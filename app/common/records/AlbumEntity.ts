@@ -4,8 +4,8 @@ import type { MaskEntry } from '@/widgets/books/BookRecord';
 import { formatCount } from './formatCount';
 
 export interface Album {
-  uid?: number | string | null;
-  name?: string | null;
+  uid?: number | string;
+  name?: string;
   coverUrl?: string | null;
   trackCnt?: number | null;
   playCnt?: number | null;

@@ -11,7 +11,11 @@ test.each([
 ])('%s tells its numbers', async (_name, album, isOneTrack, numbers) => {
   startSimulator();
   await render(<AlbumItem album={{ name: '唐诗', ...album }} isOneTrack={isOneTrack} />);
-  expect([isShown('唐诗'), isShown('12首'), numbers.every(isShown)]).toEqual([true, (numbers as string[]).includes('12首'), true]);
+  expect([isShown('唐诗'), isShown('12首'), numbers.every(isShown)]).toEqual([
+    true,
+    (numbers as string[]).includes('12首'),
+    true,
+  ]);
 });
 
 test('the button for more is not a press on the album', async () => {

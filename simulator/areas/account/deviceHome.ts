@@ -66,12 +66,6 @@ function answerPlays(server: SimulatedServer): void {
     );
 }
 
-const SCHEDULES = [
-  { uid: 8101, remindType: '', hour: 7, minutes: 5, content: {}, statusInfo: '已响铃' },
-  { uid: 8102, remindType: 'edify_course', hour: 16, minutes: 30, content: { uid: 61, name: '自然拼读启蒙课' } },
-  { uid: 8103, remindType: 'book', hour: 20, minutes: 0, content: { uid: 62, name: '晚安绘本：月亮掉进池塘里' } },
-];
-
 const SESSIONS = [
   { sessionId: 9101, type: 'role', name: '小Vel', hoursAgo: 3 },
   { sessionId: 9102, type: 'role', name: '恐龙博士', hoursAgo: 26 },
@@ -108,15 +102,6 @@ const BANNERS = [
 
 function answerCards(server: SimulatedServer): void {
   server
-    .on(
-      'GET',
-      accountPaths.GET_TODAY_SCHEDULES,
-      answer(({ world }) =>
-        world.isEmpty || !world.currentDeviceId
-          ? []
-          : SCHEDULES.map((schedule, index) => ({ ...schedule, iconUrl: samplePicture(index + 3, 120, 120) })),
-      ),
-    )
     .on(
       'GET',
       accountPaths.GET_AI_LATEST_SESSIONS,

@@ -1,3 +1,24 @@
 import type { SimulatedArea } from '../SimulatedArea';
+import { AlbumDetail } from './AlbumDetail';
+import { answerAlbumTags } from './albumTags';
+import { answerContentAlbums } from './albums';
+import { MyAlbums } from './MyAlbums';
+import { answerRadios } from './radios';
+import { answerSearch } from './search';
 
-export const contentArea = {} satisfies SimulatedArea;
+export const contentArea = {
+  answers: [answerContentAlbums, answerAlbumTags, answerRadios, answerSearch],
+  exampleParams: {
+    AlbumCombineDetail: { uid: 1 },
+    AlbumLatestListen: { title: '最近收听' },
+    AlbumTagList: { uid: 1, name: '睡前听', type: 'FAV' },
+    AlbumTagListEdit: { tagId: 1, type: 'FAV' },
+    CatagoryTags: { title: '专辑分类' },
+    SearchResult: { keywords: '恐龙' },
+  },
+  nativePages: {
+    AlbumDetail: { title: '专辑', Content: AlbumDetail },
+    MineFavoriteHome: { title: '我的专辑', Content: MyAlbums },
+  },
+  guides: { SearchResult: 101, RadioCategories: 102 },
+} satisfies SimulatedArea;

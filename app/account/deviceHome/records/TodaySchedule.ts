@@ -8,7 +8,7 @@ export class TodaySchedule extends Entity {
   hour = 0;
   minutes = 0;
   iconUrl = '';
-  content: { uid?: number; name?: string; status?: string } = {};
+  content: { uid?: number | string; name?: string; status?: string } = {};
   statusInfo = '';
 
   get hourText(): string {

@@ -7,6 +7,8 @@ import { VLKNotification } from '@/framework/host/VLKNotification';
 import { findSubject } from '@/framework/loading/LatestCall';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
+import { scheduleJump } from '@/schedule/rules/scheduleJump';
+import { dayCodeOf } from '@/schedule/rules/weekdays';
 import { SettingApi } from '@/settings/api/SettingApi';
 import { OptionID } from '@/settings/options/OptionID';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -23,7 +25,6 @@ import { DeviceExtraInfo } from '../../deviceHome/records/DeviceExtraInfo';
 import type { DeviceNetwork } from '../../deviceHome/records/DeviceNetwork';
 import { readDeviceKind } from '../../deviceHome/readDeviceKind';
 import type { TodaySchedule } from '../../deviceHome/records/TodaySchedule';
-import { scheduleJump } from '../../deviceHome/scheduleJump';
 import { playOnPhone } from '../../playHistory/playOnPhone';
 import { AccountDeviceHomeView } from './AccountDeviceHomeView';
 
@@ -341,7 +342,7 @@ export class AccountDeviceHomeController extends BaseController {
   }
 
   onScheduleItemClick(schedule: TodaySchedule): void {
-    const jump = scheduleJump(schedule);
+    const jump = scheduleJump(schedule, dayCodeOf(new Date()));
     if (!jump) return;
     const params = { ...jump.params, refreshCallback: this.refreshSchedules };
     void DJumpManager.doJump({ ...jump, params }, this);

@@ -1,0 +1,18 @@
+import { getUserApi } from '@/framework/http/ApiUtils';
+import type { QueryParams } from '@/framework/utils/queryString';
+import { get } from '@/settings/api/requests';
+import { contentPaths } from './paths';
+
+export interface SearchAnswer {
+  resources?: object[];
+  /** The kinds that there are tabs for. */
+  tabs?: string[];
+  total?: number;
+  /** Goes along to where the results lead. */
+  traceId?: string;
+}
+
+export const SearchApi = {
+  getSearchSource: (params: QueryParams) =>
+    get<SearchAnswer | undefined>(getUserApi(contentPaths.GET_SEARCH_SOURCE, {}, { ...params, v: 1 })),
+};

@@ -1,0 +1,23 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { Entity } from '@/framework/records/Entity';
+import type { JumpRecord } from '@/framework/host';
+
+/** A way to buy a collection. */
+export interface SaleOption {
+  title?: string;
+  jump?: JumpRecord;
+}
+
+/** Albums that are shown and sold together. */
+export class AlbumCombine extends Entity {
+  uid: number | string = 0;
+  name = '';
+  coverMaxUrl = '';
+  score = 0;
+  albums: Album[] = [];
+  /** The article that introduces the collection. */
+  articleId: number | string = '';
+  /** In the app's own coins. */
+  saleDetail: { normalPrice?: number; originPrice?: number } = {};
+  saleList: SaleOption[] = [];
+}

@@ -1,0 +1,16 @@
+import { Entity } from '@/framework/records/Entity';
+
+/** A label that the family has made for its albums. */
+export class AlbumTag extends Entity {
+  uid: number | string = 0;
+  name = '';
+  /** How many albums carry it. */
+  resCnt: number | undefined = undefined;
+
+  get countText(): string {
+    return this.resCnt === undefined ? '' : `${this.resCnt}个专辑`;
+  }
+}
+
+/** Tags of favourite albums; other kinds are tags of cloud albums. */
+export const FAVOURITES = 'FAV';

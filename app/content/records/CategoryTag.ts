@@ -1,0 +1,23 @@
+import { Entity } from '@/framework/records/Entity';
+
+export class CategoryLabel extends Entity {
+  uid: number | string = 0;
+  name = '';
+}
+
+export class SecondCategory extends CategoryLabel {
+  labels: CategoryLabel[] = [];
+
+  protected override complete(): void {
+    this.labels = CategoryLabel.entitysWithArray(this.labels);
+  }
+}
+
+/** Albums are sorted in three levels. */
+export class FirstCategory extends CategoryLabel {
+  childTags: SecondCategory[] = [];
+
+  protected override complete(): void {
+    this.childTags = SecondCategory.entitysWithArray(this.childTags);
+  }
+}

@@ -1,0 +1,47 @@
+import dayjs from 'dayjs';
+import isoWeek from 'dayjs/plugin/isoWeek';
+import type { Album } from '@/common/records/AlbumEntity';
+import { Entity } from '@/framework/records/Entity';
+import type { JumpRecord } from '@/framework/host';
+import { parseDate } from '@/framework/utils/dates';
+
+dayjs.extend(isoWeek);
+
+export interface LatestAlbum extends Album {
+  created?: number | string;
+}
+
+/** A card that leads to albums of one type. */
+export class AlbumTypeCard extends Entity {
+  name = '';
+  info = '';
+  rangeTag = '';
+  image = '';
+  jump: JumpRecord | undefined = undefined;
+}
+
+export interface WeekSection {
+  title: string;
+  data: LatestAlbum[];
+  /** Its place in the list. */
+  sIndex: number;
+}
+
+const weekOf = ({ created }: LatestAlbum) => dayjs(parseDate(created)).startOf('isoWeek');
+
+/** Albums stand together with those of the same week. */
+export function groupByWeek(albums: readonly LatestAlbum[], now = new Date()): WeekSection[] {
+  const sections: WeekSection[] = [];
+  let openWeek: dayjs.Dayjs | undefined;
+  for (const album of albums) {
+    const week = weekOf(album);
+    if (!openWeek?.isSame(week)) {
+      const isThisWeek = sections.length === 0 && week.isSame(dayjs(now).startOf('isoWeek'));
+      const title = isThisWeek ? '本周更新' : `${dayjs(parseDate(album.created)).year()}年 ${week.isoWeek()}周`;
+      sections.push({ title, data: [], sIndex: sections.length });
+      openWeek = week;
+    }
+    sections.at(-1)!.data.push(album);
+  }
+  return sections;
+}

@@ -1,0 +1,57 @@
+import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { AlbumApi } from '../../../api/AlbumApi';
+import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
+import { AlbumTagEditView } from './AlbumTagEditView';
+
+/** Names and deletes the family's labels. */
+export class AlbumTagEditController extends BaseController<{ type?: string }> {
+  private page: AlbumTagEditView | undefined;
+  private readonly tags = new LoadedValue<AlbumTag[]>(this, {
+    load: async () => {
+      const { data } = await AlbumApi.getAlbumTags(this.getParams().type ?? FAVOURITES);
+      return AlbumTag.entitysWithArray(data);
+    },
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(AlbumTagEditView);
+    this.page = page;
+    page
+      .on('onBackOff', () => this.dissmissViewController())
+      .on('onPressEditTagName', (tag) => this.askForName(tag))
+      .on('deleteTags', (uids) => this.delete(uids))
+      .on('onReloadPress', this.tags.reload);
+    this.tags.load();
+  }
+
+  private askForName(tag: AlbumTag): void {
+    const buttons = { cancelTitle: '取消', enterTitle: '保存' };
+    const save = (text = ''): void => void this.rename(tag, Utils.removeSpace(text));
+    UIKit.showTextInputDialog(this, '修改标签', '设置标签名', save, buttons);
+  }
+
+  private async rename({ uid }: AlbumTag, name: string): Promise<void> {
+    if (!name || !(await callOnce(this, () => AlbumApi.postEditTagName(uid, { uid, name })))) return;
+    this.tags.take((this.tags.value ?? []).map((tag) => (tag.uid === uid ? AlbumTag.copy(tag, { name }) : tag)));
+    this.emitCallbackListener('refreshCallback', {});
+  }
+
+  private delete(uids: (number | string)[]): void {
+    if (uids.length === 0) {
+      DApplication.showToast('您还没选中要删除的标签哦~');
+      return;
+    }
+    askAndCall(this, {
+      message: '确定删除选中的标签吗？',
+      call: () => AlbumApi.deleteAlbumTag(uids),
+      onDone: () => {
+        this.emitCallbackListener('refreshCallback', {});
+        this.dissmissViewController();
+      },
+    });
+  }
+}

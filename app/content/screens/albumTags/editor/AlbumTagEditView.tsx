@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, type Loaded } from '@/framework';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { RowSelection } from '@/widgets/flows/RowSelection';
+import { SelectionBar } from '@/widgets/flows/SelectionBar';
+import type { AlbumTag } from '../../../records/AlbumTag';
+
+type Id = number | string;
+
+interface TagEditEvents {
+  onBackOff: [];
+  onPressEditTagName: [tag: AlbumTag];
+  deleteTags: [uids: Id[]];
+  onReloadPress: [];
+}
+
+interface TagEditState extends Loaded<AlbumTag[]> {
+  selected: RowSelection<Id>;
+}
+
+export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEditState> {
+  override hasIPhoneXBottom = true;
+  override state: TagEditState = { status: 'loading', selected: new RowSelection<Id>() };
+
+  reloadData({ value, status }: Loaded<AlbumTag[]>): void {
+    this.setState({ value, status });
+  }
+
+  private readonly renderTag = (tag: AlbumTag): ReactNode => {
+    const { selected } = this.state;
+    const isSelected = selected.has(tag.uid);
+    return (
+      <Card key={tag.uid}>
+        <Row
+          left={
+            <ImageView
+              source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
+              style={styles.check}
+            />
+          }
+          title={tag.name}
+          lines={tag.countText}
+          right={
+            <Button accessibilityLabel={`修改${tag.name}`} onPress={() => this.emit('onPressEditTagName', tag)}>
+              <ImageView source={G_IMAGE('cm_edit_icon.png')} style={styles.edit} />
+            </Button>
+          }
+          onPress={() => this.setState({ selected: selected.toggle(tag.uid) })}
+        />
+      </Card>
+    );
+  };
+
+  override renderChildren(): ReactNode {
+    const { value: tags = [], status, selected } = this.state;
+    return (
+      <View style={styles.page}>
+        <SelectionBar
+          title="编辑"
+          rows={tags.map(({ uid }) => uid)}
+          selected={selected}
+          onSelect={(chosen) => this.setState({ selected: chosen })}
+          onClose={() => this.emit('onBackOff')}
+        />
+        <Page
+          style={styles.content}
+          isLoading={status === 'loading'}
+          isFailed={status === 'failed'}
+          onReloadPress={() => this.emit('onReloadPress')}
+          bottom={
+            <BottomBar>
+              <NButton text="删除" onPress={() => this.emit('deleteTags', selected.ids)} />
+            </BottomBar>
+          }
+        >
+          {tags.length === 0 ? (
+            <Empty text="没有找到内容哦！" />
+          ) : (
+            <SectionTitle title={`全部标签（${tags.length}）`} />
+          )}
+          {tags.map(this.renderTag)}
+        </Page>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { marginTop: 0 },
+  check: { width: 22, height: 22 },
+  edit: { width: 18, height: 18 },
+});

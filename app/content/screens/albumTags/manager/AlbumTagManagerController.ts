@@ -1,0 +1,51 @@
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { AlbumApi } from '../../../api/AlbumApi';
+import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
+import { AlbumTagManagerView } from './AlbumTagManagerView';
+
+/** The labels that the family has made for its albums. */
+export class AlbumTagManagerController extends BaseController<{ type?: string }> {
+  private page: AlbumTagManagerView | undefined;
+  private readonly tags = new LoadedValue<AlbumTag[]>(this, {
+    load: async () => AlbumTag.entitysWithArray((await AlbumApi.getAlbumTags(this.type)).data),
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  private get type(): string {
+    return this.getParams().type ?? FAVOURITES;
+  }
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(AlbumTagManagerView);
+    this.page = page;
+    page
+      .on('onPressEdit', () => this.open('AlbumTagEdit'))
+      .on('onPressItem', ({ uid, name }) => this.open('AlbumTagList', { uid, name }))
+      .on('onReloadPress', this.tags.reload);
+    this.tags.load();
+  }
+
+  private open(code: string, params?: object): void {
+    const { type, handleRefresh: refreshCallback } = this;
+    void DJumpManager.doJump({ code, params: { ...params, type, refreshCallback } }, this);
+  }
+
+  /** The host's pages show the tags, too. */
+  private readonly handleRefresh = (): void => {
+    this.tags.refresh();
+    VLKNativePlugin.notifyToNative('NOTIFY_ALBUM_TAG_CHANGED', {});
+  };
+
+  override navRightButtonPress(): void {
+    const buttons = { cancelTitle: '取消', enterTitle: '确定' };
+    UIKit.showTextInputDialog(this, '标签', '输入标签', (name = '') => void this.add(name.trim()), buttons);
+  }
+
+  private async add(name: string): Promise<void> {
+    if (!name) DApplication.showToast('请输入标签');
+    else if (await callOnce(this, () => AlbumApi.postAddAlbumTag({ name, type: this.type }))) this.handleRefresh();
+  }
+}

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import type { AlbumTag } from '../../../records/AlbumTag';
+
+interface TagManagerEvents {
+  onPressEdit: [];
+  onPressItem: [tag: AlbumTag];
+  onReloadPress: [];
+}
+
+export class AlbumTagManagerView extends BasePageView<object, TagManagerEvents, Loaded<AlbumTag[]>> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('标签管理', G_IMAGE('icon_group_add.png'));
+  override hasIPhoneXBottom = true;
+  override state: Loaded<AlbumTag[]> = { status: 'loading' };
+
+  reloadData({ value, status }: Loaded<AlbumTag[]>): void {
+    this.setState({ value, status });
+  }
+
+  override renderChildren(): ReactNode {
+    const { value: tags = [], status } = this.state;
+    return (
+      <Page
+        isLoading={status === 'loading'}
+        isFailed={status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+      >
+        <SectionTitle
+          title={`全部标签 (${tags.length})`}
+          action={tags.length > 0 ? '编辑' : undefined}
+          onPress={() => this.emit('onPressEdit')}
+        />
+        {tags.length === 0 && <Empty />}
+        {tags.map((tag) => (
+          <Card key={tag.uid}>
+            <Row title={tag.name} lines={tag.countText} onPress={() => this.emit('onPressItem', tag)} />
+          </Card>
+        ))}
+      </Page>
+    );
+  }
+}

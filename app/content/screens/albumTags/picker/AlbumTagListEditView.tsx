@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Album } from '@/common/records/AlbumEntity';
+import { BasePageView, ViewProps } from '@/framework';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { RowSelection } from '@/widgets/flows/RowSelection';
+import { SelectionBar } from '@/widgets/flows/SelectionBar';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import { AlbumItem } from '../../../widgets/AlbumItem';
+
+type Id = number | string;
+
+interface PickerEvents {
+  onPressBack: [];
+  onPressAdd: [albumIds: Id[]];
+  onLoadMore: [];
+  onReloadPress: [];
+}
+
+interface PickerState {
+  paged: PagedRows<Album>;
+  selected: RowSelection<Id>;
+}
+
+const idOf = ({ uid }: Album): Id => uid ?? '';
+
+export class AlbumTagListEditView extends BasePageView<{ isDelete: boolean }, PickerEvents, PickerState> {
+  override hasIPhoneXBottom = true;
+  override state: PickerState = { paged: NOTHING_LOADED, selected: new RowSelection<Id>() };
+
+  reloadData(paged: PagedRows<Album>): void {
+    this.setState({ paged });
+  }
+
+  private readonly renderAlbum = ({ item }: { item: Album }): ReactNode => {
+    const { selected } = this.state;
+    const isSelected = selected.has(idOf(item));
+    const toggle = (): void => this.setState({ selected: selected.toggle(idOf(item)) });
+    return (
+      <View style={styles.row}>
+        <Button
+          role="checkbox"
+          aria-checked={isSelected}
+          accessibilityLabel={item.name ?? ''}
+          preventDoubleClick={false}
+          onPress={toggle}
+        >
+          <ImageView
+            source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
+            style={styles.check}
+          />
+        </Button>
+        <AlbumItem album={item} showBottom={false} style={styles.album} onPress={toggle} />
+      </View>
+    );
+  };
+
+  override renderChildren(): ReactNode {
+    const { paged, selected } = this.state;
+    const { isDelete } = this.props.args;
+    return (
+      <View style={styles.page}>
+        <SelectionBar
+          title={`已选${selected.count}个专辑`}
+          rows={paged.rows.map(idOf)}
+          selected={selected}
+          onSelect={(chosen) => this.setState({ selected: chosen })}
+          onClose={() => this.emit('onPressBack')}
+        />
+        {isDelete && <SectionTitle title={`全部专辑(${paged.rows.length})`} />}
+        <PListView
+          paged={paged}
+          extraData={selected}
+          style={styles.list}
+          renderItem={this.renderAlbum}
+          onLoadMore={() => this.emit('onLoadMore')}
+          onPressReload={() => this.emit('onReloadPress')}
+        />
+        <BottomBar>
+          <NButton
+            text={isDelete ? '删除' : '确定添加'}
+            disabled={selected.count === 0}
+            onPress={() => this.emit('onPressAdd', selected.ids)}
+          />
+        </BottomBar>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ViewProps.COLOR_BG },
+  list: { flex: 1, marginTop: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: ViewProps.SPACE,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  check: { width: 22, height: 22 },
+  album: { flex: 1 },
+});

@@ -1,0 +1,39 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { AlbumApi } from '../../../api/AlbumApi';
+import { AlbumTagListView } from './AlbumTagListView';
+
+interface TagParams {
+  uid?: number | string;
+  name?: string;
+  type?: string;
+}
+
+/** The albums with one label. */
+export class AlbumTagListController extends BaseController<TagParams> {
+  private page: AlbumTagListView | undefined;
+  private readonly albums = new LoadedValue<Album[]>(this, {
+    load: async () => (await AlbumApi.getTagAlbums(this.getParams().uid ?? '')).data ?? [],
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  override async controllerMount({ name = '' }: TagParams): Promise<void> {
+    const page = await this.initPageView(AlbumTagListView, { name });
+    this.page = page;
+    page.on('onPressEdit', () => this.openPicker(true)).on('onReloadPress', this.albums.reload);
+    this.albums.load();
+  }
+
+  override navRightButtonPress(): void {
+    this.openPicker(false);
+  }
+
+  private openPicker(isDelete: boolean): void {
+    const { uid: tagId, type } = this.getParams();
+    const refreshCallback = (): void => {
+      this.albums.refresh();
+      this.emitCallbackListener('refreshCallback', {});
+    };
+    void DJumpManager.doJump({ code: 'AlbumTagListEdit', params: { type, tagId, isDelete, refreshCallback } }, this);
+  }
+}

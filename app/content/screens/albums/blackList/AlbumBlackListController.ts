@@ -1,0 +1,35 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { BaseController, DApplication } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { AlbumApi } from '../../../api/AlbumApi';
+import { AlbumBlackListView } from './AlbumBlackListView';
+
+/** The albums that the family's devices don't play. */
+export class AlbumBlackListController extends BaseController {
+  private page: AlbumBlackListView | undefined;
+  private readonly albums = new PagedList<Album>(this, {
+    load: async (request) => {
+      const { datas = [], total } = (await AlbumApi.getBlackListAlbums(request)).data ?? {};
+      return { rows: datas, total };
+    },
+    show: (paged) => this.page?.reloadData(paged),
+    limit: 50,
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(AlbumBlackListView);
+    this.page = page;
+    page
+      .on('onPressRemove', (album) => void this.remove(album))
+      .on('onLoadMore', this.albums.loadMore)
+      .on('onReloadPress', this.albums.reload);
+    this.albums.reload();
+  }
+
+  private async remove({ uid }: Album): Promise<void> {
+    if (!(await callOnce(this, () => AlbumApi.postRemoveAlbumFromBlackList(uid ?? 0), '移除中...'))) return;
+    DApplication.showToast('移除成功');
+    this.albums.update((albums) => albums.filter((album) => album.uid !== uid));
+  }
+}

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Album } from '@/common/records/AlbumEntity';
+import { BasePageView, ViewProps } from '@/framework';
+import { NButton } from '@/widgets/basic/NButton';
+import { Notice } from '@/widgets/basic/Notice';
+import { Page } from '@/widgets/basic/Page';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import { AlbumItem } from '../../../widgets/AlbumItem';
+
+interface BlackListEvents {
+  onPressRemove: [album: Album];
+  onLoadMore: [];
+  onReloadPress: [];
+}
+
+const ABOUT_EMPTY = '家长可以在专辑详情页点击右上角“更多”，将专辑加入黑名单，加入后设备端将无法播放该专辑下的音频资源';
+const ABOUT_ALBUMS = '受管控的专辑资源在设备端将无法播放';
+
+export class AlbumBlackListView extends BasePageView<object, BlackListEvents, { paged: PagedRows<Album> }> {
+  override navBarOptions = { ...ViewProps.NAVBAR_STYLE('专辑黑名单'), style: { borderBottomWidth: 0 } };
+  override hasIPhoneXBottom = true;
+  override state = { paged: NOTHING_LOADED as PagedRows<Album> };
+
+  reloadData(paged: PagedRows<Album>): void {
+    this.setState({ paged });
+  }
+
+  private readonly renderAlbum = ({ item }: { item: Album }): ReactNode => (
+    <View style={styles.row}>
+      <AlbumItem album={item} showBottom={false} style={styles.album} />
+      <NButton isBordered isSmall text="移除" onPress={() => this.emit('onPressRemove', item)} />
+    </View>
+  );
+
+  override renderChildren(): ReactNode {
+    const { paged } = this.state;
+    const isKnown = paged.status !== 'loading' && paged.status !== 'failed';
+    return (
+      <Page isFixed>
+        {isKnown && <Notice text={paged.rows.length === 0 ? ABOUT_EMPTY : ABOUT_ALBUMS} />}
+        <PListView
+          paged={paged}
+          renderItem={this.renderAlbum}
+          onLoadMore={() => this.emit('onLoadMore')}
+          onPressReload={() => this.emit('onReloadPress')}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: ViewProps.SPACE,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  album: { flex: 1 },
+});

@@ -1,0 +1,81 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { BaseController, LoadedValue } from '@/framework';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { AlbumApi } from '../../../api/AlbumApi';
+import { openAlbum } from '../../../openAlbum';
+import { type CategoryLabel, FirstCategory, type SecondCategory } from '../../../records/CategoryTag';
+import { CatagoryTagsView } from './CatagoryTagsView';
+
+interface CategoryParams {
+  title?: string;
+  initialPage?: number;
+  /** Only albums of this announcer. */
+  announcerId?: number | string;
+}
+
+/** What is chosen on each level. */
+export interface CategoryChoice {
+  first?: FirstCategory;
+  second?: SecondCategory;
+  label?: CategoryLabel;
+}
+
+const startWith = (second?: SecondCategory): Omit<CategoryChoice, 'first'> => ({ second, label: second?.labels[0] });
+
+/** Albums by what they are about. */
+export class CatagoryTagsController extends BaseController<CategoryParams> {
+  private page: CatagoryTagsView | undefined;
+  private choice: CategoryChoice = {};
+  private readonly tabs = new LoadedValue<FirstCategory[]>(this, {
+    load: async () => {
+      const { announcerId = 0 } = this.getParams();
+      return FirstCategory.entitysWithArray((await AlbumApi.getCategoryTags({ announcerId })).data);
+    },
+    show: (tabs) => {
+      this.page?.reloadData({ tabs });
+      if (tabs.status === 'ready') this.chooseFirst(this.getParams().initialPage ?? 0);
+    },
+  });
+  private readonly albums = new PagedList<Album>(this, {
+    load: async ({ offset, limit }) => {
+      const { first, second, label } = this.choice;
+      const { datas = [], count } =
+        (
+          await AlbumApi.getCategoryTagsAlbums(this.getParams().announcerId ?? 0, {
+            offset,
+            limit,
+            firstCategoryId: first?.uid ?? 0,
+            ...(second && { secondCategoryId: second.uid }),
+            ...(label && { categoryTagId: label.uid }),
+          })
+        ).data ?? {};
+      return { rows: datas, total: count };
+    },
+    show: (paged) => this.page?.reloadData({ paged }),
+  });
+
+  override async controllerMount({ title = '', initialPage = 0 }: CategoryParams): Promise<void> {
+    const page = await this.initPageView(CatagoryTagsView, { title, initialPage });
+    this.page = page;
+    page
+      .on('onChangeTab', (index) => this.chooseFirst(index))
+      .on('onChangeTwoChildTab', (second) => this.choose({ ...this.choice, ...startWith(second) }))
+      .on('onChangeThreeChildTab', (label) => this.choose({ ...this.choice, label }))
+      .on('onLoadMore', this.albums.loadMore)
+      .on('onPressItem', (album) => void openAlbum(this, album))
+      .on('onReloadPress', this.tabs.reload)
+      .on('onReloadAlbums', this.albums.reload);
+    this.tabs.load();
+  }
+
+  private chooseFirst(index: number): void {
+    const first = this.tabs.value?.[index];
+    if (first) this.choose({ first, ...startWith(first.childTags[0]) });
+  }
+
+  private choose(choice: CategoryChoice): void {
+    this.choice = choice;
+    this.page?.reloadData({ choice });
+    this.albums.reload();
+  }
+}

@@ -1,0 +1,74 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { BaseController, DApplication, DJumpManager, failureText, LoadedValue } from '@/framework';
+import { WebViewManager } from '@/framework/jumps/WebViewManager';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { AlbumApi } from '../../../api/AlbumApi';
+import { openAlbum } from '../../../openAlbum';
+import { AlbumCombine, type SaleOption } from '../../../records/AlbumCombine';
+import { AlbumCombineDetailView } from './AlbumCombineDetailView';
+
+const { cellTrack, clickTrack } = TrackDecorators;
+
+/** A collection of albums: what is in it, what others say and what it costs. */
+export class AlbumCombineDetailController extends BaseController<{ uid: number | string }> {
+  private page: AlbumCombineDetailView | undefined;
+  /** Something was paid for: what is open to the family may have changed. */
+  private mHasNotification = false;
+  private readonly collection = new LoadedValue<AlbumCombine>(this, {
+    load: async () => {
+      const { data } = await AlbumApi.getAlbumCombineNew(this.getParams().uid);
+      const collection = AlbumCombine.entityWithObject(data);
+      void this.loadIntro(collection);
+      return collection;
+    },
+    show: (collection) => this.page?.refreshData(collection),
+  });
+
+  override async controllerMount({ uid }: { uid: number | string }): Promise<void> {
+    const page = await this.initPageView(AlbumCombineDetailView, { uid });
+    this.page = page;
+    page
+      .on('onAlbumItemPress', (album) => this.handleOnAlbumItemPress(album))
+      .on('onItemPress', (option) => this.handleOnItemPress(option))
+      .on('onWebPress', (message) => void WebViewManager.act(message, this))
+      .on('onPressStar', (index) => this.rate(index))
+      .on('onReloadPress', this.collection.reload)
+      .on('onBackPress', () => this.dissmissViewController());
+    this.addEventListener('CoinPay', () => {
+      this.mHasNotification = true;
+    });
+    this.collection.load();
+  }
+
+  override viewDidAppear(): void {
+    if (!this.mHasNotification) return;
+    this.mHasNotification = false;
+    this.collection.refresh();
+  }
+
+  /** The page can do without the article. */
+  private async loadIntro({ articleId }: AlbumCombine): Promise<void> {
+    if (!articleId) return;
+    try {
+      const { content = '' } = await AlbumApi.getPublicHtml(articleId);
+      this.page?.refreshHtml(content);
+    } catch (failure) {
+      if (this.controllerIsActive) DApplication.showToast(failureText(failure));
+    }
+  }
+
+  private rate(star: number): void {
+    const params = { score: 2 * (star + 1), uid: this.getParams().uid, type: 'officiallisten' };
+    void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+  }
+
+  @cellTrack()
+  handleOnAlbumItemPress(album: Album): void {
+    void openAlbum(this, album);
+  }
+
+  @clickTrack()
+  handleOnItemPress({ jump }: SaleOption): void {
+    if (jump) void DJumpManager.doJump(jump, this);
+  }
+}

@@ -1,0 +1,21 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { BaseController, LoadedValue } from '@/framework';
+import { AlbumApi } from '../../../api/AlbumApi';
+import { openAlbum } from '../../../openAlbum';
+import { AlbumLatestListenView } from './AlbumLatestListenView';
+
+/** What the family has listened to lately. */
+export class AlbumLatestListenController extends BaseController<{ title?: string }> {
+  private page: AlbumLatestListenView | undefined;
+  private readonly albums = new LoadedValue<Album[]>(this, {
+    load: async () => (await AlbumApi.getLastestListenAlbums()).data ?? [],
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  override async controllerMount({ title = '' }: { title?: string }): Promise<void> {
+    const page = await this.initPageView(AlbumLatestListenView, { title });
+    this.page = page;
+    page.on('onPressItem', (album) => void openAlbum(this, album)).on('onReloadPress', this.albums.reload);
+    this.albums.load();
+  }
+}

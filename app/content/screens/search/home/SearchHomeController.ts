@@ -1,0 +1,44 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import type { JumpRecord } from '@/framework/host';
+import { SearchHistory } from '@/widgets/flows/SearchHistory';
+import { SearchHomeView } from './SearchHomeView';
+
+/** What the search offers when nothing is typed. */
+export interface AdvertisedSearch {
+  title: string;
+  jump?: JumpRecord;
+}
+
+interface SearchHomeParams {
+  advSearch?: AdvertisedSearch;
+  searchText?: string;
+}
+
+const DEFAULT_SEARCH: AdvertisedSearch = { title: '大家都在搜：恐龙救援队', jump: { code: 'EdifyHome' } };
+
+/** Where a parent types what to look for. */
+export class SearchHomeController extends BaseController<SearchHomeParams> {
+  private page: SearchHomeView | undefined;
+  private readonly history = new SearchHistory((historyData) => this.page?.setState({ historyData }));
+
+  override async controllerMount({ advSearch = DEFAULT_SEARCH, searchText = '' }: SearchHomeParams): Promise<void> {
+    const page = await this.initPageView(SearchHomeView, { hint: advSearch.title, searchText });
+    this.page = page;
+    page
+      .on('onSearchPress', (text) => this.search(text, advSearch.jump))
+      .on('onPressClearHistory', this.history.clear)
+      .on('onBackPress', () => this.dissmissViewController());
+  }
+
+  /** The results page has added to the history. */
+  override viewDidAppear(): void {
+    void this.history.load();
+  }
+
+  private search(text: string, advertised?: JumpRecord): void {
+    const keywords = text.trim();
+    if (keywords) void DJumpManager.doJump({ code: 'SearchResult', params: { keywords } }, this);
+    else if (text) DApplication.showToast('关键字不能为空');
+    else if (advertised) void DJumpManager.doJump(advertised, this);
+  }
+}

@@ -1,0 +1,179 @@
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { GuideManager, VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import type { TabFrame } from '@/widgets/tabs/tabFrames';
+import { type SearchAnswer, SearchApi } from '../../../api/SearchApi';
+import { SearchEntity, SearchStyle, SearchUtil } from '../../../records/SearchEntity';
+import { SearchResultView } from './SearchResultView';
+import { searchGuideSteps } from './searchGuideSteps';
+import { resultsOf, type SearchSection, toSections } from './searchSections';
+
+const { highTrack } = TrackDecorators;
+const { STYLE_ALL, STYLE_ALBUM, STYLE_AUDIO } = SearchStyle;
+const LIMIT = 100;
+
+/** What the server finds for a text, with a tab for each kind of contents. */
+export class SearchResultController extends BaseController<{ keywords?: string }> {
+  private page: SearchResultView | undefined;
+  /** What is searched for next. */
+  private searchText = (this.getParams().keywords ?? '').trim();
+  /** What each tab's results were found by. */
+  private readonly keywords = new Map<string, string>();
+  private codeName = '';
+  private mTraceId = '';
+  private codes: string[] = [];
+
+  private readonly overview = new LoadedValue<SearchSection[]>(this, {
+    load: async () => {
+      const { resources, tabs = [] } = await this.request(STYLE_ALL, 0);
+      if (this.codes.length === 0) this.openTabs(tabs);
+      return toSections(SearchEntity.searchEntitysWithArray(resources));
+    },
+    show: (overview) => this.page?.reloadData({ overview }),
+  });
+  private readonly tabs = new PagedTabs<CodedTab, SearchEntity>(this, {
+    load: async ({ code }, { offset }) => {
+      const { resources, total } = await this.request(code, offset);
+      if (offset === 0) this.page?.showTotal(code, total ?? 0);
+      return { rows: SearchEntity.searchEntitysWithArray(resources) };
+    },
+    show: (shown) => this.page?.reloadData({ shown }),
+    limit: LIMIT,
+    hasList: ({ code }) => code !== STYLE_ALL,
+    attributesOf: () => ({ p_catId: '', searchText: this.searchText }),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const { codeName = '' } = await DeviceUtil.getDeviceInfo();
+    this.codeName = codeName;
+    const page = await this.initPageView(SearchResultView, { searchText: this.searchText });
+    this.page = page;
+    page
+      .on('onSearchPress', (text) => this.onSearchPress(text))
+      .on('onChangeText', (text) => this.takeText(text))
+      .on('onChangeTab', (from, to) => this.changeTab(from, to))
+      .on('onLoadMore', this.tabs.loadMore)
+      .on('onPressReload', (code) => this.onPressReload(code))
+      .on('onPressItem', (result) => this.onPressItem(result))
+      .on('onPressItemMore', (index, code) => this.showTrackOptions(index, code))
+      .on('onPressCheckAll', (code) => this.onPressCheckAll(code))
+      .on('onPressInputBook', () => this.onPressInputBook())
+      .on('tabOnLayout', (frames) => this.startGuide(frames))
+      .on('onBackPress', () => this.handleOnBackPress());
+    this.overview.load();
+  }
+
+  // ---- Searching ----
+
+  private async request(code: string, offset: number): Promise<SearchAnswer> {
+    // A next page belongs to the text of the pages before it.
+    if (offset === 0) this.keywords.set(code, this.searchText);
+    const keyword = this.keywords.get(code) ?? '';
+    VLKNativePlugin.setSearchHistory(keyword);
+    const ofTab = code === STYLE_ALL ? {} : { type: code, offset };
+    const { data = {} } = await SearchApi.getSearchSource({ keyword, limit: LIMIT, codeName: this.codeName, ...ofTab });
+    this.mTraceId = data.traceId ?? '';
+    return data;
+  }
+
+  private openTabs(codes: string[]): void {
+    this.codes = codes;
+    this.tabs.open(codes.map((code) => ({ code, name: SearchUtil.getNameFromType(code) })));
+    this.tabs.report();
+  }
+
+  private get currentCode(): string {
+    return this.tabs.current?.code ?? STYLE_ALL;
+  }
+
+  private search(code: string): void {
+    if (code === STYLE_ALL) this.overview.reload();
+    else this.tabs.reload(code);
+  }
+
+  private takeText(text: string): void {
+    this.searchText = text.trim() || this.searchText;
+  }
+
+  @highTrack(null, 0)
+  onSearchPress(text: string): void {
+    if (!text.trim()) {
+      DApplication.showToast('关键字不能为空');
+      return;
+    }
+    this.takeText(text);
+    this.search(this.currentCode);
+  }
+
+  /** A tab is searched anew whenever it is chosen: the text may have changed since. */
+  private changeTab(from: number, to: number): void {
+    const isKnown = this.tabs.listOf(this.codes[to] ?? '') !== undefined;
+    this.tabs.change(from, to);
+    if (isKnown || this.currentCode === STYLE_ALL) this.search(this.currentCode);
+  }
+
+  @highTrack(null, 0)
+  onPressReload(code: string): void {
+    this.search(code);
+  }
+
+  @highTrack(null, 0)
+  onPressCheckAll(code: string): void {
+    this.page?.goToPage(this.codes.indexOf(code));
+  }
+
+  @highTrack()
+  handleOnBackPress(): void {
+    this.dissmissViewController();
+  }
+
+  // ---- What was found ----
+
+  @highTrack(null, 0)
+  onPressItem({ jump }: SearchEntity): void {
+    if (jump) void DJumpManager.doJump({ ...jump, params: { ...jump.params, traceId: this.mTraceId } }, this);
+  }
+
+  private showTrackOptions(index: number, code: string): void {
+    const section = this.overview.value?.find(({ type }) => type === STYLE_AUDIO);
+    const tracks = code === STYLE_ALL ? section && resultsOf(section) : this.tabs.listOf(code)?.rows;
+    if (tracks?.[index]) this.onPressTrackMore(tracks[index], index, tracks);
+  }
+
+  @highTrack(null, 0)
+  onPressTrackMore(_track: SearchEntity, index: number, tracks: SearchEntity[]): void {
+    VLKNativePlugin.showTrackOptionsDialog(
+      index,
+      tracks.map(({ uid }) => uid),
+    );
+  }
+
+  /** A parent proposes a book that the catalogue lacks. */
+  @highTrack()
+  onPressInputBook(): void {
+    const params = { type: 'applyInputBook' };
+    void DJumpManager.doJump({ code: DJumpManager.NATIVE_QRCODE_SCAN_HOME_CODE, params }, this);
+  }
+
+  // ---- Novice guide ----
+
+  private startGuide(frames: readonly TabFrame[]): void {
+    const albums = this.codes.indexOf(STYLE_ALBUM);
+    const frame = frames[albums];
+    if (!frame) return;
+    startNoviceGuide(this, 'SearchResult', (guide) => this.showTaskGuide(guide, frame, albums));
+  }
+
+  private showTaskGuide(guide: Guide, albumTab: TabFrame, albums: number): void {
+    if (Number(guide.guide.uid) !== 101) return;
+    const { tabs, firstRow } = searchGuideSteps(albumTab);
+    GuideManager.showGuideView(guide, tabs, () => {
+      this.page?.goToPage(albums);
+      GuideManager.showGuideView(guide, [firstRow], () => GuideManager.showCompleteGuideView(guide));
+    });
+  }
+}

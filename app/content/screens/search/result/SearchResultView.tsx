@@ -1,0 +1,124 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { SearchInputBar } from '@/widgets/search/SearchInputBar';
+import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
+import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
+import type { TabFrame } from '@/widgets/tabs/tabFrames';
+import { type SearchEntity, SearchStyle } from '../../../records/SearchEntity';
+import { SearchAllResultPage } from './SearchAllResultPage';
+import { SearchBookResultPage } from './SearchBookResultPage';
+import { SearchTypeResultPage } from './SearchTypeResultPage';
+import type { SearchSection } from './searchSections';
+
+interface SearchResultEvents {
+  onSearchPress: [text: string];
+  onChangeText: [text: string];
+  onChangeTab: [from: number, to: number];
+  onLoadMore: [code: string];
+  onPressReload: [code: string];
+  onPressItem: [result: SearchEntity];
+  onPressItemMore: [index: number, code: string];
+  onPressCheckAll: [code: string];
+  onPressInputBook: [];
+  tabOnLayout: [frames: readonly TabFrame[]];
+  onBackPress: [];
+}
+
+interface SearchResultState {
+  text: string;
+  shown: ShownTabs<CodedTab, SearchEntity>;
+  overview: Loaded<SearchSection[]>;
+  /** How many results there are, by the tab's code. */
+  totals: Record<string, number>;
+}
+
+export class SearchResultView extends BasePageView<{ searchText: string }, SearchResultEvents, SearchResultState> {
+  override hasIPhoneXBottom = true;
+  override state: SearchResultState = {
+    text: this.props.args.searchText,
+    shown: NO_TABS,
+    overview: { status: 'loading' },
+    totals: {},
+  };
+
+  private readonly tabView = createRef<CollapsibleTabView<CodedTab>>();
+
+  reloadData(fields: Partial<Pick<SearchResultState, 'shown' | 'overview'>>): void {
+    this.setState(fields as SearchResultState);
+  }
+
+  showTotal(code: string, total: number): void {
+    this.setState(({ totals }) => ({ totals: { ...totals, [code]: total } }));
+  }
+
+  goToPage(index: number): void {
+    this.tabView.current?.goToPage(index);
+  }
+
+  private readonly openResult = (result: SearchEntity): void => this.emit('onPressItem', result);
+
+  private readonly showMore = (index: number, code: string): void => this.emit('onPressItemMore', index, code);
+
+  private renderPage(code: string, list: TabListProps<SearchEntity>): ReactNode {
+    const { overview, totals } = this.state;
+    if (code === SearchStyle.STYLE_ALL) {
+      return (
+        <SearchAllResultPage
+          overview={overview}
+          onPressItem={this.openResult}
+          onPressItemMore={this.showMore}
+          onPressCheckAll={(type) => this.emit('onPressCheckAll', type)}
+          onPressInputBook={() => this.emit('onPressInputBook')}
+          onPressReload={() => this.emit('onPressReload', code)}
+        />
+      );
+    }
+    const pageProps = { ...list, total: totals[code], onPressItem: this.openResult };
+    if (code === SearchStyle.STYLE_BOOK) return <SearchBookResultPage {...pageProps} />;
+    return <SearchTypeResultPage {...pageProps} onPressItemMore={this.showMore} />;
+  }
+
+  private renderResults(): ReactNode {
+    const { shown, overview } = this.state;
+    if (shown.tabs.length > 0) {
+      return (
+        <PagedTabView
+          ref={this.tabView}
+          shown={shown}
+          tabOnLayout={(frames) => this.emit('tabOnLayout', frames)}
+          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          onLoadMore={(code) => this.emit('onLoadMore', code)}
+          onPressReload={(code) => this.emit('onPressReload', code)}
+          renderPage={({ tab, list }) => this.renderPage(tab.code, list)}
+        />
+      );
+    }
+    if (overview.status === 'failed') {
+      return <GroupNetErrorView onReloadPress={() => this.emit('onPressReload', SearchStyle.STYLE_ALL)} />;
+    }
+    return overview.status === 'loading' && <LoadingCover />;
+  }
+
+  override renderChildren(): ReactNode {
+    const { text } = this.state;
+    return (
+      <View style={{ flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 }}>
+        <SearchInputBar
+          showBackButton
+          searchText={text}
+          onChangeText={(typed) => {
+            this.setState({ text: typed });
+            this.emit('onChangeText', typed);
+          }}
+          onSearchPress={() => this.emit('onSearchPress', this.state.text)}
+          onPressBack={() => this.emit('onBackPress')}
+        />
+        <View style={{ flex: 1 }}>{this.renderResults()}</View>
+      </View>
+    );
+  }
+}

@@ -1,0 +1,15 @@
+import { type BaseController, DJumpManager } from '@/framework';
+import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
+
+const WEEK_PLAN = 'SchedulePlanList';
+
+/** Where every addition ends: the plan as it is now, with nothing of the way there behind it. */
+export function openWeekPlan(page: BaseController): void {
+  const jump = { code: WEEK_PLAN, params: { isClearAllEntries: true } };
+  if (isAndroidHost()) {
+    void DJumpManager.doJump(jump, page);
+    return;
+  }
+  VLKNativePlugin.clearAllEntryPages();
+  VLKNativePlugin.doOpenEntryController(WEEK_PLAN, jump);
+}

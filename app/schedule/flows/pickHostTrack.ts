@@ -1,0 +1,12 @@
+import { type BaseController, DJumpManager } from '@/framework';
+import { VLKNotification } from '@/framework/host/VLKNotification';
+import type { ScheduleTrack } from '../records/ScheduleItem';
+
+/** Lets the user pick a track on the host's page; only the page that asked last hears of it. */
+export function pickHostTrack(page: BaseController, onPick: (track: ScheduleTrack) => void): void {
+  VLKNotification.onUpdateScheduleRemindTrack = ({ trackId: uid, trackName: name, sourceId, sourceName }) => {
+    VLKNotification.onUpdateScheduleRemindTrack = null;
+    if (page.controllerIsActive) onPick({ uid, name, sourceId, sourceName });
+  };
+  void DJumpManager.doJump({ code: 'MineAlbumHome', params: { isSelectTrack: true } }, page);
+}

@@ -1,0 +1,35 @@
+import type { BaseController } from '@/framework';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+
+/** The pages that offer books and albums say so when one was picked for a schedule. */
+export const CONTENT_PICKED = 'IS_SELECT_BOOK';
+
+export interface PickedBook {
+  type: 'book';
+  item: BookRecord;
+  /** The book was picked from a series, or from a set of them. */
+  bookParentName?: string;
+  bookListType?: string;
+  bookSeriesId?: number | string;
+  bookSetSeriesId?: number | string;
+}
+
+export interface PickedAlbum {
+  type: 'reread';
+  uid: number | string;
+  name: string;
+}
+
+export type PickedContent = PickedBook | PickedAlbum;
+
+/** Until the next one of the page's pickers opens, only this kind of content is taken. */
+export const awaitContent = <Type extends PickedContent['type']>(
+  page: BaseController,
+  type: Type,
+  onPick: (content: Extract<PickedContent, { type: Type }>) => void,
+): unknown =>
+  page.addEventListener<PickedContent>(CONTENT_PICKED, (content) => {
+    if (content.type !== type) return;
+    page.removeEventListener(CONTENT_PICKED);
+    onPick(content as Extract<PickedContent, { type: Type }>);
+  });

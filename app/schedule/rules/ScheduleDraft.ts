@@ -1,0 +1,129 @@
+import {
+  BOOK_LIST,
+  BOOK_LIST_GROUP,
+  listNameOf,
+  type ScheduleContent,
+  type ScheduleItem,
+  type ScheduleSlot,
+  type ScheduleTrack,
+} from '../records/ScheduleItem';
+import { EVERY_DAY, isOnce } from './weekdays';
+
+/** What was chosen before the page of a new schedule opened, or on it. */
+export interface ContentChoice {
+  uid?: number | string;
+  name?: string;
+  bookListType?: string;
+  bookSeriesId?: number | string;
+  bookSetSeriesId?: number | string;
+  bookParentName?: string;
+}
+
+/** The server's type list names some kinds by their titles. */
+const KINDS: Record<string, string> = {
+  闹钟: '',
+  我收藏的: 'my_collect_album',
+  Mirelo学: 'mirelo',
+  中文教材: 'cn_textbook',
+  英文教材: 'en_textbook',
+  打卡课程: 'punch_course',
+};
+
+export const getRemindType = (label = ''): string => KINDS[label] ?? label;
+
+const ALBUM_KINDS = new Set(['my_collect_album', 'reread']);
+const BOOK_KINDS = new Set(['book', 'punch_course']);
+
+const MISSING_CONTENT: Record<string, string> = {
+  my_collect_album: '您还没设置专辑哦！',
+  reread: '您还没设置专辑哦！',
+  book: '您还没设置绘本哦！',
+  punch_course: '您还没设置打卡课程哦！',
+};
+
+/** What is saved of the choice, by the kind of schedule. */
+export function contentOf(remindType: string, choice: ContentChoice): ScheduleContent {
+  const { uid, name = '', bookListType, bookSeriesId, bookSetSeriesId, bookParentName } = choice;
+  if (!uid) return {};
+  const id = String(uid);
+  if (ALBUM_KINDS.has(remindType)) return { albumId: id, albumName: name };
+  if (!BOOK_KINDS.has(remindType)) return {};
+  if (remindType !== 'book' || (bookListType !== BOOK_LIST && bookListType !== BOOK_LIST_GROUP))
+    return { uid: id, name };
+  return {
+    uid: id,
+    name: bookParentName || name,
+    bookListType,
+    ...(bookListType === BOOK_LIST_GROUP && { bookSetSeriesId }),
+    bookSeriesId,
+  };
+}
+
+/** A schedule while it is made or changed. */
+export class ScheduleDraft {
+  readonly remindType: string;
+  slots: ScheduleSlot[];
+  content: ScheduleContent;
+  label: string;
+  track: ScheduleTrack;
+  /** The one time stands in the schedule itself, not in a list of times. */
+  private isFlat: boolean;
+
+  constructor(
+    stored: ScheduleItem | undefined,
+    { type, ...choice }: ContentChoice & { type?: string },
+    isEdit: boolean,
+  ) {
+    this.remindType = getRemindType(type ?? stored?.remindType);
+    this.isFlat = isEdit && stored?.weeks.length === 0;
+    this.slots = stored ? this.readSlots(stored) : [];
+    this.label = stored?.label ?? '';
+    this.track = stored?.track ?? {};
+    this.content = this.readContent(stored, choice);
+  }
+
+  private readSlots({ weeks, hour, minutes, daysOfWeek }: ScheduleItem): ScheduleSlot[] {
+    const slots = weeks.length > 0 ? weeks : [{ hour, minutes, weekdays: daysOfWeek }];
+    return this.remindType === 'punch_course' ? slots.map((slot) => ({ ...slot, weekdays: EVERY_DAY })) : slots;
+  }
+
+  private readContent(stored: ScheduleItem | undefined, choice: ContentChoice): ScheduleContent {
+    const content = stored && Object.keys(stored.content).length > 0 ? stored.content : undefined;
+    if (!content) return contentOf(this.remindType, choice);
+    const { nextScheduleId } = stored!;
+    if (!nextScheduleId) return content;
+    return { ...content, [ALBUM_KINDS.has(this.remindType) ? 'albumId' : 'uid']: String(nextScheduleId) };
+  }
+
+  get contentName(): string {
+    const { name = '', albumName = '', bookListType } = this.content;
+    return albumName || (bookListType ? listNameOf(name) : name);
+  }
+
+  /** A schedule for a single time has no room for another one. */
+  get isOnce(): boolean {
+    return this.slots.some(({ weekdays }) => isOnce(weekdays));
+  }
+
+  takeSlots(slots: ScheduleSlot[]): void {
+    const single = slots.find(({ weekdays }) => isOnce(weekdays));
+    this.isFlat = single !== undefined;
+    this.slots = single ? [single] : slots;
+  }
+
+  /** Why it can't be saved yet. */
+  findRefusal(): string | undefined {
+    if (this.slots.length === 0) return '您还没有设置开始时间哦！';
+    const { uid, albumId } = this.content;
+    return (uid ?? albumId) && this.contentName ? undefined : MISSING_CONTENT[this.remindType];
+  }
+
+  toBody(): object {
+    const { remindType, label, track, content, slots } = this;
+    const common = { enabled: true, label, remindType, track, content };
+    const [first] = slots;
+    if (!this.isFlat || !first) return { ...common, weeks: slots };
+    const { hour, minutes, weekdays: daysOfWeek } = first;
+    return { ...common, hour, minutes, daysOfWeek };
+  }
+}

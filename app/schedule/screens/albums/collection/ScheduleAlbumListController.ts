@@ -1,0 +1,22 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { DJumpManager } from '@/framework';
+import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { ScheduleApi } from '../../../api/ScheduleApi';
+import { AlbumListController } from '../AlbumListController';
+
+/** The albums of one collection; the host's page adds one to the plan. */
+export class ScheduleAlbumListController extends AlbumListController<{ uid: number | string }> {
+  protected override readonly title = '专辑列表';
+
+  protected override async loadAlbums({ offset, limit }: PageRequest): Promise<Page<Album>> {
+    const { data } = await ScheduleApi.getAlbumAmongCollection(this.getParams().uid, offset, limit);
+    return { rows: data?.datas ?? [], total: data?.count };
+  }
+
+  protected override choose({ uid }: Album): void {
+    void DJumpManager.doJump(
+      { code: DJumpManager.NATIVE_ALBUM_DETAIL_CODE, params: { uid, isAddSchedule: true } },
+      this,
+    );
+  }
+}

@@ -1,0 +1,26 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { ScheduleApi } from '../../../api/ScheduleApi';
+import { AlbumListController } from '../AlbumListController';
+import { chooseRepeatAlbum, type RepeatParams } from './chooseRepeatAlbum';
+
+interface CategoryParams extends RepeatParams {
+  uid?: number | string;
+  catId?: number | string;
+  title?: string;
+}
+
+/** The albums of one category that the child can listen to again and again. */
+export class ScheduleRepeatAlbumListController extends AlbumListController<CategoryParams> {
+  protected override readonly title = this.getParams().title ?? '专辑列表';
+
+  protected override async loadAlbums(request: PageRequest): Promise<Page<Album>> {
+    const { uid: tagId = 0, catId = 0 } = this.getParams();
+    const { data } = await ScheduleApi.getRepeatAlbumList(catId, { ...request, tagId });
+    return { rows: data?.datas ?? [], total: data?.count };
+  }
+
+  protected override choose(album: Album): void {
+    chooseRepeatAlbum(this, album);
+  }
+}

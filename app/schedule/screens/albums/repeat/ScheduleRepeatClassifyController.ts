@@ -1,0 +1,35 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { ScheduleApi } from '../../../api/ScheduleApi';
+import type { RepeatParams } from './chooseRepeatAlbum';
+import { ScheduleRepeatClassifyView } from './ScheduleRepeatClassifyView';
+
+export interface RepeatCategory {
+  uid: number | string;
+  catId: number | string;
+  name?: string;
+  iconUrl?: string;
+}
+
+/** Albums to listen to again and again, by their kinds. */
+export class ScheduleRepeatClassifyController extends BaseController<RepeatParams> {
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(ScheduleRepeatClassifyView);
+    const categories = new LoadedValue<RepeatCategory[]>(this, {
+      load: async () => ((await ScheduleApi.getRepeatClassifyList()).data ?? []) as RepeatCategory[],
+      show: (loaded) => page.reloadData(loaded),
+    });
+    page
+      .on('onPressItem', ({ uid, catId, name }) => this.open('ScheduleRepeatAlbumList', { uid, catId, title: name }))
+      .on('onReloadPress', categories.reload);
+    categories.load();
+  }
+
+  override navRightButtonPress(): void {
+    this.open('ScheduleAlbumSearchList');
+  }
+
+  private open(code: string, params = {}): void {
+    const { isUpRereadAlbum = false, isAddEdify = false } = this.getParams();
+    void DJumpManager.doJump({ code, params: { ...params, isUpRereadAlbum, isAddEdify } }, this);
+  }
+}

@@ -1,0 +1,169 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { ScheduleApi } from '../../../api/ScheduleApi';
+import { announcePlan } from '../../../flows/announcePlan';
+import { openWeekPlan } from '../../../flows/openWeekPlan';
+import { awaitContent } from '../../../flows/pickedContent';
+import { pickHostTrack } from '../../../flows/pickHostTrack';
+import { requirePlanDevice } from '../../../flows/requirePlanDevice';
+import { ScheduleItem, type ScheduleSlot } from '../../../records/ScheduleItem';
+import { type ContentChoice, contentOf, ScheduleDraft } from '../../../rules/ScheduleDraft';
+import { dayCodeOf } from '../../../rules/weekdays';
+import { ScheduleDetailsView } from './ScheduleDetailsView';
+
+interface DetailsParams extends ContentChoice {
+  /** The schedule that is changed; a text when it comes from another container. */
+  scheduleItem?: object | string;
+  isEdit?: boolean | string;
+  /** The day of the plan from which the schedule was opened. */
+  index?: number | string;
+  type?: string;
+}
+
+const DAY_ONLY = 1;
+const ALL_DAYS = 2;
+
+const readItem = (item?: object | string): ScheduleItem | undefined =>
+  item ? ScheduleItem.entityWithObject(typeof item === 'string' ? (JSON.parse(item) as object) : item) : undefined;
+
+/** One schedule: when the device does what. */
+export class ScheduleDetailsController extends BaseController<DetailsParams> {
+  private page: ScheduleDetailsView | undefined;
+  private readonly stored = readItem(this.getParams().scheduleItem);
+  private readonly isEdit = String(this.getParams().isEdit) === 'true';
+  private readonly draft = new ScheduleDraft(this.stored, this.getParams(), this.isEdit);
+  private readonly saved = JSON.stringify(this.draft.toBody());
+
+  override async controllerMount(): Promise<void> {
+    const { draft, isEdit } = this;
+    const page = await this.initPageView(ScheduleDetailsView, { draft, isEdit });
+    this.page = page;
+    page
+      .on('onPressAddTime', () => this.addTime())
+      .on('onPressUpTime', (index) => this.editTime(index))
+      .on('onPressSelectTrack', () => this.pickTrack())
+      .on('onPressSelectAlbum', () => this.pickAlbum())
+      .on('onPressSelectCourse', () => this.pickCourse())
+      .on('onPressSelectBook', () => this.pickBook())
+      .on('onPressUpRereadAlbum', () => this.pickRereadAlbum())
+      .on('onPressSetNotes', () => this.editNote())
+      .on('onPressFinishEditing', () => void this.onPressFinishEditing())
+      .on('onPressDeleteSchedule', () => this.onPressDeleteSchedule());
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return JSON.stringify(this.draft.toBody()) === this.saved || askToLeave(this);
+  }
+
+  private change(changes: Partial<ScheduleDraft>): void {
+    Object.assign(this.draft, changes);
+    this.page?.reloadData();
+  }
+
+  private choose(choice: ContentChoice): void {
+    this.change({ content: contentOf(this.draft.remindType, choice) });
+  }
+
+  // ---- Times ----
+
+  private addTime(): void {
+    if (this.draft.isOnce) DApplication.showToast('您已设置了单次日程，无法添加新时间段了哦！');
+    else this.editTime(-1);
+  }
+
+  private editTime(index: number): void {
+    const { remindType: type, slots: weeks } = this.draft;
+    const Callback = ({ weeks: changed = [] }: { weeks?: ScheduleSlot[] }): void => {
+      this.draft.takeSlots(changed);
+      this.page?.reloadData();
+    };
+    void DJumpManager.doJump(
+      { code: 'ScheduleTimeEdit', params: { type, weeks, index: String(index), Callback } },
+      this,
+    );
+  }
+
+  // ---- What is played ----
+
+  private pickTrack(): void {
+    pickHostTrack(this, (track) => this.change({ track }));
+  }
+
+  private pickAlbum(): void {
+    const refreshCallback = ({ uid, name }: Album): void => this.choose({ uid, name });
+    void DJumpManager.doJump({ code: 'ScheduleMyCollectionAlbum', params: { refreshCallback } }, this);
+  }
+
+  private pickCourse(): void {
+    const refreshCallback = ({ scheduleId: uid, name }: { scheduleId?: number; name?: string }): void =>
+      this.choose({ uid, name });
+    void DJumpManager.doJump({ code: 'GroupList', params: { isAddSchedule: true, refreshCallback } }, this);
+  }
+
+  private pickBook(): void {
+    awaitContent(this, 'book', ({ item, ...list }) =>
+      this.choose({ ...list, uid: item.uid, name: item.title ?? item.name }),
+    );
+    void DJumpManager.doJump({ code: 'BookrackSeriesHome', params: { isSelectBook: true } }, this);
+  }
+
+  private pickRereadAlbum(): void {
+    awaitContent(this, 'reread', ({ uid, name }) => this.choose({ uid, name }));
+    void DJumpManager.doJump({ code: 'ScheduleRepeatClassify', params: { isUpRereadAlbum: true } }, this);
+  }
+
+  private editNote(): void {
+    const write = (text = ''): void => this.change({ label: Utils.removeSpace(text) });
+    UIKit.showTextInputDialog(this, '备注标签', '设置备注', write, { cancelTitle: '取消', enterTitle: '确定' });
+  }
+
+  // ---- Saving ----
+
+  @TrackDecorators.clickTrack()
+  async onPressFinishEditing(): Promise<void> {
+    if (!(await requirePlanDevice())) return;
+    const refusal = this.draft.findRefusal();
+    if (refusal) {
+      DApplication.showToast(refusal);
+      return;
+    }
+    const body = this.draft.toBody();
+    const call = () =>
+      this.isEdit
+        ? ScheduleApi.postEditSchedule(this.stored?.uid ?? 0, body, { weekday: -1 })
+        : ScheduleApi.postAddSchedule(body);
+    if (!(await callOnce(this, call))) return;
+    announcePlan();
+    openWeekPlan(this);
+  }
+
+  @TrackDecorators.clickTrack()
+  onPressDeleteSchedule(): void {
+    // What counts is the schedule that the server has, not what was changed since.
+    if (this.stored?.allDays.length === 1) {
+      void this.delete({});
+      return;
+    }
+    const datas = [
+      { id: DAY_ONLY, title: '删除当天' },
+      { id: ALL_DAYS, title: '删除所有' },
+    ];
+    const weekday = Number(this.getParams().index) || dayCodeOf(new Date());
+    UIKit.showBottomGeneralDialog(
+      this,
+      { title: '删除日程', buttonText: '确定', datas, defaultSelect: [DAY_ONLY] },
+      ({ id }) => void this.delete(id === ALL_DAYS ? {} : { weekday }),
+    );
+  }
+
+  private async delete(query: { weekday?: number }): Promise<void> {
+    if (!(await callOnce(this, () => ScheduleApi.postDeleteSchedule(this.stored?.uid ?? 0, query)))) return;
+    announcePlan();
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
+  }
+}

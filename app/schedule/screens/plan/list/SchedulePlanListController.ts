@@ -1,0 +1,167 @@
+import { BaseController, DJumpManager, LatestCall } from '@/framework';
+import { DeviceCapability } from '@/framework/device/DeviceCapability';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { JumpRecord } from '@/framework/host';
+import { onTimetableChange } from '@/edify/flows/onTimetableChange';
+import { GuardRules } from '@/guard/rules/GuardRules';
+import { OptionID } from '@/settings/options/OptionID';
+import { confirm } from '@/settings/page/confirm';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { type FinishedOperations, ScheduleApi } from '../../../api/ScheduleApi';
+import { announcePlan } from '../../../flows/announcePlan';
+import { ScheduleItem } from '../../../records/ScheduleItem';
+import { courseLessonJump, isFinishedCourse, scheduleJump } from '../../../rules/scheduleJump';
+import { dayTabs, type DayTab } from './dayTabs';
+import { showFinishedCourse } from './EdifyFinishedDialog';
+import { SchedulePlanListView } from './SchedulePlanListView';
+
+interface PlanParams {
+  /** A schedule to bring into view, and its day. */
+  uid?: number | string;
+  weekday?: number | string;
+}
+
+const PAUSE = OptionID.SysScheduleSettingPauseDeadline;
+
+/** What the device does in the next seven days. */
+export class SchedulePlanListController extends BaseController<PlanParams> {
+  private page: SchedulePlanListView | undefined;
+  private scheduleId = String(this.getParams().uid ?? '');
+  private isSupportCommonSetting = false;
+  private readonly portalCall = new LatestCall(this);
+  private readonly pauseCall = new LatestCall(this);
+  private readonly days = dayTabs(new Date());
+  private readonly tabs = new PagedTabs<DayTab, ScheduleItem>(this, {
+    load: async ({ day, code }) => {
+      const rows = ScheduleItem.entitysWithArray((await ScheduleApi.getDaySchedule(day, true)).data);
+      this.showRequested(code, rows);
+      return { rows, isOver: true };
+    },
+    show: (shown) => this.page?.reloadData({ shown }),
+  });
+  private readonly rules = new GuardRules(this, ({ value }) => {
+    if (value && !this.isSupportCommonSetting) this.showPause(value.schedulePauseDeadlineStamp);
+  });
+
+  override async controllerMount({ weekday }: PlanParams): Promise<void> {
+    this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
+    const page = await this.initPageView(SchedulePlanListView);
+    this.page = page;
+    page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onPressAddBtn', () => void this.onPressAddBtn())
+      .on('onChangeTab', this.tabs.change)
+      .on('onPressReload', this.tabs.reload)
+      .on('onPressItem', (item) => void this.onPressModify(item))
+      .on('onPressSetting', (jump) => this.openSettings(jump))
+      .on('resumeSchedule', () => void this.resumeSchedule());
+    this.tabs.open(
+      this.days,
+      this.days.findIndex(({ day }) => day === Number(weekday)),
+    );
+    onTimetableChange(this, this.onRefresh);
+    void this.loadPause();
+    void this.loadPortal();
+  }
+
+  override viewDidAppear(): void {
+    this.tabs.report();
+  }
+
+  readonly onRefresh = (): void => {
+    this.tabs.reloadAll();
+    this.emitCallbackListener('refreshCallback', {});
+  };
+
+  /** The first plan of the day that was asked for brings the schedule into view. */
+  private showRequested(code: string, rows: readonly ScheduleItem[]): void {
+    const index = rows.findIndex(({ uid }) => String(uid) === this.scheduleId);
+    this.scheduleId = '';
+    // The rows have to stand there.
+    if (index > 0) this.startTimer(() => this.page?.scrollToIndex(code, index), 200);
+  }
+
+  private async loadPortal(): Promise<void> {
+    try {
+      const answer = await this.portalCall.run(() => ScheduleApi.getSettingPortal());
+      if (answer) this.page?.reloadData({ settingPortal: answer.data });
+    } catch (failure) {
+      Logger.info('The plan goes without its settings.', failure);
+    }
+  }
+
+  private openSettings({ code, params }: JumpRecord): void {
+    const refreshCallback = (): void => void this.loadPause();
+    void DJumpManager.doJump({ code, params: { ...params, isFromSchedulePlanList: true, refreshCallback } }, this);
+  }
+
+  // ---- The pause ----
+
+  private showPause(schedulePauseDeadlineStamp: number): void {
+    this.page?.reloadData({ schedulePauseDeadlineStamp });
+  }
+
+  private async loadPause(): Promise<void> {
+    if (!this.isSupportCommonSetting) {
+      this.rules.reload();
+      return;
+    }
+    try {
+      const answer = await this.pauseCall.run(() => ScheduleApi.postSettingFetch({ data: [PAUSE] }));
+      const [setting] = (answer?.data ?? []) as { value?: unknown }[];
+      if (answer) this.showPause(Number(setting?.value ?? 0));
+    } catch (failure) {
+      Logger.info('Whether the plan rests is not known.', failure);
+    }
+  }
+
+  private async resumeSchedule(): Promise<void> {
+    if (!(await confirm(this, '是否立即恢复日程'))) return;
+    if (!this.isSupportCommonSetting) {
+      await this.rules.change(() => ScheduleApi.postParentGuardConfig({ schedulePauseDeadlineStamp: 0 }));
+      return;
+    }
+    const call = () => ScheduleApi.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
+    if (await callOnce(this, call)) this.showPause(0);
+  }
+
+  // ---- Schedules ----
+
+  private open({ code, params }: JumpRecord): void {
+    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.onRefresh } }, this);
+  }
+
+  private async onPressAddBtn(): Promise<void> {
+    this.open({ code: (await DeviceUtil.isTypeOfH1()) ? 'EdifyType' : 'ScheduleType' });
+  }
+
+  private async onPressModify(item: ScheduleItem): Promise<void> {
+    const jump = scheduleJump(item, this.tabs.current?.day ?? 0);
+    if (jump) this.open(jump);
+    else if (isFinishedCourse(item)) await this.getFinishedOperateProfile(item);
+  }
+
+  private async getFinishedOperateProfile(item: ScheduleItem): Promise<void> {
+    const courseId = item.content.uid ?? 0;
+    const answer = await callOnce(this, () => ScheduleApi.getEdifyFinishedOPerate(courseId));
+    if (answer) this.toShowContineEdify(item, answer.data ?? {});
+  }
+
+  private toShowContineEdify(item: ScheduleItem, { denyReplace, replacedTypes }: FinishedOperations): void {
+    const courseId = item.content.uid ?? 0;
+    showFinishedCourse(this, {
+      canReplace: !denyReplace,
+      onRestart: () => void this.write(() => ScheduleApi.postEdifyAgainStart(courseId)),
+      onReplace: () => this.open({ code: 'EdifyType', params: { courseId, replacedTypes } }),
+      onDetail: () => this.open(courseLessonJump(item, this.tabs.current?.day ?? 0)),
+      onEnd: () => void this.write(() => ScheduleApi.postDeleteSchedule(item.uid, {})),
+    });
+  }
+
+  private async write(call: () => Promise<unknown>): Promise<void> {
+    if (!(await callOnce(this, call))) return;
+    announcePlan();
+    this.onRefresh();
+  }
+}

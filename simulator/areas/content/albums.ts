@@ -1,0 +1,128 @@
+import { contentPaths } from '@/content/api/paths';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { heard } from '../guard/albums';
+import { blackListOf } from './blackList';
+import { catalogue, findAlbum, LABELS_IN_ALL } from './catalogue';
+
+type Query = Record<string, string>;
+
+export const pageOf = <Row>(rows: readonly Row[], { offset = '0', limit = '30' }: Query) => ({
+  offset: Number(offset),
+  limit: Number(limit),
+  count: rows.length,
+  datas: rows.slice(Number(offset), Number(offset) + Number(limit)),
+});
+
+const label = (uid: number, name: string) => ({ uid, name });
+
+/** Three levels: six second categories with three labels each. */
+const CATEGORIES = ['听故事', '学英语', '长知识'].map((name, first) => ({
+  uid: 10 + first,
+  name,
+  childTags: [0, 1].map((second) => ({
+    uid: 100 + first * 2 + second,
+    name: [
+      ['睡前故事', '经典童话'],
+      ['英文儿歌', '自然拼读'],
+      ['百科', '国学'],
+    ][first]![second]!,
+    labels: ['0-3岁', '4-6岁', '7岁以上'].map((age, third) => label(1000 + (first * 2 + second) * 3 + third, age)),
+  })),
+}));
+
+const isIn = (category: number, { firstCategoryId, secondCategoryId, categoryTagId }: Query): boolean =>
+  (!categoryTagId || Number(categoryTagId) === 1000 + category) &&
+  (!secondCategoryId || Number(secondCategoryId) === 100 + Math.floor(category / 3)) &&
+  (!firstCategoryId || Number(firstCategoryId) === 10 + Math.floor((category * 3) / LABELS_IN_ALL));
+
+const typeCard = (name: string, info: string, sourceType: string, picture: number) => ({
+  name,
+  info,
+  rangeTag: '0-9岁',
+  image: samplePicture(picture, 340, 172),
+  jump: { code: 'LatestCreatedAlbum', params: { sourceType } },
+});
+
+const COLLECTION = {
+  uid: 1,
+  name: '睡前一百夜：从摇篮曲到长故事，陪孩子安静地走进梦里',
+  coverMaxUrl: samplePicture(3, 780, 585),
+  score: 9.2,
+  albums: catalogue.slice(0, 5),
+  articleId: 31,
+  saleDetail: { normalPrice: 680, originPrice: 980 },
+  saleList: [
+    { title: '立即购买', jump: { code: 'CommodityPay', params: { uid: 31 } } },
+    { title: '开通会员', jump: { code: 'VIPContentArea', params: {} } },
+  ],
+};
+
+export function answerContentAlbums(server: SimulatedServer): void {
+  const { world } = server;
+  const blackList = () => blackListOf(world);
+  const ofType = {
+    0: () => true,
+    1: ({ isFree }: { isFree: boolean }) => isFree,
+    2: ({ isFree }: { isFree: boolean }) => !isFree,
+  };
+  server
+    .on(
+      'GET',
+      contentPaths.ALBUM_LATEST_LIST_NEW,
+      answer(({ query }) => ({
+        albums: pageOf(catalogue.filter(ofType[Number(query.type) as 0 | 1 | 2] ?? ofType[0]), query).datas,
+        ...(query.type === '0' &&
+          query.offset === '0' && {
+            albumTypes: [
+              typeCard('免费专辑', '每周都有新的', 'free', 4),
+              typeCard('精品专辑', '一次购买，一直能听', 'sale', 5),
+            ],
+          }),
+      })),
+    )
+    .on(
+      'GET',
+      contentPaths.GET_CATEGORY_TAGS,
+      answer(() => CATEGORIES),
+    )
+    .on(
+      'GET',
+      contentPaths.GET_CATEGARY_TAGS_ALBUMS,
+      answer(({ query }) =>
+        pageOf(
+          catalogue.filter((album) => isIn(album.label, query)),
+          query,
+        ),
+      ),
+    )
+    .on(
+      'GET',
+      contentPaths.GET_LATEST_LISTEN_ALBUMS,
+      answer(() => (world.isEmpty ? [] : heard)),
+    )
+    .on(
+      'GET',
+      contentPaths.GET_BLACK_LIST_ALBUMS,
+      answer(({ query }) => {
+        const { offset, limit } = JSON.parse(query.query ?? '{}') as Record<string, number>;
+        const { datas, count } = pageOf(blackList(), { offset: String(offset ?? 0), limit: String(limit ?? 30) });
+        return { total: count, datas: datas.flatMap((uid) => findAlbum(uid) ?? []) };
+      }),
+    )
+    .on(
+      'POST',
+      contentPaths.POST_REMOVE_BLACK_LIST_ALBUM,
+      answer(({ params }) => {
+        const place = blackList().indexOf(Number(params.albumId));
+        if (place < 0) throw new Refusal('专辑不在黑名单里');
+        blackList().splice(place, 1);
+      }),
+    )
+    .on(
+      'GET',
+      contentPaths.GET_ALBUM_COMBINE,
+      answer(({ params }) => ({ ...COLLECTION, uid: params.uid })),
+    );
+}

@@ -1,0 +1,55 @@
+import { contentPaths } from '@/content/api/paths';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { pageOf } from './albums';
+import { catalogue, tracksOf } from './catalogue';
+
+const TRACKS_OF_RADIO = 120;
+
+const radio = (uid: number, name: string, nfcId = 0) => ({
+  uid,
+  name,
+  nfcId,
+  hasNfc: nfcId > 0,
+  trackCnt: TRACKS_OF_RADIO,
+  coverUrl: samplePicture(uid, 300, 300),
+});
+
+const CATEGORIES = [
+  {
+    uid: 1,
+    name: '睡前',
+    coverUrl: samplePicture(2, 780, 620),
+    radios: [
+      radio(11, '晚安小电台'),
+      radio(12, '雨声和摇篮曲', 1234),
+      radio(13, '外婆的老故事，一晚讲一个，讲到星星睡着'),
+    ],
+  },
+  {
+    uid: 2,
+    name: '英语',
+    coverUrl: samplePicture(4, 780, 620),
+    radios: [radio(21, 'ABC 电台'), radio(22, '儿歌磨耳朵')],
+  },
+  { uid: 3, name: '百科', coverUrl: samplePicture(5, 780, 620), radios: [] },
+];
+
+export function answerRadios(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      contentPaths.GET_RADIO_CATEGORIES,
+      answer(() => (server.world.isEmpty ? [] : CATEGORIES)),
+    )
+    .on(
+      'GET',
+      contentPaths.GET_RADIO_TRACKS,
+      answer(({ params, query }) => {
+        const first = Number(params.uid) % catalogue.length;
+        const tracks = [...catalogue.slice(first), ...catalogue].flatMap(({ uid }) => tracksOf(uid));
+        return pageOf(tracks.slice(0, TRACKS_OF_RADIO), query);
+      }),
+    );
+}

@@ -1,0 +1,70 @@
+import { contentPaths } from '@/content/api/paths';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { ALBUMS } from '../guard/albums';
+import { pageOf } from './albums';
+import { catalogue, tracksOf } from './catalogue';
+
+const album = <Record extends { uid: number }>(record: Record) => ({
+  ...record,
+  jump: { code: 'AlbumDetail', params: { uid: record.uid } },
+});
+
+const series = (firstUid: number, names: string[], create: (index: number) => object) =>
+  names.map((name, index) => ({
+    uid: firstUid + index,
+    name,
+    coverUrl: samplePicture(firstUid + index, 200, 260),
+    ...create(index),
+  }));
+
+const BOOKS = series(
+  7101,
+  ['小熊的一天', '恐龙睡着了', '月亮去哪儿了', '小火车出发', 'The Little Bear', '唐诗里的春天', '小狐狸学拼读'],
+  () => ({}),
+).map((book) => ({ ...book, title: book.name, jump: { code: 'BookDetail', params: { uid: book.uid } } }));
+
+const COURSES = series(5201, ['每天一首唐诗', '恐龙绘本打卡', '英文儿歌21天'], (index) => ({
+  tags: index === 2 ? null : ['21天', '适合4岁以上', '每天15分钟'],
+  jump: { code: 'GroupCourseDetail', params: { uid: 5201 + index } },
+}));
+
+const ANNOUNCERS = series(8001, ['小熊姐姐', '恐龙叔叔'], () => ({
+  info: '讲了十年睡前故事，喜欢把每一个小动物都讲成自己的朋友。周一到周五晚上八点更新。',
+  jump: { code: 'BroadcasterDetail', params: { uid: 8001 } },
+}));
+
+/** What there is of each kind, in the order of the tabs. */
+const SOURCES: Record<string, () => readonly { name: string }[]> = {
+  album: () => catalogue.map(album),
+  book: () => BOOKS,
+  track: () => catalogue.slice(0, 24).flatMap(({ uid }) => tracksOf(uid)),
+  course: () => COURSES,
+  announcer: () => ANNOUNCERS,
+  favorite: () => ALBUMS.favorites!.map(album),
+  cloud: () => ALBUMS.CLOUD_ALBUM!.map(album),
+};
+
+const IN_OVERVIEW = 3;
+
+export function answerSearch(server: SimulatedServer): void {
+  server.on(
+    'GET',
+    contentPaths.GET_SEARCH_SOURCE,
+    answer(({ query }) => {
+      const keyword = (query.keyword ?? '').toLowerCase();
+      const find = (type: string) =>
+        (SOURCES[type]?.() ?? [])
+          .filter(({ name }) => name.toLowerCase().includes(keyword))
+          .map((record) => ({ ...record, resourceType: type }));
+      const traceId = `search-${keyword}`;
+      if (query.type) {
+        const { datas, count } = pageOf(find(query.type), query);
+        return { resources: datas, total: count, traceId };
+      }
+      const types = Object.keys(SOURCES);
+      return { resources: types.flatMap((type) => find(type).slice(0, IN_OVERVIEW)), tabs: ['all', ...types], traceId };
+    }),
+  );
+}

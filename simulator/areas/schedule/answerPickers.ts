@@ -1,0 +1,56 @@
+import { schedulePaths } from '@/schedule/api/paths';
+import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { answer } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { pageOf } from '../content/albums';
+import { catalogue } from '../content/catalogue';
+
+const CATEGORIES = ['儿歌', '英语口语', '古诗', '故事'].map((name, index) => ({
+  uid: 21 + index,
+  catId: 3,
+  name,
+  iconUrl: sampleIcon(index + 1),
+}));
+
+const COLLECTIONS = ['糖糖的睡前歌单', '路上听', '英语磨耳朵'].map((name, index) => ({
+  uid: 71 + index,
+  name,
+  coverUrl: samplePicture(index + 2, 120, 120),
+  albumsCnt: 6 + index,
+}));
+
+/** The albums that a schedule can play. */
+export function answerPickers(server: SimulatedServer): void {
+  const ofKind = (kind: number, kinds: number) => catalogue.filter((_album, index) => index % kinds === kind % kinds);
+  server
+    .on(
+      'GET',
+      schedulePaths.GET_SCHEDULE_REPEAT_CLASSIFY_LIST,
+      answer(() => CATEGORIES),
+    )
+    .on(
+      'GET',
+      schedulePaths.GET_SEARCH_REPEAT_ALBUM,
+      answer(({ query }) =>
+        pageOf(
+          catalogue.filter(({ name }) => name.includes(query.key ?? '')),
+          query,
+        ),
+      ),
+    )
+    .on(
+      'GET',
+      schedulePaths.GET_SCHEDULE_REPEAT_ALBUM_LIST,
+      answer(({ query }) => pageOf(ofKind(Number(query.tagId), CATEGORIES.length), query)),
+    )
+    .on(
+      'GET',
+      schedulePaths.GET_COLLECTION_LIST,
+      answer(({ query, world }) => pageOf(world.isEmpty ? [] : COLLECTIONS, query)),
+    )
+    .on(
+      'GET',
+      schedulePaths.GET_COLLECTION_ALBUM_LIST,
+      answer(({ params, query }) => pageOf(catalogue.slice(0, 6 + Number(params.uid) - 71), query)),
+    );
+}

@@ -1,0 +1,107 @@
+import { accountPaths } from '@/account/api/paths';
+import { schedulePaths } from '@/schedule/api/paths';
+import { dayCodeOf } from '@/schedule/rules/weekdays';
+import { guardPaths } from '@/guard/api/paths';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import type { World } from '../../world/World';
+import { planOf, removeSchedule, saveSchedule, scheduleOfDay } from './schedules';
+
+const TYPES: [type: string, name: string, info: string][] = [
+  ['edify_course', '熏听课程', '每天听一点，慢慢就会了'],
+  ['我收藏的', '我收藏的', '到点就放收藏的专辑'],
+  ['book', '绘本', '睡前一起读一本'],
+  ['reread', '复读', '反复听，跟着说'],
+  ['punch_course', '打卡课程', '和小伙伴一起坚持'],
+  ['Mirelo学', 'Mirelo学', '每天十分钟，记得牢'],
+  ['中文教材', '中文教材', '跟着课本听课文'],
+  ['闹钟', '闹钟', '起床、出门、睡觉都有提醒'],
+  ['app', '应用', '到点打开一个应用'],
+];
+
+const requireSchedule = (world: World, deviceId: string | undefined, uid: unknown): number => {
+  if (!planOf(world, deviceId).list.some((schedule) => schedule.uid === Number(uid)))
+    throw new Refusal('日程不存在', 404);
+  return Number(uid);
+};
+
+export function answerSchedules(server: SimulatedServer): void {
+  server
+    .on(
+      'GET',
+      accountPaths.GET_TODAY_SCHEDULES,
+      answer(({ query: { deviceId }, world }) =>
+        world.currentDeviceId ? scheduleOfDay(world, deviceId, dayCodeOf(new Date())) : [],
+      ),
+    )
+    .on(
+      'GET',
+      schedulePaths.GET_MIRELO_SCHEDULE,
+      answer(({ query: { deviceId, weekday, noAlarm }, world }) =>
+        scheduleOfDay(world, deviceId, Number(weekday)).filter(
+          ({ remindType }) => noAlarm !== 'true' || remindType !== '',
+        ),
+      ),
+    )
+    .on(
+      'POST',
+      schedulePaths.POST_SCHEDULEALARM_ADD,
+      answer(({ query: { deviceId }, body, world }) => saveSchedule(world, deviceId, body)),
+    )
+    .on(
+      'POST',
+      schedulePaths.POST_SCHEDULEALARM_EDIT,
+      answer(({ params, query: { deviceId }, body, world }) =>
+        saveSchedule(world, deviceId, body, requireSchedule(world, deviceId, params.uid)),
+      ),
+    )
+    .on(
+      'POST',
+      schedulePaths.POST_SCHEDULE_DELETE,
+      answer(({ params, query: { deviceId, weekday }, world }) =>
+        removeSchedule(world, deviceId, requireSchedule(world, deviceId, params.uid), Number(weekday ?? 0)),
+      ),
+    )
+    .on(
+      'POST',
+      guardPaths.POST_SCHEDULE_CLEAR,
+      answer(({ query: { deviceId }, world }) => {
+        planOf(world, deviceId).list = [];
+      }),
+    )
+    .on(
+      'GET',
+      schedulePaths.GET_SCHEDULE_TYPE_LIST,
+      answer(() =>
+        TYPES.map(([type, name, info], index) => ({
+          type,
+          name,
+          info,
+          bgUrl: samplePicture(index + 1, 700, 232),
+          ...(type === 'app' && {
+            noticeJump: { notice: '需要先在设备上安装应用', jump: { code: 'DeviceAppManage', params: {} } },
+          }),
+        })),
+      ),
+    )
+    .on(
+      'GET',
+      schedulePaths.GET_SETTINGS_PORTAL,
+      answer(() => ({ name: '设置', jump: { code: 'ScheduleSetting', params: {} } })),
+    )
+    .on(
+      'GET',
+      schedulePaths.GET_EDIFY_FINISHED_OPERATE_PROFILE,
+      answer(() => ({ replacedTypes: ['album', 'course'], denyReplace: false })),
+    )
+    .on(
+      'POST',
+      schedulePaths.GET_EDIFY_AGAIN_START,
+      answer(({ params, query: { deviceId }, world }) => {
+        for (const { content } of planOf(world, deviceId).list) {
+          if (content.uid === Number(params.courseId)) delete content.status;
+        }
+      }),
+    );
+}

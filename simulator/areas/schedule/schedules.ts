@@ -1,0 +1,151 @@
+import type { ScheduleContent, ScheduleSlot, ScheduleTrack } from '@/schedule/records/ScheduleItem';
+import { dayCodeOf, ONCE } from '@/schedule/rules/weekdays';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { rememberByDevice } from '../../world/remember';
+import type { World } from '../../world/World';
+
+export interface StoredSchedule {
+  uid: number;
+  remindType: string;
+  content: ScheduleContent;
+  label?: string;
+  track?: ScheduleTrack;
+  enabled?: boolean;
+  /** The one time and its days. */
+  hour?: number;
+  minutes?: number;
+  daysOfWeek?: number[];
+  /** Or several. */
+  weeks?: ScheduleSlot[];
+  /** Happens on this day only: the code of its weekday. */
+  onlyOn?: number;
+  statusInfo?: string;
+}
+
+const WORKDAYS = [2, 3, 4, 5, 6];
+const ALWAYS = [1, 2, 3, 4, 5, 6, 7];
+
+export const TYPE_NAMES: Record<string, string> = {
+  '': '闹钟',
+  my_collect_album: '我收藏的',
+  mirelo: 'Mirelo学',
+  cn_textbook: '中文教材',
+  en_textbook: '英文教材',
+  punch_course: '打卡课程',
+  book: '绘本',
+  reread: '复读',
+  edify: '熏听',
+  edify_course: '熏听课程',
+};
+
+/** The week plan of each device. */
+export const planOf = rememberByDevice(({ isEmpty }) => ({
+  nextId: 8110,
+  /** What the device has done today. */
+  done: new Set<string>(),
+  list: (isEmpty
+    ? []
+    : [
+        { uid: 8101, remindType: '', hour: 7, minutes: 5, daysOfWeek: ALWAYS, content: {}, statusInfo: '已响铃' },
+        {
+          uid: 8102,
+          remindType: 'edify_course',
+          hour: 16,
+          minutes: 30,
+          daysOfWeek: ALWAYS,
+          content: { uid: 61, name: '自然拼读启蒙课' },
+        },
+        {
+          uid: 8103,
+          remindType: 'book',
+          hour: 20,
+          minutes: 0,
+          daysOfWeek: ALWAYS,
+          content: { uid: 62, name: '晚安绘本：月亮掉进池塘里' },
+        },
+        {
+          uid: 8104,
+          remindType: 'my_collect_album',
+          weeks: [
+            { hour: 8, minutes: 0, weekdays: WORKDAYS },
+            { hour: 18, minutes: 30, weekdays: [7, 1] },
+          ],
+          label: '上学路上听',
+          content: { albumId: '4101', albumName: '森林里的小故事' },
+        },
+        {
+          uid: 8105,
+          remindType: 'edify_course',
+          hour: 17,
+          minutes: 30,
+          daysOfWeek: [3, 5],
+          content: { uid: 63, name: '古诗三十首', status: 'FINISHED' },
+        },
+      ]) as StoredSchedule[],
+}));
+
+const slotsOf = ({ weeks, hour = 0, minutes = 0, daysOfWeek = [] }: StoredSchedule): ScheduleSlot[] =>
+  weeks?.length ? weeks : [{ hour, minutes, weekdays: daysOfWeek }];
+
+const keyOf = (uid: number, { hour, minutes }: ScheduleSlot) => `${uid} ${hour}:${minutes}`;
+
+/** What happens on a weekday, of which 1 is Sunday, in the order of the clock. */
+export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number) {
+  const plan = planOf(world, deviceId);
+  const isToday = weekday === dayCodeOf(new Date());
+  return plan.list
+    .flatMap((schedule) =>
+      slotsOf(schedule)
+        .filter(({ weekdays }) => weekdays.includes(weekday) || (weekdays[0] === ONCE && schedule.onlyOn === weekday))
+        .map((slot) => ({
+          weeks: [],
+          daysOfWeek: [],
+          ...schedule,
+          hour: slot.hour,
+          minutes: slot.minutes,
+          typeName: TYPE_NAMES[schedule.remindType] ?? schedule.remindType,
+          iconUrl: samplePicture(schedule.uid, 120, 120),
+          statusInfo: isToday && plan.done.has(keyOf(schedule.uid, slot)) ? '已完成' : (schedule.statusInfo ?? ''),
+        })),
+    )
+    .sort((a, b) => a.hour * 60 + a.minutes - b.hour * 60 - b.minutes);
+}
+
+/** A single time means its next one. */
+function findOnlyDay(schedule: Partial<StoredSchedule>): number | undefined {
+  const [slot] = slotsOf(schedule as StoredSchedule);
+  if (slot?.weekdays[0] !== ONCE) return undefined;
+  const now = new Date();
+  const isPast = slot.hour * 60 + slot.minutes <= now.getHours() * 60 + now.getMinutes();
+  return isPast ? (dayCodeOf(now) % 7) + 1 : dayCodeOf(now);
+}
+
+export function saveSchedule(world: World, deviceId: string | undefined, fields: object, uid?: number): void {
+  const plan = planOf(world, deviceId);
+  const saved = { ...fields, uid: uid ?? plan.nextId++, onlyOn: findOnlyDay(fields) } as StoredSchedule;
+  plan.list = [...plan.list.filter((each) => each.uid !== uid), saved];
+}
+
+/** Without a weekday the schedule is gone, else only that day of it. */
+export function removeSchedule(world: World, deviceId: string | undefined, uid: number, weekday = 0): void {
+  const plan = planOf(world, deviceId);
+  plan.list = plan.list.flatMap((schedule) => {
+    if (schedule.uid !== uid) return schedule;
+    if (!weekday) return [];
+    const weeks = slotsOf(schedule)
+      .map((slot) => ({ ...slot, weekdays: slot.weekdays.filter((day) => day !== weekday) }))
+      .filter(({ weekdays }) => weekdays.length > 0);
+    if (weeks.length === 0) return [];
+    return schedule.weeks?.length ? { ...schedule, weeks } : { ...schedule, daysOfWeek: weeks[0]!.weekdays };
+  });
+}
+
+/** What the device still has to do today; the next one first. */
+export function nextSchedule(world: World, deviceId: string) {
+  const plan = planOf(world, deviceId);
+  const next = scheduleOfDay(world, deviceId, dayCodeOf(new Date())).find(
+    ({ uid, hour, minutes }) => !plan.done.has(keyOf(uid, { hour, minutes, weekdays: [] })),
+  );
+  if (next) plan.done.add(keyOf(next.uid, { hour: next.hour, minutes: next.minutes, weekdays: [] }));
+  return next;
+}
