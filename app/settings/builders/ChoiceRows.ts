@@ -17,7 +17,7 @@ export interface ChoiceRow<Value> extends Choice<Value> {
   iconUrl?: string;
 }
 
-type ChoicesFields<Value, Choice> = RowFields<CheckableGroupOption<Value, Choice>, Value> & {
+export type ChoicesFields<Value, Choice> = RowFields<CheckableGroupOption<Value, Choice>, Value> & {
   /** The name of a list that the server has, or the page's own list. */
   choices: OptionType | readonly ChoiceRow<Choice>[];
   /** The choices are picture cards, two in a row. */

@@ -1,12 +1,9 @@
 import { OptionID } from '../../../options/OptionID';
-import { BaseSettingController } from '../../../page/BaseSettingController';
+import { choicePage } from '../../../page/choicePage';
 
 /** The picture behind the player. */
-export class SettingPlayerBackgroundController extends BaseSettingController {
-  override readonly title = '播放器背景';
-
-  override initPage(): Promise<unknown> {
-    const { rows } = this;
-    return rows.show(rows.choices({ id: OptionID.SysPlayerMainViewStyle, choices: 'PLAYER_BG', areCards: true }));
-  }
-}
+export const SettingPlayerBackgroundController = choicePage('播放器背景', {
+  id: OptionID.SysPlayerMainViewStyle,
+  choices: 'PLAYER_BG',
+  areCards: true,
+});

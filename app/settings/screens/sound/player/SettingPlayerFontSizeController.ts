@@ -1,14 +1,9 @@
 import { OptionID } from '../../../options/OptionID';
-import { BaseSettingController } from '../../../page/BaseSettingController';
+import { choicePage } from '../../../page/choicePage';
 
 /** How large the subtitles are. */
-export class SettingPlayerFontSizeController extends BaseSettingController {
-  override readonly title = '字体大小';
-
-  override initPage(): Promise<unknown> {
-    const { rows } = this;
-    return rows.show(
-      rows.choices({ id: OptionID.SysPlayerMainFontSize, choices: 'PLAYER_FONT_SIZE', hasPicture: true }),
-    );
-  }
-}
+export const SettingPlayerFontSizeController = choicePage('字体大小', {
+  id: OptionID.SysPlayerMainFontSize,
+  choices: 'PLAYER_FONT_SIZE',
+  hasPicture: true,
+});

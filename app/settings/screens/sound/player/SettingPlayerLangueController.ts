@@ -1,13 +1,8 @@
 import { OptionID } from '../../../options/OptionID';
-import { BaseSettingController } from '../../../page/BaseSettingController';
+import { choicePage } from '../../../page/choicePage';
 
-export class SettingPlayerLangueController extends BaseSettingController {
-  override readonly title = '字幕语言';
-
-  override initPage(): Promise<unknown> {
-    const { rows } = this;
-    return rows.show(
-      rows.choices({ id: OptionID.SysPlayerMainSubtitleLanguage, choices: 'PLAYER_LANG', hasPicture: true }),
-    );
-  }
-}
+export const SettingPlayerLangueController = choicePage('字幕语言', {
+  id: OptionID.SysPlayerMainSubtitleLanguage,
+  choices: 'PLAYER_LANG',
+  hasPicture: true,
+});

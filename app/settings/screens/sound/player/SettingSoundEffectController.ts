@@ -1,11 +1,7 @@
 import { OptionID } from '../../../options/OptionID';
-import { BaseSettingController } from '../../../page/BaseSettingController';
+import { choicePage } from '../../../page/choicePage';
 
-export class SettingSoundEffectController extends BaseSettingController {
-  override readonly title = '音效';
-
-  override initPage(): Promise<unknown> {
-    const { rows } = this;
-    return rows.show(rows.choices({ id: OptionID.SysPlayerMainVolumeEffect, choices: 'SOUND_EFFECT' }));
-  }
-}
+export const SettingSoundEffectController = choicePage('音效', {
+  id: OptionID.SysPlayerMainVolumeEffect,
+  choices: 'SOUND_EFFECT',
+});
