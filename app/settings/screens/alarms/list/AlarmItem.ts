@@ -1,7 +1,5 @@
-import { EdifyUtil } from '@/edify/EdifyUtil';
 import { Entity } from '@/framework/records/Entity';
-
-const ONCE = 0;
+import { ONCE, repetitionOf } from '@/schedule/rules/weekdays';
 
 /** An alarm that rings on the device. */
 export class AlarmItem extends Entity {
@@ -22,9 +20,7 @@ export class AlarmItem extends Entity {
   }
 
   get repetition(): string {
-    const { daysOfWeek } = this;
-    if (daysOfWeek.length === 1 && daysOfWeek[0] === ONCE) return '单次';
-    return EdifyUtil.handleDayArray(daysOfWeek.map((day) => day - 1)).trim();
+    return repetitionOf(this.daysOfWeek);
   }
 
   /** As the server wants it back, with the fields that only the server knows. */

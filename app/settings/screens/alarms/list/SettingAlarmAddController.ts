@@ -1,4 +1,5 @@
 import { type BaseParams, DJumpManager } from '@/framework';
+import { announcePlan } from '@/schedule/flows/announcePlan';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { SettingApi } from '../../../api/SettingApi';
 import { LocalRecord } from '../../../data/LocalRecord';
@@ -93,6 +94,7 @@ export class SettingAlarmAddController extends BaseSettingController<AlarmParams
 
   private async finish(call: () => Promise<unknown>): Promise<void> {
     if (!(await callOnce(this, call))) return;
+    announcePlan();
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();
   }

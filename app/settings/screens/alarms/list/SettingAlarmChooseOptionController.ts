@@ -1,19 +1,11 @@
+import { DAY_CHOICES, ONCE } from '@/schedule/rules/weekdays';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 
 interface DaysParams {
   selectIDS?: number[];
 }
 
-/** 1 is Sunday. */
-const DAYS = [
-  { name: '周一', value: 2 },
-  { name: '周二', value: 3 },
-  { name: '周三', value: 4 },
-  { name: '周四', value: 5 },
-  { name: '周五', value: 6 },
-  { name: '周六', value: 7 },
-  { name: '周日', value: 1 },
-];
+const DAYS = DAY_CHOICES.filter(({ code }) => code !== ONCE).map(({ name, code: value }) => ({ name, value }));
 
 /** The days on which an alarm repeats, for the page that asks. */
 export class SettingAlarmChooseOptionController extends BaseSettingController<DaysParams> {

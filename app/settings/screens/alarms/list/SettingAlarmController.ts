@@ -1,4 +1,5 @@
 import { DJumpManager } from '@/framework';
+import { announcePlan } from '@/schedule/flows/announcePlan';
 import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
@@ -39,6 +40,7 @@ export class SettingAlarmController extends BaseSettingController {
   private async turn(alarm: AlarmItem, enabled: boolean): Promise<boolean> {
     const changed = AlarmItem.copy(alarm, { enabled, waiting: true });
     if (!(await this.callWithWait(() => SettingApi.postScheduleEditAlarm(alarm.uid, changed.toRecord())))) return false;
+    announcePlan();
     this.alarms.take(this.alarms.data.map((each) => (each.uid === alarm.uid ? changed : each)));
     this.reloadSoon();
     return true;
