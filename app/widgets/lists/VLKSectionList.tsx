@@ -172,8 +172,8 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
     const { sections } = this.props;
     // Section headers and footers have no index.
     const last = viewableItems.findLast(({ index }) => typeof index === 'number');
-    const before = rowsOf(sections.slice(0, sections.indexOf(last?.section as Section)));
-    this.end.see(last ? before.length + (last.index ?? 0) : -1);
+    const before = sections.slice(0, Math.max(0, sections.indexOf(last?.section as Section)));
+    this.end.see(before.reduce((count, { data }) => count + data.length, last?.index ?? -1));
     this.tracker.toTrackCell(changed, sections, this.props);
   };
 
