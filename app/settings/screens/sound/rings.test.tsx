@@ -24,10 +24,12 @@ test('a ring for calls is chosen from the list, under both of its names', async 
 });
 
 test('a ring can be heard before it is chosen', async () => {
-  const simulator = await openScreen('SettingRingMessage', { type: 'MESSAGE' });
+  const optionID = OptionID.SysSettingSoundRingtoneAlert;
+  const simulator = await openScreen('SettingRingMessage', { type: 'ALARM', optionID });
+  expect(screen.getByRole('radio', { name: '木鱼' })).toBeChecked();
   const heard: string[] = [];
   SpeexPlayerPlugin.onPlayerStatus = ({ status }) => void heard.push(status);
-  await tap('试听叮咚');
+  await tap('试听风铃');
   expect([heard, writes(simulator)]).toEqual([['started'], []]);
   // The sound ends with its page.
   await tap('返回');

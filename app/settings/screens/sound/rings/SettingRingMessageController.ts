@@ -7,6 +7,7 @@ import type { Mutual } from '../../../items/OptionEvents';
 import type { RingChoice } from '../../../options/OptionID';
 import type { SettingId } from '../../../options/SettingId';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { SettingValueEntity } from '../../../records/SettingValueEntity';
 import { writeRings } from './chosenRings';
 import { PLAY_RING } from './RingOptionItem';
 import { SettingRingMessageView } from './SettingRingMessageView';
@@ -40,14 +41,21 @@ export class SettingRingMessageController extends BaseSettingController<RingPara
     return title || '提醒铃声';
   }
 
-  override initPage({ value: chosen }: SettingArgs<RingParams>): Promise<unknown> {
+  override initPage(args: SettingArgs<RingParams>): Promise<unknown> {
     const { rows, rings } = this;
+    const current = new PageData(this, async () => ({ name: args.value ?? (await this.readName(args)) }));
     const makeRows = () => {
       const choices = rings.data.map(({ name, value }) => ({ name, value }));
-      const { value } = choices.find(({ name }) => name === chosen) ?? {};
+      const { value } = choices.find(({ name }) => name === current.data.name) ?? {};
       return [rows.choices({ choices, value, write: (ring) => this.choose(ring) })];
     };
-    return rows.show(rows.from(rings, makeRows));
+    return rows.show(rows.from([rings, current], makeRows));
+  }
+
+  /** The page that asks may not know yet what is set. An alarm has its own ring, or none. */
+  private async readName({ type, optionID: id }: RingParams): Promise<string | undefined> {
+    if (type === 'SCHEDULE_ALARM' || !id) return undefined;
+    return SettingValueEntity.find(await this.netUtils.readSettings([id]), id)?.value?.name;
   }
 
   private async choose(value: string): Promise<boolean> {
