@@ -1,0 +1,78 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+interface DialBody {
+  name: string;
+  type?: string;
+  settings: { dialId: number; isOpen: boolean; count: number; tags: { name: string }[]; favoritePushIds?: number[] }[];
+}
+
+const saved = ({ server }: Simulator): DialBody[] =>
+  server.requests
+    .filter(({ method, path }) => method === 'POST' && /clock-dials\/(create|.*update)$/.test(path))
+    .map(({ body }) => body as DialBody);
+
+/** The same button again at once would count as a double press. */
+const press = async (...names: string[]) => {
+  for (const [index, name] of names.entries()) {
+    if (index === 0 || names.indexOf(name) < index) await settle(undefined, 410);
+    await tap(name);
+  }
+};
+
+const FLASH_DIAL = { babyDialId: 802, dialType: 'knowledge' };
+
+test('a new dial is saved with its name, its functions and what the child learns', async () => {
+  const simulator = await openScreen('SettingDialEditor', { dialType: 'knowledge' });
+  expect(screen.queryByText('设为当前表盘')).toBeNull();
+  await press('保存', '名称', '确定');
+  await userEvent.type(screen.getByLabelText('请输入名称,不包含特殊字符'), '乐学');
+  await press('确定', '保存', '添加内容', '我的收藏');
+  await press('收藏1', '收藏2', '收藏3', '收藏4', '下一步');
+  expect(simulator.phone.toasts).toEqual(['请先输入名称', '请输入名称', '请先添加内容', '当前没有选择哦']);
+  await press('收藏2', '收藏4', '下一步', '每天2个', '下一步', '添加', '保存');
+  expect(saved(simulator)).toEqual([
+    expect.objectContaining({
+      name: '乐学',
+      type: 'knowledge',
+      settings: [expect.objectContaining({ dialId: -1, isOpen: true, count: 2, favoritePushIds: [502, 504] })],
+    }),
+  ]);
+  expect(simulator.phone.getScreen().layers).toHaveLength(0);
+});
+
+test('contents are changed on pages of their own, and the dial saves them', async () => {
+  const simulator = await openScreen('SettingDialEditor', FLASH_DIAL);
+  await press('识字', '内容主题', '动物朋友', '下一步', '下一步');
+  // The level of the old theme doesn't belong to the new one.
+  expect(simulator.phone.toasts).toEqual(['当前没有选中哦']);
+  await press('进阶', '下一步', '每天5个', '下一步');
+  expect([screen.getByText('动物朋友'), screen.getByText('进阶')]).toHaveLength(2);
+  await press('返回', '继续', '保存', '英语单词', '删除', '确定');
+  expect(screen.queryByText('英语单词')).toBeNull();
+  await press('添加内容', '识字');
+  expect(simulator.phone.toasts.at(-1)).toBe('该内容已添加');
+  // One was removed, but it can still be added again.
+  await press('英语单词', '返回', '保存');
+  const [dial] = saved(simulator);
+  expect(
+    dial?.settings.map(({ dialId, isOpen, count, tags }) => [dialId, isOpen, count, tags.map(({ name }) => name)]),
+  ).toEqual([
+    [31, true, 5, ['动物朋友', '进阶']],
+    [32, false, 3, ['食物', '启蒙']],
+  ]);
+});
+
+test('a dial that was changed asks before it is left, but not when another one takes its place', async () => {
+  const simulator = await openScreen('SettingDialEditor', FLASH_DIAL);
+  await press('左上角', '天气', '返回', '继续', '设为当前表盘', '确定');
+  expect([saved(simulator), simulator.phone.getScreen().layers]).toEqual([[], []]);
+  expect(simulator.server.requests.at(-1)?.path).toMatch(/802\/select$/);
+});
+
+test('large devices have no places for functions', async () => {
+  await openScreen('SettingDialEditor', FLASH_DIAL, { scenario: 'device-max' });
+  expect([screen.queryByText('功能'), screen.getByText('设为当前闪学')]).toEqual([null, expect.anything()]);
+});
