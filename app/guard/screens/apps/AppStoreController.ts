@@ -1,9 +1,9 @@
 import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
+import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
 import type { AppstoreApp, InstallStatus } from '../../records/AppstoreApp';
 import { DeviceWifiCheck } from '../../rules/DeviceWifiCheck';
-import { requireGuardedDeviceOnline } from '../../rules/GuardRules';
 
 const PROGRESS: Partial<Record<string, InstallStatus>> = {
   download: 'DOWNLOADING',
@@ -14,12 +14,15 @@ const PROGRESS: Partial<Record<string, InstallStatus>> = {
 /** What the device says while it removes an app. */
 export interface Removal {
   packageName?: string;
-  /** 1: it begins, 2: the app is gone; anything else: the device doesn't do it, for the reason in `desc`. */
+  /** Anything but the two below means that the device doesn't do it, for the reason in `desc`. */
   type?: number;
   desc?: string;
 }
 
-const isDeviceOnline = (): Promise<boolean> => requireGuardedDeviceOnline('设备不在线，请联网后再试');
+export const REMOVAL_STARTS = 1;
+export const REMOVAL_DONE = 2;
+
+const isDeviceOnline = (): Promise<boolean> => requireDeviceOnline('设备不在线，请联网后再试');
 
 /** The pages that let the device install and remove apps. They hear how far it is, whoever has asked for it. */
 export abstract class AppStoreController<Params extends object = object> extends BaseController<Params> {

@@ -3,7 +3,7 @@ import { type Album, AlbumEntity, type AlbumStatistic } from '@/common/records/A
 import { AlbumFace } from '@/content/widgets/AlbumFace';
 import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import { ImageView } from '@/widgets/basic/ImageView';
+import { Tick } from '../../widgets/Tick';
 
 interface CheckableAlbumItemProps<Item extends Album> {
   album: Item;
@@ -33,7 +33,7 @@ export function CheckableAlbumItem<Item extends Album>(props: CheckableAlbumItem
       style={[styles.row, showBottom && styles.line, style]}
       onPress={() => onPress?.(album)}
     >
-      <ImageView source={G_IMAGE(isSelect ? 'book_push_select.png' : 'book_push_unselect.png')} style={styles.tick} />
+      <Tick isSelected={isSelect} />
       <AlbumFace album={entity} coverSize={70} statistics={statistics} />
     </Button>
   );
@@ -49,5 +49,4 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.BG_COLOR_2,
   },
   line: { borderBottomWidth: BORDER_SIZE_1, borderBottomColor: ViewProps.COLOR_SPLIT },
-  tick: { width: 20, height: 20 },
 });

@@ -24,6 +24,11 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   protected abstract idOf(row: Row): string;
   protected abstract openAddPage(ids: string[]): void;
 
+  /** What the page shows once the server has it. */
+  protected takeSaved(rows: Row[], _ids?: string[]): Row[] {
+    return rows;
+  }
+
   /** Shows the contents, and follows what other pages add. */
   protected start(page: EntranceContentView<Row>): void {
     this.page = page;
@@ -80,8 +85,8 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private async save(rows: Row[]): Promise<void> {
     const contents = this.idsOf(rows);
     const isSaved = await this.content.change(async () => {
-      await GuardApi.postEntrancePatch(this.code, { contents });
-      return rows;
+      const { data } = await GuardApi.postEntrancePatch(this.code, { contents });
+      return this.takeSaved(rows, data);
     });
     if (!isSaved) return;
     this.edit(undefined);

@@ -34,7 +34,7 @@ export abstract class EntranceContentView<Row> extends BasePageView<
   ContentEvents<Row>,
   ContentState<Row>
 > {
-  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, '编辑');
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state: ContentState<Row> = { rows: [], status: 'loading', isEditing: false };
 
@@ -44,13 +44,19 @@ export abstract class EntranceContentView<Row> extends BasePageView<
   protected abstract renderContent(row: Row): ReactNode;
 
   reloadData(content: Pick<ContentState<Row>, 'rows' | 'status'>): void {
-    this.setState(content);
+    this.setState(content, this.showButton);
   }
 
   reloadEdit(isEditing: boolean): void {
-    this.setState({ isEditing });
-    this.setNavBarRight(isEditing ? '保存' : '编辑');
+    this.setState({ isEditing }, this.showButton);
   }
+
+  /** Contents that are not known can't be edited. */
+  private readonly showButton = (): void => {
+    const { status, isEditing } = this.state;
+    const isKnown = status !== 'loading' && status !== 'failed';
+    this.setNavBarRight(isKnown ? (isEditing ? '保存' : '编辑') : undefined);
+  };
 
   private renderRow(row: Row): ReactNode {
     const { isEditing } = this.state;

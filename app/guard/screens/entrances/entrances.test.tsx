@@ -107,10 +107,9 @@ describe('the net disk', () => {
   });
 });
 
-test('an entrance whose contents could not be read is not written', async () => {
-  const simulator = await openScreen('Exclusivelist', BEDTIME, {
+test('an entrance whose contents could not be read can neither be edited nor added to', async () => {
+  await openScreen('Exclusivelist', BEDTIME, {
     prepare: ({ server }) => server.on('GET', guardPaths.GET_ENTRANCE_CONTENT_LIST, () => ({ code: 500 })),
   });
-  await tap('编辑');
-  expect([isShown('保存'), writesOf(simulator)]).toEqual([false, []]);
+  expect([isShown('重新加载'), isShown('编辑'), isShown('添加')]).toEqual([true, false, false]);
 });

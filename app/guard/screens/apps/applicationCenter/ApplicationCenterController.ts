@@ -2,7 +2,7 @@ import { DApplication, DJumpManager } from '@/framework';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { GuardApi } from '../../../api/GuardApi';
 import { AppstoreApp, type InstallStatus } from '../../../records/AppstoreApp';
-import { AppStoreController } from '../AppStoreController';
+import { AppStoreController, REMOVAL_STARTS, type Removal } from '../AppStoreController';
 import { ApplicationCenterView } from './ApplicationCenterView';
 
 /** The apps that the device can have. */
@@ -46,7 +46,8 @@ export class ApplicationCenterController extends AppStoreController {
     this.apps.refresh();
   }
 
-  protected override followUninstall(): void {
-    this.apps.refresh();
+  protected override followUninstall({ type }: Removal): void {
+    // While it only begins, nothing has changed.
+    if (type !== REMOVAL_STARTS) this.apps.refresh();
   }
 }

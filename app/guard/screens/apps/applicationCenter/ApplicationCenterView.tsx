@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -10,6 +9,7 @@ import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import type { AppstoreApp, InstallStatus } from '../../../records/AppstoreApp';
 import { AppIcon } from '../AppIcon';
+import { GREEN, GREEN_FILL } from '../buttonColors';
 
 interface CenterEvents {
   onPressItem: [app: AppstoreApp];
@@ -38,9 +38,6 @@ const BUTTONS: Record<InstallStatus, StatusButton> & Partial<Record<string, Stat
   UPDATED: { text: '更新', isFilled: true, event: 'onPressInstall' },
 };
 
-const GREEN = '#45C88B';
-const GREENS = [GREEN, GREEN] as const;
-
 export class ApplicationCenterView extends BasePageView<object, CenterEvents, CenterState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('应用中心');
   override hasIPhoneXBottom = true;
@@ -61,7 +58,7 @@ export class ApplicationCenterView extends BasePageView<object, CenterEvents, Ce
         isSmall
         text={text}
         isBordered={!isFilled}
-        linearColors={GREENS}
+        linearColors={GREEN_FILL}
         style={!isFilled && { borderColor: color }}
         textStyle={!isFilled && { color }}
         onPress={event && (() => this.emit(event, app))}
@@ -83,7 +80,7 @@ export class ApplicationCenterView extends BasePageView<object, CenterEvents, Ce
               <Row
                 title={item.name}
                 lines={item.info || undefined}
-                left={<AppIcon iconUrl={item.iconUrl} style={styles.icon} />}
+                left={<AppIcon iconUrl={item.iconUrl} size={52} />}
                 right={this.renderButton(item)}
                 onPress={() => this.emit('onPressItem', item)}
               />
@@ -94,7 +91,3 @@ export class ApplicationCenterView extends BasePageView<object, CenterEvents, Ce
     );
   }
 }
-
-const styles = StyleSheet.create({
-  icon: { width: 52, height: 52, borderRadius: 26 },
-});

@@ -6,9 +6,9 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
-import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { Tick } from '../../../widgets/Tick';
 
 export const MOST_IMAGES = 3;
 const LONGEST_TEXT = 400;
@@ -87,10 +87,7 @@ export class ApplicationComplaintView extends BasePageView<object, ComplaintEven
               style={styles.type}
               onPress={() => this.toggle(id)}
             >
-              <ImageView
-                source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
-                style={styles.tick}
-              />
+              <Tick isSelected={isSelected} />
               <Text style={ViewProps.TEXT_BODY}>{title}</Text>
             </Button>
           ))}
@@ -161,7 +158,6 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   types: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 6 },
   type: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 8, height: 44 },
-  tick: { width: 20, height: 20 },
   input: {
     ...ViewProps.TEXT_BODY,
     height: 130,

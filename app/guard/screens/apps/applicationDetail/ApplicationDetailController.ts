@@ -3,15 +3,12 @@ import { VLKNativePlugin } from '@/framework/host';
 import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
 import { AppstoreApp, type InstallStatus } from '../../../records/AppstoreApp';
-import { AppStoreController, type Removal } from '../AppStoreController';
+import { AppStoreController, REMOVAL_DONE, REMOVAL_STARTS, type Removal } from '../AppStoreController';
 import { ApplicationDetailView } from './ApplicationDetailView';
 
 interface DetailParams {
   uid: number | string;
 }
-
-const REMOVAL_STARTS = 1;
-const REMOVAL_DONE = 2;
 
 /** One app that the device can have, or has. */
 export class ApplicationDetailController extends AppStoreController<DetailParams> {
@@ -50,7 +47,7 @@ export class ApplicationDetailController extends AppStoreController<DetailParams
     this.app.refresh();
   }
 
-  protected override followUninstall({ packageName, type, desc = '' }: Removal): void {
+  protected override followUninstall({ packageName, type, desc = '卸载失败' }: Removal): void {
     if (!packageName || packageName !== this.app.value?.pkgName) return;
     this.page?.disableRemoval(type !== REMOVAL_DONE);
     if (type === REMOVAL_STARTS) DApplication.showToast('准备卸载应用...');

@@ -11,6 +11,7 @@ import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import type { AppstoreApp, InstallStatus } from '../../../records/AppstoreApp';
 import { AppIcon } from '../AppIcon';
+import { GREEN_FILL } from '../buttonColors';
 
 interface DetailEvents {
   onPressInstall: [];
@@ -26,15 +27,13 @@ interface DetailState extends Loaded<AppstoreApp> {
   unInstallDisAble: boolean;
 }
 
-const GREEN = ['#45C88B', '#45C88B'] as const;
-
 interface InstallButton {
   text: string;
   /** A button without colours tells how far the device is. */
   colors?: readonly [string, string];
 }
 
-const INSTALL: InstallButton = { text: 'WIFI下载安装', colors: GREEN };
+const INSTALL: InstallButton = { text: 'WIFI下载安装', colors: GREEN_FILL };
 const BUTTONS: Record<InstallStatus, InstallButton> & Partial<Record<string, InstallButton>> = {
   WAITING_INSTALL: INSTALL,
   UNINSTALL: INSTALL,
@@ -82,7 +81,7 @@ export class ApplicationDetailView extends BasePageView<object, DetailEvents, De
   private renderHeader({ iconUrl, name, version, size }: AppstoreApp): ReactNode {
     return (
       <Card isPadded style={styles.header}>
-        <AppIcon iconUrl={iconUrl} style={styles.icon} />
+        <AppIcon isSquare iconUrl={iconUrl} size={64} />
         <View style={styles.titles}>
           <Text numberOfLines={2} style={ViewProps.TEXT_HEADING}>
             {name}
@@ -183,7 +182,6 @@ const styles = StyleSheet.create({
   removal: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, marginRight: ViewProps.SPACE },
   removalIcon: { width: 16, height: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  icon: { width: 64, height: 64, borderRadius: ViewProps.CORNER },
   titles: { flex: 1, gap: 4 },
   section: { paddingBottom: ViewProps.SPACE },
   screenshots: { gap: 10, paddingTop: 14, paddingHorizontal: ViewProps.SPACE },

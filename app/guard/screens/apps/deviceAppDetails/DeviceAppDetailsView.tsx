@@ -60,7 +60,7 @@ export class DeviceAppDetailsView extends BasePageView<{ durationLimit: number }
   private renderHeader({ iconUrl, apkName }: DeviceAppDetail): ReactNode {
     return (
       <Card isPadded style={styles.header}>
-        <AppIcon iconUrl={iconUrl} style={styles.icon} />
+        <AppIcon isSquare iconUrl={iconUrl} size={70} />
         <Text numberOfLines={2} style={styles.name}>
           {apkName}
         </Text>
@@ -102,7 +102,7 @@ export class DeviceAppDetailsView extends BasePageView<{ durationLimit: number }
   }
 
   private renderSetting(setting: ExtraSetting, index: number): ReactNode {
-    const { type, name, info, boolValue } = setting;
+    const { type, name, info, boolValue = false } = setting;
     return (
       <Card key={index}>
         {type === 'bool' ? (
@@ -173,7 +173,6 @@ export class DeviceAppDetailsView extends BasePageView<{ durationLimit: number }
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 100 },
-  icon: { width: 70, height: 70, borderRadius: ViewProps.CORNER },
   name: { ...ViewProps.TEXT_HEADING, flex: 1 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 40 },
   arrow: { width: 8, height: 11 },

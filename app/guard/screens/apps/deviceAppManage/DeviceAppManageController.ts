@@ -6,6 +6,8 @@ import { APP_MANAGE_TABS, type AppManageTab, statusOf } from '../limits';
 import { loadAppsWith } from '../loadAppsWith';
 import { DeviceAppManageView } from './DeviceAppManageView';
 
+const TABS = Object.values(APP_MANAGE_TABS);
+
 /** The apps on the device by how much the child may use them. */
 export class DeviceAppManageController extends BaseController<{ unlockPwd?: string }> {
   private page: DeviceAppManageView | undefined;
@@ -21,9 +23,10 @@ export class DeviceAppManageController extends BaseController<{ unlockPwd?: stri
     this.page = page;
     page
       .on('onChangeTab', (from, to) => {
-        this.tabs.change(from, to);
         // Apps come to another tab when their limit changes.
-        if (from !== to) this.refresh();
+        const isLoaded = this.tabs.listOf(TABS[to]?.code ?? '') !== undefined;
+        this.tabs.change(from, to);
+        if (isLoaded && from !== to) this.refresh();
       })
       .on('handleOnLoadMoreNormal', this.tabs.loadMore)
       .on('handleonRefresh', this.tabs.refresh)
@@ -32,7 +35,7 @@ export class DeviceAppManageController extends BaseController<{ unlockPwd?: stri
         this.open('DeviceAppManageSetting', { status: this.tabs.current && statusOf(this.tabs.current) }),
       )
       .on('onPressItem', (data) => this.open('DeviceAppDetails', { data, unlockPwd: this.getParams().unlockPwd }));
-    this.tabs.open(Object.values(APP_MANAGE_TABS));
+    this.tabs.open(TABS);
   }
 
   override viewDidAppear(): void {

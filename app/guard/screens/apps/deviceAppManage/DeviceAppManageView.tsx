@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -9,7 +8,7 @@ import { PListView } from '@/widgets/lists/PListView';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import type { ApkSetting } from '../../../records/DeviceApp';
-import { AppIcon } from '../AppIcon';
+import { AppIcon, hasSquareIcons } from '../AppIcon';
 import { AppListHeader } from '../AppListHeader';
 import { type AppManageTab, describeNone, statusOf } from '../limits';
 
@@ -38,14 +37,12 @@ export class DeviceAppManageView extends BasePageView<{ codeName: string }, Mana
 
   private renderApp(app: ApkSetting): ReactNode {
     const { apkName, durationLimit, info, useLimit, iconUrl } = app;
-    // This model's icons are square.
-    const corner = this.props.args.codeName === 'vlkd2' ? ViewProps.CORNER_SMALL : ICON / 2;
     return (
       <Card>
         <Row
           title={apkName}
           lines={durationLimit ? `近七天累计使用${info}` : undefined}
-          left={<AppIcon iconUrl={iconUrl} style={[styles.icon, { borderRadius: corner }]} />}
+          left={<AppIcon iconUrl={iconUrl} size={48} isSquare={hasSquareIcons(this.props.args.codeName)} />}
           value={useLimit}
           onPress={() => this.emit('onPressItem', app)}
         />
@@ -54,11 +51,16 @@ export class DeviceAppManageView extends BasePageView<{ codeName: string }, Mana
   }
 
   private renderList(tab: AppManageTab, list: TabListProps<ApkSetting>): ReactNode {
-    const { total } = list.paged;
+    const { total, status } = list.paged;
+    const isKnown = status !== 'loading' && status !== 'failed';
     return (
       <PListView
         {...list}
-        ListHeaderComponent={<AppListHeader count={total} onEdit={total > 0 ? () => this.emit('onEdit') : undefined} />}
+        ListHeaderComponent={
+          isKnown ? (
+            <AppListHeader count={total} onEdit={total > 0 ? () => this.emit('onEdit') : undefined} />
+          ) : undefined
+        }
         renderEmptyView={() => <Empty text={describeNone(statusOf(tab))} />}
         renderItem={({ item }) => this.renderApp(item)}
       />
@@ -81,9 +83,3 @@ export class DeviceAppManageView extends BasePageView<{ codeName: string }, Mana
     );
   }
 }
-
-const ICON = 48;
-
-const styles = StyleSheet.create({
-  icon: { width: ICON, height: ICON },
-});

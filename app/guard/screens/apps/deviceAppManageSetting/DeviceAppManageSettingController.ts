@@ -1,4 +1,5 @@
 import { BaseController } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { GuardApi } from '../../../api/GuardApi';
@@ -17,7 +18,8 @@ export class DeviceAppManageSettingController extends BaseController<{ status: L
   });
 
   override async controllerMount({ status }: { status: LimitStatus }): Promise<void> {
-    const page = await this.initPageView(DeviceAppManageSettingView, { status });
+    const { codeName = '' } = await DeviceUtil.getDeviceInfo();
+    const page = await this.initPageView(DeviceAppManageSettingView, { status, codeName });
     this.page = page;
     page
       .on('handleOnLoadMoreNormal', this.apps.loadMore)

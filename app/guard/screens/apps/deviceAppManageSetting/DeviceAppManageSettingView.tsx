@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -11,8 +10,9 @@ import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import type { ApkSetting, LimitStatus } from '../../../records/DeviceApp';
-import { AppIcon } from '../AppIcon';
+import { AppIcon, hasSquareIcons } from '../AppIcon';
 import { AppListHeader } from '../AppListHeader';
+import { GREEN_FILL, RED_FILL } from '../buttonColors';
 import { describeNone } from '../limits';
 
 interface SettingEvents {
@@ -28,10 +28,13 @@ interface SettingState {
   selected: RowSelection<string>;
 }
 
-const RED = [ViewProps.COLOR_FF7575, ViewProps.COLOR_FF7575] as const;
-const GREEN = ['#45C88B', '#45C88B'] as const;
+interface SettingArgs {
+  status: LimitStatus;
+  /** The device's model. */
+  codeName: string;
+}
 
-export class DeviceAppManageSettingView extends BasePageView<{ status: LimitStatus }, SettingEvents, SettingState> {
+export class DeviceAppManageSettingView extends BasePageView<SettingArgs, SettingEvents, SettingState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('多选');
   override hasIPhoneXBottom = true;
   override state: SettingState = { paged: NOTHING_LOADED, selected: new RowSelection<string>() };
@@ -48,8 +51,8 @@ export class DeviceAppManageSettingView extends BasePageView<{ status: LimitStat
     const { ids } = this.state.selected;
     const [text, event, colors] =
       this.props.args.status === 'NO_LIMIT'
-        ? (['设置禁用', 'onDisAble', RED] as const)
-        : (['设置允许', 'onEnAble', GREEN] as const);
+        ? (['设置禁用', 'onDisAble', RED_FILL] as const)
+        : (['设置允许', 'onEnAble', GREEN_FILL] as const);
     const isEmpty = ids.length === 0;
     return (
       <BottomBar>
@@ -78,7 +81,7 @@ export class DeviceAppManageSettingView extends BasePageView<{ status: LimitStat
             <Card>
               <Row
                 title={apkName}
-                left={<AppIcon iconUrl={iconUrl} style={styles.icon} />}
+                left={<AppIcon iconUrl={iconUrl} size={44} isSquare={hasSquareIcons(this.props.args.codeName)} />}
                 isChecked={selected.has(packName)}
                 onPress={() => this.setState({ selected: selected.toggle(packName) })}
               />
@@ -89,7 +92,3 @@ export class DeviceAppManageSettingView extends BasePageView<{ status: LimitStat
     );
   }
 }
-
-const styles = StyleSheet.create({
-  icon: { width: 44, height: 44, borderRadius: 22 },
-});

@@ -28,6 +28,10 @@ export class BdNetDiskController extends EntranceContentController<string, NetDi
     return path;
   }
 
+  protected override takeSaved(rows: string[], paths = rows): string[] {
+    return paths;
+  }
+
   protected override openAddPage(selectPaths: string[]): void {
     void this.openDisk(selectPaths);
   }

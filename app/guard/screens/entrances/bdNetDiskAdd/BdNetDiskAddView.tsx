@@ -13,6 +13,7 @@ import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import type { NetDiskEntry } from './NetDiskEntry';
+import { Tick } from '../../../widgets/Tick';
 
 interface FolderEvents {
   handlePressItem: [entry: NetDiskEntry];
@@ -61,10 +62,7 @@ export class BdNetDiskAddView extends BasePageView<object, FolderEvents, FolderS
           style={styles.check}
           onPress={() => this.choose(entry)}
         >
-          <ImageView
-            source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
-            style={styles.tick}
-          />
+          <Tick isSelected={isSelected} />
         </Button>
         <Button accessibilityLabel={name} style={styles.entry} onPress={() => this.emit('handlePressItem', entry)}>
           <ImageView source={G_IMAGE(PICTURES[category] ?? 'guard_file.png')} style={styles.picture} />
@@ -104,7 +102,6 @@ export class BdNetDiskAddView extends BasePageView<object, FolderEvents, FolderS
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   check: { width: 50, height: 58, alignItems: 'center', justifyContent: 'center' },
-  tick: { width: 20, height: 20 },
   entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 58, paddingRight: ViewProps.SPACE },
   picture: { width: 28, height: 28 },
   name: { ...ViewProps.TEXT_TITLE, flex: 1 },
