@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   name: { fontSize: 15, lineHeight: 20 },
   subName: { marginTop: 4, fontSize: 14, color: '#98A5B3' },
   // A long name and a long value share the row; the waiting note is never cut.
-  values: { flexGrow: 1, flexShrink: 1, minWidth: 82, marginLeft: 10, paddingVertical: 8, alignItems: 'flex-end' },
+  values: { flexGrow: 1, flexShrink: 1000, minWidth: 82, marginLeft: 10, paddingVertical: 8, alignItems: 'flex-end' },
   value: { lineHeight: 20 },
   remark: { marginTop: 8, marginHorizontal: 15, fontSize: 13, lineHeight: 20, color: '#7A8A99' },
   // Between the rows of a joined block the note is part of the block.

@@ -113,6 +113,9 @@ export class BaseSettingView<
     return <Item {...props} />;
   }
 
+  /** What the host draws over the page's lower edge: the last rows can be scrolled out from under it. */
+  protected readonly roomBelow: number = G_IOS_IPHONEX_MARGIN_BOTTOM;
+
   /** What stands above the options, also while they can't be read. */
   protected renderTop(): ReactNode {
     return null;
@@ -222,7 +225,7 @@ export class BaseSettingView<
         <Scroller
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, { paddingBottom: this.roomBelow }]}
           refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
           style={styles.scroll}
         >
@@ -329,7 +332,7 @@ interface SettingViewData {
 const styles = StyleSheet.create({
   container: { ...ViewProps.CONTAINER_NORMAL_STYLE, alignItems: 'center', backgroundColor: ViewProps.COLOR_BG },
   scroll: { width: '100%' },
-  content: { alignItems: 'center', paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
+  content: { alignItems: 'center' },
   notification: { width: '100%', paddingHorizontal: 15, paddingVertical: 10 },
   stretched: { alignSelf: 'stretch' },
   picture: { width: '100%', marginBottom: 15 },

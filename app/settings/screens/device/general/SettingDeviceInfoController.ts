@@ -18,7 +18,6 @@ export class SettingDeviceInfoController extends BaseSettingController {
     const { rows } = this;
     const isMax = await DeviceUtil.isTypeOfMax();
     const info = new PageData(this, recordOf(BabyDeviceInfo, SettingApi.getBabyDeviceInfo));
-    this.showPicture();
     const makeRows = () => {
       const { iconUrl, deviceName, deviceId, version, ram, rom } = info.data;
       this.showPicture(iconUrl);

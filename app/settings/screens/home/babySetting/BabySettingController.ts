@@ -1,4 +1,4 @@
-import { ApiUtils, type LineAd } from '@/common/api/ApiUtils';
+import { ApiUtils } from '@/common/api/ApiUtils';
 import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
 import type { JumpRecord, UserInfo } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -60,9 +60,13 @@ export class BabySettingController extends BaseSettingController {
 
   /** Nothing that was read for another child or device says anything of this one. */
   private async followFamily(): Promise<void> {
-    const isOther = (await findSubject()) !== this.subject;
-    this.refresh();
-    if (isOther) await this.showRows();
+    if ((await findSubject()) === this.subject) {
+      this.refresh();
+      return;
+    }
+    void this.showUser();
+    void this.showBanner();
+    await this.showRows();
   }
 
   private async showRows(): Promise<void> {
@@ -100,7 +104,7 @@ export class BabySettingController extends BaseSettingController {
   private async showBanner(): Promise<void> {
     try {
       const answer = await this.banner.run(() => ApiUtils.getLineAd('babyPageBanner'));
-      if (answer) this.reloadSettingViewObject({ adData: answer.data?.[0] satisfies LineAd | undefined });
+      if (answer) this.reloadSettingViewObject({ adData: answer.data?.[0] });
     } catch (failure) {
       Logger.info('The settings have no banner.', failure);
     }

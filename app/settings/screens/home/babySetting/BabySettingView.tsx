@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { LineAd } from '@/common/api/ApiUtils';
 import { Text, ViewProps } from '@/framework';
-import { isAndroidHost, type JumpRecord, type UserInfo } from '@/framework/host';
-import { getJSON } from '@/framework/utils/records';
+import { isAndroidHost, type JumpRecord, type ScreenSize, type UserInfo } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SizeImage } from '@/widgets/common/SizeImage';
@@ -25,11 +24,13 @@ interface HomeEvents {
 
 interface HomeArgs {
   /** The room that an Android host has for the page above its tabs. */
-  size?: { height?: number } | string;
+  size?: ScreenSize;
 }
 
 /** One of the host's tabs: the user, the search and a banner stand above the settings. */
 export class BabySettingView extends BaseSettingView<HomeState, HomeEvents, HomeArgs> {
+  protected override readonly roomBelow = isAndroidHost() ? 0 : G_TABBAR_HEIGHT + G_IOS_IPHONEX_MARGIN_BOTTOM;
+
   protected override initNavBar(): null {
     return null;
   }
@@ -38,8 +39,7 @@ export class BabySettingView extends BaseSettingView<HomeState, HomeEvents, Home
     // The rows must not run into the phone's status bar.
     const statusBar = { borderTopWidth: G_STATUS_HEIGHT, borderTopColor: ViewProps.COLOR_BRAND };
     const fullStyle = { ...style, ...statusBar, marginTop: 0 };
-    if (!isAndroidHost()) return { ...fullStyle, paddingBottom: G_TABBAR_HEIGHT + G_IOS_IPHONEX_MARGIN_BOTTOM };
-    const height = getJSON(this.props.args.size)?.height;
+    const height = isAndroidHost() && this.props.args.size?.height;
     return height ? { ...fullStyle, flex: undefined, height } : fullStyle;
   }
 

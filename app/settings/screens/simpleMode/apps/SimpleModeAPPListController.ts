@@ -3,6 +3,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { MinimalModeApi } from '../../../api/MinimalModeApi';
+import { listOf } from '../../../data/readers';
 import { SHOWN_CHOICES } from '../shownChoices';
 import { SimpleModeApp } from './SimpleModeApp';
 import { SimpleModeAPPListView } from './SimpleModeAPPListView';
@@ -16,10 +17,7 @@ export class SimpleModeAPPListController extends BaseController {
   override async controllerMount(params: BaseParams): Promise<void> {
     const page = await this.initPageView(SimpleModeAPPListView, params);
     const apps = new PagedList<SimpleModeApp>(this, {
-      load: async () => ({
-        rows: SimpleModeApp.entitysWithArray((await MinimalModeApi.getAppList()).data),
-        isOver: true,
-      }),
+      load: async () => ({ rows: await listOf(SimpleModeApp, MinimalModeApi.getAppList)(), isOver: true }),
       show: (paged) => page.setState({ paged }),
     });
     this.apps = apps;

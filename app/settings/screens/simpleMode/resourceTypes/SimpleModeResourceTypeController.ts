@@ -1,6 +1,7 @@
 import { BaseController, type BaseParams, DJumpManager } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { MinimalModeApi } from '../../../api/MinimalModeApi';
+import { listOf } from '../../../data/readers';
 import { SimpleModeResourceTypeItem } from './SimpleModeResourceTypeItem';
 import { SimpleModeResourceTypeView } from './SimpleModeResourceTypeView';
 
@@ -10,7 +11,7 @@ export class SimpleModeResourceTypeController extends BaseController {
     const page = await this.initPageView(SimpleModeResourceTypeView, params);
     const types = new PagedList<SimpleModeResourceTypeItem>(this, {
       load: async () => ({
-        rows: SimpleModeResourceTypeItem.entitysWithArray((await MinimalModeApi.getResourceTypes()).data),
+        rows: await listOf(SimpleModeResourceTypeItem, MinimalModeApi.getResourceTypes)(),
         isOver: true,
       }),
       show: (paged) => page.setState({ paged }),
