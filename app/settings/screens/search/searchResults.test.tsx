@@ -9,9 +9,10 @@ test('a source that is hidden moves to the end; the whole list is saved, and wai
   await tap('同步学');
   await settle(undefined, 410);
   await tap('保存');
-  const { items } = server.requests.find(({ path }) =>
+  const write = server.requests.find(({ path }) =>
     path.endsWith(settingPaths.POST_APPSTORE_APP_SEARCH_SETTINGS_MODIFY),
-  )?.body as { items: { entranceId: string; enableSearch: boolean }[] };
+  );
+  const { items } = write!.body as { items: { entranceId: string; enableSearch: boolean }[] };
   expect(items.map(({ entranceId, enableSearch }) => `${entranceId} ${enableSearch}`)).toEqual([
     ...['105', '102', '101', '201', '202', '203'].map((id) => `${id} true`),
     '106 false',

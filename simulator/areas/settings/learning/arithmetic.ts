@@ -46,7 +46,7 @@ export const answerArithmetic = (server: SimulatedServer) =>
         return { ...setting, grade: grade?.grade ?? '', title: content?.title ?? '' };
       }),
     )
-    .on<Record<string, unknown>>(
+    .on(
       'POST',
       settingPaths.POST_ARITHMETIC_SETTING,
       answer((call) => {

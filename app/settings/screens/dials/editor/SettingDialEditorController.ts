@@ -1,5 +1,6 @@
 import { DApplication, DJumpManager, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { getJSON } from '@/framework/utils/records';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { SettingApi } from '../../../api/SettingApi';
@@ -25,6 +26,14 @@ interface DialParams {
   coverUrl?: string;
   isAllowDel?: boolean;
 }
+
+/** The host opens this page, and may send texts such as "0" and "false". */
+const readParams = ({ babyDialId, isSelected, isAllowDel, ...others }: DialParams = {}): DialParams => ({
+  ...others,
+  babyDialId: getJSON(babyDialId) || undefined,
+  isSelected: getJSON(isSelected) || undefined,
+  isAllowDel: getJSON(isAllowDel) || undefined,
+});
 
 const { DialType, DialContentAction } = SettingEnums;
 
@@ -52,7 +61,7 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   });
 
   private get args(): DialParams {
-    return this.initArgs ?? {};
+    return readParams(this.initArgs);
   }
 
   private get words(): typeof WORDS {
@@ -63,8 +72,9 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
     return SettingDialEditorView;
   }
 
-  override getRightButton({ isAllowDel }: SettingArgs<DialParams>): string | undefined {
-    return isAllowDel ? '删除' : undefined;
+  override getRightButton(args: SettingArgs<DialParams>): string | undefined {
+    const { babyDialId, isAllowDel } = readParams(args);
+    return babyDialId && isAllowDel ? '删除' : undefined;
   }
 
   override async initPage(): Promise<void> {

@@ -25,7 +25,7 @@ export class ChooseTextbookController extends BookTabsController<ChooseTextbookP
 
   protected async loadTabs(): Promise<TextbookGrade[]> {
     const { categoryId = 0 } = this.getParams();
-    return TextbookGrade.entitysWithArray((await SettingApi.getTextBookTags({ categoryId })).data, { categoryId });
+    return TextbookGrade.entitysWithArray((await SettingApi.getTextBookTags({ categoryId })).data);
   }
 
   protected async loadBooks(grade: TextbookGrade): Promise<Page<Textbook>> {
