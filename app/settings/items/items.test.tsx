@@ -175,7 +175,7 @@ test('cards and sortable rows report what was pressed', async () => {
 test('an option that no item draws names itself', async () => {
   await show();
   const view = page.viewPage as unknown as { getOptionItemByViewType(type: number, ...others: unknown[]): void };
-  expect(() => view.getOptionItemByViewType(4003, null, {})).toThrow('未知的viewType:4003 请重写该方法处理');
+  expect(() => view.getOptionItemByViewType(9999, null, {})).toThrow('未知的viewType:9999 请重写该方法处理');
   expect(
     OptionBuilder.builder(GroupOption)
       .setArray('children', null, () => DefOption.create())
