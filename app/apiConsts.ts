@@ -3,6 +3,7 @@ import { uploadPaths } from '@/framework/transfer/uploadPaths';
 import { accountPaths } from './account/api/paths';
 import { dataPlanPaths } from './account/dataPlan/paths';
 import { commonPaths } from './common/api/paths';
+import { bookPaths } from './content/api/bookPaths';
 import { contentPaths } from './content/api/paths';
 import { guardPaths } from './guard/api/paths';
 import { earProtectionPaths } from './guard/earProtection/paths';
@@ -21,6 +22,7 @@ export const ApiConsts = {
   ...earProtectionPaths,
   ...guardPaths,
   ...contentPaths,
+  ...bookPaths,
   ...schedulePaths,
 
   getApi,

@@ -16,7 +16,7 @@ export const areas: AppArea[] = [
   { title: '家长守护', icon: 'guard_password.png', routeName: 'ParentGuardHome' },
   { title: '设备设置', icon: 'device_home_manage.png', routeName: 'BabySetting' },
   { title: '熏听', icon: 'edify_icon_radio.png', routeName: 'EdifyHome' },
-  { title: '绘本', icon: 'book_doll.png', routeName: 'BookrackHome' },
+  { title: '绘本', icon: 'book_doll.png', routeName: 'BookCategory' },
   { title: '我的专辑', icon: 'icon_album_tracks.png', routeName: 'AlbumTagManager', nativeCode: 'MineFavoriteHome' },
   { title: '日程', icon: 'guard_schedule.png', routeName: 'ScheduleType' },
   { title: '学习小组', icon: 'group_punch_yellow.png', routeName: 'GroupList' },

@@ -2,6 +2,8 @@ import { contentPaths } from '@/content/api/paths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import type { World } from '../../world/World';
+import { booksOf } from '../books/catalogue';
 import { ALBUMS } from '../guard/albums';
 import { pageOf } from './albums';
 import { catalogue, tracksOf } from './catalogue';
@@ -19,12 +21,6 @@ const series = (firstUid: number, names: string[], create: (index: number) => ob
     ...create(index),
   }));
 
-const BOOKS = series(
-  7101,
-  ['小熊的一天', '恐龙睡着了', '月亮去哪儿了', '小火车出发', 'The Little Bear', '唐诗里的春天', '小狐狸学拼读'],
-  () => ({}),
-).map((book) => ({ ...book, title: book.name, jump: { code: 'BookDetail', params: { uid: book.uid } } }));
-
 const COURSES = series(5201, ['每天一首唐诗', '恐龙绘本打卡', '英文儿歌21天'], (index) => ({
   tags: index === 2 ? null : ['21天', '适合4岁以上', '每天15分钟'],
   jump: { code: 'GroupCourseDetail', params: { uid: 5201 + index } },
@@ -36,9 +32,14 @@ const ANNOUNCERS = series(8001, ['小熊姐姐', '恐龙叔叔'], () => ({
 }));
 
 /** What there is of each kind, in the order of the tabs. */
-const SOURCES: Record<string, () => readonly { name: string }[]> = {
+const SOURCES: Record<string, (world: World) => readonly { name: string }[]> = {
   album: () => catalogue.map(album),
-  book: () => BOOKS,
+  book: (world) =>
+    booksOf(world).map((book) => ({
+      ...book,
+      name: book.title,
+      jump: { code: 'CartoonbookDetail', params: { uid: book.uid } },
+    })),
   track: () => catalogue.slice(0, 24).flatMap(({ uid }) => tracksOf(uid)),
   course: () => COURSES,
   announcer: () => ANNOUNCERS,
@@ -55,7 +56,7 @@ export function answerSearch(server: SimulatedServer): void {
     answer(({ query }) => {
       const keyword = (query.keyword ?? '').toLowerCase();
       const find = (type: string) =>
-        (SOURCES[type]?.() ?? [])
+        (SOURCES[type]?.(server.world) ?? [])
           .filter(({ name }) => name.toLowerCase().includes(keyword))
           .map((record) => ({ ...record, resourceType: type }));
       const traceId = `search-${keyword}`;

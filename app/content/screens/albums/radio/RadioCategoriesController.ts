@@ -6,8 +6,8 @@ import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
-import { UIKit } from '@/widgets/UIKit';
 import { AlbumApi } from '../../../api/AlbumApi';
+import { BookUtils } from '../../../books/bookFlows';
 import { findRadio, RadioCategory } from '../../../records/RadioCategory';
 import { RadioCategoriesView } from './RadioCategoriesView';
 import { radioGuideSteps } from './radioGuideSteps';
@@ -101,7 +101,7 @@ export class RadioCategoriesController extends BaseController<RadioParams> {
 
   @highTrack()
   onPressPushToDevice(tracks: Album[]): void {
-    void UIKit.showPushTracksToDeviceDialog(this, tracks);
+    void BookUtils.pushBookToDevice({ tracks }, this);
   }
 
   @highTrack(null, 0)

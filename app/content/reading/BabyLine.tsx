@@ -1,0 +1,42 @@
+import dayjs from 'dayjs';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import type { BabyEntity } from '@/common/records/BabyEntity';
+import { Text, Utils } from '@/framework';
+import { ImageView } from '@/widgets/basic/ImageView';
+
+interface BabyLineProps {
+  baby: BabyEntity;
+  /** The age is told for this day. */
+  day?: dayjs.ConfigType;
+  color?: ColorValue;
+}
+
+/** Whose report it is, and how old the child was. */
+export const BabyLine = ({ baby, day, color }: BabyLineProps) => (
+  <View style={styles.line}>
+    <View style={styles.ring}>
+      <ImageView needPlaceholder resizeMode="cover" source={baby.getAvatar()} style={styles.avatar} />
+    </View>
+    <View style={styles.texts}>
+      <Text numberOfLines={1} style={[styles.name, color !== undefined && { color }]}>
+        {baby.getName()}
+      </Text>
+      {baby.getBirthday() !== '' && (
+        <Text numberOfLines={1} style={[styles.age, color !== undefined && { color }]}>
+          {Utils.formatAge(baby.getBirthday(), dayjs(day).toDate())}
+        </Text>
+      )}
+    </View>
+  </View>
+);
+
+const SIZE = G_PD_WIDTH(50);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  ring: { padding: 2, borderRadius: SIZE, backgroundColor: '#FFF' },
+  avatar: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, overflow: 'hidden' },
+  texts: { flex: 1, gap: 2 },
+  name: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: '#26323F' },
+  age: { fontSize: 13, lineHeight: 18, color: '#596C80' },
+});

@@ -1,0 +1,76 @@
+import { BaseController, DApplication } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { NativeKit } from '@/framework/media/NativeKit';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { BookEntryApi } from '../../../api/BookEntryApi';
+import { BookCorrectView, type ErrorTag } from './BookCorrectView';
+
+interface CorrectParams {
+  bookId?: number | string;
+  title?: string;
+  totalPages?: number;
+}
+
+/** Reports a fault in a picture book. */
+export class BookCorrectController extends BaseController<CorrectParams> {
+  private page: BookCorrectView | undefined;
+  private errorArr: ErrorTag[] = [];
+  private imagePath = '';
+
+  override async controllerMount({ bookId = '', title = '' }: CorrectParams): Promise<void> {
+    this.mUid = bookId;
+    const page = await this.initPageView(BookCorrectView, { title });
+    this.page = page;
+    page
+      .on('itemCauseClick', (tag) => {
+        this.handleCauseItemPress(tag);
+        this.showTags(this.errorArr.map((each) => (each === tag ? { ...tag, isSelected: !tag.isSelected } : each)));
+      })
+      .on('onCauseSubmit', () => this.onCauseSubmit())
+      .on('onPictureClick', () => this.onPictureClick());
+    await this.loadTags();
+  }
+
+  private showTags(tags: ErrorTag[]): void {
+    this.errorArr = tags;
+    this.page?.renderRefreshData(tags);
+  }
+
+  /** The report goes without them, too. */
+  private async loadTags(): Promise<void> {
+    try {
+      const { data = [] } = await BookEntryApi.getBookErrdataTags();
+      this.showTags((data as ErrorTag[]).map((tag) => ({ ...tag, isSelected: false })));
+    } catch (failure) {
+      Logger.info('There are no causes to choose from.', failure);
+    }
+  }
+
+  @TrackDecorators.cellTrack()
+  handleCauseItemPress(_tag: ErrorTag): void {}
+
+  @TrackDecorators.clickTrack()
+  onPictureClick(): void {
+    NativeKit.openCropCamera((photo) => {
+      if (!photo || !this.controllerIsActive) return;
+      this.imagePath = photo.path;
+      this.page?.renderRefreshCoverUrl(photo.path);
+    });
+  }
+
+  @TrackDecorators.clickTrack()
+  onCauseSubmit(): void {
+    const { bookId } = this.getParams();
+    if (!bookId) return;
+    const causes = this.errorArr.filter(({ isSelected }) => isSelected).map(({ name }) => name);
+    const descs = [this.page?.getTextInputValue().trim(), ...causes].filter(Boolean).join(',');
+    if (!descs) {
+      DApplication.showToast('请描述错误问题');
+      return;
+    }
+    const place = { bookId: Math.floor(Number(bookId)), score: 0, type: 'manual', pageId: 0 };
+    VLKNativePlugin.doTrackBookCauseEvent({ ...place, time: Date.now(), source: 'app', descs }, this.imagePath);
+    DApplication.showToast('提交成功');
+    this.dissmissViewController();
+  }
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { CommentCell } from '@/common/comments/CommentCell';
+import { CommentHeader } from '@/common/comments/CommentHeader';
+import { type CommentSummary, getStarProgress } from '@/common/comments/CommentSummary';
+import type { ContentCommentEntity } from '@/common/records/ContentCommentEntity';
+import { ViewProps } from '@/framework';
+import { NButton } from '@/widgets/basic/NButton';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+
+interface BookCommentsProps {
+  summary: CommentSummary;
+  comments: ContentCommentEntity[];
+  showMore: boolean;
+  onPressLike: (comment: ContentCommentEntity) => void;
+  onPressComment: (comment: ContentCommentEntity) => void;
+  onPressResource: (comment: ContentCommentEntity, index: number) => void;
+  onPressAll: () => void;
+}
+
+/** How others rate the book, and what the first of them say. */
+export function BookComments({ summary, comments, showMore, ...handlers }: BookCommentsProps) {
+  const { showScore, totalComment, avgScore } = summary;
+  return (
+    <View>
+      <SectionTitle title="评价" />
+      <CommentHeader
+        canComment={false}
+        showScore={showScore}
+        totalComment={totalComment}
+        score={avgScore}
+        starProgress={getStarProgress(summary)}
+      />
+      {comments.map((comment) => (
+        <CommentCell
+          key={comment.uid}
+          data={comment}
+          onPressLike={handlers.onPressLike}
+          onPressComment={handlers.onPressComment}
+          onPressContent={handlers.onPressComment}
+          onPressResource={handlers.onPressResource}
+        />
+      ))}
+      {showMore && <NButton isBordered text="查看全部" style={styles.all} onPress={handlers.onPressAll} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ all: { height: 40, margin: ViewProps.SPACE } });

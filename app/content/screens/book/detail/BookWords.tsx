@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+
+interface BookWordsProps {
+  words: { word: string }[];
+  total: number;
+  canPush: boolean;
+  deviceType: string;
+  onPressStudy: () => void;
+  onPressAll: () => void;
+}
+
+const MOST_HEIGHT = 85;
+
+/** The words that the child can learn with the book. */
+export function BookWords({ words, total, canPush, deviceType, onPressStudy, onPressAll }: BookWordsProps) {
+  const [hasMore, setHasMore] = useState(false);
+  if (words.length === 0) return null;
+  const isCollecting = deviceType.includes('vlkk');
+  const action = canPush || isCollecting ? (isCollecting ? '加入难点收藏' : '开始学习') : undefined;
+  return (
+    <View>
+      <SectionTitle title="绘本重点词汇" action={action} onPress={onPressStudy} />
+      <Text style={styles.total}>{`(共${total}个单词)`}</Text>
+      <View style={styles.block}>
+        <View
+          style={styles.words}
+          onLayout={({ nativeEvent }) => nativeEvent.layout.height >= MOST_HEIGHT && setHasMore(true)}
+        >
+          {words.map(({ word }, index) => (
+            <Text key={index} noFit style={styles.word}>
+              {word}
+            </Text>
+          ))}
+        </View>
+      </View>
+      {hasMore && canPush && (
+        <Button accessibilityLabel="查看全部单词" style={styles.all} onPress={onPressAll}>
+          <Text style={ViewProps.TEXT_NOTE}>{'查看全部 >'}</Text>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  total: { ...ViewProps.TEXT_SMALL, paddingHorizontal: ViewProps.SPACE },
+  block: { maxHeight: MOST_HEIGHT, overflow: 'hidden', marginTop: 8 },
+  words: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: ViewProps.SPACE },
+  word: {
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    overflow: 'hidden',
+    fontSize: 13,
+    lineHeight: 28,
+    color: ViewProps.COLOR_BODY,
+    backgroundColor: ViewProps.COLOR_BG,
+  },
+  all: { height: 40, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,218 @@
+import { ApiUtils } from '@/common/api/ApiUtils';
+import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
+import { onCommentSent } from '@/common/comments/commentSent';
+import { scoreOfStar } from '@/common/comments/starScore';
+import { ContentCommentEntity } from '@/common/records/ContentCommentEntity';
+import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { CommentType } from '@/framework/enums';
+import { VLKNativePlugin } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { BookApi } from '../../../api/BookApi';
+import { BookUtils, changeWishes, onWishChange, openBook, requireSignIn } from '../../../books/bookFlows';
+import { BookDetailEntity, type BookDetail, type BookLanguage, playable } from '../../../records/BookDetail';
+import { CartoonbookDetailView } from './CartoonbookDetailView';
+
+const { highTrack } = TrackDecorators;
+const SHOWN_COMMENTS = 3;
+
+interface BookParams {
+  bookId?: number | string;
+  uid?: number | string;
+}
+
+/** Everything about one picture book, and all that can be done with it. */
+export class CartoonbookDetailController extends BaseController<BookParams> {
+  bookEntity = new BookDetailEntity();
+  private page: CartoonbookDetailView | undefined;
+  private readonly summaryCall = new LatestCall(this);
+  private readonly commentsCall = new LatestCall(this);
+  private readonly detail = new LoadedValue<BookDetail>(this, {
+    load: async () => (await BookApi.getBookDetail(this.mUid)).data ?? {},
+    show: ({ value, status }) => {
+      if (value) this.bookEntity = BookDetailEntity.entityWithObject(value.book);
+      this.page?.reloadData({ status, bookEntity: this.bookEntity, detail: value });
+    },
+  });
+
+  override async controllerMount({ bookId, uid = '' }: BookParams): Promise<void> {
+    this.mUid = bookId ?? uid;
+    const [{ codeName = '' }, isNotShowComment] = await Promise.all([DeviceUtil.getDeviceInfo(), areCommentsHidden()]);
+    const page = await this.initPageView(CartoonbookDetailView, { deviceType: codeName, isNotShowComment });
+    this.page = page;
+    page
+      .on('onBackPress', () => this.handleOnBackPress())
+      .on('onReloadPress', this.detail.reload)
+      .on('onSharePress', () => this.handleOnSharePress())
+      .on('onPressCorrect', () => void this.onPressCorrect())
+      .on('onPressPlayVideo', () => this.onPressPlayVideo())
+      .on('onPressCollect', () => void this.onPressCollect())
+      .on('onPressAudition', (language) => void this.onPressAudition(language))
+      .on('onPressStartStudy', () => void this.onPressStartStudy())
+      .on('onPressViewAllWords', () => void this.onPressViewAllWords())
+      .on('onPressBook', (book) => this.onPressBook(book))
+      .on('onPressWish', () => void this.onPressWish())
+      .on('onPressPurchase', () => this.onPressPurchase())
+      .on('onPressAddSchedule', ({ uid: book, title }) =>
+        this.open('ScheduleDetails', { uid: book, name: title, type: 'book' }),
+      )
+      .on('onPressPushToDevice', () => this.onPressPushToDevice())
+      .on('onPressStar', (index) =>
+        this.open('MakeComment', { score: scoreOfStar(index), uid: this.mUid, type: CommentType.book }),
+      )
+      .on('onCheckAllEvaluation', () => this.open('BookCommentList', { uid: this.mUid }))
+      .on('onPressLike', (comment) => void this.postCommentLike(comment))
+      .on('onPressComment', ({ uid: comment }) => VLKNativePlugin.openCommentDetail(String(comment), CommentType.book))
+      .on('onPressCommentResource', ({ files }, index) => VLKNativePlugin.showImageOrVideo(files, index));
+    onWishChange(this, () => this.detail.refresh());
+    this.endWithScreen(onCommentSent({ type: CommentType.book, uid: this.mUid }, this.loadComments));
+    this.detail.load();
+    if (!isNotShowComment) this.loadComments();
+    page.reloadData({ showFooter: Boolean(await VLKNativePlugin.getUserId()) });
+  }
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  // ---- Comments: the page can do without them ----
+
+  private readonly loadComments = (): void => {
+    void this.showAnswer(async () => {
+      const answer = await this.summaryCall.run(() => ApiUtils.getCommentSummary(CommentType.book, this.mUid));
+      if (answer?.data) this.page?.reloadData({ commentSummary: answer.data });
+    });
+    void this.showAnswer(async () => {
+      const request = { offset: 0, limit: SHOWN_COMMENTS, order: 'default' } as const;
+      const answer = await this.commentsCall.run(() => ApiUtils.getCommentList(CommentType.book, this.mUid, request));
+      if (!answer?.data) return;
+      const { datas, count = 0 } = answer.data;
+      const commentList = ContentCommentEntity.entitysWithArray(datas);
+      this.page?.reloadData({ commentList, showMoreComment: count > SHOWN_COMMENTS });
+    });
+  };
+
+  private async showAnswer(load: () => Promise<void>): Promise<void> {
+    try {
+      await load();
+    } catch (failure) {
+      Logger.info('The comments on a book are missing.', failure);
+    }
+  }
+
+  private async postCommentLike({ uid, isThumb }: ContentCommentEntity): Promise<void> {
+    if (isThumb) {
+      DApplication.showToast('已点赞');
+      return;
+    }
+    if (!(await callOnce(this, () => ApiUtils.postCommentLike(CommentType.book, uid)))) return;
+    this.loadComments();
+    DApplication.showToast('点赞成功');
+  }
+
+  // ---- Leaving to other pages ----
+
+  @highTrack()
+  handleOnBackPress(): void {
+    this.dissmissViewController();
+  }
+
+  @highTrack('bookEntity')
+  handleOnSharePress(): void {
+    this.open('BookDetailShare', { bookId: this.mUid, bookData: this.bookEntity.original });
+  }
+
+  @highTrack('bookEntity')
+  async onPressCorrect(): Promise<void> {
+    const { uid: bookId, title, totalPages } = this.bookEntity;
+    if (await requireSignIn(this)) this.open('BookCorrect', { title, bookId, totalPages });
+  }
+
+  @highTrack('bookEntity')
+  onPressPlayVideo(): void {
+    const { videoUrl: uri } = this.bookEntity;
+    if (uri) UIKit.showVideoPlayer(this, { uri });
+  }
+
+  @highTrack('bookEntity')
+  async onPressStartStudy(): Promise<void> {
+    if (await requireSignIn(this)) this.open('EditWordList', { bookId: this.bookEntity.uid, bookName: '绘本重点词汇' });
+  }
+
+  @highTrack('bookEntity')
+  onPressViewAllWords(): Promise<void> {
+    return this.onPressStartStudy();
+  }
+
+  @highTrack('bookEntity', 0)
+  onPressBook(book: BookRecord & { traceId?: string }): void {
+    void openBook(this, book, book.traceId ? { traceId: book.traceId } : {});
+  }
+
+  @highTrack('bookEntity')
+  onPressPurchase(): void {
+    const { tag, link: linkUrl } = this.bookEntity.purchaseLink;
+    if (tag) this.open(tag, { linkUrl });
+  }
+
+  // ---- Wishes and sound ----
+
+  @highTrack('bookEntity')
+  async onPressWish(): Promise<void> {
+    await changeWishes(this, [this.mUid], !this.bookEntity.isFavorite);
+  }
+
+  @highTrack('bookEntity')
+  async onPressCollect(): Promise<void> {
+    if (!(await requireSignIn(this))) return;
+    const open = playable(this.bookEntity.languages).filter(({ enablePurchase }) => !enablePurchase);
+    if (open.length === 0) DApplication.showToast('音频不可收藏');
+    else VLKNativePlugin.collectTracksToAlbum(open.map(({ trackId }) => trackId!));
+  }
+
+  @highTrack('bookEntity')
+  onPressPushToDevice(): void {
+    const languages = playable(this.bookEntity.languages);
+    if (languages.length === 0) {
+      DApplication.showToast('这本绘本还没有可播放的音频');
+      return;
+    }
+    const current = languages.findIndex(({ lang }) => lang === this.bookEntity.lang);
+    const push = async (language: BookLanguage): Promise<void> => {
+      const track = await this.loadTrack(language);
+      if (track) await BookUtils.pushBookToDevice({ tracks: [track] }, this);
+    };
+    UIKit.showAudioLanguage(this, languages, Math.max(0, current), (chosen) => void push(chosen), '立即播放');
+  }
+
+  private async loadTrack({ trackId }: BookLanguage): Promise<object | undefined> {
+    if (!trackId) return undefined;
+    return (await this.callWithWait(() => ApiUtils.getTrackDetailNew(trackId)))?.data ?? undefined;
+  }
+
+  @highTrack('bookEntity')
+  async onPressAudition(language: BookLanguage): Promise<void> {
+    if (language.enablePurchase) {
+      this.offerUnlock(language);
+      return;
+    }
+    const track = await this.loadTrack(language);
+    if (!track) return;
+    const source = { sourcePageCode: this.pageName, sourceButtonCode: 'openPlay' };
+    VLKNativePlugin.doOpenNativePlayerCenter({ tracks: [track], isOpen: true, ...source });
+  }
+
+  private offerUnlock({ purchaseInfo: { title = '', message = '', jump } = {} }: BookLanguage): void {
+    const onSuccess = (): void => {
+      this.detail.refresh();
+      this.loadComments();
+    };
+    const unlock = (): void => {
+      if (jump) this.open(jump.code, { ...jump.params, onSuccess });
+    };
+    UIKit.showDialogs(this, title, message, null, unlock, { cancelTitle: '取消', enterTitle: '去解锁' });
+  }
+}

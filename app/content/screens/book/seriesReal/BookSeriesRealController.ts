@@ -1,0 +1,108 @@
+import { ApiUtils } from '@/common/api/ApiUtils';
+import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
+import { scoreOfStar } from '@/common/comments/starScore';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { CommentType } from '@/framework/enums';
+import { WebViewManager } from '@/framework/jumps/WebViewManager';
+import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { UIKit } from '@/widgets/UIKit';
+import { BookApi } from '../../../api/BookApi';
+import { changeWishes, onWishChange, openBook } from '../../../books/bookFlows';
+import { shareBookList } from '../../../books/shareBookList';
+import { BookEntity } from '../../../records/BookEntity';
+import { BookSeriesEntity } from '../../../records/BookSeriesEntity';
+import { BookSeriesRealView } from './BookSeriesRealView';
+
+const { BOOK_SERIES_DETAIL_INTRO_REAL, BOOK_SERIES_DETAIL_SERIES_REAL, BOOK_SERIES_DETAIL_COMMENT_REAL } = MODULE_CODE;
+
+/** A series: what it is about, its books, and what others say. */
+export class BookSeriesRealController extends BaseController<{ uid: number | string }> {
+  private page: BookSeriesRealView | undefined;
+  private isNotShowComment = false;
+  /** Who has liked it before gets no button for it. */
+  private likeShowInHeader = true;
+  private readonly tabs = new PagedTabs<{ code: string; name: string }, BookEntity>(this, {
+    load: async (_tab, request) => {
+      const { data } = await BookApi.getBooksWithSeriesNew(this.mUid, { ...request });
+      return { rows: BookEntity.entitysWithArray(data?.datas), total: data?.count };
+    },
+    show: (shown) => this.page?.reloadData({ shown }),
+    hasList: ({ code }) => code === BOOK_SERIES_DETAIL_SERIES_REAL.code,
+  });
+  private readonly series = new LoadedValue<BookSeriesEntity>(this, {
+    load: async () => BookSeriesEntity.entityWithObject((await BookApi.getBookSeriesDetailRealNew(this.mUid)).data),
+    show: ({ value, status }) => {
+      this.page?.reloadData({ status });
+      if (value && status === 'ready') this.showSeries(value);
+    },
+  });
+
+  override async controllerMount({ uid }: { uid: number | string }): Promise<void> {
+    this.mUid = uid;
+    this.isNotShowComment = await areCommentsHidden();
+    const page = await this.initPageView(BookSeriesRealView, { uid, isNotShowComment: this.isNotShowComment });
+    this.page = page;
+    page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onReloadPress', this.series.reload)
+      .on('onChangeTab', (from, to) => this.changeTab(from, to))
+      .on('onLoadMore', this.tabs.loadMore)
+      .on('onPressReload', this.tabs.reload)
+      .on('onPressItem', (book) => void openBook(this, book))
+      .on('onPressPlayVideo', () => UIKit.showVideoPlayer(this, { uri: this.series.value?.videoUrl ?? '' }))
+      .on('onPressDoThumb', () => void this.postBookSeriesDoThumb())
+      .on('onPressCheckComment', ({ uid: book }) => this.open('BookCommentList', { uid: book }))
+      .on('onPressCollect', ({ uid: book, isFavorite }) => void changeWishes(this, [book], !isFavorite))
+      .on('onPressRecommend', () => this.open('BookRecommend', { uid }))
+      .on('onPressStar', (index) =>
+        this.open('MakeComment', { score: scoreOfStar(index), uid, type: CommentType.booklist }),
+      )
+      .on('onWebPress', (message) => void WebViewManager.act(message, this))
+      .on('onRightPress', () => void shareBookList(this, uid, 'bookList'));
+    onWishChange(this, (change) => this.tabs.listOf(BOOK_SERIES_DETAIL_SERIES_REAL.code)?.update(change));
+    this.series.load();
+  }
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  private showSeries(bookEntity: BookSeriesEntity): void {
+    if (!this.tabs.current) this.openTabs(bookEntity);
+    this.page?.reloadData({ bookEntity, likeShowInHeader: this.likeShowInHeader });
+  }
+
+  private openTabs({ isThumb, articleId }: BookSeriesEntity): void {
+    this.likeShowInHeader = isThumb;
+    const tabs = [
+      ...(articleId > 0 ? [BOOK_SERIES_DETAIL_INTRO_REAL] : []),
+      BOOK_SERIES_DETAIL_SERIES_REAL,
+      ...(this.isNotShowComment ? [] : [BOOK_SERIES_DETAIL_COMMENT_REAL]),
+    ];
+    this.tabs.open(tabs, tabs.indexOf(BOOK_SERIES_DETAIL_SERIES_REAL));
+    this.tabs.report();
+  }
+
+  private changeTab(from: number, to: number): void {
+    this.tabs.change(from, to);
+    if (this.tabs.current?.code === BOOK_SERIES_DETAIL_INTRO_REAL.code) this.getBookIntro();
+  }
+
+  private getBookIntro(): void {
+    const show = this.safeCallback((error: unknown, answer: { err?: unknown; msg?: string; content?: string } = {}) => {
+      if (error || answer.err) DApplication.showToast(answer.msg ?? '');
+      else this.page?.reloadIntro(answer.content ?? '');
+    });
+    void ApiUtils.getAppHtmlContent(this.series.value?.articleId ?? 0, show);
+  }
+
+  private async postBookSeriesDoThumb(): Promise<void> {
+    const { value } = this.series;
+    if (!value || value.isThumb) return;
+    if (!(await callOnce(this, () => BookApi.postBookSeriesDoThumb(this.mUid)))) return;
+    this.series.take(BookSeriesEntity.copy(value, { isThumb: true, thumbCnt: value.thumbCnt + 1 }));
+    DApplication.showToast('点赞成功!');
+  }
+}

@@ -1,0 +1,228 @@
+import { createRef, type ReactNode } from 'react';
+import { Animated, FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { CommentListComponent } from '@/common/comments/CommentListComponent';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { CommentType } from '@/framework/enums';
+import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { AnimateNav } from '@/widgets/common/AnimateNav';
+import { SuspendingButton } from '@/widgets/common/SuspendingButton';
+import { hideWhileScrolling } from '@/widgets/flows/hideWhileScrolling';
+import type { ListContainer } from '@/widgets/lists/ListView';
+import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { PListView } from '@/widgets/lists/PListView';
+import { IntroPage, type PageMessage } from '@/widgets/media/IntroPage';
+import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
+import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
+import type { BookEntity } from '../../../records/BookEntity';
+import { BookSeriesEntity } from '../../../records/BookSeriesEntity';
+import { BookCount } from '../../../widgets/BookCount';
+import { SeriesBookCell } from './SeriesBookCell';
+import { SeriesHeader } from './SeriesHeader';
+
+interface SeriesRealEvents {
+  onBackPress: [];
+  onRightPress: [];
+  onReloadPress: [];
+  onChangeTab: [from: number, to: number];
+  onLoadMore: [code: string];
+  onPressReload: [code: string];
+  onPressItem: [book: BookEntity];
+  onPressCheckComment: [book: BookEntity];
+  onPressCollect: [book: BookEntity];
+  onPressPlayVideo: [];
+  onPressDoThumb: [];
+  onPressRecommend: [];
+  onPressStar: [index: number];
+  onWebPress: [message: PageMessage];
+}
+
+interface SeriesRealState {
+  shown: ShownTabs<CodedTab, BookEntity>;
+  status: Loaded<unknown>['status'];
+  bookEntity: BookSeriesEntity;
+  likeShowInHeader: boolean;
+  html: string;
+}
+
+const BookPageList = HPageViewHoc(PListView<BookEntity>);
+const PageFlatList: ListContainer = HPageViewHoc(FlatList);
+const PageScrollView = HPageViewHoc(ScrollView);
+
+const HEADER_HEIGHT = 168;
+const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
+
+export class BookSeriesRealView extends BasePageView<
+  { uid: number | string; isNotShowComment: boolean },
+  SeriesRealEvents,
+  SeriesRealState
+> {
+  override hasIPhoneXBottom = true;
+  override state: SeriesRealState = {
+    shown: NO_TABS,
+    status: 'loading',
+    bookEntity: new BookSeriesEntity(),
+    likeShowInHeader: true,
+    html: '',
+  };
+
+  private readonly scrollY = new Animated.Value(0);
+  private readonly likeButton = createRef<SuspendingButton>();
+  private readonly scrolling = hideWhileScrolling((isHidden) =>
+    isHidden ? this.likeButton.current?.toShrink() : this.likeButton.current?.toStretchin(),
+  );
+
+  override componentWillUnmount(): void {
+    this.scrolling.stop();
+    super.componentWillUnmount?.();
+  }
+
+  reloadData(fields: Partial<SeriesRealState>): void {
+    this.setState(fields as SeriesRealState);
+  }
+
+  reloadIntro(html: string): void {
+    if (html) this.setState({ html });
+  }
+
+  private renderBooks(list: TabListProps<BookEntity>): ReactNode {
+    const { enableRecommend } = this.state.bookEntity;
+    return (
+      <>
+        <BookPageList
+          {...list}
+          {...this.scrolling.handlers}
+          ListHeaderComponent={
+            list.paged.total > 0 ? <BookCount text={`该系列共有${list.paged.total}本`} /> : undefined
+          }
+          renderItem={({ item }) => (
+            <SeriesBookCell
+              book={item}
+              onPress={() => this.emit('onPressItem', item)}
+              onPressComments={
+                this.props.args.isNotShowComment ? undefined : () => this.emit('onPressCheckComment', item)
+              }
+              onPressWish={() => this.emit('onPressCollect', item)}
+            />
+          )}
+        />
+        {enableRecommend && (
+          <BottomBar>
+            <NButton text="推荐一本" onPress={() => this.emit('onPressRecommend')} />
+          </BottomBar>
+        )}
+      </>
+    );
+  }
+
+  private renderTab(code: string, list: TabListProps<BookEntity>): ReactNode {
+    if (code === MODULE_CODE.BOOK_SERIES_DETAIL_SERIES_REAL.code) return this.renderBooks(list);
+    if (code === MODULE_CODE.BOOK_SERIES_DETAIL_COMMENT_REAL.code) {
+      return (
+        <CommentListComponent
+          {...this.scrolling.handlers}
+          uid={this.props.args.uid}
+          type={CommentType.booklist}
+          ContainerPageView={PageFlatList}
+          onPressStar={(index) => this.emit('onPressStar', index)}
+        />
+      );
+    }
+    const { html } = this.state;
+    return (
+      <PageScrollView {...this.scrolling.handlers}>
+        {html ? (
+          <IntroPage source={{ html }} initHeight={50} onPressItem={(message) => this.emit('onWebPress', message)} />
+        ) : (
+          <LoadingCover />
+        )}
+      </PageScrollView>
+    );
+  }
+
+  private renderLikeButton(): ReactNode {
+    const { likeShowInHeader, bookEntity, shown } = this.state;
+    if (likeShowInHeader || shown.tabs.length === 0) return null;
+    const { isThumb, thumbCnt } = bookEntity;
+    return (
+      <SuspendingButton
+        ref={this.likeButton}
+        location={{ right: 0, top: NAV_HEIGHT + 118 }}
+        frozeWidth={37}
+        style={styles.like}
+        onPress={() => this.emit('onPressDoThumb')}
+      >
+        <ImageView
+          source={G_IMAGE(isThumb ? 'icon_moment_liked.png' : 'icon_moment_unlike.png')}
+          style={styles.heart}
+        />
+        <Text noFit style={ViewProps.TEXT_SMALL}>{`${thumbCnt}人赞过`}</Text>
+      </SuspendingButton>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { shown, status, bookEntity, likeShowInHeader } = this.state;
+    const share = shown.tabs.length > 0 && <ImageView source={G_IMAGE('share_gray.png')} style={styles.share} />;
+    return (
+      <View style={styles.page}>
+        <PagedTabView
+          headerRespond
+          averageTab
+          shown={shown}
+          makeHeaderHeight={() => HEADER_HEIGHT}
+          renderScrollHeader={() => (
+            <SeriesHeader
+              series={bookEntity}
+              showsLikes={likeShowInHeader}
+              onPressVideo={() => this.emit('onPressPlayVideo')}
+            />
+          )}
+          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          onLoadMore={(code) => this.emit('onLoadMore', code)}
+          onPressReload={(code) => this.emit('onPressReload', code)}
+          renderPage={({ tab, list }) => this.renderTab(tab.code, list)}
+        />
+        {status === 'failed' && shown.tabs.length === 0 && (
+          <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />
+        )}
+        {status === 'loading' && <LoadingCover />}
+        {this.renderLikeButton()}
+        <AnimateNav
+          bgShowAlway
+          titleShowAlway
+          scrollY={this.scrollY}
+          name={bookEntity.name}
+          titleStyle={{ color: ViewProps.COLOR_TITLE }}
+          preLeftView={<ImageView source={G_IMAGE('icon_navi_back.png')} style={styles.back} />}
+          onLeftPress={() => this.emit('onBackPress')}
+          preRightView={share}
+          onRightPress={share ? () => this.emit('onRightPress') : undefined}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  like: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 37,
+    paddingLeft: 10,
+    paddingRight: 14,
+    borderTopLeftRadius: 19,
+    borderBottomLeftRadius: 19,
+    backgroundColor: ViewProps.BG_COLOR_2,
+    boxShadow: '0 2px 8px #4D638033',
+  },
+  heart: { width: 18, height: 18 },
+  share: { width: 24, height: 24 },
+  back: { width: 8, height: 16 },
+});

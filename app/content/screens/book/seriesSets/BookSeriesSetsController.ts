@@ -1,0 +1,55 @@
+import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
+import { scoreOfStar } from '@/common/comments/starScore';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { CommentType } from '@/framework/enums';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { BookApi } from '../../../api/BookApi';
+import { shareBookList } from '../../../books/shareBookList';
+import { BookSeriesSetsEntity } from '../../../records/BookSeriesEntity';
+import type { SeriesRecord } from '../../../widgets/SeriesCell';
+import { BookSeriesSetsView } from './BookSeriesSetsView';
+
+const { clickTrack, highTrack, shareTrack } = TrackDecorators;
+
+/** A set of series. */
+export class BookSeriesSetsController extends BaseController<{ uid?: number | string }> {
+  trackData = { sUid: 0, sName: '' };
+
+  override async controllerMount({ uid = 0 }: { uid?: number | string }): Promise<void> {
+    this.mUid = uid;
+    const page = await this.initPageView(BookSeriesSetsView, { uid, isNotShowComment: await areCommentsHidden() });
+    const sets = new LoadedValue<BookSeriesSetsEntity>(this, {
+      load: async () => BookSeriesSetsEntity.entityWithObject((await BookApi.getBookSeriesSetsNew(uid)).data),
+      show: (loaded) => {
+        if (loaded.value) this.trackData = { sUid: loaded.value.uid, sName: loaded.value.name };
+        page.reloadData(loaded);
+      },
+    });
+    page
+      .on('onBackPress', () => this.handleOnBackPress())
+      .on('onReloadPress', sets.reload)
+      .on('onPressSeries', (series) => this.onPressSeries(series))
+      .on('onPressStar', (index) => {
+        const params = { score: scoreOfStar(index), uid, type: CommentType.booklistgroup };
+        void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+      })
+      .on(
+        'onRightPress',
+        () => void shareBookList(this, uid, 'bookListGroup', (scene) => this.handleOnSharePress(scene)),
+      );
+    sets.load();
+  }
+
+  @clickTrack()
+  handleOnBackPress(): void {
+    this.dissmissViewController();
+  }
+
+  @highTrack('trackData', 0)
+  onPressSeries({ uid }: SeriesRecord): void {
+    void DJumpManager.doJump({ code: 'BookSeriesReal', params: { uid } }, this);
+  }
+
+  @shareTrack()
+  handleOnSharePress(_scene: number): void {}
+}

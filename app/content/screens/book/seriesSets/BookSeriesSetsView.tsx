@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { CommentListComponent } from '@/common/comments/CommentListComponent';
+import { ScoreAndStar } from '@/common/comments/ScoreAndStar';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { CommentType } from '@/framework/enums';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { AnimateNav } from '@/widgets/common/AnimateNav';
+import { LoadingCover } from '@/widgets/lists/LoadingView';
+import type { BookSeriesSetsEntity } from '../../../records/BookSeriesEntity';
+import { SeriesCell, type SeriesRecord } from '../../../widgets/SeriesCell';
+
+interface SeriesSetsEvents {
+  onBackPress: [];
+  onRightPress: [];
+  onReloadPress: [];
+  onPressSeries: [series: SeriesRecord];
+  onPressStar: [index: number];
+}
+
+interface SeriesSetsArgs {
+  uid: number | string;
+  isNotShowComment: boolean;
+}
+
+export class BookSeriesSetsView extends BasePageView<SeriesSetsArgs, SeriesSetsEvents, Loaded<BookSeriesSetsEntity>> {
+  override hasIPhoneXBottom = true;
+  override state: Loaded<BookSeriesSetsEntity> = { status: 'loading' };
+
+  private readonly scrollY = new Animated.Value(0);
+  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
+    useNativeDriver: Platform.OS !== 'web',
+  });
+
+  reloadData({ value, status }: Loaded<BookSeriesSetsEntity>): void {
+    this.setState({ value, status });
+  }
+
+  private renderHeader({ bannerUrl, name, score, intro, seriesList }: BookSeriesSetsEntity): ReactNode {
+    return (
+      <View style={styles.header}>
+        <ImageView resizeMode="cover" source={G_URI_IMAGE(bannerUrl)} style={styles.banner} />
+        <View style={styles.head}>
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+          <ScoreAndStar score={score} />
+        </View>
+        {intro !== '' && (
+          <>
+            <SectionTitle title="套系简介" />
+            <Text style={styles.intro}>{intro}</Text>
+          </>
+        )}
+        {seriesList.length > 0 && (
+          <>
+            <SectionTitle title="系列标题" />
+            <View style={styles.series}>
+              {seriesList.map((series) => (
+                <SeriesCell key={series.uid} series={series} onPress={(item) => this.emit('onPressSeries', item)} />
+              ))}
+            </View>
+          </>
+        )}
+        {!this.props.args.isNotShowComment && <SectionTitle title="评论" />}
+      </View>
+    );
+  }
+
+  private renderPage(): ReactNode {
+    const { value, status } = this.state;
+    if (status === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
+    if (!value) return <LoadingCover />;
+    return (
+      <CommentListComponent
+        {...this.props.args}
+        type={CommentType.booklistgroup}
+        needShowLoading={false}
+        onScroll={this.handleScroll}
+        renderHeader={() => this.renderHeader(value)}
+        onPressStar={(index) => this.emit('onPressStar', index)}
+      />
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { value } = this.state;
+    return (
+      <View style={styles.page}>
+        {this.renderPage()}
+        <AnimateNav
+          scrollY={this.scrollY}
+          name={value?.name}
+          onLeftPress={() => this.emit('onBackPress')}
+          preRightView={value && <ImageView source={G_IMAGE('share_invert.png')} style={styles.share} />}
+          delayRightView={value && <ImageView source={G_IMAGE('share_gray.png')} style={styles.share} />}
+          onRightPress={value && (() => this.emit('onRightPress'))}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: ViewProps.BG_COLOR_2 },
+  header: { backgroundColor: ViewProps.BG_COLOR_2 },
+  banner: { width: G_WIN_WIDTH, height: G_PD_WIDTH(200), backgroundColor: '#EEE' },
+  head: { padding: ViewProps.SPACE, gap: 8, borderBottomWidth: 10, borderBottomColor: '#F7F7F7' },
+  name: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  intro: { ...ViewProps.TEXT_BODY, paddingVertical: 8, paddingHorizontal: ViewProps.SPACE },
+  series: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: 10 },
+  share: { width: 24, height: 24 },
+});

@@ -1,0 +1,49 @@
+import { BaseController } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookDetailRecord } from '@/widgets/books/BookRecord';
+import { drawQrCode } from '@/widgets/flows/drawQrCode';
+import { showImageShareSheet } from '@/widgets/flows/shareImage';
+import { BookApi } from '../../../api/BookApi';
+import { BookDetailShareView } from './BookDetailShareView';
+
+interface ShareParams {
+  bookId: number | string;
+  bookData?: BookDetailRecord;
+}
+
+/** Makes a poster of a book, to show it to others. */
+export class BookDetailShareController extends BaseController<ShareParams> {
+  bookId: number | string = '';
+
+  override async controllerMount({ bookId, bookData = {} }: ShareParams): Promise<void> {
+    this.bookId = bookId;
+    const page = await this.initPageView(BookDetailShareView, { bookData });
+    page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onShowShareView', () =>
+        showImageShareSheet(this, {
+          getImage: () => ({ view: page.getShareViewNode() }),
+          onShared: ({ id }) => this.onShared(id),
+          onCancel: () => this.onCancelShare(),
+        }),
+      );
+    await this.loadShareData(page);
+  }
+
+  /** The poster can do without. */
+  private async loadShareData(page: BookDetailShareView): Promise<void> {
+    try {
+      const { qrCodeLink, shareText = '' } = (await BookApi.getBookDetailShare(this.bookId)).data ?? {};
+      const qrImage = qrCodeLink ? await drawQrCode(qrCodeLink) : '';
+      if (this.controllerIsActive) page.reloadShareData(qrImage, shareText);
+    } catch (failure) {
+      Logger.info('The poster goes without a code.', failure);
+    }
+  }
+
+  @TrackDecorators.shareTrack()
+  onShared(_target: number): void {}
+
+  @TrackDecorators.propertyTrack({ readbookid: 'bookId' })
+  onCancelShare(): void {}
+}

@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { Page } from '@/widgets/basic/Page';
+import { BookCardCell } from '@/widgets/books/BookCardCell';
+import type { LiteracyCardRecord } from '@/widgets/books/BookRecord';
+import { LargeListView } from '@/widgets/lists/LargeListView';
+import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
+import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { PagedTabView } from '@/widgets/tabs/PagedTabView';
+
+export interface ReadFilter {
+  code: number;
+  name: string;
+}
+
+const READ_FILTERS: ReadFilter[] = [
+  { code: 0, name: '全部' },
+  { code: 1, name: '已读' },
+  { code: 2, name: '未读' },
+];
+
+interface CardClassifyEvents {
+  onChangeTab: [from: number, to: number];
+  handleOnLoadCardMore: [code: string];
+  onPressReload: [code: string];
+  onPressQuery: [filter: ReadFilter, code: string];
+  onReloadPress: [];
+}
+
+interface CardClassifyState {
+  shown: ShownTabs<CodedTab, LiteracyCardRecord>;
+  status: Loaded<unknown>['status'];
+  /** The chosen filter of each tab. */
+  chosen: Record<string, number>;
+}
+
+export class BookCardClassifyView extends BasePageView<
+  { title: string; owned: boolean },
+  CardClassifyEvents,
+  CardClassifyState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
+  override hasIPhoneXBottom = true;
+  override state: CardClassifyState = { shown: NO_TABS, status: 'loading', chosen: {} };
+
+  reloadData(fields: Partial<CardClassifyState>): void {
+    this.setState(fields as CardClassifyState);
+  }
+
+  private renderFilters(code: string): ReactNode {
+    const { chosen } = this.state;
+    const selected = chosen[code] ?? 0;
+    return (
+      <ChoiceRow
+        choices={READ_FILTERS}
+        selected={selected}
+        onChoose={(filter, index) => {
+          if (index === selected) return;
+          this.setState({ chosen: { ...chosen, [code]: index } });
+          this.emit('onPressQuery', filter, code);
+        }}
+      />
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { shown, status } = this.state;
+    return (
+      <Page
+        isFixed
+        isLoading={status === 'loading'}
+        isFailed={status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+      >
+        <PagedTabView
+          pullModel
+          shown={shown}
+          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          onLoadMore={(code) => this.emit('handleOnLoadCardMore', code)}
+          onPressReload={(code) => this.emit('onPressReload', code)}
+          renderPage={({ tab: { code }, list }) => (
+            <>
+              {this.props.args.owned && this.renderFilters(code)}
+              <LargeListView
+                {...list}
+                emptyText="还没有字卡呢"
+                heightForIndexPath={() => G_PD_HEIGHT(144)}
+                renderIndexPath={({ rowData }) => <BookCardCell data={rowData} />}
+              />
+            </>
+          )}
+        />
+      </Page>
+    );
+  }
+}

@@ -1,0 +1,48 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { BookApi } from '../../../api/BookApi';
+import { BookClassifyView } from './BookClassifyView';
+
+export interface SubCategory {
+  uid: number;
+  name: string;
+}
+
+export interface BookCategory extends SubCategory {
+  iconUrl?: string;
+  subCategories?: SubCategory[];
+}
+
+const { itemTrack } = TrackDecorators;
+
+/** All kinds of picture books. */
+export class BookClassifyController extends BaseController {
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(BookClassifyView);
+    const categories = new LoadedValue<BookCategory[]>(this, {
+      load: async () => ((await BookApi.getBookClassifyNew()).data ?? []) as BookCategory[],
+      show: (loaded) => page.reloadData(loaded),
+    });
+    page
+      .on('onPressItem', (category, item, index) => {
+        this.open(item.name, category, item);
+        this.onPressItem({ index, title: category.name, uid: item.uid, name: item.name });
+      })
+      .on('onPressHeader', (category, index) => {
+        this.open(category.name, category, category.subCategories?.[0]);
+        this.onPressHeader({ index, uid: category.uid, title: category.name });
+      })
+      .on('onReloadPress', categories.reload);
+    categories.load();
+  }
+
+  private open(name: string, { subCategories = [] }: BookCategory, selectItem?: SubCategory): void {
+    void DJumpManager.doJump({ code: 'BookClassifyDetail', params: { name, subCategories, selectItem } }, this);
+  }
+
+  @itemTrack()
+  onPressItem(_pressed: object): void {}
+
+  @itemTrack()
+  onPressHeader(_pressed: object): void {}
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { BasePageView, ViewProps } from '@/framework';
+import { Page } from '@/widgets/basic/Page';
+import { BookWaterfall } from '@/widgets/books/BookWaterfall';
+import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
+import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { PagedTabView } from '@/widgets/tabs/PagedTabView';
+import type { BookClassifyEntity } from '../../../records/BookClassifyEntity';
+
+export interface BookOrder {
+  code: string;
+  name: string;
+}
+
+export const ORDERS: BookOrder[] = [
+  { code: 'orderNum', name: '综合排序' },
+  { code: 'play', name: '播放最多' },
+  { code: 'updated', name: '最近更新' },
+];
+
+interface ClassifyDetailEvents {
+  onChangeTab: [from: number, to: number];
+  handleOnLoadMore: [code: string];
+  onPressReload: [code: string];
+  onPressBook: [book: BookClassifyEntity];
+  onPressQuery: [order: BookOrder, code: string];
+}
+
+interface ClassifyDetailState {
+  shown: ShownTabs<CodedTab, BookClassifyEntity>;
+  chosen: Record<string, number>;
+}
+
+export class BookClassifyDetailView extends BasePageView<{ title: string }, ClassifyDetailEvents, ClassifyDetailState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
+  override hasIPhoneXBottom = true;
+  override state: ClassifyDetailState = { shown: NO_TABS, chosen: {} };
+
+  reloadData(fields: Partial<ClassifyDetailState>): void {
+    this.setState(fields as ClassifyDetailState);
+  }
+
+  override renderChildren(): ReactNode {
+    const { shown, chosen } = this.state;
+    return (
+      <Page isFixed>
+        <PagedTabView
+          pullModel
+          shown={shown}
+          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          onLoadMore={(code) => this.emit('handleOnLoadMore', code)}
+          onPressReload={(code) => this.emit('onPressReload', code)}
+          renderPage={({ tab: { code }, list }) => (
+            <>
+              <ChoiceRow
+                choices={ORDERS}
+                selected={chosen[code] ?? 0}
+                onChoose={(order, index) => {
+                  this.setState({ chosen: { ...chosen, [code]: index } });
+                  this.emit('onPressQuery', order, code);
+                }}
+              />
+              <BookWaterfall
+                paged={list.paged}
+                onPress={(book) => this.emit('onPressBook', book)}
+                onLoadMore={list.onLoadMore}
+                onPressReload={list.onPressReload}
+              />
+            </>
+          )}
+        />
+      </Page>
+    );
+  }
+}

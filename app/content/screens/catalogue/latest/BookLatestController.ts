@@ -1,0 +1,98 @@
+import { ADType, ApiUtils, type LineAd } from '@/common/api/ApiUtils';
+import { BaseController, DJumpManager } from '@/framework';
+import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { BookApi } from '../../../api/BookApi';
+import { openBook } from '../../../books/bookFlows';
+import { type BookFilter, BookLatestView } from './BookLatestView';
+
+const { highTrack } = TrackDecorators;
+
+const TABS = [
+  { ...MODULE_CODE.BOOK_LATEST_PAGE, type: 'audio', ad: ADType.bookpageads },
+  { ...MODULE_CODE.BOOK_LATEST_CLICK, type: 'touch', ad: ADType.bookclickads },
+  { ...MODULE_CODE.BOOK_LATEST_INTERACTION, type: 'interact', ad: ADType.bookinteractionads },
+];
+const FIRST = 'BOOK_LATEST_CLICK';
+
+/** New picture books, by how they are read. */
+export class BookLatestController extends BaseController<{ bookType?: string }> {
+  private page: BookLatestView | undefined;
+  /** The places of the chosen options, by the tab and the filter. */
+  private readonly chosen = new Map<string, Record<string, string>>();
+  private readonly tabs = new PagedTabs<(typeof TABS)[number], BookRecord>(this, {
+    load: async ({ code, type, ad }, { offset }) => {
+      if (offset === 0) void this.getLineAd(code, ad);
+      return { rows: (await BookApi.getLatestBooks({ offset, type, ...this.chosen.get(code) })).data ?? [] };
+    },
+    show: (shown) => this.page?.reloadData({ shown }),
+    attributesOf: ({ code }) => ({ title: code }),
+  });
+
+  override async controllerMount({ bookType = FIRST }: { bookType?: string }): Promise<void> {
+    const page = await this.initPageView(BookLatestView);
+    this.page = page;
+    page
+      .on('onChangeTab', this.tabs.change)
+      .on('onLoadMore', this.tabs.loadMore)
+      .on('onPressReload', this.tabs.reload)
+      .on('onPressItem', (book) => this.onPressItem(book))
+      .on('onPressBanner', (ad) => this.onPressBanner(ad))
+      .on('onPressQueryItem', (filter, index, code) => this.choose(filter, index, code));
+    const first = TABS.findIndex(({ code }) => code === bookType);
+    this.tabs.open(TABS, first < 0 ? TABS.findIndex(({ code }) => code === FIRST) : first);
+    void this.requestQueryData();
+  }
+
+  override viewDidAppear(): void {
+    this.tabs.report();
+  }
+
+  private async getLineAd(code: string, slot: string): Promise<void> {
+    try {
+      const [ad] = (await ApiUtils.getLineAd(slot)).data ?? [];
+      if (ad) this.page?.showBanner(code, ad);
+    } catch (failure) {
+      Logger.info('The new books have no banner.', failure);
+    }
+  }
+
+  private async requestQueryData(): Promise<void> {
+    try {
+      this.page?.reloadData({ filters: ((await BookApi.getLatestBooksFilters()).data ?? []) as BookFilter[] });
+    } catch (failure) {
+      Logger.info('The new books have no filters.', failure);
+    }
+  }
+
+  private choose({ name, field, options }: BookFilter, index: number, code: string): void {
+    const option = options[index]!;
+    this.chosen.set(code, { ...this.chosen.get(code), [`filter:${field}`]: option.value });
+    this.tabs.reload(code);
+    this.onPressQueryItem({ name, selectName: option.name });
+  }
+
+  @highTrack(null, 0)
+  onPressQueryItem(_pressed: object): void {}
+
+  @highTrack(null, 0)
+  onPressItem(book: BookRecord): void {
+    void openBook(this, book);
+  }
+
+  @highTrack(null, 0)
+  onPressBanner({ jump }: LineAd): void {
+    if (jump) void DJumpManager.doJump({ code: jump.code, params: jump.params ?? {} }, this);
+  }
+
+  override navRightButtonPress(): void {
+    this.onRightButtonClick();
+  }
+
+  @highTrack()
+  onRightButtonClick(): void {
+    void DJumpManager.doJump({ code: 'BookSearch' }, this);
+  }
+}

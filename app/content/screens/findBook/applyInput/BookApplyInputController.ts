@@ -1,0 +1,61 @@
+import { BaseController, DApplication } from '@/framework';
+import { FileType } from '@/framework/enums/FileType';
+import { NativeKit } from '@/framework/media/NativeKit';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { HttpUpload } from '@/framework/transfer/HttpUpload';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { BookEntryApi } from '../../../api/BookEntryApi';
+import { BookApplyInputView } from './BookApplyInputView';
+
+/** Asks for a printed book to be taken into the catalogue. */
+export class BookApplyInputController extends BaseController<{ isbnCode?: string }> {
+  private page: BookApplyInputView | undefined;
+  /** An address on the web, or a photo on the phone. */
+  private mCoverPath = '';
+
+  override async controllerMount({ isbnCode = '' }: { isbnCode?: string }): Promise<void> {
+    this.mUid = isbnCode;
+    const page = await this.initPageView(BookApplyInputView, { isbnCode });
+    this.page = page;
+    page.on('onCoverClick', () => this.onCoverClick()).on('onInputApplyPress', () => void this.onInputApplyPress());
+    const known = await this.callWithWait(() => BookEntryApi.getISBNBookInfo(isbnCode));
+    if (!this.mCoverPath) this.showCover(known?.book?.pic);
+  }
+
+  private showCover(path = ''): void {
+    this.mCoverPath = path;
+    this.page?.refreshCoverUrl(path);
+  }
+
+  @TrackDecorators.clickTrack()
+  onCoverClick(): void {
+    NativeKit.openCropCamera((photo) => {
+      if (photo && this.controllerIsActive) this.showCover(photo.path);
+    });
+  }
+
+  @TrackDecorators.clickTrack()
+  async onInputApplyPress(): Promise<void> {
+    const path = this.mCoverPath;
+    if (!path) {
+      DApplication.showToast('请添加绘本封面');
+      return;
+    }
+    const isSent = await callOnce(
+      this,
+      async () => {
+        const cover = path.startsWith('http') ? path : await this.upload(path);
+        return BookEntryApi.postBookInputApply({ isbn: String(this.mUid), cover });
+      },
+      '提交中',
+    );
+    if (!isSent) return;
+    DApplication.showToast('申请录入成功');
+    this.dissmissViewController();
+  }
+
+  private async upload(path: string): Promise<string> {
+    const { key } = await HttpUpload.getKeyAndUpload(FileType.image, { path });
+    return key ?? Promise.reject({ code: 0, msg: '上传图片出错，请重试' });
+  }
+}

@@ -1,0 +1,69 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { UIKit } from '@/widgets/UIKit';
+import { BookEntryApi } from '../../../api/BookEntryApi';
+import { openBook } from '../../../books/bookFlows';
+import { BookEntity } from '../../../records/BookEntity';
+import { BookrackIsbnResultView } from './BookrackIsbnResultView';
+
+interface IsbnParams {
+  isbnCode?: string;
+  code?: string;
+}
+
+const countOf = (applyCnt: number): string => `已有${applyCnt}人申请录入`;
+
+/** The books that a scanned barcode stands for. */
+export class BookrackIsbnResultController extends BaseController<IsbnParams> {
+  private readonly mCode = this.getParams().isbnCode ?? this.getParams().code ?? '';
+  private page: BookrackIsbnResultView | undefined;
+  private readonly books = new PagedList<BookEntity>(this, {
+    load: async (request) => ({
+      rows: BookEntity.entitysWithArray((await BookEntryApi.getISBNBookSearch(this.mCode, request)).data),
+      isOver: true,
+    }),
+    show: (paged) => this.page?.refreshBooks(paged),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(BookrackIsbnResultView);
+    this.page = page;
+    page
+      .on('onBookItemPress', (book) => this.handleOnBookItemPress(book))
+      .on('onInputApplyPress', () => this.onInputApplyPress())
+      .on('toSearchBook', () => void DJumpManager.doJump({ code: 'BookSearch' }, this))
+      .on('onReloadPress', this.books.reload);
+    this.books.reload();
+  }
+
+  @TrackDecorators.cellTrack()
+  handleOnBookItemPress(book: BookEntity): void {
+    const { access, applyCnt } = book;
+    if (access === 'internal') {
+      const count = applyCnt > 0 ? `\n\n\n${countOf(applyCnt)}` : '';
+      const message = `这本绘本正在录制当中，请耐心等待安排上架哈~${count}`;
+      const buttons = { cancelTitle: '好的', enterTitle: '加急+1' };
+      UIKit.showConfirmDialog(this, '温馨提示', message, () => void this.urge(book), buttons);
+    } else if (access === 'applied') {
+      UIKit.showConfirmDialog(this, '温馨提示', `已经加急申请了哈~\n\n${countOf(applyCnt)}`);
+    } else {
+      void openBook(this, book);
+    }
+  }
+
+  private async urge({ uid }: BookEntity): Promise<void> {
+    const { data } = (await callOnce(this, () => BookEntryApi.postBookInputApply({ bookId: uid }))) ?? {};
+    if (!data) return;
+    const urged = BookEntity.entityWithObject(data);
+    if (!urged.uid) return;
+    DApplication.showToast('加急成功');
+    this.books.update((books) => books.map((book) => (book.uid === urged.uid ? urged : book)));
+  }
+
+  @TrackDecorators.clickTrack()
+  onInputApplyPress(): void {
+    void DJumpManager.doJump({ code: 'BookApplyInput', params: { isbnCode: this.mCode } }, this);
+  }
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { BasePageView, ViewProps } from '@/framework';
+import { Empty } from '@/widgets/basic/Empty';
+import { Page } from '@/widgets/basic/Page';
+import { LargeListView } from '@/widgets/lists/LargeListView';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { BookEntity } from '../../../records/BookEntity';
+import { AskForBookLink } from '../../../widgets/AskForBookLink';
+import { IsbnResultCells } from '../../../widgets/isbn/IsbnResultCells';
+
+interface IsbnEvents {
+  onBookItemPress: [book: BookEntity];
+  onInputApplyPress: [];
+  toSearchBook: [];
+  onReloadPress: [];
+}
+
+export class BookrackIsbnResultView extends BasePageView<object, IsbnEvents, { paged: PagedRows<BookEntity> }> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('扫绘本');
+  override hasIPhoneXBottom = true;
+  override state = { paged: NOTHING_LOADED as PagedRows<BookEntity> };
+
+  refreshBooks(paged: PagedRows<BookEntity>): void {
+    this.setState({ paged });
+  }
+
+  override renderChildren(): ReactNode {
+    const { paged } = this.state;
+    return (
+      <Page isFixed>
+        <LargeListView
+          paged={paged}
+          numColumns={3}
+          heightForIndexPath={() => IsbnResultCells.CELL_HEIGHT}
+          renderIndexPath={({ rowData, row }) => (
+            <IsbnResultCells.BookItem
+              book={rowData}
+              index={row}
+              onPress={() => this.emit('onBookItemPress', rowData)}
+            />
+          )}
+          renderFooter={
+            paged.rows.length > 0
+              ? () => (
+                  <AskForBookLink text="没有找到想要的绘本,申请录入" onPress={() => this.emit('onInputApplyPress')} />
+                )
+              : undefined
+          }
+          renderEmpty={() => (
+            <Empty
+              text="哎呀，暂时没有找到你想要的内容"
+              action="试一下输入标题搜索"
+              onPress={() => this.emit('toSearchBook')}
+            />
+          )}
+          onPressReload={() => this.emit('onReloadPress')}
+        />
+      </Page>
+    );
+  }
+}

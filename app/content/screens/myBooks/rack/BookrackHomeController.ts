@@ -1,0 +1,67 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { BookApi } from '../../../api/BookApi';
+import { openBook } from '../../../books/bookFlows';
+import { BookCardGroupEntity } from '../../../records/BookCardGroupEntity';
+import { BookrackHomeView, type CardSection } from './BookrackHomeView';
+
+const { BOOKSHELF_BOOK, BOOKSHELF_CARD } = MODULE_CODE;
+const { highTrack } = TrackDecorators;
+
+interface CardGroups {
+  title?: string;
+  /** The family has these boxes. */
+  owned?: boolean;
+  groups?: object[];
+}
+
+const toSection = ({ title = '', owned = false, groups }: CardGroups): CardSection => ({
+  title,
+  owned,
+  data: BookCardGroupEntity.entitysWithArray(groups),
+});
+
+/** The family's picture books and word cards. */
+export class BookrackHomeController extends BaseController<{ initialPage?: number }> {
+  private page: BookrackHomeView | undefined;
+  private readonly tabs = new PagedTabs<{ code: string; name: string }, BookRecord | CardSection>(this, {
+    load: async ({ code }, request) => {
+      if (code === BOOKSHELF_CARD.code) {
+        return { rows: ((await BookApi.getBookCardGroup()).data ?? []).map(toSection), isOver: true };
+      }
+      const { data } = await BookApi.getBookShelfData({ ...request });
+      return { rows: data?.datas ?? [], total: data?.count };
+    },
+    show: (shown) => this.page?.reloadData(shown),
+  });
+
+  override async controllerMount({ initialPage = 0 }: { initialPage?: number }): Promise<void> {
+    const page = await this.initPageView(BookrackHomeView);
+    this.page = page;
+    page
+      .on('onChangeTab', this.tabs.change)
+      .on('handleOnLoadMoreBook', this.tabs.loadMore)
+      .on('onPressReload', this.tabs.reload)
+      .on('onPressBookItem', (book) => this.onPressBookItem(book))
+      .on('onPressGrindEars', () => void DJumpManager.doJump({ code: 'BookGrindEar' }, this))
+      .on('cardCellDidClick', (group, _index, { owned }) => this.cardCellDidClick(group, owned));
+    this.tabs.open([BOOKSHELF_BOOK, BOOKSHELF_CARD], Number(initialPage));
+  }
+
+  override viewDidAppear(): void {
+    this.tabs.report();
+  }
+
+  @highTrack(null, 0)
+  onPressBookItem(book: BookRecord): void {
+    void openBook(this, book);
+  }
+
+  @highTrack(null, 0)
+  cardCellDidClick({ uid: categoryId, name: title }: BookCardGroupEntity, owned: boolean): void {
+    void DJumpManager.doJump({ code: 'BookCardClassify', params: { categoryId, title, owned } }, this);
+  }
+}

@@ -1,0 +1,59 @@
+import { BaseController } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { BookApi } from '../../../api/BookApi';
+import { changeWishes, openBook } from '../../../books/bookFlows';
+import { BookWishListView } from './BookWishListView';
+
+interface WishListParams {
+  /** The page that opened this one waits for a book of the shelf. */
+  isSelectBook?: boolean;
+}
+
+/** The books that the family wishes for; or its own, to pick one. */
+export class BookWishListController extends BaseController<WishListParams> {
+  private page: BookWishListView | undefined;
+  private readonly books = new PagedList<BookRecord>(this, {
+    load: async (request) => {
+      const query = { ...request };
+      const { data } = this.getParams().isSelectBook
+        ? await BookApi.getBookShelfData(query)
+        : await BookApi.getBookWishList(query);
+      return { rows: data?.datas ?? [], total: data?.count };
+    },
+    show: (paged) => this.page?.renderBook(paged),
+  });
+
+  override async controllerMount({ isSelectBook = false }: WishListParams): Promise<void> {
+    const page = await this.initPageView(BookWishListView, { isSelectBook });
+    this.page = page;
+    page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onPressBook', (book) => this.onPressBook(book))
+      .on('onPressDelete', (uids) => void this.onPressDelete(uids))
+      .on('handleOnLoadMore', this.books.loadMore)
+      .on('onReloadPress', this.books.reload);
+    this.books.reload();
+  }
+
+  /** A book's own page may have changed the list. */
+  override viewDidAppear(): void {
+    this.books.refresh();
+  }
+
+  @TrackDecorators.cellTrack()
+  onPressBook(book: BookRecord): void {
+    if (!this.getParams().isSelectBook) {
+      void openBook(this, book);
+      return;
+    }
+    this.emitCallbackListener('selectBookCallback', book);
+    this.dissmissViewController();
+  }
+
+  @TrackDecorators.normalTrack(0)
+  async onPressDelete(uids: (number | string)[]): Promise<void> {
+    if (await changeWishes(this, uids, false)) this.books.reload();
+  }
+}

@@ -1,0 +1,114 @@
+import dayjs from 'dayjs';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { GuideManager } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { BookApi } from '../../../api/BookApi';
+import { openBook } from '../../../books/bookFlows';
+import { toDay } from '../../../reading/figures';
+import { loadBaby } from '../../../reading/loadBaby';
+import { BookStudyDayView, type DayReport, type SectionHeights } from './BookStudyDayView';
+import { dayGuideSteps } from './dayGuideSteps';
+
+const { highTrack } = TrackDecorators;
+
+/** What the child read on a day. */
+export class BookStudyDayController extends BaseController {
+  mDailyData: DayReport = {};
+  private page: BookStudyDayView | undefined;
+  private mDate = toDay(new Date());
+  private readonly report = new LoadedValue<DayReport, string>(this, {
+    load: async (date) => (await BookApi.getBookDailyStatistic({ date })).data ?? {},
+    show: ({ value, status }) => {
+      if (value) this.mDailyData = value;
+      this.page?.reloadData(value, status);
+    },
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(BookStudyDayView);
+    this.page = page;
+    page
+      .on('onPressBack', () => this.onPressBack())
+      .on('onPressDatePicker', () => this.onPressDatePicker())
+      .on('onPressStatistic', () => this.onPressStatistic())
+      .on('onPressBackDate', (shown) => page.reloadCalendarData(toDay(dayjs(shown).subtract(1, 'month'))))
+      .on('onPressForwardDate', (shown) => {
+        const next = toDay(dayjs(shown).add(1, 'month'));
+        if (this.isPast(next)) page.reloadCalendarData(next);
+      })
+      .on('onPressCalendarItem', (date) => {
+        if (!this.isPast(toDay(date))) return;
+        page.onPressCalendarBg();
+        this.showDay(toDay(date));
+      })
+      .on('onPressMonthReport', () => this.onPressMonthReport())
+      .on('onPressBookItem', (book) => this.onPressBookItem(book))
+      .on('onPressShare', () => this.onPressShare())
+      .on('onReloadPress', this.report.reload)
+      .on('onShowGuideView', (heights) => this.showGuide(heights));
+    void loadBaby(this, (baby) => page.reloadHeaderData(baby));
+    this.showDay(this.mDate);
+  }
+
+  private isPast(day: string): boolean {
+    const isPast = day <= toDay(new Date());
+    if (!isPast) DApplication.showToast('日期不能大于今天');
+    return isPast;
+  }
+
+  private showDay(day: string): void {
+    this.mDate = day;
+    this.page?.reloadTitleData(day);
+    this.report.load(day);
+  }
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  @highTrack()
+  onPressBack(): void {
+    this.dissmissViewController();
+  }
+
+  @highTrack('mDailyData')
+  onPressDatePicker(): void {
+    this.page?.reloadCalendarData(this.mDate);
+  }
+
+  @highTrack('mDailyData')
+  onPressStatistic(): void {
+    const callback = (day?: string): void => {
+      if (day) this.showDay(day);
+    };
+    this.open('BookStudyStatistic', { callback });
+  }
+
+  @highTrack('mDailyData')
+  onPressMonthReport(): void {
+    const { reportMonth: date } = this.mDailyData;
+    if (date) this.open('BookStudyMonth', { date });
+  }
+
+  @highTrack('mDailyData', 0)
+  onPressBookItem(book: BookRecord): void {
+    void openBook(this, book);
+  }
+
+  @highTrack('mDailyData')
+  onPressShare(): void {
+    this.open('BookStudyShare', { date: this.mDate });
+  }
+
+  private showGuide(heights: SectionHeights): void {
+    startNoviceGuide(this, 'BookStudyDay', (guide) => {
+      const [first, second] = dayGuideSteps(heights);
+      GuideManager.showGuideView(guide, first, () => {
+        this.page?.scrollToLocation(heights.booksH + heights.reportH + heights.headH);
+        GuideManager.showGuideView(guide, second, () => GuideManager.showCompleteGuideView(guide));
+      });
+    });
+  }
+}

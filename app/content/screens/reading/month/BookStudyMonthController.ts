@@ -1,0 +1,90 @@
+import dayjs from 'dayjs';
+import { BaseController, LoadedValue } from '@/framework';
+import { GuideManager } from '@/framework/host';
+import type { GuideStep } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { drawQrCode } from '@/widgets/flows/drawQrCode';
+import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { UIKit } from '@/widgets/UIKit';
+import { BookApi } from '../../../api/BookApi';
+import { toMonth } from '../../../reading/figures';
+import { loadBaby } from '../../../reading/loadBaby';
+import { type BlockHeights, BookStudyMonthView } from './BookStudyMonthView';
+import type { MonthReport } from './MonthReport';
+import { monthGuideSteps } from './monthGuideSteps';
+
+const { highTrack, shareTrack } = TrackDecorators;
+
+/** What the child read in a month, beside the month before and other children. */
+export class BookStudyMonthController extends BaseController<{ date?: string }> {
+  monthData: MonthReport = {};
+  private page: BookStudyMonthView | undefined;
+
+  override async controllerMount({ date = toMonth(new Date()) }: { date?: string }): Promise<void> {
+    const page = await this.initPageView(BookStudyMonthView, { firstDay: dayjs(`${date}01`).toDate() });
+    this.page = page;
+    const report = new LoadedValue<MonthReport>(this, {
+      load: async () => (await BookApi.getBookMonthStatistic({ month: date })).data ?? {},
+      show: ({ value, status }) => {
+        this.monthData = value ?? {};
+        page.reloadData(value, status);
+        if (value?.qrCodeLink && status === 'ready') void this.showCode(value.qrCodeLink);
+      },
+    });
+    page
+      .on('onPressBack', () => this.onPressBack())
+      .on('onReloadPress', report.reload)
+      .on('onPressShare', () => this.onPressShare())
+      .on('onShowGuideView', (heights) => this.showGuide(heights));
+    void loadBaby(this, (baby) => page.reloadBabyData(baby));
+    report.load();
+  }
+
+  private async showCode(link: string): Promise<void> {
+    const qrImage = await drawQrCode(link);
+    if (this.controllerIsActive) this.page?.reloadCode(qrImage);
+  }
+
+  @highTrack()
+  onPressBack(): void {
+    this.dissmissViewController();
+  }
+
+  /** Only the poster has a footer: it is there while the picture is taken. */
+  @highTrack('monthData')
+  onPressShare(): void {
+    const { page } = this;
+    if (!page) return;
+    page.setFooterVisibleEnable(true);
+    const hideFooter = (): void => page.setFooterVisibleEnable(false);
+    const share = async (target: number): Promise<void> => {
+      if (target !== SAVE_IMAGE_BUTTON.id) this.handleWechatShare(target);
+      try {
+        await shareImage(this, target, page.getPoster());
+      } finally {
+        hideFooter();
+      }
+    };
+    UIKit.showShareView(this, [SAVE_IMAGE_BUTTON], ({ id }) => void share(id), hideFooter);
+  }
+
+  @shareTrack()
+  handleWechatShare(_scene: number): void {}
+
+  private showGuide(heights: BlockHeights): void {
+    startNoviceGuide(this, 'BookStudyMonth', (guide) => {
+      const calendarTop = heights.headH - G_PD_WIDTH(30);
+      const places = [0, calendarTop, calendarTop + heights.calendarH];
+      const showFrom = (page: number, [steps, ...later]: GuideStep[][]): void => {
+        if (!steps) {
+          GuideManager.showCompleteGuideView(guide);
+          return;
+        }
+        if (page > 0) this.page?.scrollToLocation(places[page] ?? 0);
+        GuideManager.showGuideView(guide, steps, () => showFrom(page + 1, later));
+      };
+      showFrom(0, monthGuideSteps(heights));
+    });
+  }
+}

@@ -1,0 +1,67 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import type { BabyEntity } from '@/common/records/BabyEntity';
+import { Text, Utils } from '@/framework';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { BookStatisticCell } from '../../../reading/BookStatisticCell';
+import { readingTiles } from '../../../reading/figures';
+import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
+import type { MonthReport } from './MonthReport';
+
+interface MonthHeaderProps {
+  baby: BabyEntity;
+  firstDay: Date;
+  report: MonthReport;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+const LONGEST_NAME = 6;
+
+const shorten = (name: string): string => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name);
+
+/** Whose month it was, and its figures. */
+export function MonthHeaderCard({ baby, firstDay, report, onLayout }: MonthHeaderProps) {
+  const { levelIcon, levelRemark, statistic = {} } = report;
+  const { totalBookCnt, totalBookDuration, totalBookBout } = statistic;
+  const birthday = baby.getBirthday();
+  return (
+    <ReadingCard style={styles.card} onLayout={onLayout}>
+      <View style={styles.level}>
+        <ImageView resizeMode="contain" source={G_URI_IMAGE(levelIcon)} style={StyleSheet.absoluteFill} />
+        <ImageView needPlaceholder resizeMode="cover" source={baby.getAvatar()} style={styles.avatar} />
+      </View>
+      <Text numberOfLines={1} style={styles.name}>
+        {shorten(baby.getName())}
+      </Text>
+      <Text style={styles.age}>{birthday && Utils.formatAge(birthday, firstDay)}</Text>
+      <View style={styles.tiles}>
+        {readingTiles(totalBookCnt, totalBookDuration, totalBookBout, '(月)').map((tile) => (
+          <BookStatisticCell key={tile.subTitle} data={tile} containerWidth={CARD_WIDTH} />
+        ))}
+      </View>
+      {levelRemark ? <Text style={styles.remark}>{levelRemark}</Text> : null}
+    </ReadingCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', paddingTop: G_PD_WIDTH(56) },
+  level: {
+    position: 'absolute',
+    top: -G_PD_WIDTH(52),
+    width: G_PD_WIDTH(128),
+    height: G_PD_WIDTH(105),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  avatar: {
+    width: G_PD_WIDTH(60),
+    height: G_PD_WIDTH(60),
+    borderRadius: G_PD_WIDTH(30),
+    overflow: 'hidden',
+    backgroundColor: '#FFF',
+  },
+  name: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: '#26323F' },
+  age: { fontSize: 12, lineHeight: 18, color: '#596C80' },
+  tiles: { alignSelf: 'stretch', flexDirection: 'row' },
+  remark: { marginTop: 6, paddingHorizontal: 15, fontSize: 12, lineHeight: 18, textAlign: 'center', color: '#26323F' },
+});

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import { BaseController } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { UIKit } from '@/widgets/UIKit';
+import { BookApi } from '../../../api/BookApi';
+import { openBook } from '../../../books/bookFlows';
+import { latestDayOf, toDay, toMonth } from '../../../reading/figures';
+import { BookStudyMonthDetailView, type DayRecord } from './BookStudyMonthDetailView';
+
+const { highTrack } = TrackDecorators;
+
+/** The days of a month on which the child read, the latest first. */
+export class BookStudyMonthDetailController extends BaseController<{ date?: string }> {
+  private page: BookStudyMonthDetailView | undefined;
+  private firstDay = this.getParams().date || toDay(new Date());
+  private requestDate = this.firstDay;
+  private readonly days = new PagedList<DayRecord>(this, {
+    load: async ({ offset }) => {
+      const beginDate = offset === 0 ? this.firstDay : this.requestDate;
+      const { data } = await BookApi.getBookDailyAccumStatistics(toMonth(this.firstDay), { beginDate });
+      const { items = [], endDate, hasMore = false } = data ?? {};
+      // Without the day where it ends, the next page would be this one again.
+      if (endDate) this.requestDate = toDay(dayjs(endDate).subtract(1, 'day'));
+      return { rows: items as DayRecord[], isOver: !hasMore || !endDate };
+    },
+    show: (paged) => this.page?.reloadData(paged, this.firstDay),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(BookStudyMonthDetailView);
+    this.page = page;
+    page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onPressDatePicker', () => this.onPressDatePicker())
+      .on('onPressItem', (book) => this.onPressItem(book))
+      .on('onPressMore', (day) => this.onPressMore(day))
+      .on('onLoadMore', this.days.loadMore)
+      .on('onReloadPress', this.days.reload);
+    this.days.reload();
+  }
+
+  @highTrack()
+  onPressDatePicker(): void {
+    const options = { mode: 'month', minDate: null, maxDate: new Date(), date: dayjs(this.firstDay).toDate() } as const;
+    UIKit.showDatePicker(this, options, (month) => {
+      this.firstDay = latestDayOf(month);
+      this.days.reload();
+    });
+  }
+
+  @highTrack(null, 0)
+  onPressItem(book: BookRecord): void {
+    void openBook(this, book);
+  }
+
+  /** The day opens on the page that asked for one. */
+  @highTrack(null, 0)
+  onPressMore(day: string): void {
+    this.emitCallbackListener('callback', day);
+    this.dissmissViewController();
+  }
+}

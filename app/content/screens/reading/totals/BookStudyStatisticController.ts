@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { BookApi } from '../../../api/BookApi';
+import type { ReadingTotals } from '../../../api/readingCalls';
+import { openBook } from '../../../books/bookFlows';
+import { latestDayOf, toDay, toMonth } from '../../../reading/figures';
+import { loadBaby } from '../../../reading/loadBaby';
+import { BookStudyStatisticView, type MonthRecord } from './BookStudyStatisticView';
+
+const { highTrack } = TrackDecorators;
+
+/** What the child has read since the beginning, month by month. */
+export class BookStudyStatisticController extends BaseController {
+  private page: BookStudyStatisticView | undefined;
+  private requestBeginMonth = toMonth(new Date());
+  private readonly months = new PagedList<MonthRecord>(this, {
+    load: async ({ offset }) => {
+      if (offset === 0) this.requestBeginMonth = toMonth(new Date());
+      const beginMonth = this.requestBeginMonth;
+      const {
+        items = [],
+        endMonth,
+        hasMore = false,
+      } = (await BookApi.getBookMonthAccumStatistics({ beginMonth })).data ?? {};
+      // Without the month where it ends, the next page would be this one again.
+      if (endMonth) this.requestBeginMonth = toMonth(dayjs(`${endMonth}01`).subtract(1, 'month'));
+      return { rows: items as MonthRecord[], isOver: !hasMore || !endMonth };
+    },
+    show: (paged) => this.page?.reloadData(paged),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(BookStudyStatisticView);
+    this.page = page;
+    const totals = new LoadedValue<ReadingTotals>(this, {
+      load: async () => (await BookApi.getMonthAccumStatistics()).data ?? {},
+      show: ({ value }) => page.reloadStatisticData(value),
+    });
+    page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('toStudyMonth', () => this.toStudyMonth())
+      .on('onPressMonthReport', (month) => this.onPressMonthReport(month))
+      .on('onPressMoreItem', (month) => this.onPressMoreItem(month))
+      .on('onPressBookItem', (book) => this.onPressBookItem(book))
+      .on('onLoadMore', this.months.loadMore)
+      .on('onReloadPress', () => {
+        this.months.reload();
+        totals.reload();
+      });
+    this.months.reload();
+    totals.load();
+    void loadBaby(this, (baby) => page.refreshHead(baby));
+  }
+
+  /** A day was chosen on the page above: it goes on to the page below. */
+  private readonly callback = (day: string): void => {
+    this.emitCallbackListener('callback', day);
+    this.dissmissViewController();
+  };
+
+  private openMonth(date: string): void {
+    const params = { date, callback: this.callback };
+    void DJumpManager.doJump({ code: 'BookStudyMonthDetail', params }, this);
+  }
+
+  @highTrack()
+  toStudyMonth(): void {
+    this.openMonth(toDay(new Date()));
+  }
+
+  @highTrack(null, 0)
+  onPressMoreItem(month: string): void {
+    this.openMonth(latestDayOf(`${month}01`));
+  }
+
+  @highTrack(null, 0)
+  onPressMonthReport(date: string): void {
+    void DJumpManager.doJump({ code: 'BookStudyMonth', params: { date } }, this);
+  }
+
+  @highTrack(null, 0)
+  onPressBookItem(book: BookRecord): void {
+    void openBook(this, book);
+  }
+}

@@ -1,0 +1,130 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BabyEntity } from '@/common/records/BabyEntity';
+import { BasePageView, Text } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import type { BookRecord } from '@/widgets/books/BookRecord';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import type { ReadingTotals } from '../../../api/readingCalls';
+import { BabyLine } from '../../../reading/BabyLine';
+import { NothingRead } from '../../../reading/NothingRead';
+import { READING_BAR_HEIGHT, ReadingBar } from '../../../reading/ReadingBar';
+import { ReadingGround } from '../../../reading/ReadingGround';
+import { MonthCard } from './MonthCard';
+
+export interface MonthRecord {
+  month: string;
+  displayMonth?: string;
+  hasReport?: boolean;
+  books?: BookRecord[];
+}
+
+interface StatisticEvents {
+  onBackPress: [];
+  onReloadPress: [];
+  toStudyMonth: [];
+  onPressMonthReport: [month: string];
+  onPressMoreItem: [month: string];
+  onPressBookItem: [book: BookRecord];
+  onLoadMore: [];
+}
+
+interface StatisticState {
+  baby: BabyEntity;
+  totals: ReadingTotals;
+  paged: PagedRows<MonthRecord>;
+}
+
+const Total = ({ count = 0, title }: { count?: number; title: string }) => (
+  <View style={styles.total}>
+    <Text noFit numberOfLines={1} adjustsFontSizeToFit style={styles.count}>
+      {count}
+    </Text>
+    <Text noFit style={styles.title}>
+      {title}
+    </Text>
+  </View>
+);
+
+export class BookStudyStatisticView extends BasePageView<object, StatisticEvents, StatisticState> {
+  override hasIPhoneXBottom = true;
+  override state: StatisticState = { baby: new BabyEntity(), totals: {}, paged: NOTHING_LOADED };
+
+  reloadData(paged: PagedRows<MonthRecord>): void {
+    this.setState({ paged });
+  }
+
+  reloadStatisticData(totals: ReadingTotals = {}): void {
+    this.setState({ totals });
+  }
+
+  refreshHead(baby: BabyEntity): void {
+    this.setState({ baby });
+  }
+
+  private renderHeader(): ReactNode {
+    const { baby, totals } = this.state;
+    return (
+      <View style={styles.header}>
+        <ImageView source={G_IMAGE('book_doll.png')} style={styles.doll} />
+        <BabyLine baby={baby} color="#FFF" />
+        <Button accessibilityLabel="每日阅读" style={styles.totals} onPress={() => this.emit('toStudyMonth')}>
+          <Total count={totals.totalBookCnt} title="总阅读数(本)" />
+          <Total count={totals.totalDayCnt} title="总阅读天数(天)" />
+          <Total count={totals.totalBookBout} title="总次数(次)" />
+          <ImageView resizeMode="contain" source={G_IMAGE('book_right.png')} style={styles.arrow} />
+        </Button>
+      </View>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    return (
+      <ReadingGround>
+        <PListView
+          paged={this.state.paged}
+          paddingTop={HEADER_HEIGHT}
+          ListHeaderComponent={<>{this.renderHeader()}</>}
+          renderEmptyView={() => <NothingRead />}
+          onLoadMore={() => this.emit('onLoadMore')}
+          onPressReload={() => this.emit('onReloadPress')}
+          renderItem={({ item }) => (
+            <MonthCard
+              record={item}
+              onPressReport={() => this.emit('onPressMonthReport', item.month)}
+              onPressMore={() => this.emit('onPressMoreItem', item.month)}
+              onPressBook={(book) => this.emit('onPressBookItem', book)}
+            />
+          )}
+        />
+        <ReadingBar onPressBack={() => this.emit('onBackPress')} />
+      </ReadingGround>
+    );
+  }
+}
+
+const HEADER_HEIGHT = READING_BAR_HEIGHT + G_PD_WIDTH(190);
+
+const styles = StyleSheet.create({
+  header: {
+    height: HEADER_HEIGHT,
+    paddingTop: READING_BAR_HEIGHT,
+    paddingHorizontal: 16,
+    justifyContent: 'space-evenly',
+  },
+  doll: { position: 'absolute', top: G_STATUS_HEIGHT, right: 10, width: G_PD_WIDTH(110), height: G_PD_WIDTH(110) },
+  totals: {
+    height: G_PD_WIDTH(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 10,
+    paddingRight: 10,
+    backgroundColor: '#FFF',
+  },
+  total: { flex: 1, alignItems: 'center', gap: 4 },
+  count: { fontSize: 30, lineHeight: 38, fontWeight: '600', color: '#26323F' },
+  title: { fontSize: 12, lineHeight: 17, color: '#596C80' },
+  arrow: { width: 12, height: 12 },
+});

@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { findEntry } from '@/framework/entry/knownRoutes';
+import { HostButton } from '../../phone/HostButton';
+import { useSimulator } from '../../phone/SimulatorContext';
+import type { NativePageProps } from '../SimulatedArea';
+import { COMING_ISBN, UNKNOWN_ISBN } from './answerBookEntry';
+import { booksOf } from './catalogue';
+
+const FOR_BOOKS = ['bookrackReadBook', 'applyInputBook'];
+
+/** The host's scanner, with some books lying on the table. */
+export function BookScanner({ params, close }: NativePageProps) {
+  const { phone, world } = useSimulator();
+  if (!FOR_BOOKS.includes(String(params.type))) return null;
+  const [known] = booksOf(world);
+  const barcodes = [
+    [`《${known!.title}》`, known!.isbn],
+    ['《会飞的外婆》，正在录制', COMING_ISBN],
+    ['一本没人见过的绘本', UNKNOWN_ISBN],
+  ] as const;
+  const open = (isbnCode: string) => {
+    close();
+    phone.openEntry(findEntry('BookrackIsbnResult') ?? '', 'BookrackIsbnResult', { isbnCode });
+  };
+  return (
+    <View style={{ padding: 20 }}>
+      {barcodes.map(([title, isbn]) => (
+        <HostButton key={isbn} title={title} onPress={() => open(isbn)} />
+      ))}
+    </View>
+  );
+}
