@@ -94,6 +94,28 @@ describe('the editor of periods', () => {
       isAccepted ? [0, '请选择开始时间'] : [1, '设置时间段与已有时间段冲突，请修改'],
     );
   });
+
+  test('asks before a change is lost, and adds a period that is gone from the list', async () => {
+    const params = { action: 'update', type: 'workday', index: 4, useTime: { workday: EVENING }, ...PINYIN };
+    const simulator = await openScreen('SettingAppPeriodUseTimeEdit', params);
+    await pickRow('开始时间', 6);
+    await tap('返回');
+    await tap('继续');
+    await pickRow('结束时间', 7);
+    await tap('保存');
+    expect(changes(simulator)).toMatchObject([{ useTime: { workday: [...EVENING, [21600, 25200]] } }]);
+  });
+
+  test('is followed by what the device has made of it', async () => {
+    const { world } = await openScreen('SettingAppTime', PINYIN);
+    await tap('18:00-20:00');
+    await pickRow('开始时间', -1);
+    await tap('保存');
+    expect(screen.getAllByText(WAITING)).not.toHaveLength(0);
+    world.settingValues.apply(world.currentDeviceId);
+    await settle(undefined, 2100);
+    expect(screen.queryAllByText(WAITING)).toEqual([]);
+  });
 });
 
 test('the child asks for an app; the parent agrees to another period, and the app has it', async () => {

@@ -16,7 +16,8 @@ export class SettingBaiduNetController extends BaseSettingController<AppPagePara
     const { rows, waiting } = this;
     const [isMax, isX1] = await Promise.all([DeviceUtil.isTypeOfMax(), DeviceUtil.isTypeOfX1()]);
     const app = new AppRecord(this, entranceId);
-    const limits = isMax ? new AppLimits(this, app) : undefined;
+    const editParams = { refreshCallback: () => this.reloadSoon() };
+    const limits = isMax ? new AppLimits(this, app, { editParams }) : undefined;
     const makeRows = () => {
       app.showButton();
       return [

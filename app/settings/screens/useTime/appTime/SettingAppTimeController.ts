@@ -16,7 +16,8 @@ export class SettingAppTimeController extends BaseSettingController<AppTimeParam
   override async initPage({ entranceId }: SettingArgs<AppTimeParams>): Promise<void> {
     const { rows } = this;
     const app = new AppRecord(this, entranceId);
-    const limits = new AppLimits(this, app, { isH1Pro: await DeviceUtil.isDevice('vlkh1pro') });
+    const isH1Pro = await DeviceUtil.isDevice('vlkh1pro');
+    const limits = new AppLimits(this, app, { isH1Pro, editParams: { refreshCallback: () => this.reloadSoon() } });
     const makeRows = () => {
       app.showButton();
       return [limits.kind(), ...limits.times(), app.searchSwitch(), app.guide()];

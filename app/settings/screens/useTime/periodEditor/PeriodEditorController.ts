@@ -39,15 +39,19 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
     return this.initArgs as SettingArgs<Params>;
   }
 
-  private get isNew(): boolean {
-    return this.args.action === 'add';
+  /** Where the period stands in its list: at the end when it is new, or isn't there any more. */
+  private get position(): number {
+    const { length } = this.getPeriods(this.args);
+    const { action, index } = this.args;
+    return action === 'update' && Number(index) < length ? Number(index) : length;
   }
 
   override async initPage(args: SettingArgs<Params>): Promise<void> {
     const { rows } = this;
-    const [start, end] = this.isNew ? [] : (this.getPeriods(args)[Number(args.index)] ?? []);
+    const [start, end] = this.getPeriods(args)[this.position] ?? [];
     const period = new LocalRecord<EditedPeriod>(this, { start, end });
     this.period = period;
+    this.registerCheckAndPromptChangesOnExit({ checker: () => period.isChanged });
     this.showButtons({ text: '保存', onPress: () => void this.save() });
     const makeRows = () => [
       rows.time({
@@ -76,13 +80,13 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
       return;
     }
     const periods = [...this.getPeriods(this.args)];
-    const place = this.isNew ? periods.length : Number(this.args.index);
+    const { position } = this;
     const period: UsePeriod = [start, end];
-    if (periods.some((other, index) => index !== place && overlaps(period, other))) {
+    if (periods.some((other, index) => index !== position && overlaps(period, other))) {
       DApplication.showToast('设置时间段与已有时间段冲突，请修改');
       return;
     }
-    periods[place] = period;
+    periods[position] = period;
     await this.close(periods);
   }
 
@@ -91,9 +95,9 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
   }
 
   private async delete(): Promise<void> {
-    const place = Number(this.args.index);
+    const { position } = this;
     if (!(await confirm(this, '是否删除该配置？', { enterTitle: '删除', cancelTitle: '放弃' }))) return;
-    await this.close(this.getPeriods(this.args).filter((_, index) => index !== place));
+    await this.close(this.getPeriods(this.args).filter((_, index) => index !== position));
   }
 
   private async close(periods: UsePeriod[]): Promise<void> {

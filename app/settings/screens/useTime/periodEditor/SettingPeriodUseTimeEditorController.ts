@@ -16,7 +16,9 @@ export class SettingPeriodUseTimeEditorController extends PeriodEditorController
     return periods.map(toUsePeriod);
   }
 
-  protected finish({ optionId }: WholePeriodParams, periods: UsePeriod[]): Promise<boolean> {
-    return this.netUtils.setSettingIntoNet([{ id: optionId, value: periods.map(toDayPeriod) }]);
+  protected async finish({ optionId }: WholePeriodParams, periods: UsePeriod[]): Promise<boolean> {
+    const isWritten = await this.netUtils.setSettingIntoNet([{ id: optionId, value: periods.map(toDayPeriod) }]);
+    if (isWritten) this.emitCallbackListener('refreshCallback', {});
+    return isWritten;
   }
 }

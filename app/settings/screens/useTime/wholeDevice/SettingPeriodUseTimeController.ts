@@ -52,7 +52,12 @@ export class SettingPeriodUseTimeController extends BaseSettingController {
     const { value: periods = [], waitApply } = limits.field(field);
     const edit = (target: object) => ({
       code: 'SettingPeriodUseTimeEditor',
-      params: { ...target, optionId: PERIODS[field], periods: limits.data[field] },
+      params: {
+        ...target,
+        optionId: PERIODS[field],
+        periods: limits.data[field],
+        refreshCallback: () => this.reloadSoon(),
+      },
     });
     const isFull = periods.length >= MOST_PERIODS;
     const list = { record: limits, periods: periods.map(toUsePeriod), waitApply, edit, isFull, note };
