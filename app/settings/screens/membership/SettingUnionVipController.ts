@@ -5,6 +5,10 @@ import { DefOption } from '../../options/DefOption';
 import { BaseSettingController } from '../../page/BaseSettingController';
 import { UnionVip } from '../../records/UnionVip';
 
+interface UnionAnswer {
+  data: { unionVip?: object[] } | null;
+}
+
 /** Memberships that come with those of other platforms. */
 export class SettingUnionVipController extends BaseSettingController {
   override readonly title = '联合会员';
@@ -12,8 +16,8 @@ export class SettingUnionVipController extends BaseSettingController {
   override initPage(): Promise<unknown> {
     const { rows } = this;
     const memberships = new PageData(this, async () => {
-      const { data } = await SettingApi.getAccountVipProfile({ union: true });
-      return UnionVip.entitysWithArray((data as { unionVip?: object[] } | null)?.unionVip);
+      const { data }: UnionAnswer = await SettingApi.getAccountVipProfile({ union: true });
+      return UnionVip.entitysWithArray(data?.unionVip);
     });
     const toRow = (membership: UnionVip) => {
       const { name, info: value, jump, isReqJump } = membership;
