@@ -59,7 +59,7 @@ export class SettingResourceControlController extends BaseSettingController {
   private async pickQuota(value: number): Promise<number | undefined> {
     const answer = await this.callWithWait(() => ApiUtils.getAiChatLimitOptions());
     if (!answer) return undefined;
-    const choices = (answer.data ?? []).map(({ name: label, ...choice }) => ({ label, ...choice }));
+    const choices = (answer.data ?? []).map(({ name: label, value: count }) => ({ label, value: Number(count) }));
     return pickChoice(this, { title: '每日最高使用额度', choices, value });
   }
 }
