@@ -27,8 +27,8 @@ export const guardArea = {
       data: { id: 2, ssid: '外婆家', password: 'waipojia88', security: '2' },
       currentWifi: 'Tangtang-Home',
     },
-    CacheOfficalDetail: { type: 'official', collectionId: 1 },
-    CacheOfficalTracks: { albumID: 4002, name: '自然拼读' },
+    CacheOfficalDetail: { type: 'official', collectionId: 71 },
+    CacheOfficalTracks: { albumID: 4102, name: '英文儿歌100首' },
     DeviceUpgradeType: {
       upgradeData: { versionType: 'STABLE', aisles: [{ title: '稳定版', info: '推荐使用', versionType: 'STABLE' }] },
     },

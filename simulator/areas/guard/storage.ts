@@ -5,35 +5,28 @@ import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
+import { catalogue, tracksOf } from '../content/catalogue';
 
 const TOTAL_MB = 16_384;
 
-const ALBUMS = ['晚安故事', '自然拼读', '恐龙百科', '古诗里的四季', '小熊的森林', '英文儿歌'].map((name, index) => ({
-  uid: 4001 + index,
-  name,
-  coverUrl: samplePicture(index, 120, 120),
-  /** The last ones belong to no collection. */
-  collectionId: index < 4 ? 1 + (index % 2) : undefined,
-  tracks: Array.from({ length: 8 + index }, (_, track) => ({
-    uid: (4001 + index) * 100 + track,
-    name: `${name} 第${track + 1}集`,
-  })),
-}));
-
+/** Their albums are those of the collections that a schedule plays. */
 const COLLECTIONS = [
-  { type: 'official', collectionId: 1, name: '睡前陪伴', coverUrl: samplePicture(1, 120, 120) },
-  { type: 'official', collectionId: 2, name: '英语启蒙', coverUrl: samplePicture(2, 120, 120) },
-  { type: 'baiduDisk', collectionId: 3, name: '百度网盘', coverUrl: samplePicture(3, 120, 120) },
+  { type: 'official', collectionId: 71, name: '睡前陪伴', coverUrl: samplePicture(1, 120, 120) },
+  { type: 'official', collectionId: 72, name: '英语启蒙', coverUrl: samplePicture(2, 120, 120) },
+  { type: 'baiduDisk', collectionId: 73, name: '百度网盘', coverUrl: samplePicture(3, 120, 120) },
 ];
+const IN_COLLECTIONS = 8;
 
-const trackIds = (albumId: number, from: number, to: number): number[] =>
-  ALBUMS.find(({ uid }) => uid === albumId)
-    ?.tracks.slice(from, to)
-    .map(({ uid }) => uid) ?? [];
+/** Stored whole, stored in part, and one that belongs to no collection. */
+const [WHOLE, PARTIAL, OTHER] = [0, 1, 20].map((place) => catalogue[place]!.uid) as [number, number, number];
+
+const trackIds = (albumId: number, from = 0, to?: number): number[] =>
+  tracksOf(albumId)
+    .slice(from, to)
+    .map(({ uid }) => uid);
 
 /** What the device has stored, and what it is downloading. */
 const storageOf = rememberByDevice((world) => ({
-  isFull: !world.isEmpty,
   spaces: {
     rereadResource: 820,
     myResource: 1530,
@@ -45,11 +38,12 @@ const storageOf = rememberByDevice((world) => ({
     world.isEmpty
       ? []
       : [
-          [4001, trackIds(4001, 0, 8)],
-          [4002, trackIds(4002, 0, 5)],
+          [WHOLE, trackIds(WHOLE)],
+          [PARTIAL, trackIds(PARTIAL, 0, 2)],
+          [OTHER, trackIds(OTHER, 0, 3)],
         ],
   ),
-  failed: new Set(trackIds(4002, 5, 7)),
+  failed: new Set(trackIds(PARTIAL, 2, 4)),
   tasks: world.isEmpty
     ? []
     : [
@@ -127,10 +121,10 @@ export function addStorageCommands(device: SimulatedDevice, world: World): void 
     })
     .on('vlkAlbumListQuery', () => {
       const { stored } = storage();
-      const newList = ALBUMS.filter(({ uid }) => stored.has(uid)).map(({ uid, tracks }) => ({
-        id: uid,
-        cacheCount: stored.get(uid)!.length,
-        total: tracks.length,
+      const newList = [...stored].map(([id, held]) => ({
+        id,
+        cacheCount: held.length,
+        total: trackIds(id).length,
       }));
       device.report('replyvlkAlbumListQuery', {
         code: 200,
@@ -145,7 +139,7 @@ export function addStorageCommands(device: SimulatedDevice, world: World): void 
     })
     .on('vlkAlbumDetailTrick', ({ albumId }) => {
       const { stored, failed } = storage();
-      const listCacheErrorId = trackIds(Number(albumId), 0, 100).filter((uid) => failed.has(uid));
+      const listCacheErrorId = trackIds(Number(albumId)).filter((uid) => failed.has(uid));
       return { ...done, ext: { listCacheSuccessId: stored.get(Number(albumId)) ?? [], listCacheErrorId } };
     })
     .on('vlkAlbumReloadTrick', ({ albumId, trickId }) => {
@@ -157,7 +151,6 @@ export function addStorageCommands(device: SimulatedDevice, world: World): void 
 }
 
 export function answerStorage(server: SimulatedServer): void {
-  const withoutTracks = ({ uid, name, coverUrl }: (typeof ALBUMS)[number]) => ({ uid, name, coverUrl });
   server
     .on(
       'GET',
@@ -167,22 +160,13 @@ export function answerStorage(server: SimulatedServer): void {
     .on<{ albumIds: number[] }>(
       'POST',
       guardPaths.POST_NOTEXIT_COLLECTIONALBUMIDS,
-      answer(({ body: { albumIds } }) =>
-        ALBUMS.filter(({ uid, collectionId }) => !collectionId && albumIds.includes(uid)).map(withoutTracks),
-      ),
-    )
-    .on(
-      'GET',
-      guardPaths.GET_COLLECTION_ALBUM_LIST,
-      answer(({ params: { uid } }) => ({
-        datas: ALBUMS.filter(({ collectionId }) => String(collectionId) === uid).map(withoutTracks),
-      })),
+      answer(({ body: { albumIds } }) => catalogue.slice(IN_COLLECTIONS).filter(({ uid }) => albumIds.includes(uid))),
     )
     .on(
       'GET',
       guardPaths.GROUP_ALBUM_TRACKS_NEW,
       answer(({ params: { albumId } }) => {
-        const datas = ALBUMS.find(({ uid }) => String(uid) === albumId)?.tracks ?? [];
+        const datas = tracksOf(Number(albumId));
         return { datas, count: datas.length };
       }),
     );

@@ -43,12 +43,9 @@ export class GuardBatteryManagerView extends BasePageView<
   override renderChildren(): ReactNode {
     const { status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
-        {status === 'offline' ? <DeviceOffline /> : POWER_MODES.map(this.renderMode)}
+      <Page isFailed={status === 'failed'} onReloadPress={() => this.emit('onReloadPress')}>
+        {status === 'offline' && <DeviceOffline />}
+        {status === 'ready' && POWER_MODES.map(this.renderMode)}
       </Page>
     );
   }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
+import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -48,10 +49,6 @@ export class DeviceBuyGuardView extends BasePageView<
         </Card>
         {isCanBuy && this.renderPlan('无忧计划', warranty.carefreeForThreeText)}
         {(isCanBuy || official !== '') && this.renderPlan('只换不修', warranty.careSwapText, official)}
-        <Card>
-          <Row title="付费维修" value="可用" />
-          <Row title="专享客服服务" value="联系客服" onPress={() => this.emit('onService')} />
-        </Card>
       </>
     );
   }
@@ -59,12 +56,15 @@ export class DeviceBuyGuardView extends BasePageView<
   override renderChildren(): ReactNode {
     const { value, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isLoading={status === 'loading'}>
+        {status === 'failed' && (
+          <Notice text="保障信息没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPress')} />
+        )}
         {value && this.renderWarranty(value)}
+        <Card>
+          <Row title="付费维修" value="可用" />
+          <Row title="专享客服服务" value="联系客服" onPress={() => this.emit('onService')} />
+        </Card>
         {this.props.args.isSupportRecoverSetting && (
           <>
             <SectionTitle title="其他" />

@@ -143,6 +143,10 @@ export class DeviceUpgradeController extends BaseController {
   // ---- Channel ----
 
   private async openChannels(): Promise<void> {
+    if (!this.setting.value) {
+      this.setting.reload();
+      return;
+    }
     if (this.page?.state.versionStatus === VersionStatus.Upgrading) {
       DApplication.showToast('当前设备正在升级，请稍后再更改');
       return;

@@ -81,8 +81,8 @@ export class DeviceUpgradeView extends BasePageView<UpgradeArgs, UpgradeEvents, 
               <Text style={[ViewProps.TEXT_HEADING, styles.title]}>{index === 0 && !isNew ? '新增内容' : title}</Text>
               {index === 0 && <Text style={ViewProps.TEXT_NOTE}>{`${(size / MEGABYTE).toFixed(2)}MB`}</Text>}
             </View>
-            {contents.map((line) => (
-              <Text key={line} style={ViewProps.TEXT_BODY}>{`·${line}`}</Text>
+            {contents.map((line, place) => (
+              <Text key={place} style={ViewProps.TEXT_BODY}>{`·${line}`}</Text>
             ))}
           </View>
         ))}
@@ -100,7 +100,7 @@ export class DeviceUpgradeView extends BasePageView<UpgradeArgs, UpgradeEvents, 
           value={channel?.title}
           lines={channel?.info}
           isUnknown={status === 'failed'}
-          disabled={!setting}
+          disabled={status === 'loading'}
           onPress={() => this.emit('onPressType')}
         />
       </Card>

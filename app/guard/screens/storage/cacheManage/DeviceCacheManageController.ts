@@ -29,7 +29,9 @@ export class DeviceCacheManageController extends BaseController {
       .on('onOfficialAlbum', () => this.open('CacheOfficalAlbum'))
       .on('onBaiduNet', () => this.open('BaiduDownList', { isFile: true }));
     this.registerMqttReceiver();
-    if (!(await DeviceUtil.isDeviceOnline())) return;
+    const isOnline = await DeviceUtil.isDeviceOnline();
+    // A device that is told to enter after the page has closed would stay there.
+    if (!isOnline || !this.controllerIsActive) return;
     page.reloadData({ isOffline: false });
     this.startInterval(() => void this.sendMqtt({ cmd: CacheManageHeart }), BEATS_EVERY_MS);
     await awaitDeviceMessage(this, { cmd: EnterCacheManage, answers: [STORAGE_REPORT, DOWNLOADS_REPORT] });

@@ -51,8 +51,10 @@ export function readCachedAlbums({ cmd, data }: MqttMessage): CachedAlbums | und
 
 export const isSameId = (one: Id, other: Id): boolean => String(one) === String(other);
 
-/** Such as 已缓存3/12. */
-export function describeCache({ list, newList = [] }: CachedAlbums, uid: Id): string {
+/** Such as 已缓存3/12; nothing before the device has told. */
+export function describeCache(cached: CachedAlbums | undefined, uid: Id): string {
+  if (!cached) return '';
+  const { list, newList = [] } = cached;
   if (newList.length === 0) return list.some((id) => isSameId(id, uid)) ? '已缓存' : '未缓存';
   const known = newList.find(({ id }) => isSameId(id, uid));
   return known ? `已缓存${known.cacheCount}/${known.total}` : '未缓存';

@@ -1,4 +1,5 @@
 import { BaseController } from '@/framework';
+import { confirm } from '@/settings/page/confirm';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { UIKit } from '@/widgets/UIKit';
 import { handleWifiChange, type WifiAction } from '../handleWifiChange';
@@ -28,7 +29,7 @@ export class AddNewWifiController extends BaseController<WifiEditorParams> {
     this.page = page;
     page
       .on('onSecurity', () => this.chooseSecurity())
-      .on('onPressSave', (network, password) => this.checkPassword(isNew ? 'add' : 'update', network, password));
+      .on('onPressSave', (network, password) => void this.save(isNew ? 'add' : 'update', network, password));
   }
 
   override canLeave(): boolean | Promise<boolean> {
@@ -40,13 +41,13 @@ export class AddNewWifiController extends BaseController<WifiEditorParams> {
     UIKit.showActionSheet(this, buttons, ({ id }) => this.page?.setState({ security: String(id) }));
   }
 
-  private checkPassword(action: WifiAction, network: NetworkChange, password: string): void {
-    const save = (): void => void this.change(action, network);
+  private async save(action: WifiAction, network: NetworkChange, password: string): Promise<void> {
     const doubt = !password
       ? '还没有输入密码哦！如果当前WiFi无设置密码，请点击继续'
       : password.length < SHORTEST_PASSWORD && '一般WiFi密码不少于8位，请确认密码是否正确';
-    if (!doubt) return save();
-    UIKit.showConfirmDialog(this, '温馨提示', doubt, null, { cancelTitle: '继续', enterTitle: '取消' }, save);
+    // "继续" stands at the left, where other dialogs have their "取消".
+    if (doubt && (await confirm(this, doubt, { cancelTitle: '继续', enterTitle: '取消' }))) return;
+    await this.change(action, network);
   }
 
   override navRightButtonPress(): void {

@@ -10,13 +10,15 @@ import {
   ConfigWifiChangedEvent,
   type WifiChange,
 } from '@/pairing/protocol/ConfigAction';
-import { callDevice } from '@/widgets/flows/askDevice';
 import { UIKit } from '@/widgets/UIKit';
+import { readReport } from '../../../records/deviceStorage';
 import { handleWifiChange } from '../handleWifiChange';
 import type { SavedNetwork } from '../SavedNetwork';
 import { WifiSettingView } from './WifiSettingView';
 
 const GET_LIST = 'getWifiList';
+/** The device still works on its answer. */
+const RECEIVED = 0;
 const MOST_NETWORKS = 10;
 const CHANGE_REPLIES = ['AddWifi', 'UpdateWifi', 'DeleteWifi'].map(
   (name) => `reply${Consts.MQTT_CMD[name as 'AddWifi']}`,
@@ -59,21 +61,27 @@ export class WifiSettingController extends BaseController {
     this.page?.reloadData({ isOffline: !isOnline });
     if (!isOnline) return this.offerBluetooth();
     VLKNativePlugin.sendGetWifiSignalToDevice();
-    try {
-      const onTimeout = (): void => DApplication.showToast('获取WiFi列表超时，请重试');
-      const { ext } = await this.waitFor(() => callDevice(this, { cmd: GET_LIST, onTimeout }));
-      this.takeList(ext);
-    } catch (failure) {
-      // The list may come with a refusal, and silence has been told.
-      Logger.info('The device has not sent its networks.', failure);
-      this.page?.reloadData({ hasFailed: !this.page.state.list });
-    }
+    const hasAnswered = await this.waitFor(() => this.askForList());
+    if (!hasAnswered) DApplication.showToast('获取WiFi列表超时，请重试');
+    this.page?.reloadData({ hasFailed: !this.page.state.list });
+  }
+
+  /** The list counts whatever code it comes with. Answers whether the device has replied. */
+  private askForList(): Promise<boolean> {
+    return new Promise((resolve) => {
+      const callback = ({ data }: MqttMessage): void => {
+        this.takeList(data.ext);
+        if (data.code !== RECEIVED) resolve(true);
+      };
+      void this.sendMqtt({ cmd: GET_LIST, reply: true, callback, onTimeout: () => resolve(false) });
+    });
   }
 
   private takeList(ext?: string): void {
-    if (!ext) return;
-    this.networks = JSON.parse(ext) as SavedNetwork[];
-    this.page?.reloadData({ list: this.networks, hasFailed: false });
+    const networks = readReport<SavedNetwork[]>(ext);
+    if (!networks) return;
+    this.networks = networks;
+    this.page?.reloadData({ list: networks, hasFailed: false });
   }
 
   override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {

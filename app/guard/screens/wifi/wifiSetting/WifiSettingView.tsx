@@ -42,7 +42,12 @@ export class WifiSettingView extends BasePageView<object, WifiSettingEvents, Wif
     return (
       <Card key={index}>
         <Row
-          left={<ImageView source={G_IMAGE(isUsed ? 'book_select.png' : 'baby_device_wifi.png')} style={styles.sign} />}
+          left={
+            <ImageView
+              source={G_IMAGE(network.connect ? 'book_select.png' : 'baby_device_wifi.png')}
+              style={styles.sign}
+            />
+          }
           title={network.ssid}
           right={
             <View style={styles.buttons}>

@@ -10,7 +10,6 @@ import {
   CacheAlbum,
   type CachedAlbums,
   type Id,
-  NO_ALBUMS,
   readCachedAlbums,
 } from '../cachedAlbums';
 import { CacheOfficalDetailView } from './CacheOfficalDetailView';
@@ -28,7 +27,7 @@ const MOST_ALBUMS = 1000;
 /** The albums of one collection, and what the device has stored of them. */
 export class CacheOfficalDetailController extends BaseController<AlbumsParams> {
   private page: CacheOfficalDetailView | undefined;
-  private cached = NO_ALBUMS;
+  private cached: CachedAlbums | undefined;
   private readonly albums = new LoadedValue<CacheAlbum[]>(this, {
     load: async () => CacheAlbum.entitysWithArray(await this.readAlbums()),
     show: (albums) => this.page?.reloadData({ albums }),
@@ -42,8 +41,8 @@ export class CacheOfficalDetailController extends BaseController<AlbumsParams> {
       .on('onPressItem', ({ uid, name }) => {
         void DJumpManager.doJump({ code: 'CacheOfficalTracks', params: { albumID: uid, name } }, this);
       })
-      .on('onReloadPress', this.albums.reload);
-    this.showCached({ list: cachedIDs, newList: newCachedIDs });
+      .on('onReloadPress', () => void this.load());
+    if (cachedIDs.length > 0) this.showCached({ list: cachedIDs, newList: newCachedIDs });
     this.registerMqttReceiver();
     if (await DeviceUtil.isDeviceOnline()) await this.load();
     else page.reloadData({ isOffline: true });
@@ -63,6 +62,7 @@ export class CacheOfficalDetailController extends BaseController<AlbumsParams> {
   private async readAlbums(): Promise<object[] | undefined> {
     const { type = '', collectionId = -1 } = this.getParams();
     if (type === 'other') {
+      if (!this.cached) throw new Error('The device has not told what it has stored.');
       return (await GuardApi.postNotExistInDefaultCollectionsAlbumIds({ albumIds: this.cached.list })).data;
     }
     return (await GuardApi.getAlbumAmongCollection(collectionId, 0, MOST_ALBUMS)).data?.datas;

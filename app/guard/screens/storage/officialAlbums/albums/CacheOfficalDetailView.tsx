@@ -6,8 +6,9 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { PListView } from '@/widgets/lists/PListView';
 import { DeviceOffline } from '../../../../widgets/DeviceOffline';
-import { type CacheAlbum, type CachedAlbums, describeCache, isSameId, NO_ALBUMS } from '../cachedAlbums';
+import { type CacheAlbum, type CachedAlbums, describeCache, isSameId } from '../cachedAlbums';
 
 interface AlbumsEvents {
   onPressItem: [album: CacheAlbum];
@@ -16,8 +17,9 @@ interface AlbumsEvents {
 }
 
 interface AlbumsState {
-  albums: Loaded<CacheAlbum[]>;
-  cached: CachedAlbums;
+  /** Nothing while the device is asked first. */
+  albums?: Loaded<CacheAlbum[]>;
+  cached?: CachedAlbums;
   isOffline: boolean;
 }
 
@@ -28,17 +30,17 @@ const DELETE_BUTTON = { borderColor: ViewProps.COLOR_WARNING };
 export class CacheOfficalDetailView extends BasePageView<object, AlbumsEvents, AlbumsState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('官方专辑');
   override hasIPhoneXBottom = true;
-  override state: AlbumsState = { albums: { status: 'loading' }, cached: NO_ALBUMS, isOffline: false };
+  override state: AlbumsState = { isOffline: false };
 
   reloadData(fields: Partial<AlbumsState>): void {
     this.setState(fields as AlbumsState);
   }
 
-  private readonly renderAlbum = (album: CacheAlbum): ReactNode => {
+  private readonly renderAlbum = ({ item: album }: { item: CacheAlbum }): ReactNode => {
     const { cached } = this.state;
-    const isCached = cached.list.some((id) => isSameId(id, album.uid));
+    const isCached = cached?.list.some((id) => isSameId(id, album.uid));
     return (
-      <Card key={album.uid}>
+      <Card>
         <Row
           left={<ImageView source={{ uri: album.coverUrl }} style={COVER} />}
           title={album.name}
@@ -62,8 +64,8 @@ export class CacheOfficalDetailView extends BasePageView<object, AlbumsEvents, A
   };
 
   override renderChildren(): ReactNode {
-    const { albums, isOffline } = this.state;
-    const { value = [], status } = albums;
+    const { albums, cached, isOffline } = this.state;
+    const { value, status } = albums ?? {};
     if (isOffline) {
       return (
         <Page>
@@ -73,11 +75,21 @@ export class CacheOfficalDetailView extends BasePageView<object, AlbumsEvents, A
     }
     return (
       <Page
+        isFixed
         isLoading={status === 'loading'}
         isFailed={status === 'failed'}
         onReloadPress={() => this.emit('onReloadPress')}
       >
-        {value.length === 0 ? <Empty /> : value.map(this.renderAlbum)}
+        {value && (
+          <PListView
+            hideBottomView
+            checkHasLoadData={false}
+            data={value}
+            extraData={cached}
+            renderItem={this.renderAlbum}
+            renderEmptyView={() => <Empty />}
+          />
+        )}
       </Page>
     );
   }

@@ -3,6 +3,7 @@ import { Entity } from '@/framework/records/Entity';
 import { confirm } from '@/settings/page/confirm';
 import { askDevice } from '@/widgets/flows/askDevice';
 import { GuardApi } from '../../../../api/GuardApi';
+import { readReport } from '../../../../records/deviceStorage';
 import { type Id, isSameId } from '../cachedAlbums';
 import { CacheOfficalTracksView, type TrackStates } from './CacheOfficalTracksView';
 
@@ -33,7 +34,10 @@ export class CacheOfficalTracksController extends BaseController<TracksParams> {
       const tracks = CacheTrack.entitysWithArray(data?.datas);
       return { tracks, total: data?.count ?? tracks.length };
     },
-    show: (album) => this.page?.reloadData({ album }),
+    show: (album) => {
+      this.page?.reloadData({ album });
+      if (album.status === 'ready') void this.readStates();
+    },
   });
 
   private get albumId(): Id {
@@ -44,23 +48,23 @@ export class CacheOfficalTracksController extends BaseController<TracksParams> {
     const page = await this.initPageView(CacheOfficalTracksView, { title: name || '官方专辑' });
     this.page = page;
     page.on('onPressItem', (track) => void this.repeat(track)).on('onReloadPress', this.album.reload);
-    this.navRightButtonPress();
+    this.album.load();
   }
 
   override navRightButtonPress(): void {
     this.album.refresh();
-    void this.readStates();
   }
 
   private async readStates(): Promise<void> {
     const data = { albumId: this.albumId };
     const reply = await askDevice(this, { cmd: VlkAlbumDetailTrick, data, timeoutText: '获取数据超时，请重试' });
-    if (reply?.ext) this.page?.reloadData({ states: JSON.parse(reply.ext) as TrackStates });
+    const states = readReport<TrackStates>(reply?.ext);
+    if (states) this.page?.reloadData({ states });
   }
 
   /** Only a track that could not be loaded can be loaded again. */
   private async repeat({ uid }: CacheTrack): Promise<void> {
-    if (!this.page?.state.states.listCacheErrorId?.some((id) => isSameId(id, uid))) return;
+    if (!this.page?.state.states?.listCacheErrorId?.some((id) => isSameId(id, uid))) return;
     if (!(await confirm(this, '确定需要重新下载该任务吗', { enterTitle: '重新下载' }))) return;
     const data = { albumId: this.albumId, trickId: uid };
     if (!(await askDevice(this, { cmd: VlkAlbumReloadTrick, data, timeoutText: '操作超时，请重试' }))) return;

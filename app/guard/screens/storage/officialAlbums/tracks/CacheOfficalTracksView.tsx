@@ -22,28 +22,29 @@ interface TracksEvents {
 
 interface TracksState {
   album: Loaded<AlbumTracks>;
-  states: TrackStates;
+  /** Nothing until the device has told. */
+  states?: TrackStates;
 }
 
 export class CacheOfficalTracksView extends BasePageView<{ title: string }, TracksEvents, TracksState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, G_IMAGE('icon_config_refresh.png'));
   override hasIPhoneXBottom = true;
-  override state: TracksState = { album: { status: 'loading' }, states: {} };
+  override state: TracksState = { album: { status: 'loading' } };
 
   reloadData(fields: Partial<TracksState>): void {
     this.setState(fields as TracksState);
   }
 
   private readonly renderTrack = ({ item: track }: { item: CacheTrack }): ReactNode => {
-    const { listCacheErrorId = [], listCacheSuccessId = [] } = this.state.states;
-    const isAmong = (ids: Id[]): boolean => ids.some((id) => isSameId(id, track.uid));
-    const hasFailed = isAmong(listCacheErrorId);
-    const state = hasFailed ? '下载失败' : isAmong(listCacheSuccessId) ? '已下载' : '未缓存';
+    const { states } = this.state;
+    const isAmong = (ids: Id[] = []): boolean => ids.some((id) => isSameId(id, track.uid));
+    const hasFailed = isAmong(states?.listCacheErrorId);
+    const state = hasFailed ? '下载失败' : isAmong(states?.listCacheSuccessId) ? '已下载' : '未缓存';
     return (
       <Card>
         <DownloadRow
           name={track.name}
-          state={state}
+          state={states ? state : ''}
           hasFailed={hasFailed}
           onPress={hasFailed ? () => this.emit('onPressItem', track) : undefined}
         />
@@ -54,6 +55,7 @@ export class CacheOfficalTracksView extends BasePageView<{ title: string }, Trac
   override renderChildren(): ReactNode {
     const { album, states } = this.state;
     const { tracks = [], total = 0 } = album.value ?? {};
+    const held = states ? (states.listCacheSuccessId?.length ?? 0) : '-';
     return (
       <Page
         isFixed
@@ -63,10 +65,11 @@ export class CacheOfficalTracksView extends BasePageView<{ title: string }, Trac
       >
         <PListView
           hideBottomView
+          checkHasLoadData={false}
           data={tracks}
           extraData={states}
           renderItem={this.renderTrack}
-          ListHeaderComponent={<SectionTitle title={`下载任务(${states.listCacheSuccessId?.length ?? 0}/${total})`} />}
+          ListHeaderComponent={<SectionTitle title={`下载任务(${held}/${total})`} />}
           renderEmptyView={() => <Empty text="该专辑没有音频" />}
         />
       </Page>

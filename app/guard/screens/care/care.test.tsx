@@ -1,0 +1,42 @@
+import { act, screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { currentDevice } from '~simulator/world/World';
+
+jest.setTimeout(30_000);
+
+const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
+const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+
+test('a mode that the device refuses is not shown as chosen; its last mode can only be seen', async () => {
+  const simulator = await openScreen(
+    'GuardBatteryManager',
+    {},
+    { prepare: ({ device }) => device.on('getPowerMode', () => ({ code: 200, ext: 2 })) },
+  );
+  simulator.device.on('switchPowerMode', () => ({ code: 500, msg: '电量过低' }));
+  await tap('超级省电模式');
+  await tap('普通模式');
+  expect(simulator.device.commands.map(({ cmd, data }) => [cmd, data]).slice(1)).toEqual([['switchPowerMode', false]]);
+  expect([toastOf(simulator), screen.queryAllByRole('radio', { checked: true })]).toEqual(['电量过低', []]);
+});
+
+test('without the warranty the device can still be set back to its first day', async () => {
+  const simulator = await openScreen(
+    'DeviceBuyGuard',
+    {},
+    {
+      scenario: 'server-down',
+      prepare: ({ world }) => Object.assign(currentDevice(world)!, { codeName: 'vlkk1', swVer: '4.0.5.0' }),
+    },
+  );
+  expect(isShown('保障信息没有加载出来')).toBe(true);
+  await tap('恢复出厂设置');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 11_500)));
+  await tap('确定');
+  await settle();
+  expect([simulator.device.commands.map(({ cmd }) => cmd), toastOf(simulator)]).toEqual([
+    ['cleanAllData'],
+    '正在恢复出产设置，设备重启完后恢复成功',
+  ]);
+});

@@ -1,0 +1,58 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, tap } from '~simulator/testing/openScreen';
+
+jest.setTimeout(20_000);
+
+const HOME = { id: 1, ssid: 'Home', password: 'secret-88', security: '2', connect: true };
+const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
+const commands = ({ device }: Simulator) => device.commands.map(({ cmd, data }) => ({ cmd, data }));
+const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+
+test('a list counts whatever code it comes with; without one the page offers to ask again', async () => {
+  let reply: { code: number; ext?: object } = { code: 200 };
+  await openScreen('WifiSetting', {}, { prepare: ({ device }) => device.on('getWifiList', () => reply) });
+  expect([isShown('新增WIFI'), isShown('重新加载')]).toEqual([false, true]);
+  reply = { code: 500, ext: [HOME] };
+  await tap('重新加载');
+  expect([isShown('Home'), isShown('查看'), isShown('连接')]).toEqual([true, true, false]);
+});
+
+test('a network leaves the list only when the device has deleted it', async () => {
+  const simulator = await openScreen('WifiSetting');
+  await tap('修改');
+  simulator.device.on('deleteWifi', () => {
+    simulator.device.report('replydeleteWifi', { code: 500, msg: '设备正忙' });
+    return { code: 200 };
+  });
+  await tap('删除');
+  await tap('确定');
+  expect([toastOf(simulator), isShown('修改网络')]).toEqual(['设备正忙', true]);
+  expect(commands(simulator)).toContainEqual({ cmd: 'deleteWifi', data: expect.objectContaining({ ssid: '外婆家' }) });
+});
+
+test('a short password is asked about before the change itself; security is only sent with a new network', async () => {
+  const simulator = await openScreen('AddNewWifi', { isNewAdd: true });
+  await userEvent.type(screen.getByLabelText('WIFI名称'), 'Cafe');
+  await userEvent.type(screen.getByLabelText('密码'), '1234567');
+  await tap('新增WIFI');
+  expect(isShown('一般WiFi密码不少于8位，请确认密码是否正确')).toBe(true);
+  await tap('继续');
+  await tap('确定');
+  expect(commands(simulator)).toContainEqual({
+    cmd: 'addWifi',
+    data: { ssid: 'Cafe', password: '1234567', security: '2' },
+  });
+  expect(toastOf(simulator)).toBe('添加成功');
+});
+
+test('a switch goes over Bluetooth, also while the device is online', async () => {
+  const simulator = await openScreen('WifiSetting');
+  await tap('连接');
+  await tap('确定');
+  expect(commands(simulator).map(({ cmd }) => cmd)).toEqual(['getWifiList']);
+  expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({
+    kind: 'entry',
+    routes: [{ routeName: 'ConfigDeviceGuide' }],
+  });
+});
