@@ -20,19 +20,21 @@ export class FlowNewActivateManageController extends BaseController {
     await this.follow();
   }
 
-  /** Asks again until the card is active. */
-  private async follow(): Promise<void> {
+  /** Asks again until the card is active. Of failures in a row only the first is said. */
+  private async follow(hasFailed = false): Promise<void> {
     let state = 0;
+    let fails = false;
     try {
       const answer = await this.statusCall.run(() => DataPlanApi.getFlowActivateStatus());
       if (!answer) return;
       state = answer.data?.state ?? 0;
       this.page?.reloadSelectData({ selectItem: state, isFail: false, selectTitleText: RUNNING_TEXTS[state] ?? '' });
     } catch (error) {
-      this.showErrorToast(error as Failure);
+      fails = true;
+      if (!hasFailed) this.showErrorToast(error as Failure);
     }
     if (state === ACTIVATED) await this.showEnd();
-    else this.startTimer(() => void this.follow(), ASKS_EVERY_MS);
+    else this.startTimer(() => void this.follow(fails), ASKS_EVERY_MS);
   }
 
   private async showEnd(): Promise<void> {

@@ -6,7 +6,7 @@ import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
-import { LoadingView } from '@/widgets/lists/LoadingView';
+import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import { IntroPage } from '@/widgets/media/IntroPage';
 
 interface AuthenticationEvents {
@@ -26,7 +26,7 @@ export class AuthenticationProcessView extends BasePageView<{ iccid: string }, A
 
   private renderArticle(): ReactNode {
     const { value: html, status } = this.state;
-    if (status === 'loading') return <LoadingView />;
+    if (status === 'loading') return <LoadingPicture />;
     if (status === 'failed') {
       return <Notice text="认证说明没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPress')} />;
     }

@@ -10,7 +10,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { SizeImage } from '@/widgets/common/SizeImage';
-import { LoadingView } from '@/widgets/lists/LoadingView';
+import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import type { MonthUsage } from '../DataPlanApi';
 import type { DataPlanEntity, OperatorEntity } from '../DataPlanEntity';
 
@@ -91,12 +91,12 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
     return (
       <Card style={styles.usage}>
         <SectionTitle title="已使用流量" action={String(usageYear)} onPress={() => this.emit('onPressDate')} />
-        {status === 'loading' && <LoadingView />}
+        {status === 'loading' && <LoadingPicture />}
         {status === 'failed' && (
           <Notice text="流量没有加载出来" action="重新加载" onPress={() => this.emit('onReloadUsage')} />
         )}
         {status === 'ready' && months.length === 0 && <Empty text="还没有数据哦！" />}
-        <View style={styles.tiles}>
+        <View style={[styles.tiles, styles.months]}>
           {months.map(({ month, dataUsage, unit }) => (
             <View key={month} style={[styles.tile, styles.month]}>
               <Text style={ViewProps.TEXT_NOTE}>{`${month}月`}</Text>
@@ -144,7 +144,12 @@ const styles = StyleSheet.create({
   device: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: ViewProps.SPACE },
   picture: { width: 60, height: 60, borderRadius: 30 },
   texts: { flex: 1, gap: 2 },
-  rights: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
+  rights: {
+    marginTop: ViewProps.SPACE,
+    marginHorizontal: ViewProps.SPACE,
+    borderRadius: ViewProps.CORNER,
+    overflow: 'hidden',
+  },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   operators: { marginHorizontal: ViewProps.SPACE },
   tile: {
@@ -159,6 +164,7 @@ const styles = StyleSheet.create({
   logo: { width: 40, height: 40 },
   open: { color: ViewProps.COLOR_MAIN },
   usage: { paddingHorizontal: 0, paddingBottom: ViewProps.SPACE, marginBottom: ViewProps.SPACE },
-  month: { marginHorizontal: '1%', backgroundColor: ViewProps.COLOR_BG },
+  months: { paddingHorizontal: ViewProps.SPACE },
+  month: { backgroundColor: ViewProps.COLOR_BG },
   amount: { fontSize: 24, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
 });

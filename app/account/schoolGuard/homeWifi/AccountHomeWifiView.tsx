@@ -8,7 +8,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
-import { LoadingView } from '@/widgets/lists/LoadingView';
+import { LoadingPicture } from '@/widgets/lists/LoadingView';
 
 interface HomeWifiEvents {
   onPressSave: [wifiName: string];
@@ -42,7 +42,7 @@ export class AccountHomeWifiView extends BasePageView<{ wifiName: string }, Home
 
   private renderList(): ReactNode {
     const { wifiArr, selected } = this.state;
-    if (!wifiArr) return <LoadingView />;
+    if (!wifiArr) return <LoadingPicture />;
     if (wifiArr.length === 0) {
       return (
         <Empty

@@ -47,7 +47,12 @@ export class AccountMailListView extends BasePageView<object, MailListEvents, Lo
         isFailed={status === 'failed'}
         onReloadPress={() => this.emit('onReloadPress')}
       >
-        <PListView hideBottomView data={value.filter(isKnown)} renderItem={this.renderContact} />
+        <PListView
+          hideBottomView
+          checkHasLoadData={false}
+          data={value.filter(isKnown)}
+          renderItem={this.renderContact}
+        />
       </Page>
     );
   }
