@@ -6,6 +6,10 @@ export type DayType = 'workday' | 'holiday';
 /** From and to, in seconds after midnight. */
 export type UseSection = [start: number, end: number];
 
+/** The server also sends null for what was never set. */
+const withoutNulls = <Part extends object>(part?: Part): Partial<Part> =>
+  Object.fromEntries(Object.entries(part ?? {}).filter(([, value]) => value !== null)) as Partial<Part>;
+
 /** When and how long the device may be used on days of one type. */
 export interface UseSetting {
   limitDeviceUse: boolean;
@@ -22,7 +26,7 @@ const withDefaults = (setting?: Partial<UseSetting>): UseSetting => ({
   limitUseSection: false,
   useLimitDaily: SIX_HOURS,
   useSections: [],
-  ...setting,
+  ...withoutNulls(setting),
 });
 
 /** How the device spares the child's eyes. Durations in seconds, times in seconds after midnight. */
@@ -70,6 +74,8 @@ export class ParentGuardConfig extends Entity {
   protected override complete(): void {
     this.workdayUseSetting = withDefaults(this.workdayUseSetting);
     this.holidayUseSetting = withDefaults(this.holidayUseSetting);
+    this.eyeProtectSetting = withoutNulls(this.eyeProtectSetting);
+    this.restUseDuration = Math.max(0, this.restUseDuration);
   }
 }
 

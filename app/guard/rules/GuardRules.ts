@@ -13,10 +13,15 @@ export const announceRules = (): void => DApplication.emit(RULES_CHANGED, {});
 /** The models whose password is set on the family's own page. */
 const FAMILY_PASSWORD_MODELS = 'vlkk';
 
-/** For pages that only change rules while the device is there. A device of which nothing is known may be. */
-export async function requireGuardedDeviceOnline(message = '当前设备不在线哦！'): Promise<boolean> {
+/** Whether the current device is there. One of which nothing is known may be. */
+export async function isGuardedDeviceOnline(): Promise<boolean> {
   const known = await VLKNativePlugin.getDeviceStatus();
-  if (!known || known.status === DeviceStatus.DeviceOnline) return true;
+  return !known || known.status === DeviceStatus.DeviceOnline;
+}
+
+/** For pages that only change rules while the device is there. */
+export async function requireGuardedDeviceOnline(message = '当前设备不在线哦！'): Promise<boolean> {
+  if (await isGuardedDeviceOnline()) return true;
   DApplication.showToast(message);
   return false;
 }

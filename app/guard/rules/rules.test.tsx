@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { rulesOf } from '~simulator/areas/guard/rules';
 import { guardPaths } from '../api/paths';
 import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
@@ -64,4 +64,34 @@ test('an ear-protection period is added to those on the server, also when the pa
   // 00:00 to 24:00 takes the evening's period in.
   expect(phone.getScreen().toast?.text).toBe('当前时间段与已有的计划冲突');
   expect(server.requests.filter(({ method }) => method === 'POST')).toEqual([]);
+});
+
+test('of ear-protection periods that overlap already one can still be deleted', async () => {
+  const settings = [8, 9, 9.5].map((hour) => ({
+    from: hour * HOUR,
+    to: (hour + 2) * HOUR,
+    defaultVolume: 5,
+    maxVolume: 9,
+  }));
+  const { server } = await openScreen('EditEarProtection', { clientType: 'DEVICE', index: 0, settings });
+  await tap('删除');
+  await settle(() => fireEvent.press(screen.getAllByText('删除').at(-1)!));
+  const writes = server.requests.filter(({ method }) => method === 'POST');
+  expect(writes).toMatchObject([{ body: { settings: settings.slice(1) } }]);
+});
+
+test('what was never set may be null in the rules', async () => {
+  await openScreen(
+    'ParentGuardHome',
+    {},
+    {
+      prepare: ({ world }) => {
+        const rules = rulesOf(world, world.currentDeviceId);
+        const unset = { limitUseSection: true, useSections: null as never, useLimitDaily: null as never };
+        Object.assign(rules.workdayUseSetting, unset);
+        Object.assign(rules.holidayUseSetting, unset);
+      },
+    },
+  );
+  expect(screen.getByText('可用时段')).toBeTruthy();
 });

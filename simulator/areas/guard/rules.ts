@@ -42,7 +42,7 @@ const createRules = (world: World, deviceId: string) => ({
     addictedProtect: true,
     onceUseDuration: 30 * MINUTE,
     onceRestDuration: 10 * MINUTE,
-    colorMode: 'EYE_PROTECTION',
+    colorMode: 'COLOR',
     colorValue: 50,
     sleepProtect: true,
     standByProtect: false,

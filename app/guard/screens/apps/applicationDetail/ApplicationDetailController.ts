@@ -32,8 +32,9 @@ export class ApplicationDetailController extends AppStoreController<DetailParams
     this.app.load(uid);
   }
 
+  /** What the device says without naming an app is about the one shown. */
   private isShown(uid: string): boolean {
-    return uid === String(this.getParams().uid);
+    return uid === '' || uid === String(this.getParams().uid);
   }
 
   protected override showStatus(uid: string, status: InstallStatus): void {

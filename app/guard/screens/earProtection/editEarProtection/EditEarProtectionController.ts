@@ -202,7 +202,8 @@ export class EditEarProtectionController extends BaseController<EditParams> {
         (await GuardApi.getEarProtectClientSettings(clientType)).data,
       );
       const changed = sortPeriods(change(this.periods));
-      if (hasConflict(changed)) {
+      // Periods that overlap already can still be deleted.
+      if (changed.length >= this.periods.length && hasConflict(changed)) {
         DApplication.showToast(CONFLICT_TEXT);
         return false;
       }

@@ -1,10 +1,9 @@
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { GuardApi } from '../../../api/GuardApi';
-import { GuardRules } from '../../../rules/GuardRules';
+import { GuardRules, isGuardedDeviceOnline } from '../../../rules/GuardRules';
 import { findOtherGuards } from './otherGuards';
 import { ParentGuardHomeView } from './ParentGuardHomeView';
-import { readGuardedDevice } from '../readGuardedDevice';
 
 /** Today's rules at a glance, and the way to all others. */
 export class ParentGuardHomeController extends BaseController {
@@ -26,7 +25,7 @@ export class ParentGuardHomeController extends BaseController {
 
   /** The device may have come or gone, and time has run on. */
   override viewDidAppear(): void {
-    void readGuardedDevice().then((isOnline) => this.page?.setState({ isOnline }));
+    void isGuardedDeviceOnline().then((isOnline) => this.page?.setState({ isOnline }));
     if (this.rules.value) this.rules.refresh();
   }
 

@@ -1,9 +1,8 @@
 import { BaseController } from '@/framework';
 import { GuardApi } from '../../../api/GuardApi';
 import { dayTypeOf } from '../../../records/ParentGuardConfig';
-import { GuardRules } from '../../../rules/GuardRules';
+import { GuardRules, isGuardedDeviceOnline } from '../../../rules/GuardRules';
 import { changeDailyTime, changeTodaysTime } from '../../../rules/useTime';
-import { readGuardedDevice } from '../readGuardedDevice';
 import { ParentGuardSettingView } from './ParentGuardSettingView';
 
 const today = () => dayTypeOf(new Date());
@@ -31,6 +30,6 @@ export class ParentGuardSettingController extends BaseController {
   }
 
   override viewDidAppear(): void {
-    void readGuardedDevice().then((isOnline) => this.page?.setState({ isOnline }));
+    void isGuardedDeviceOnline().then((isOnline) => this.page?.setState({ isOnline }));
   }
 }

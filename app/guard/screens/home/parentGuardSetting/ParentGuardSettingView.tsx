@@ -8,6 +8,9 @@ import { maskPassword } from '../../passwords/maskPassword';
 import { GuardedDeviceHeader } from '../GuardedDeviceHeader';
 import { describeUseTime } from './describeUseTime';
 
+/** The devices that have this page take no other password. */
+const PASSWORD_LENGTH = 6;
+
 interface GuardSettingEvents {
   onPressLock: [childLock: boolean];
   onSwitchTodayUseTime: [isOn: boolean, useLimitDaily: number];
@@ -68,7 +71,7 @@ export class ParentGuardSettingView extends BasePageView<object, GuardSettingEve
         <Card>
           <Row
             title="家长密码"
-            value={maskPassword(unlockPwd) || '去设置'}
+            value={unlockPwd.length === PASSWORD_LENGTH ? maskPassword(unlockPwd) : '去设置'}
             onPress={() => this.emit('onPressModifyParentPassword')}
           />
         </Card>

@@ -34,13 +34,15 @@ export abstract class EyeRulesController extends BaseController {
     this.rules.reload();
   }
 
-  onSwitch(change: EyeProtectSetting): Promise<boolean> {
-    return this.rules.change(() => GuardApi.posteyeProtectSetting(change));
+  async onSwitch(change: EyeProtectSetting): Promise<void> {
+    if (await this.rules.change(() => GuardApi.posteyeProtectSetting(change))) return;
+    // The slider stands where it was left: it goes back to what holds.
+    this.page?.reloadData({ colorValue: this.rules.value?.eyeProtectSetting.colorValue ?? 0 });
   }
 
   async onPressItem(name: keyof typeof DURATIONS): Promise<void> {
     if (!(await this.rules.checkChangeable())) return;
-    const value = (this.rules.value?.eyeProtectSetting[name] ?? 0) / MINUTE;
+    const value = (this.page?.state[name] ?? 0) / MINUTE;
     const minutes = await pickNumber(this, { ...DURATIONS[name], to: LONGEST, unit: '分钟', value });
     if (minutes !== undefined) await this.onSwitch({ [name]: minutes * MINUTE });
   }

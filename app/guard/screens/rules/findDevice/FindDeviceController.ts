@@ -15,10 +15,15 @@ export class FindDeviceController extends BaseController {
     page
       .on('onlockTipSwitch', (lockTip) => void this.change({ lockTip }))
       .on('ondeviceWarningSwitch', (deviceWarning) => void this.change({ deviceWarning }))
-      .on('onTextRemind', (lockTipInfo) => void this.change({ lockTipInfo }))
+      .on('onTextRemind', (lockTipInfo) => void this.writeMessage(lockTipInfo))
       .on('onTips', () => DApplication.showToast('请先关闭后再修改内容！'))
       .on('onReloadPress', this.rules.reload);
     this.rules.reload();
+  }
+
+  /** A message that was not taken stays in the field, to be sent again. */
+  private async writeMessage(lockTipInfo: string): Promise<void> {
+    if (!(await this.change({ lockTipInfo }))) this.page?.setState({ lockTipInfo });
   }
 
   private change(change: GuardChange): Promise<boolean> {

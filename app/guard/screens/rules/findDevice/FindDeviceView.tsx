@@ -50,7 +50,7 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
           style={styles.input}
           value={lockTipInfo}
           onChangeText={(text) => this.setState({ lockTipInfo: text })}
-          onEndEditing={() => this.emit('onTextRemind', this.state.lockTipInfo)}
+          onBlur={() => this.emit('onTextRemind', this.state.lockTipInfo)}
         />
         {lockTip && (
           <Button

@@ -59,7 +59,9 @@ export class DeviceUseTimeSetupView extends BasePageView<{ isDuration: boolean }
   }
 
   reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
-    this.setState({ value, status }, this.showButtons);
+    // What was chosen counts the periods that were shown.
+    const selected = value === this.state.value ? this.state.selected : NOTHING;
+    this.setState({ value, status, selected }, this.showButtons);
   }
 
   endEditing(): void {
@@ -76,7 +78,8 @@ export class DeviceUseTimeSetupView extends BasePageView<{ isDuration: boolean }
 
   private readonly showButtons = (): void => {
     const { isEditing } = this.state;
-    const canEdit = !this.props.args.isDuration && Boolean(this.setting?.useSections.length);
+    const { limitUseSection, useSections = [] } = this.setting ?? {};
+    const canEdit = !this.props.args.isDuration && limitUseSection && useSections.length > 0;
     this.setNavBarLeft(isEditing ? '关闭' : BACK);
     this.setNavBarRight(canEdit ? (isEditing ? '全选' : '编辑') : undefined);
   };
