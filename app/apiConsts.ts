@@ -5,6 +5,7 @@ import { dataPlanPaths } from './account/dataPlan/paths';
 import { commonPaths } from './common/api/paths';
 import { bookPaths } from './content/api/bookPaths';
 import { contentPaths } from './content/api/paths';
+import { edifyPaths } from './edify/api/paths';
 import { guardPaths } from './guard/api/paths';
 import { earProtectionPaths } from './guard/earProtection/paths';
 import { pairingPaths } from './pairing/api/paths';
@@ -24,6 +25,7 @@ export const ApiConsts = {
   ...contentPaths,
   ...bookPaths,
   ...schedulePaths,
+  ...edifyPaths,
 
   getApi,
   getUserApi,

@@ -4,6 +4,9 @@ import { listenToHost } from '@/framework/host/listenToHost';
 /** The app's own pages say so when they have changed the timetable. */
 export const TIMETABLE_CHANGED = 'EventEdifyTableDidChanged';
 
+/** A page above has taken lessons out of the week that a course is being fitted into. */
+export const LOCAL_TABLE_CHANGED = 'EventLocalEdifyTableDidChanged';
+
 /** As long as the page is open. */
 export function onTimetableChange(page: BaseController, handler: () => void): void {
   page.addEventListener(TIMETABLE_CHANGED, handler);

@@ -1,27 +1,27 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { findPushed } from '../../device/findPushed';
 import { playOnDevice } from '../../device/playOnDevice';
 import { useSimulator } from '../../phone/SimulatorContext';
-import { tracksOf } from '../content/catalogue';
 import { nextSchedule } from './schedules';
 
 /** Nobody waits until half past seven: the device does at once what comes next in its plan. */
 export function RunNextSchedule() {
   const { world, phone } = useSimulator();
   if (!world.currentDeviceId) return null;
-  const run = () => {
+  const run = async () => {
     const next = nextSchedule(world, String(world.currentDeviceId));
     if (!next) {
       phone.showToast('今天的日程都完成了');
       return;
     }
-    const { albumId, albumName, name, uid } = next.content;
-    const album = tracksOf(Number(albumId));
+    const { albumName, name, uid } = next.content;
     const title = albumName ?? name ?? next.typeName;
-    const isPlaying = playOnDevice(world, album.length > 0 ? album : [{ uid: Number(uid) || next.uid, name: title }]);
+    const content = { ...next.content, uid: Number(uid) || next.uid, name: title };
+    const isPlaying = playOnDevice(world, await findPushed(world, 'sendExecuteSchedule', { ...next, content }));
     phone.showToast(isPlaying ? `设备开始：${title}` : '设备已离线');
   };
   return (
-    <Pressable accessibilityRole="button" style={styles.button} onPress={run}>
+    <Pressable accessibilityRole="button" style={styles.button} onPress={() => void run()}>
       <Text style={styles.text}>马上执行下一个日程</Text>
     </Pressable>
   );

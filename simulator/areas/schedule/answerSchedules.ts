@@ -1,7 +1,7 @@
 import { accountPaths } from '@/account/api/paths';
+import { guardPaths } from '@/guard/api/paths';
 import { schedulePaths } from '@/schedule/api/paths';
 import { dayCodeOf } from '@/schedule/rules/weekdays';
-import { guardPaths } from '@/guard/api/paths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

@@ -3,6 +3,13 @@ import { dayCodeOf, ONCE } from '@/schedule/rules/weekdays';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
+import { timetableSchedules } from '../edify/timetable';
+
+/** Courses also keep how long they play, and how loud. */
+export interface StoredSlot extends ScheduleSlot {
+  duration?: number;
+  volume?: number;
+}
 
 export interface StoredSchedule {
   uid: number;
@@ -16,7 +23,7 @@ export interface StoredSchedule {
   minutes?: number;
   daysOfWeek?: number[];
   /** Or several. */
-  weeks?: ScheduleSlot[];
+  weeks?: StoredSlot[];
   /** Happens on this day only: the code of its weekday. */
   onlyOn?: number;
   statusInfo?: string;
@@ -84,7 +91,7 @@ export const planOf = rememberByDevice(({ isEmpty }) => ({
       ]) as StoredSchedule[],
 }));
 
-const slotsOf = ({ weeks, hour = 0, minutes = 0, daysOfWeek = [] }: StoredSchedule): ScheduleSlot[] =>
+export const slotsOf = ({ weeks, hour = 0, minutes = 0, daysOfWeek = [] }: StoredSchedule): StoredSlot[] =>
   weeks?.length ? weeks : [{ hour, minutes, weekdays: daysOfWeek }];
 
 const keyOf = (uid: number, { hour, minutes }: ScheduleSlot) => `${uid} ${hour}:${minutes}`;
@@ -93,7 +100,8 @@ const keyOf = (uid: number, { hour, minutes }: ScheduleSlot) => `${uid} ${hour}:
 export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number) {
   const plan = planOf(world, deviceId);
   const isToday = weekday === dayCodeOf(new Date());
-  return plan.list
+  const schedules: StoredSchedule[] = [...plan.list, ...timetableSchedules(world, deviceId, weekday - 1)];
+  return schedules
     .flatMap((schedule) =>
       slotsOf(schedule)
         .filter(({ weekdays }) => weekdays.includes(weekday) || (weekdays[0] === ONCE && schedule.onlyOn === weekday))

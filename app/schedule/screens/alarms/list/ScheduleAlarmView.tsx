@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import type { AlarmItem } from '@/settings/screens/alarms/list/AlarmItem';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import type { AlarmItem } from '@/settings/screens/alarms/list/AlarmItem';
 import { toClock } from '../../../rules/weekdays';
 
 interface AlarmEvents {

@@ -1,7 +1,7 @@
 import type { Album } from '@/common/records/AlbumEntity';
+import { AlbumListController } from '@/content/albumList/AlbumListController';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { ScheduleApi } from '../../../api/ScheduleApi';
-import { AlbumListController } from '../AlbumListController';
 
 /** The albums that the user has marked; the page that asks gets the chosen one. */
 export class ScheduleMyCollectionAlbumController extends AlbumListController {

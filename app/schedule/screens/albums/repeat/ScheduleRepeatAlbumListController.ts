@@ -1,7 +1,7 @@
 import type { Album } from '@/common/records/AlbumEntity';
+import { AlbumListController } from '@/content/albumList/AlbumListController';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { ScheduleApi } from '../../../api/ScheduleApi';
-import { AlbumListController } from '../AlbumListController';
 import { chooseRepeatAlbum, type RepeatParams } from './chooseRepeatAlbum';
 
 interface CategoryParams extends RepeatParams {

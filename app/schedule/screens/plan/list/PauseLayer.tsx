@@ -5,8 +5,7 @@ import { Text } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
 
 interface PauseLayerProps {
-  /** In seconds since 1970; less than 0 for a pause without an end. */
-  deadline: number;
+  text: string;
   top: number;
   /** The layer moves up with the header as far as that. */
   collapse: number;
@@ -14,13 +13,14 @@ interface PauseLayerProps {
   onResume: () => void;
 }
 
-const describe = (deadline: number): string =>
+/** Of a pause that ends at this time in seconds since 1970, or never. */
+export const describePause = (deadline: number): string =>
   deadline < 0
     ? '日程已暂停'
     : `日程将于${EdifyTableUtil.calRestDay(deadline)}天后恢复\n${dayjs.unix(deadline).format('YYYY-MM-DD')}`;
 
 /** Lies over the plan while nothing of it happens. */
-export function PauseLayer({ deadline, top, collapse, scrollY, onResume }: PauseLayerProps) {
+export function PauseLayer({ text, top, collapse, scrollY, onResume }: PauseLayerProps) {
   const translateY = scrollY.interpolate({
     inputRange: [0, collapse],
     outputRange: [0, -collapse],
@@ -28,7 +28,7 @@ export function PauseLayer({ deadline, top, collapse, scrollY, onResume }: Pause
   });
   return (
     <Animated.View style={[styles.layer, { top, transform: [{ translateY }] }]}>
-      <Text style={styles.text}>{describe(deadline)}</Text>
+      <Text style={styles.text}>{text}</Text>
       <NButton text="立即恢复" style={styles.button} onPress={onResume} />
     </Animated.View>
   );

@@ -1,8 +1,8 @@
+import { onTimetableChange } from '@/edify/flows/onTimetableChange';
 import { BaseController, DJumpManager, LatestCall } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
-import { onTimetableChange } from '@/edify/flows/onTimetableChange';
 import { GuardRules } from '@/guard/rules/GuardRules';
 import { OptionID } from '@/settings/options/OptionID';
 import { confirm } from '@/settings/page/confirm';
@@ -12,7 +12,7 @@ import { type FinishedOperations, ScheduleApi } from '../../../api/ScheduleApi';
 import { announcePlan } from '../../../flows/announcePlan';
 import { ScheduleItem } from '../../../records/ScheduleItem';
 import { courseLessonJump, isFinishedCourse, scheduleJump } from '../../../rules/scheduleJump';
-import { dayTabs, type DayTab } from './dayTabs';
+import { type DayTab, dayTabs } from './dayTabs';
 import { showFinishedCourse } from './EdifyFinishedDialog';
 import { SchedulePlanListView } from './SchedulePlanListView';
 

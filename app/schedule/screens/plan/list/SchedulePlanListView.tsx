@@ -13,7 +13,7 @@ import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import type { ScheduleItem } from '../../../records/ScheduleItem';
 import type { DayTab } from './dayTabs';
-import { PauseLayer } from './PauseLayer';
+import { describePause, PauseLayer } from './PauseLayer';
 import { SchedulePlanCell } from './SchedulePlanCell';
 
 interface PlanEvents {
@@ -95,7 +95,7 @@ export class SchedulePlanListView extends BasePageView<object, PlanEvents, PlanS
           />
           {isPaused && (
             <PauseLayer
-              deadline={deadline}
+              text={describePause(deadline)}
               top={HEADER_HEIGHT + TABBAR_HEIGHT}
               collapse={HEADER_HEIGHT - NAV_HEIGHT}
               scrollY={scrollY}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import type { Album } from '@/common/records/AlbumEntity';
-import { AlbumItem } from '@/content/widgets/AlbumItem';
 import { BasePageView, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { AlbumItem } from '../widgets/AlbumItem';
 
 interface AlbumListEvents {
   onLoadMore: [];

@@ -1,0 +1,78 @@
+import { commonPaths } from '@/common/api/paths';
+import { AlbumApi } from '@/content/api/AlbumApi';
+import { getApi, getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
+import { HttpWrap } from '@/framework/http/HttpWrap';
+import type { QueryParams } from '@/framework/utils/queryString';
+import { schedulePaths } from '@/schedule/api/paths';
+import { get } from '@/settings/api/requests';
+import type { CardRecord } from '@/widgets/cards/CardRecord';
+import { ofDevice } from './addresses';
+import { edifyPaths } from './paths';
+
+type Id = number | string;
+
+export interface EdifyCategory {
+  uid?: Id;
+  name?: string;
+}
+
+type Datas<Row extends object = object> = { datas?: Row[]; count?: number } | undefined;
+
+/** What parents can choose from. */
+export const catalogueCalls = {
+  getEdifyHomeInfo: async (query: { offset: number; limit: number }) =>
+    HttpWrap.promiseGet<{ cards?: CardRecord[] }>(await ofDevice(edifyPaths.GET_EDIFY_HOMEINFO, {}, query)),
+  getScheduleEdifyPortal: () => get<object[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_PORTAL)),
+
+  getEdifyPlanCategories: async (query: QueryParams = {}) =>
+    HttpWrap.promiseGet<{ categories?: EdifyCategory[] }>(
+      await getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES, {}, query),
+    ),
+  getEdifyAlbumCategories: async (query: QueryParams) =>
+    HttpWrap.promiseGet<{ categories?: EdifyCategory[] }>(
+      await getUserApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES, {}, query),
+    ),
+  getEdifyPlanList: async (query: QueryParams) =>
+    HttpWrap.promiseGet<{ edifyPlans?: object[] }>(await getUserApi(edifyPaths.GET_EDIFY_PLAN_LIST, {}, query)),
+  getEdifyAlbumList: async (query: QueryParams) =>
+    HttpWrap.promiseGet<{ edifies?: object[] }>(await getUserApi(edifyPaths.GET_EDIFY_ALBUM_LIST, {}, query)),
+  getEdifyPlanDetail: async (edifyPlanId: Id) =>
+    HttpWrap.promiseGet<object>(await getUserApi(edifyPaths.GET_EDIFY_PLANDETAIL, { edifyPlanId })),
+
+  getEdifyPlanCategoriesNew: (query: QueryParams = {}) =>
+    get<Datas<EdifyCategory>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES_NEW, {}, query)),
+  getEdifyPlanPage: (query: QueryParams) => get<Datas>(getUserApi(edifyPaths.GET_EDIFY_PLAN_PAGE, {}, query)),
+  getEdifyPlanDetailNew: (uid: Id) => get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_PLAN_DETAIL, { uid })),
+  getEdifyAlbumCategoriesNew: async (type: string) => {
+    const { userId = 0, deviceId = 0, babyId = 0 } = await getCommonIds();
+    const values = { type: type || 'all', userId, deviceId, babyId };
+    return get<Datas>(Promise.resolve(getApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES_NEW, values)));
+  },
+  getEdifyAlbumPage: (query: QueryParams) => get<Datas>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_PAGE, {}, query)),
+  /** An album with the settings that suit it as a course. */
+  getEdifyAlbumDetailNew: (uid: Id) =>
+    get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW, { uid })),
+  getPublicHtml: async (contentKey: Id) =>
+    HttpWrap.promiseGet<{ content?: string }>(await getUserApi(commonPaths.APP_HTML, { contentKey })),
+
+  // ---- The family's own albums ----
+  getEdifyMyList: async (query: QueryParams) =>
+    HttpWrap.promiseGet(await ofDevice(edifyPaths.GET_EDIFY_MYLIST, {}, { ...query, vendor: 'virtual' })),
+  getEdifyMyListNew: (query: QueryParams) =>
+    get<Datas>(getUserApi(edifyPaths.GET_EDIFY_MYLIST_NEW, {}, { ...query, vendor: 'virtual' })),
+  getAlbumListType: AlbumApi.getAlbumListBy,
+  getCollectionList: (type: string, query: QueryParams) =>
+    get<Datas>(getUserApi(schedulePaths.GET_COLLECTION_LIST, {}, { ...query, type })),
+
+  // ---- Albums and their tracks ----
+  getAlbumTracks: async (albumId: Id, query: QueryParams) =>
+    HttpWrap.promiseGet(await getUserApi(edifyPaths.GROUP_ALBUM_TRACKS, { albumId }, query)),
+  getNewAlbumTracks: (albumId: Id, query: QueryParams) =>
+    get<Datas>(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
+  getEdifyAppAlbumDetail: (uid: Id) =>
+    get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_APP_ALBUM_DETAIL, { uid })),
+  getEdifyAlbumResourceList: (uid: Id, query: { offset: number; limit: number }) =>
+    get<Datas>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_RESOURCE_LIST, { uid }, { ...query, order: '' })),
+  getAlbumsCoverUrl: (query: { ids: string }) =>
+    get<{ uid?: Id; coverUrl?: string }[] | undefined>(getUserApi(edifyPaths.GET_ALBUMS_COVER, {}, query)),
+};

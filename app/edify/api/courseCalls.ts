@@ -1,0 +1,74 @@
+import { getUserApi } from '@/framework/http/ApiUtils';
+import type { QueryParams } from '@/framework/utils/queryString';
+import { ScheduleApi } from '@/schedule/api/ScheduleApi';
+import { get, post } from '@/settings/api/requests';
+import type { CourseSlots } from '../records/CourseSlot';
+import type { CourseTarget } from '../records/CourseTarget';
+import { edifyPaths } from './paths';
+
+type Id = number | string;
+type Days = object[] | undefined;
+
+const course = (target: CourseTarget): QueryParams => ({ ...target });
+
+/** Courses that the server keeps: each has its own settings and times, and the server works out the lessons. */
+export const courseCalls = {
+  /** Contents can be gathered and ordered under this number before there is a course. */
+  getEdifySessionInit: () => get<number>(getUserApi(edifyPaths.GET_EDIFY_SESSION_INIT)),
+  /** When the device's courses play, as a rule without the one that is going to be replaced. */
+  getEdifyCourseSchedues: (query: { skipContentId?: Id; skipRemindType?: string } = {}) =>
+    get<CourseSlots[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSES_SCHEDULES, {}, query)),
+  getEdifyCourseDetail: (target: { courseId: Id }, query: { deleted?: boolean } = {}) =>
+    get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL, {}, { ...target, ...query })),
+
+  postEdifyCourseJoin: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_COURSE_JOIN), body),
+  postEdifyCourseRestartJoin: (target: { courseId: Id }, body: object) =>
+    post(getUserApi(edifyPaths.POST_EDIFY_COURSE_RESTART_JOIN, target, { ...target }), body),
+  postEidfyCourseRepace: (courseId: Id, body: object) =>
+    post(getUserApi(edifyPaths.POST_EDIFY_COURSE_PLACE, { courseId }), body),
+  /** The settings stand in the address, too: older servers read them there. */
+  postEdifyCourseDetailAdjust: (courseId: Id, body: object) =>
+    post(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ADJUST, { courseId }, { ...body }), body),
+  /** Ends a course by taking its schedule out of the device's plan. */
+  postDeleteSchedule: (alarmId: Id) => ScheduleApi.postDeleteSchedule(alarmId, {}),
+  getEdifyHistory: (query: QueryParams) =>
+    get<{ datas?: object[]; count?: number } | undefined>(getUserApi(edifyPaths.GET_EDIFY_HISTORY, {}, query)),
+
+  // ---- Lessons ----
+  postCalcMaxNewLearningNum: (body: object) => post<number>(getUserApi(edifyPaths.POST_CALC_MAX_NEW_LEARNINGNUM), body),
+  /** How the days of a course would be that has not been joined. */
+  postEdifyLessonsPreview: (target: CourseTarget, body: object) =>
+    post<Days>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_PREVIEW, {}, course(target)), body),
+  postEdifyLessonsTips: (body: object) =>
+    post<{ tips?: string[] } | undefined>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_TIPS), body),
+  postEdifyCourseLesson: (target: { courseId: Id; deleted?: boolean }, body: object) =>
+    post<Days>(getUserApi(edifyPaths.GET_EDIFY_COURSE_LESSON, { courseId: target.courseId }, { ...target }), body),
+  postEdifyLessonsDayPreview: (target: CourseTarget, body: { contents: object[] }) =>
+    post<object[] | undefined>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY_PREVIEW, {}, course(target)), body),
+  postEdifyLessonsDay: (courseId: Id, body: { contents: object[]; deleted: true }) =>
+    post<object[] | undefined>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY, { courseId }), body),
+  getEdifyCourseDetailAlums: (courseId: Id, query: { weekday: number; time: string }) =>
+    get<object[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ALUM, { courseId }, query)),
+
+  // ---- Contents ----
+  getEdifyCourseCount: (target: CourseTarget) =>
+    get<number>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_COUNT, {}, course(target))),
+  getEdifyCourseContents: (target: CourseTarget) =>
+    get<{ resources?: object[]; contents?: object[] } | undefined>(
+      getUserApi(edifyPaths.GET_EDIFY_CONTENTS, {}, course(target)),
+    ),
+  getEdifyCourseContentsList: (target: CourseTarget, query: { offset: number; limit: number }) =>
+    get<{ datas?: object[]; count?: number } | undefined>(
+      getUserApi(edifyPaths.GET_EDIFY_COURSE_CONTENTS_LIST, {}, { ...course(target), ...query }),
+    ),
+  getEdifyContentsLockState: (query: { resourceType: string; resourceId: Id }) =>
+    get<{ tips?: string; state?: string } | undefined>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_LOCK_STATE, {}, query)),
+  postEdifyContentAdd: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_ADD), body),
+  postEdifyContentsRemove: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_REMOVE), body),
+  postEdifyContentsSort: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT), body),
+  postEdifyContentsSortPreview: (body: object) =>
+    post<{ resources?: object[]; contents?: object[] } | undefined>(
+      getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT_PREVIEW),
+      body,
+    ),
+};

@@ -1,0 +1,41 @@
+import { GuideManager } from '@/framework/host/GuideManager';
+import type { Guide, GuideStep } from '@/framework/host/HostModules';
+
+interface Measured {
+  measureInWindow: (tell: (x: number, y: number, width: number, height: number) => void) => void;
+}
+
+export type TargetStep = Omit<GuideStep, 'frame'> & { target: string };
+
+/** How long a page or a sheet takes to stand still. */
+const STANDS_AFTER_MS = 400;
+
+/** The parts of a page that a novice guide points at. Views name them; steps for what isn't there are left out. */
+export class GuideTargets {
+  private readonly views = new Map<string, Measured>();
+
+  readonly mark =
+    (name: string) =>
+    (view: Measured | null): void => {
+      if (view) this.views.set(name, view);
+      else this.views.delete(name);
+    };
+
+  private frameOf(name: string): Promise<GuideStep['frame'] | undefined> {
+    const view = this.views.get(name);
+    if (!view) return Promise.resolve(undefined);
+    return new Promise((resolve) => view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })));
+  }
+
+  /** Settles when the user has gone through all of them. */
+  async show(guide: Guide, steps: readonly TargetStep[]): Promise<void> {
+    await new Promise((resolve) => setTimeout(resolve, STANDS_AFTER_MS));
+    const framed: GuideStep[] = [];
+    for (const { target, ...step } of steps) {
+      const frame = await this.frameOf(target);
+      if (frame) framed.push({ ...step, frame });
+    }
+    if (framed.length === 0) GuideManager.interruptGuide();
+    else await new Promise<void>((resolve) => GuideManager.showGuideView(guide, framed, resolve));
+  }
+}

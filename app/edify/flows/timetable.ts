@@ -1,0 +1,88 @@
+import { type BaseController, DApplication, LoadedValue } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { VLKNotification } from '@/framework/host/VLKNotification';
+import { confirm } from '@/settings/page/confirm';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { EdifyApi } from '../api/EdifyApi';
+import type { TimetableBody } from '../api/timetableCalls';
+import type { TimetableCell } from '../records/TimetableCell';
+import { type ChosenTimes, timeOfDay, toCellStart } from '../rules/cellRules';
+
+export interface Timetable {
+  cells: TimetableCell[];
+  isPaused: boolean;
+}
+
+type Id = number | string;
+
+/** Starts come in several forms; here all are alike, so that they can be compared and grouped. */
+const alignStart = <Cell extends { start: string | number }>(cell: Cell): Cell & { start: string } => ({
+  ...cell,
+  start: toCellStart(timeOfDay(cell.start)),
+});
+
+/** The page's timetable. It is written whole, so what hasn't been read is never written. */
+export const loadTimetable = (page: BaseController, show: (table: Timetable) => void): LoadedValue<Timetable> =>
+  new LoadedValue<Timetable>(page, {
+    load: async () => {
+      const { cells = [], pauseAt = '' } = await EdifyApi.getEdifyCalendar();
+      return { cells: cells.map(alignStart), isPaused: pauseAt.length > 0 };
+    },
+    show: ({ value }) => value && show(value),
+  });
+
+/** The host joins what belongs together. */
+export async function postTimetable(
+  cells: TimetableCell[],
+  more: Partial<TimetableBody> = {},
+): Promise<TimetableCell[]> {
+  const merged = (await VLKNativePlugin.getMergeEdifyDurationCell(cells)) as TimetableCell[];
+  await EdifyApi.postEdifyCalendar({ cells: merged, range: 24, ...more });
+  return merged;
+}
+
+/** Takes albums out of the device's week. Answers whether they are gone. */
+export const removeAlbumFromTable = (
+  table: LoadedValue<Timetable>,
+  uids: readonly Id[],
+  more?: Partial<TimetableBody>,
+): Promise<boolean> => {
+  const removed = new Set(uids.map(String));
+  return table.change(async ({ cells, ...rest }) => {
+    const kept = cells.filter(({ uid }) => !removed.has(String(uid)));
+    return { ...rest, cells: await postTimetable(kept, more) };
+  });
+};
+
+/** Nothing can be changed while the timetable is paused: the parent may let it go on first. */
+export async function askToResume(page: BaseController, onResumed: () => void): Promise<boolean> {
+  if (!(await confirm(page, '课表已暂停，是否立即恢复', { title: '提示', enterTitle: '立即恢复' }))) return false;
+  const isResumed = await resumeTable(page);
+  if (isResumed) onResumed();
+  return isResumed;
+}
+
+export async function resumeTable(page: BaseController): Promise<boolean> {
+  if (!(await callOnce(page, () => EdifyApi.patchEdifyStatus({ status: 'executing' })))) return false;
+  DApplication.showToast('课表已恢复');
+  return true;
+}
+
+/** What the host's page of a time answers goes to the page that is open. */
+export function onTimesChosen(page: BaseController, take: (times: ChosenTimes) => void): void {
+  const handle = ({
+    index,
+    data,
+  }: {
+    index: number;
+    data: { week: number[]; start: string | number; duration: number }[];
+  }) => {
+    if (page.controllerIsActive) take({ index, data: data.map(alignStart) });
+  };
+  VLKNotification.onEdifyTimeModify = handle;
+  page.mylisteners.edifyTimeModify = {
+    remove: () => {
+      if (VLKNotification.onEdifyTimeModify === handle) VLKNotification.onEdifyTimeModify = null;
+    },
+  };
+}

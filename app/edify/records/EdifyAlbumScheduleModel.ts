@@ -1,0 +1,38 @@
+import { Entity } from '@/framework/records/Entity';
+
+/** One of the tracks of a day. */
+export interface EdifyAlbumScheduleContentModel {
+  uid: number | string;
+  type?: string;
+  /** New on that day; the others are heard again. Some answers say 1 and 0. */
+  isNew?: boolean | number;
+  repeatNum?: number;
+}
+
+/** One day of a course. */
+export class EdifyAlbumScheduleModel extends Entity {
+  learnDays = 0;
+  startDate = '';
+  /** Goes back to the server as it is. */
+  contents: EdifyAlbumScheduleContentModel[] = [];
+}
+
+const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
+
+/** A track of a day, as it is listed. */
+export class EdifyAlbumScheduleResourceModel extends Entity {
+  uid: number | string = '';
+  name = '';
+  coverUrl = '';
+  isNew: boolean | number = false;
+  duration = 0;
+  repeatNum = 0;
+  announcerName = '';
+
+  /** As 03:25 or 01:03:25. */
+  getFormatTime(): string {
+    const { duration } = this;
+    const time = `${twoDigits((duration % 3600) / 60)}:${twoDigits(duration % 60)}`;
+    return duration >= 3600 ? `${twoDigits(duration / 3600)}:${time}` : time;
+  }
+}

@@ -1,0 +1,63 @@
+import { Entity } from '@/framework/records/Entity';
+import { EdifyTableUtil } from '../rules/EdifyTableUtil';
+import type { CourseSlot } from './CourseSlot';
+import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
+
+/** One course: its settings and its times, also while it is set up. */
+export class EdifyCoursePlanModel extends Entity {
+  uid: number | string = 0;
+  name = '';
+  lessonModeDesc = '';
+  lessonMode = '';
+  /** Official courses come with one recommended time in these fields. */
+  startTime = '';
+  duration = 0;
+  weekdays = [1, 2, 3, 4, 5, 6, 7];
+  newLearningNum = 0;
+  newLearningWeekdays: number[] = [];
+  learnDays = 0;
+  cycleNum = 0;
+  repeatNum = 0;
+  learningMode = '';
+  tracksCnt = 0;
+  planDays = 0;
+  sessionId: number | string = -1;
+  coverUrl = '';
+  courseId: number | string = 0;
+  albumId: number | string = 0;
+  skipHeadAndTail = false;
+  speedTimes = 1;
+  schedules: CourseSlot[] = [];
+
+  protected override complete(): void {
+    const { weekdays, startTime, duration, schedules } = this;
+    if (schedules.length > 0 || !startTime || weekdays.length === 0) return;
+    this.schedules = [{ weekdays, startTime, duration, showTime: startTime, conflictTimeArr: [] }];
+  }
+
+  /** The days that bring new tracks: all, unless some were chosen. */
+  get learnWeekdays(): number[] {
+    return this.newLearningWeekdays.length > 0 ? this.newLearningWeekdays : [1, 2, 3, 4, 5, 6, 7];
+  }
+
+  /** Some of its times are taken. */
+  get hasConflict(): boolean {
+    return this.schedules.some(({ conflictTimeArr = [] }) => conflictTimeArr.length > 0);
+  }
+
+  get isEbbinghaus(): boolean {
+    return this.learningMode === LEARNING_TYPE.SUPER_EBBINGHAUS;
+  }
+
+  getName(): string {
+    return learningNameOf(this.learningMode);
+  }
+
+  getLessonMode(): string {
+    return lessonModeNameOf(this.lessonMode);
+  }
+
+  getNewLearningWeekdays(): string {
+    return EdifyTableUtil.handleDayArray(this.newLearningWeekdays);
+  }
+}

@@ -1,0 +1,32 @@
+import { Entity } from '@/framework/records/Entity';
+import type { CourseSlot } from './CourseSlot';
+import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
+
+/** A course that the device has, as the server keeps it. */
+export class EdifyCourseSettingsModel extends Entity {
+  name = '';
+  uid: number | string = 0;
+  /** The schedule of the device that plays the course: without it the course has ended. */
+  alarmId: number | string = 0;
+  learningMode = '';
+  newLearningNum = 0;
+  newLearningWeekdays: number[] = [];
+  cycleNum = 0;
+  repeatNum = 0;
+  lessonMode = '';
+  speedTimes = 1;
+  contentCnt = 0;
+  learnDays = 0;
+  skipHeadAndTail = false;
+  schedules: CourseSlot[] = [];
+  sourceType = '';
+  status = '';
+
+  getAlgorithmName(): string {
+    return this.learningMode === LEARNING_TYPE.SUBSCRIBE ? '订阅播放' : learningNameOf(this.learningMode);
+  }
+
+  getLessonMode(): string {
+    return lessonModeNameOf(this.lessonMode);
+  }
+}

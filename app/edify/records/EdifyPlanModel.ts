@@ -1,0 +1,42 @@
+import { Entity } from '@/framework/records/Entity';
+import { AlgorithmModel } from './AlgorithmModel';
+import type { TimetableCell } from './TimetableCell';
+
+/** An album of an official course, with the cells that it would have. */
+export class EdifyAlbumModel extends Entity {
+  uid: number | string = 0;
+  name = '';
+  coverUrl = '';
+  durationDays = 0;
+  cells: TimetableCell[] = [];
+  isConflict = false;
+}
+
+/** An official course while it is fitted into the week of an older device. */
+export class EdifyPlanModel extends Entity {
+  uid: number | string = 0;
+  name = '';
+  calendar: { range?: number; cells?: TimetableCell[] } = {};
+  albums: EdifyAlbumModel[] = [];
+  albumPlans: AlgorithmModel[] = [];
+
+  protected override complete(): void {
+    const { cells = [] } = this.calendar;
+    this.albumPlans = AlgorithmModel.entitysWithArray(this.albumPlans);
+    this.albums = EdifyAlbumModel.entitysWithArray(this.albums).map((album) =>
+      EdifyAlbumModel.copy(album, { cells: cells.filter(({ uid }) => String(uid) === String(album.uid)) }),
+    );
+  }
+
+  get range(): number {
+    return this.calendar.range || 24;
+  }
+
+  get planCells(): TimetableCell[] {
+    return this.albums.flatMap(({ cells }) => cells);
+  }
+
+  getMaxDurationDays(): string {
+    return `${Math.max(0, ...this.albums.map(({ durationDays }) => durationDays))} 天`;
+  }
+}

@@ -1,0 +1,23 @@
+import { Entity } from '@/framework/records/Entity';
+import { EdifyCoursePlanModel } from './EdifyCoursePlanModel';
+
+/** An official plan: several courses that belong together. */
+export class EdifyPlanNewModel extends Entity {
+  uid: number | string = 0;
+  name = '';
+  coverUrl = '';
+  resources: EdifyCoursePlanModel[] = [];
+
+  protected override complete(): void {
+    this.resources = EdifyCoursePlanModel.entitysWithArray(this.resources);
+  }
+
+  /** The courses that the device doesn't have yet. */
+  get noRepetResources(): EdifyCoursePlanModel[] {
+    return this.resources.filter(({ courseId }) => Number(courseId) === 0);
+  }
+
+  getMaxDurationDays(): string {
+    return `${Math.max(0, ...this.noRepetResources.map(({ planDays }) => Number(planDays)))} 天`;
+  }
+}

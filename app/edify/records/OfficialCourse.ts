@@ -1,0 +1,46 @@
+import type { JumpRecord } from '@/framework/host';
+import { Entity } from '@/framework/records/Entity';
+import { EdifyCoursePlanModel } from './EdifyCoursePlanModel';
+
+export interface SaleOption {
+  title?: string;
+  jump?: JumpRecord;
+}
+
+/** An album of a course for older devices. */
+export interface CourseAlbum {
+  uid: number | string;
+  name?: string;
+  coverLongUrl?: string;
+  tracksCnt?: number;
+  durationDays?: number;
+}
+
+export interface CourseTrack {
+  uid: number | string;
+  name?: string;
+}
+
+/** An official course on its page: several albums that are joined together. */
+export class OfficialCourse extends Entity {
+  uid: number | string = 0;
+  name = '';
+  /** The newer and the older server name the picture differently. */
+  longCoverUrl = '';
+  longCover = '';
+  tags: string[] = [];
+  /** The article's number; none when there is no article. */
+  essayId: number | string = 0;
+  saleDetail: { normalPrice?: number; originPrice?: number } = {};
+  saleList: SaleOption[] = [];
+  resources: EdifyCoursePlanModel[] = [];
+  albums: CourseAlbum[] = [];
+
+  protected override complete(): void {
+    this.resources = EdifyCoursePlanModel.entitysWithArray(this.resources);
+  }
+
+  get picture(): string {
+    return this.longCoverUrl || this.longCover;
+  }
+}

@@ -1,0 +1,18 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { AlgorithmModel } from './AlgorithmModel';
+
+export type LessonTrack = Album & { repeat?: number };
+
+/** A lesson of an older device: an album at one of its times. */
+export class OldLesson extends AlgorithmModel {
+  name = '';
+  albumId: number | string = 0;
+  type = 'edify';
+  deviceEdifyId: number | string = 0;
+  start = '';
+  /** In seconds. */
+  durationPlanned = 0;
+  minLearnNewCnt = 1;
+  maxLearnNewCnt = 5;
+  tracks: LessonTrack[] = [];
+}

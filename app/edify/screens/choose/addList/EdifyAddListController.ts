@@ -1,0 +1,129 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { GuideManager, VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import type { PageRequest } from '@/widgets/lists/PagedList';
+import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { explain } from '../../../flows/explain';
+import type { AlbumEntry, CourseEntry } from '../../../records/CourseEntry';
+import { EdifyAddListView } from './EdifyAddListView';
+
+export type ModuleCode = 'EDIFY_ADDLIST_COURSE' | 'EDIFY_ADDLIST_ALBUM' | 'EDIFY_ADDLIST_MY';
+export type AddListRow = CourseEntry & AlbumEntry;
+
+interface AddListParams {
+  /** Only courses, or only albums. */
+  edifyType?: string;
+  scheduleType?: string;
+}
+
+const COURSES: ModuleCode = 'EDIFY_ADDLIST_COURSE';
+const ALBUMS: ModuleCode = 'EDIFY_ADDLIST_ALBUM';
+const OWN: ModuleCode = 'EDIFY_ADDLIST_MY';
+
+/** The course that the novice guide leads to. */
+const GUIDED_COURSE = 28;
+const FIRST_COURSE_GUIDES = [113, 147];
+
+/** What an older device can listen to: courses, official albums and the family's own. */
+export class EdifyAddListController extends BaseController<AddListParams> {
+  private page: EdifyAddListView | undefined;
+  private module: ModuleCode = COURSES;
+  private isGuided = false;
+  private readonly modules = new Map<ModuleCode, PagedTabs<CodedTab, AddListRow>>();
+
+  override async controllerMount({ edifyType }: AddListParams): Promise<void> {
+    const codes = await this.findModules(edifyType);
+    this.module = codes[0]!;
+    const page = await this.initPageView(EdifyAddListView, { codes });
+    this.page = page;
+    page
+      .on('onPressModule', (code) => void this.showModule(code))
+      .on('onReloadPress', () => void this.showModule(this.module))
+      .on('onChangeTab', (from, to) => this.tabs?.change(from, to))
+      .on('onLoadMore', (code) => this.tabs?.loadMore(code))
+      .on('onPressReload', (code) => this.tabs?.reload(code))
+      .on('onPressCell', (row) => this.open(row));
+    await this.showModule(this.module);
+  }
+
+  private async findModules(edifyType?: string): Promise<ModuleCode[]> {
+    if (edifyType === COURSES || edifyType === ALBUMS) return [edifyType];
+    const [userId, babyId] = await Promise.all([VLKNativePlugin.getUserId(), VLKNativePlugin.getBabyId()]);
+    return userId && babyId ? [COURSES, ALBUMS, OWN] : [COURSES, ALBUMS];
+  }
+
+  private get tabs(): PagedTabs<CodedTab, AddListRow> | undefined {
+    return this.modules.get(this.module);
+  }
+
+  /** Its categories are asked for once; until they are there, the page waits. */
+  private async showModule(module: ModuleCode): Promise<void> {
+    this.module = module;
+    if (this.tabs) return;
+    this.page?.reloadData({ module, status: 'loading' });
+    try {
+      const categories = await this.loadCategories(module);
+      if (!this.controllerIsActive || this.modules.has(module)) return;
+      const tabs = new PagedTabs<CodedTab, AddListRow>(this, {
+        load: async ({ code }, request) => ({ rows: await this.loadRows(module, code, request) }),
+        show: (shown) => this.page?.showModule(module, shown),
+      });
+      this.modules.set(module, tabs);
+      tabs.open(categories);
+      if (module === this.module) this.page?.reloadData({ status: 'ready' });
+    } catch (failure) {
+      Logger.info('The categories could not be loaded.', failure);
+      if (module === this.module) this.page?.reloadData({ status: 'failed' });
+    }
+  }
+
+  private async loadCategories(module: ModuleCode): Promise<CodedTab[]> {
+    if (module === OWN) return [{ code: OWN, name: '' }];
+    const { categories = [] } =
+      module === COURSES
+        ? await EdifyApi.getEdifyPlanCategories()
+        : await EdifyApi.getEdifyAlbumCategories({ type: 'official' });
+    return categories.map(({ uid = 0, name }) => ({ code: String(uid), name }));
+  }
+
+  private async loadRows(module: ModuleCode, category: string, request: PageRequest): Promise<AddListRow[]> {
+    const query = { ...request, ...(Number(category) > 0 && { categoryId: category }) };
+    if (module === ALBUMS) return ((await EdifyApi.getEdifyAlbumList(query)).edifies ?? []) as AddListRow[];
+    if (module === OWN) return ((await EdifyApi.getEdifyMyListNew({ ...request })).data?.datas ?? []) as AddListRow[];
+    const rows = ((await EdifyApi.getEdifyPlanList(query)).edifyPlans ?? []) as AddListRow[];
+    this.offerGuide(rows.length > 0);
+    return rows;
+  }
+
+  private open({ uid, deviceEdifyId }: AddListRow): void {
+    const { scheduleType = '' } = this.getParams();
+    const jumps = {
+      [COURSES]: { code: 'EdifyCourseDetail', params: { uid, scheduleType } },
+      [ALBUMS]: { code: 'EdifyPlanDetail', params: { uid, deviceEdifyId, scheduleType } },
+      [OWN]: { code: 'AlbumDetail', params: { uid: String(uid) } },
+    };
+    void DJumpManager.doJump(jumps[this.module as keyof typeof jumps], this);
+  }
+
+  private offerGuide(hasCourses: boolean): void {
+    if (this.isGuided) return;
+    this.isGuided = true;
+    startNoviceGuide(this, 'EdifyAddList', (guide) => void this.guide(guide, hasCourses));
+  }
+
+  private async guide(guide: Guide, hasCourses: boolean): Promise<void> {
+    if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid))) return;
+    if (!hasCourses) {
+      explain(this, '暂时没有熏陶课程,不能继续进行任务了', '提示');
+      GuideManager.interruptGuide();
+      return;
+    }
+    await this.page?.targets.show(guide, [
+      { target: 'first', imageName: 'guide_select_course', clickPosition: 'highLight', imagePosition: 'bottom' },
+    ]);
+    const params = { uid: GUIDED_COURSE };
+    if (this.controllerIsActive) void DJumpManager.doJump({ code: 'EdifyCourseDetail', params }, this);
+  }
+}

@@ -1,0 +1,109 @@
+import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
+import { scoreOfStar } from '@/common/comments/starScore';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { CommentType } from '@/framework/enums';
+import { WebViewManager } from '@/framework/jumps/WebViewManager';
+import { NativeKit } from '@/framework/media/NativeKit';
+import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { onTimetableChange } from '../../../flows/onTimetableChange';
+import type { OfficialCourse, SaleOption } from '../../../records/OfficialCourse';
+import { EdifyDetailTabs } from './EdifyDetailTabs';
+import type { OfficialCourseView } from './OfficialCourseView';
+
+export interface OfficialCourseParams {
+  uid?: number | string;
+}
+
+/** What the pages of an official course do alike, on newer and on older devices. */
+export abstract class OfficialCourseController<Params extends OfficialCourseParams> extends BaseController<Params> {
+  protected page: OfficialCourseView | undefined;
+  private needRefresh = false;
+  private hidesComments = false;
+  protected readonly tabs = new PagedTabs<CodedTab, never>(this, {
+    load: async () => ({ rows: [] }),
+    show: (shown) => this.page?.reloadData({ shown }),
+    hasList: () => false,
+  });
+  protected readonly course = new LoadedValue<OfficialCourse>(this, {
+    load: () => this.readCourse(),
+    show: ({ value: course, status }) => {
+      this.page?.reloadData({ course, status });
+      if (course && status === 'ready') this.showCourse(course);
+    },
+  });
+
+  protected abstract readCourse(): Promise<OfficialCourse>;
+  /** The tabs between the article and the comments. */
+  protected abstract readonly ownTab: CodedTab;
+  /** A course without an article may go without its tab. */
+  protected abstract readonly alwaysHasArticle: boolean;
+  protected abstract openJoinPage(): void;
+  protected abstract findJoined(course: OfficialCourse): Promise<boolean | undefined>;
+
+  protected async start(page: OfficialCourseView): Promise<void> {
+    this.mUid = this.getParams().uid ?? 0;
+    this.hidesComments = await areCommentsHidden();
+    this.page = page;
+    page
+      .on('onReloadPress', this.course.reload)
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onChangeTab', (from, to) => {
+        this.tabs.change(from, to);
+        this.onTabShown();
+      })
+      .on('onPressJoin', () => void this.onPressJoin())
+      .on('onPressPurchase', (option) => this.onPressPurchase(option))
+      .on('onPressStar', (star) => {
+        const params = { score: scoreOfStar(star), uid: this.mUid, type: CommentType.edifyplan };
+        void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+      })
+      .on('onWebPress', (message) => void WebViewManager.act(message, this));
+    onTimetableChange(this, () => {
+      this.needRefresh = true;
+    });
+    this.course.load();
+  }
+
+  override viewDidAppear(): void {
+    this.tabs.report();
+    if (!this.needRefresh) return;
+    this.needRefresh = false;
+    this.course.refresh();
+  }
+
+  protected onTabShown(): void {}
+
+  private showCourse(course: OfficialCourse): void {
+    void this.showJoined(course);
+    if (this.tabs.current) return;
+    const hasArticle = Boolean(Number(course.essayId));
+    this.tabs.open([
+      ...(hasArticle || this.alwaysHasArticle ? [EdifyDetailTabs.DETAIL] : []),
+      this.ownTab,
+      ...(this.hidesComments ? [] : [EdifyDetailTabs.COMMENT]),
+    ]);
+    this.tabs.report();
+    if (hasArticle) void this.loadArticle(course.essayId);
+    else this.page?.reloadData({ html: '' });
+  }
+
+  protected async showJoined(course: OfficialCourse): Promise<void> {
+    const isJoined = await this.findJoined(course);
+    if (this.controllerIsActive) this.page?.reloadData({ isJoined });
+  }
+
+  private async loadArticle(essayId: number | string): Promise<void> {
+    const answer = await this.callWithWait(() => EdifyApi.getPublicHtml(essayId));
+    this.page?.reloadData({ html: answer?.content ?? '' });
+  }
+
+  private onPressPurchase({ jump }: SaleOption): void {
+    this.needRefresh = true;
+    if (jump) void DJumpManager.doJump(jump, this);
+  }
+
+  protected async onPressJoin(): Promise<void> {
+    if (this.course.value && !(await NativeKit.jumpToBabyAndDevice())) this.openJoinPage();
+  }
+}

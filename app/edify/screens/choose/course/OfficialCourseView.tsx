@@ -1,0 +1,175 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CommentListComponent } from '@/common/comments/CommentListComponent';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { CommentType } from '@/framework/enums';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { TagLine } from '@/widgets/lessons/TagLine';
+import type { PageMessage } from '@/widgets/media/IntroPage';
+import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { GuideTargets } from '../../../flows/GuideTargets';
+import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
+import type { CourseAlbum, CourseTrack, OfficialCourse, SaleOption } from '../../../records/OfficialCourse';
+import { ArticlePage } from '../../../widgets/ArticlePage';
+import { HeaderTabs } from '../../../widgets/HeaderTabs';
+import { PageFlatList } from '../../../widgets/tabPages';
+import { EdifyDetailTabs } from './EdifyDetailTabs';
+
+export interface OfficialCourseEvents {
+  onReloadPress: [];
+  onBackPress: [];
+  onChangeTab: [from: number, to: number];
+  onPressJoin: [];
+  onPressLogout: [];
+  onPressPurchase: [option: SaleOption];
+  onPressStar: [star: number];
+  onWebPress: [message: PageMessage];
+  onPressPLanDetail: [resource: EdifyCoursePlanModel];
+  onPressPLanTips: [];
+  onPressHeader: [album: CourseAlbum];
+  onPressTrack: [tracks: CourseTrack[], index: number];
+  onPressMore: [tracks: CourseTrack[], index: number];
+}
+
+export interface OfficialCourseState {
+  course?: OfficialCourse;
+  status: Loaded<unknown>['status'];
+  shown: ShownTabs<CodedTab, never>;
+  html?: string;
+  /** Nobody knows yet. */
+  isJoined?: boolean;
+  /** The albums whose tracks are shown, and the tracks of those that have been. */
+  unfolded: ReadonlySet<string>;
+  tracks: ReadonlyMap<string, CourseTrack[]>;
+}
+
+const PICTURE_HEIGHT = G_PD_WIDTH(180);
+
+/** The page of an official course: its picture and name over the tabs, and what it costs. */
+export abstract class OfficialCourseView extends BasePageView<
+  { uid: number | string },
+  OfficialCourseEvents,
+  OfficialCourseState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('课程详情');
+  override state: OfficialCourseState = {
+    status: 'loading',
+    shown: NO_TABS,
+    unfolded: new Set(),
+    tracks: new Map(),
+  };
+
+  readonly targets = new GuideTargets();
+
+  protected abstract renderOwnTab(course: OfficialCourse): ReactNode;
+  /** What stands at the bottom of a course that the device has. */
+  protected renderLeave(): ReactNode {
+    return null;
+  }
+
+  reloadData(fields: Partial<OfficialCourseState>): void {
+    this.setState(fields as OfficialCourseState);
+  }
+
+  private readonly renderTab = ({ tab }: { tab: CodedTab }): ReactNode => {
+    const { course, html } = this.state;
+    if (tab.code === EdifyDetailTabs.DETAIL.code) {
+      return <ArticlePage html={html} onWebPress={(message) => this.emit('onWebPress', message)} />;
+    }
+    if (tab.code !== EdifyDetailTabs.COMMENT.code) return course && this.renderOwnTab(course);
+    return (
+      <CommentListComponent
+        uid={this.props.args.uid}
+        type={CommentType.edifyplan}
+        ContainerPageView={PageFlatList}
+        onPressStar={(star) => this.emit('onPressStar', star)}
+      />
+    );
+  };
+
+  private renderHeader({ picture, name, tags }: OfficialCourse): ReactNode {
+    return (
+      <>
+        <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(picture)} style={styles.picture} />
+        <View style={styles.head}>
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+          <TagLine tags={tags} />
+        </View>
+      </>
+    );
+  }
+
+  private renderSale({ saleDetail, saleList }: OfficialCourse): ReactNode {
+    const { normalPrice = 0, originPrice = 0 } = saleDetail;
+    if (normalPrice <= 0) {
+      return (
+        <BottomBar>
+          <View style={styles.prices}>
+            <Text style={styles.price}>限时免费</Text>
+          </View>
+          <View ref={this.targets.mark('join')}>
+            <NButton text="免费加入" onPress={() => this.emit('onPressJoin')} />
+          </View>
+        </BottomBar>
+      );
+    }
+    return (
+      <BottomBar>
+        <View style={styles.prices}>
+          <Text noFit numberOfLines={1} style={styles.price}>{`优惠价：${normalPrice}Vel币`}</Text>
+          <Text noFit numberOfLines={1} style={styles.former}>{`原价：${originPrice}Vel币`}</Text>
+        </View>
+        {saleList.toReversed().map((option, index) => (
+          <NButton
+            key={index}
+            isBordered={index === 0}
+            text={option.title ?? ''}
+            onPress={() => this.emit('onPressPurchase', option)}
+          />
+        ))}
+      </BottomBar>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { course, status, shown, isJoined } = this.state;
+    return (
+      <Page
+        isFixed
+        isLoading={!course && status !== 'failed'}
+        isFailed={!course && status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+        bottom={course && isJoined !== undefined && (isJoined ? this.renderLeave() : this.renderSale(course))}
+      >
+        {course && (
+          <View ref={this.targets.mark('content')} style={styles.content}>
+            <HeaderTabs
+              initHeight={PICTURE_HEIGHT + 90}
+              shown={shown}
+              header={this.renderHeader(course)}
+              onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+              onLoadMore={() => {}}
+              onPressReload={() => {}}
+              renderPage={this.renderTab}
+            />
+          </View>
+        )}
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  picture: { width: G_WIN_WIDTH, height: PICTURE_HEIGHT },
+  head: { gap: 8, padding: ViewProps.SPACE, backgroundColor: ViewProps.BG_COLOR_2 },
+  name: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  prices: { minHeight: 44, justifyContent: 'center' },
+  price: { ...ViewProps.TEXT_TITLE, color: ViewProps.COLOR_WARNING },
+  former: { ...ViewProps.TEXT_SMALL, textDecorationLine: 'line-through' },
+});

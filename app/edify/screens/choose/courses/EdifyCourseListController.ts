@@ -1,0 +1,51 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import type { EdifyCategory } from '../../../api/catalogueCalls';
+import { EdifyApi } from '../../../api/EdifyApi';
+import type { CourseEntry } from '../../../records/CourseEntry';
+import { SourceType } from '../../../records/learning';
+import { EdifyCourseListView } from './EdifyCourseListView';
+
+/** The official courses by category. */
+export class EdifyCourseListController extends BaseController<{ type?: string }> {
+  private page: EdifyCourseListView | undefined;
+  private readonly tabs = new PagedTabs<CodedTab, CourseEntry>(this, {
+    load: async ({ code }, request) => {
+      const query = { ...request, ...(Number(code) > 0 && { categoryId: code }) };
+      const { data } = await EdifyApi.getEdifyPlanPage(query);
+      return { rows: (data?.datas ?? []) as CourseEntry[], total: data?.count };
+    },
+    show: (shown) => this.page?.reloadData({ shown }),
+    limit: 20,
+  });
+  private readonly categories = new LoadedValue<EdifyCategory[]>(this, {
+    load: async () => {
+      const { type } = this.getParams();
+      return (await EdifyApi.getEdifyPlanCategoriesNew(type ? { type } : {})).data?.datas ?? [];
+    },
+    show: ({ value, status }) => {
+      this.page?.reloadData({ status });
+      if (!value || this.tabs.current) return;
+      this.tabs.open(value.map(({ uid = 0, name }) => ({ code: String(uid), name })));
+      this.tabs.report();
+    },
+  });
+
+  override async controllerMount(): Promise<void> {
+    this.page = await this.initPageView(EdifyCourseListView);
+    this.page
+      .on('onReloadPress', this.categories.reload)
+      .on('onChangeTab', this.tabs.change)
+      .on('onLoadMore', this.tabs.loadMore)
+      .on('onPressReload', this.tabs.reload)
+      .on('onPressCell', ({ uid }) => {
+        const params = { uid, sourceType: SourceType.EDIFY_PLAN };
+        void DJumpManager.doJump({ code: 'EdifyCourseDetailNew', params }, this);
+      });
+    this.categories.load();
+  }
+
+  override viewDidAppear(): void {
+    this.tabs.report();
+  }
+}

@@ -1,0 +1,182 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatCount } from '@/common/records/formatCount';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { RowSelection } from '@/widgets/flows/RowSelection';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import type { EdifyTrackModel } from '../../../records/EdifyTrackModel';
+import { EdifyTrackItem } from '../../../widgets/EdifyTrackItem';
+import type { AlbumWithTracks } from './EdifyCollectionAlbumDetailController';
+
+/** All of an album is more than what has been loaded of it. */
+export interface PickedTracks {
+  isAll: boolean;
+  ids: number[];
+}
+
+interface AlbumTracksEvents {
+  onReloadPress: [];
+  onReloadTracks: [];
+  onLoadMore: [];
+  onPressItem: [track: EdifyTrackModel];
+  onPressAnnouncer: [];
+  onPressJoinSchedule: [picked: PickedTracks];
+}
+
+interface AlbumTracksState {
+  album?: AlbumWithTracks;
+  status: Loaded<unknown>['status'];
+  paged: PagedRows<EdifyTrackModel>;
+  selected: RowSelection;
+  isSelectAll: boolean;
+  /** The track that is going to ring. */
+  ringId?: number;
+}
+
+interface AlbumTracksArgs {
+  /** Without it tracks are only opened. */
+  buttonText?: string;
+  canSelect: boolean;
+}
+
+export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs, AlbumTracksEvents, AlbumTracksState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('专辑详情');
+  override state: AlbumTracksState = {
+    status: 'loading',
+    paged: NOTHING_LOADED,
+    selected: new RowSelection(),
+    isSelectAll: false,
+  };
+
+  reloadData(fields: Partial<AlbumTracksState>): void {
+    this.setState(fields as AlbumTracksState);
+  }
+
+  private press(track: EdifyTrackModel): void {
+    const { selected, isSelectAll, paged } = this.state;
+    this.emit('onPressItem', track);
+    if (!this.props.args.canSelect) return;
+    const ids = paged.rows.map(({ uid }) => uid);
+    const changed = (isSelectAll ? new RowSelection(ids) : selected).toggle(track.uid);
+    this.setState({ selected: changed, isSelectAll: !paged.hasMore && changed.hasAll(ids) });
+  }
+
+  private renderHeader(): ReactElement {
+    const { album = {}, paged, isSelectAll } = this.state;
+    const { name, coverUrl, announcerName, trackCnt = 0, playCnt = 0, introduce } = album;
+    return (
+      <View style={styles.header}>
+        <View style={styles.album}>
+          <ImageView needPlaceholder source={G_URI_IMAGE(coverUrl)} style={styles.cover} />
+          <View style={styles.texts}>
+            <Text numberOfLines={2} style={ViewProps.TEXT_HEADING}>
+              {name}
+            </Text>
+            {announcerName ? (
+              <Button
+                accessibilityLabel={announcerName}
+                style={styles.announcer}
+                onPress={() => this.emit('onPressAnnouncer')}
+              >
+                <Text numberOfLines={1} style={ViewProps.TEXT_BODY}>
+                  {announcerName}
+                </Text>
+                <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
+              </Button>
+            ) : null}
+            <Text style={ViewProps.TEXT_NOTE}>{`${trackCnt}首    播放${formatCount(playCnt) || '0'}`}</Text>
+          </View>
+        </View>
+        {introduce ? <Text style={ViewProps.TEXT_NOTE}>{introduce}</Text> : null}
+        {paged.rows.length > 0 && (
+          <View style={styles.tracksTitle}>
+            <Text style={styles.heading}>{`全部音频（${trackCnt}）`}</Text>
+            {this.props.args.canSelect && (
+              <Button
+                role="checkbox"
+                aria-checked={isSelectAll}
+                accessibilityLabel="全选"
+                preventDoubleClick={false}
+                style={styles.all}
+                onPress={() => this.setState({ isSelectAll: !isSelectAll, selected: new RowSelection() })}
+              >
+                <Text style={ViewProps.TEXT_BODY}>全选</Text>
+                <ImageView
+                  source={G_IMAGE(isSelectAll ? 'icon_group_selected.png' : 'icon_group_unselect.png')}
+                  style={styles.tick}
+                />
+              </Button>
+            )}
+          </View>
+        )}
+      </View>
+    );
+  }
+
+  private isMarked({ uid }: EdifyTrackModel): boolean | undefined {
+    const { selected, isSelectAll, ringId } = this.state;
+    const { canSelect, buttonText } = this.props.args;
+    if (canSelect) return isSelectAll || selected.has(uid);
+    return buttonText === '确定' ? ringId === uid : undefined;
+  }
+
+  override renderChildren(): ReactNode {
+    const { album, status, paged, selected, isSelectAll, ringId } = this.state;
+    const { buttonText } = this.props.args;
+    return (
+      <Page
+        isFixed
+        isLoading={!album && status !== 'failed'}
+        isFailed={!album && status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+        style={{ backgroundColor: ViewProps.BG_COLOR_2 }}
+        bottom={
+          buttonText && (
+            <BottomBar>
+              <NButton
+                text={buttonText}
+                onPress={() => this.emit('onPressJoinSchedule', { isAll: isSelectAll, ids: selected.ids })}
+              />
+            </BottomBar>
+          )
+        }
+      >
+        <PListView
+          paged={paged}
+          extraData={[selected, isSelectAll, ringId]}
+          ListHeaderComponent={this.renderHeader()}
+          onLoadMore={() => this.emit('onLoadMore')}
+          onPressReload={() => this.emit('onReloadTracks')}
+          renderItem={({ item, index }) => (
+            <EdifyTrackItem
+              showInfo
+              index={index}
+              item={item}
+              showSelect={this.isMarked(item)}
+              onItemPress={() => this.press(item)}
+            />
+          )}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 12, padding: ViewProps.SPACE, paddingBottom: 0 },
+  album: { flexDirection: 'row', gap: 12 },
+  cover: { width: 96, height: 96, borderRadius: 12 },
+  texts: { flex: 1, gap: 6, justifyContent: 'center' },
+  announcer: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  arrow: { width: 8, height: 11 },
+  tracksTitle: { flexDirection: 'row', alignItems: 'center', height: 44 },
+  heading: { ...ViewProps.TEXT_HEADING, flex: 1 },
+  all: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 44 },
+  tick: { width: 20, height: 20 },
+});

@@ -1,0 +1,23 @@
+import type { Album } from '@/common/records/AlbumEntity';
+import { AlbumListController } from '@/content/albumList/AlbumListController';
+import { DJumpManager } from '@/framework';
+import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { CollectionAction } from '../collections/CollectionType';
+
+/** What the family has recorded, to choose a ring from. */
+export class EdifyMyRecordController extends AlbumListController<{ action?: string }> {
+  protected override readonly title = '我的录音';
+  protected override readonly limit = 50;
+
+  protected override async loadAlbums(request: PageRequest): Promise<Page<Album>> {
+    const { data } = await EdifyApi.getAlbumListType({ type: 'RECORDING_STORY', ...request });
+    const { datas = [], isOver } = (data ?? {}) as { datas?: Album[]; isOver?: boolean };
+    return { rows: datas, isOver };
+  }
+
+  protected override choose({ uid: albumId }: Album): void {
+    const { action = CollectionAction.RING_CALL } = this.getParams();
+    void DJumpManager.doJump({ code: 'EdifyCollectionAlbumDetail', params: { albumId, action } }, this);
+  }
+}

@@ -1,0 +1,248 @@
+import type { ReactNode } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import type { ImageName } from '@/resources/images';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
+import { Empty } from '@/widgets/basic/Empty';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { RowSelection } from '@/widgets/flows/RowSelection';
+import { LongSortableList } from '@/widgets/sorting/LongSortableList';
+import { ActionType, type EdifyContentModel, type EdifyResourceModel } from '../../../records/courseContents';
+
+type Id = number | string;
+
+interface VoiceManagerEvents {
+  onReloadPress: [];
+  showSortSheet: [];
+  addContent: [];
+  selectDeleteContents: [];
+  deleteContents: [chosen: readonly Id[]];
+  saveContents: [];
+  selectByResource: [];
+  sortContents: [contents: EdifyContentModel[]];
+}
+
+interface VoiceManagerState {
+  status: Loaded<unknown>['status'];
+  resources: EdifyResourceModel[];
+  contents: EdifyContentModel[];
+  actionType: ActionType;
+  selected: RowSelection<Id>;
+}
+
+const ROW_HEIGHT = 70;
+
+const keyOf = ({ resourceId, uid }: EdifyContentModel): string => `${resourceId} ${uid}`;
+
+export class EdifyVoiceManagerView extends BasePageView<
+  { editable: boolean; isBaiduPan: boolean },
+  VoiceManagerEvents,
+  VoiceManagerState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('熏听内容');
+  override state: VoiceManagerState = {
+    status: 'loading',
+    resources: [],
+    contents: [],
+    actionType: ActionType.Normal,
+    selected: new RowSelection<Id>(),
+  };
+
+  reloadData(fields: Partial<VoiceManagerState>): void {
+    this.setState(fields as VoiceManagerState);
+  }
+
+  select(ids: Id[]): void {
+    this.setState({ selected: new RowSelection(ids) });
+  }
+
+  onActionTypeChanged(actionType: ActionType): void {
+    this.setState({ actionType, selected: new RowSelection<Id>() });
+    const canCancel = this.props.args.editable && actionType !== ActionType.Normal;
+    this.setNavBarRight(canCancel ? '取消' : undefined);
+  }
+
+  private get isSelecting(): boolean {
+    return this.state.actionType === ActionType.DeleteSeleting;
+  }
+
+  // ---- Rows ----
+
+  private readonly renderRow = (content: EdifyContentModel, index: number): ReactNode => {
+    const source = this.state.resources.find(({ uid }) => String(uid) === String(content.resourceId));
+    return (
+      <View style={styles.row}>
+        {this.props.args.isBaiduPan ? (
+          <ImageView source={G_IMAGE('edify_icon_radio.png')} style={styles.radio} />
+        ) : (
+          <Text noFit style={styles.number}>
+            {index + 1}
+          </Text>
+        )}
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={ViewProps.TEXT_TITLE}>
+            {content.name}
+          </Text>
+          <Text numberOfLines={1} style={ViewProps.TEXT_SMALL}>
+            {source?.name}
+          </Text>
+        </View>
+      </View>
+    );
+  };
+
+  private readonly renderChoice = ({ item, index }: { item: EdifyContentModel; index: number }): ReactNode => {
+    if (!this.isSelecting) return <View style={styles.line}>{this.renderRow(item, index)}</View>;
+    const { selected } = this.state;
+    const isTicked = selected.has(item.uid);
+    return (
+      <Button
+        role="checkbox"
+        aria-checked={isTicked}
+        accessibilityLabel={item.name}
+        preventDoubleClick={false}
+        style={styles.line}
+        onPress={() => this.setState({ selected: selected.toggle(item.uid) })}
+      >
+        {this.renderRow(item, index)}
+        <ImageView
+          source={G_IMAGE(isTicked ? 'icon_group_selected.png' : 'icon_group_unselect.png')}
+          style={styles.tick}
+        />
+      </Button>
+    );
+  };
+
+  private renderHeader(): ReactNode {
+    const { contents, selected } = this.state;
+    const { isBaiduPan } = this.props.args;
+    const title = isBaiduPan && this.isSelecting ? '按文件夹选择' : `全部音频（${contents.length}）`;
+    const ids = contents.map(({ uid }) => uid);
+    const isAll = selected.hasAll(ids);
+    return (
+      <View style={styles.header}>
+        {isBaiduPan && this.isSelecting ? (
+          <Button accessibilityLabel={title} style={styles.folders} onPress={() => this.emit('selectByResource')}>
+            <Text style={ViewProps.TEXT_HEADING}>{title}</Text>
+            <ImageView source={G_IMAGE('arrow_gray_down.png')} style={styles.arrow} />
+          </Button>
+        ) : (
+          <Text style={[ViewProps.TEXT_HEADING, styles.folders]}>{title}</Text>
+        )}
+        {this.isSelecting && (
+          <Button
+            role="checkbox"
+            aria-checked={isAll}
+            accessibilityLabel="全选"
+            preventDoubleClick={false}
+            style={styles.all}
+            onPress={() => this.setState({ selected: selected.toggleAll(ids) })}
+          >
+            <Text style={ViewProps.TEXT_BODY}>全选</Text>
+            <ImageView
+              source={G_IMAGE(isAll ? 'icon_group_selected.png' : 'icon_group_unselect.png')}
+              style={styles.tick}
+            />
+          </Button>
+        )}
+      </View>
+    );
+  }
+
+  // ---- What can be done ----
+
+  private renderTool(icon: ImageName, title: string, onPress: () => void): ReactNode {
+    return (
+      <Button key={title} accessibilityLabel={title} style={styles.tool} onPress={onPress}>
+        <ImageView source={G_IMAGE(icon)} style={styles.toolIcon} />
+        <Text style={ViewProps.TEXT_SMALL}>{title}</Text>
+      </Button>
+    );
+  }
+
+  private renderTools(): ReactNode {
+    const { actionType, selected } = this.state;
+    const { editable, isBaiduPan } = this.props.args;
+    if (actionType === ActionType.Normal) {
+      if (!editable) return null;
+      return (
+        <View style={styles.tools}>
+          {this.renderTool('edify_voice_manager_sort.png', '排序', () => this.emit('showSortSheet'))}
+          {this.renderTool('edify_voice_manager_add.png', isBaiduPan ? '继续添加' : '添加内容', () =>
+            this.emit('addContent'),
+          )}
+          {this.renderTool('edify_voice_manager_delete.png', '多选删除', () => this.emit('selectDeleteContents'))}
+        </View>
+      );
+    }
+    return (
+      <BottomBar>
+        {this.isSelecting ? (
+          <NButton text="删除" onPress={() => this.emit('deleteContents', selected.ids)} />
+        ) : (
+          <NButton text="保存" onPress={() => this.emit('saveContents')} />
+        )}
+      </BottomBar>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { status, contents, actionType, selected } = this.state;
+    return (
+      <Page
+        isFixed
+        isLoading={status === 'loading'}
+        isFailed={status === 'failed'}
+        onReloadPress={() => this.emit('onReloadPress')}
+        bottom={this.renderTools()}
+        style={{ backgroundColor: ViewProps.BG_COLOR_2 }}
+      >
+        {this.renderHeader()}
+        {actionType === ActionType.HandSorting ? (
+          <LongSortableList
+            rows={contents}
+            rowHeight={ROW_HEIGHT}
+            keyOf={keyOf}
+            nameOf={({ name }) => name}
+            renderRow={this.renderRow}
+            onSorted={(rows) => this.emit('sortContents', rows)}
+          />
+        ) : (
+          <FlatList
+            data={contents}
+            extraData={[selected, actionType]}
+            keyExtractor={keyOf}
+            getItemLayout={(_rows, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+            renderItem={this.renderChoice}
+            ListEmptyComponent={<Empty />}
+          />
+        )}
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', height: 52, paddingHorizontal: ViewProps.SPACE },
+  folders: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  arrow: { width: 11, height: 8 },
+  all: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 44 },
+  line: { flexDirection: 'row', alignItems: 'center', height: ROW_HEIGHT, paddingRight: ViewProps.SPACE },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: ViewProps.SPACE },
+  number: { ...ViewProps.TEXT_NOTE, minWidth: 28, textAlign: 'center' },
+  radio: { width: 28, height: 28 },
+  texts: { flex: 1, gap: 4 },
+  tick: { width: 20, height: 20 },
+  tools: {
+    flexDirection: 'row',
+    paddingTop: 8,
+    paddingBottom: 8 + G_IOS_IPHONEX_MARGIN_BOTTOM,
+    backgroundColor: ViewProps.BG_COLOR_2,
+    boxShadow: '0 -3px 6px #4D63801A',
+  },
+  tool: { flex: 1, alignItems: 'center', gap: 4 },
+  toolIcon: { width: 26, height: 26 },
+});

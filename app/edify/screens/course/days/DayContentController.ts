@@ -1,0 +1,28 @@
+import { BaseController, LoadedValue } from '@/framework';
+import { EdifyAlbumScheduleResourceModel } from '../../../records/EdifyAlbumScheduleModel';
+import { DayContentView } from './DayContentView';
+
+export interface DayContentArgs {
+  title: string;
+  learningMode: string;
+  /** New tracks stand apart from those that are heard again. */
+  isSplit: boolean;
+}
+
+/** The tracks of one day of a course. */
+export abstract class DayContentController<Params extends object> extends BaseController<Params> {
+  private page: DayContentView | undefined;
+  private readonly tracks = new LoadedValue<EdifyAlbumScheduleResourceModel[]>(this, {
+    load: async () => EdifyAlbumScheduleResourceModel.entitysWithArray(await this.readTracks()),
+    show: ({ value: tracks, status }) => this.page?.reloadData({ tracks, status }),
+  });
+
+  protected abstract readTracks(): Promise<object[] | undefined>;
+  protected abstract get args(): DayContentArgs;
+
+  override async controllerMount(): Promise<void> {
+    this.page = await this.initPageView(DayContentView, this.args);
+    this.page.on('onReloadPress', this.tracks.reload);
+    this.tracks.load();
+  }
+}

@@ -1,0 +1,293 @@
+import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { VLKNativePlugin } from '@/framework/host';
+import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
+import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { pickNumber } from '@/widgets/pickers/pickNumber';
+import { pickPeriod } from '@/widgets/pickers/pickPeriod';
+import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
+import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
+import { UIKit } from '@/widgets/UIKit';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { announceTimetable } from '../../../flows/announceTimetable';
+import type { CourseSlot } from '../../../records/CourseSlot';
+import { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
+import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
+import { isChosenByServer, LEARNING_TYPE, LessonMode } from '../../../records/learning';
+import { EdifyTableUtil, secondsOf } from '../../../rules/EdifyTableUtil';
+import { SPEEDS } from '../../join/settings/speeds';
+import { EdifyLessonNewView } from './EdifyLessonNewView';
+import { explainSetting } from './explainSetting';
+
+export interface LessonParams {
+  courseId?: number | string;
+  /** The schedule of the device that plays it. */
+  alarmID?: number | string;
+  content?: object;
+  /** 1 is Sunday. */
+  weekday?: number;
+  hour?: number | string;
+  minutes?: number | string;
+  time?: string;
+  remindType?: string;
+}
+
+const PUSH_MS = 3000;
+const SHORTEST = 5 * 60;
+const SHORTEST_EBBINGHAUS = 15 * 60;
+
+/** One lesson of a course: one of its times, on one day. */
+export class EdifyLessonNewController extends BaseController<LessonParams> {
+  private page: EdifyLessonNewView | undefined;
+  private readonly courseId = this.getParams().courseId ?? -1;
+  private readonly weekday = Number(this.getParams().weekday ?? -1);
+  /** Changes when the lesson is moved. */
+  private time = this.getParams().time ?? '';
+  private maxNewLearingNum = 0;
+  private readonly maxCall = new LatestCall(this);
+  private readonly countCall = new LatestCall(this);
+  private readonly course = new LoadedValue<EdifyCourseSettingsModel>(this, {
+    load: async () => {
+      const { data } = await EdifyApi.getEdifyCourseDetail({ courseId: this.courseId });
+      return EdifyCourseSettingsModel.entityWithObject(data);
+    },
+    show: ({ value: course, status }) => {
+      this.page?.reloadData({ course, status, time: this.time });
+      if (course && status === 'ready') void this.loadMax(course);
+    },
+  });
+  private readonly tracks = new LoadedValue<EdifyTrackModel[]>(this, {
+    load: async () => {
+      const { weekday, time } = this;
+      return EdifyTrackModel.entitysWithArray(
+        (await EdifyApi.getEdifyCourseDetailAlums(this.courseId, { weekday, time })).data,
+      );
+    },
+    show: ({ value: album, status }) => this.page?.reloadData({ album, albumStatus: status }),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const isH1 = await DeviceUtil.isTypeOfH1();
+    const page = await this.initPageView(EdifyLessonNewView, { isH1, weekday: this.weekday });
+    this.page = page;
+    page
+      .on('onReloadPress', this.course.reload)
+      .on('onReloadTracks', this.tracks.reload)
+      .on('onExplain', (setting) => explainSetting(this, setting, this.course.value))
+      .on('onPressRepeat', () => void this.changeCount('repeatNum', '设置专辑音频重复次数', 10))
+      .on('onPressCycle', () => void this.changeCount('cycleNum', '设置专辑循环遍数', 31))
+      .on('onPressLearnNew', () => void this.changeCount('newLearningNum', '每次最多新学音频数', this.maxNewLearingNum))
+      .on('onPressPlayNum', () => void this.changeCount('newLearningNum', '每节播放音频数', this.maxNewLearingNum))
+      .on('onPressSelectWeek', () => void this.onPressSelectWeek())
+      .on('onPressSpeedTime', () => void this.onPressSpeedTime())
+      .on('onAutoOutSkip', () => void this.onAutoOutSkip())
+      .on('onPressProgress', () => this.onPressProgress())
+      .on('onPressCourseAlum', () => this.onPressCourseAlum())
+      .on('onPressTimeCell', (slot) => void this.onPressTimeCell(slot))
+      .on('onPressAudition', () => this.onPressAudition())
+      .on('onPressJumpAlbum', () => this.open('EdifyAlbumDetailNew', { courseId: this.courseId }))
+      .on('onPushDevice', () => void this.onPushDevice());
+    this.loadAll();
+  }
+
+  private readonly loadAll = (): void => {
+    this.course.refresh();
+    this.tracks.refresh();
+    void this.loadCount();
+  };
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  private async loadMax({ learningMode, lessonMode }: EdifyCourseSettingsModel): Promise<void> {
+    if (learningMode === LEARNING_TYPE.SUBSCRIBE) return;
+    try {
+      const body = { courseId: this.courseId, learningMode, lessonMode };
+      const answer = await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body));
+      if (answer) this.maxNewLearingNum = Number(answer.data);
+    } catch (failure) {
+      Logger.info('How much can be learned at once is not known.', failure);
+    }
+  }
+
+  private async loadCount(): Promise<void> {
+    try {
+      const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount({ courseId: this.courseId }));
+      if (answer) this.page?.reloadData({ tracksCnt: Number(answer.data) });
+    } catch (failure) {
+      Logger.info('The contents could not be counted.', failure);
+    }
+  }
+
+  // ---- Settings ----
+
+  /** Sends what has changed; the page shows it when the server has it. */
+  private async adjust(changes: Partial<EdifyCourseSettingsModel> & { duration?: number }, time = this.time) {
+    const { value } = this.course;
+    if (!value) return false;
+    const { courseId } = this;
+    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, changes)))) return false;
+    this.emitCallbackListener('refreshCallback', {});
+    announceTimetable();
+    this.time = time;
+    const { duration: _duration, ...settings } = changes;
+    this.course.take(EdifyCourseSettingsModel.copy(value, settings));
+    this.tracks.refresh();
+    return true;
+  }
+
+  private async changeCount(field: 'repeatNum' | 'cycleNum' | 'newLearningNum', title: string, to: number) {
+    const { value } = this.course;
+    if (!value || !(await requireConnectedDevice())) return;
+    const known = value[field];
+    const count = await pickNumber(this, { title, from: 1, to: Math.max(to, known, 1), value: known });
+    if (count !== undefined && count !== known) await this.adjust({ [field]: count });
+  }
+
+  private async onPressSelectWeek(): Promise<void> {
+    const { schedules, newLearningWeekdays } = this.course.value!;
+    if (!(await requireConnectedDevice())) return;
+    const canSelectDays = [...new Set(schedules.flatMap(({ weekdays }) => weekdays))];
+    UIKit.showWeekNewSheet(this, { selectIds: newLearningWeekdays, canSelectDays }, (days) => {
+      if (days.length === 0) DApplication.showToast('请选择周期');
+      else void this.adjust({ newLearningWeekdays: days });
+    });
+  }
+
+  private async onPressSpeedTime(): Promise<void> {
+    const { speedTimes } = this.course.value!;
+    if (!(await requirePlanDevice())) return;
+    const speed = await pickChoice(this, { title: '设置专辑播放倍数', choices: SPEEDS, value: speedTimes });
+    if (speed !== undefined && speed !== speedTimes) await this.adjust({ speedTimes: speed });
+  }
+
+  private async onAutoOutSkip(): Promise<void> {
+    const { skipHeadAndTail } = this.course.value!;
+    const choices = [
+      { value: true, label: '自动跳过' },
+      { value: false, label: '不跳过' },
+    ];
+    const skips = await pickChoice(this, { title: '设置片头片尾', choices, value: Boolean(skipHeadAndTail) });
+    if (skips !== undefined && skips !== Boolean(skipHeadAndTail)) await this.adjust({ skipHeadAndTail: skips });
+  }
+
+  private onPressProgress(): void {
+    const { uid, learningMode, learnDays } = this.course.value!;
+    const { courseId, loadAll: refreshCallback } = this;
+    this.open('EdifyProgressAdjust', { uid, learningMode, courseId, day: learnDays + 1, refreshCallback });
+  }
+
+  private onPressCourseAlum(): void {
+    const { value } = this.course;
+    if (!value) return;
+    const { status, sourceType: resourceType, learningMode } = value;
+    if (status === 'FINISHED') {
+      DApplication.showToast('该课程已结束，不能调整参数');
+      return;
+    }
+    const { courseId, loadAll: refreshCallback } = this;
+    this.open('EdifyVoiceManager', {
+      courseId,
+      resourceType,
+      editable: !isChosenByServer(learningMode),
+      refreshCallback,
+    });
+  }
+
+  // ---- The time ----
+
+  private async onPressTimeCell(slot: CourseSlot): Promise<void> {
+    if (!(await requireConnectedDevice())) return;
+    const moved = await this.pickTime(slot);
+    if (!moved || (moved.startTime === slot.startTime && moved.duration === slot.duration)) return;
+    const message = '是否调整所有相同时段的时间';
+    const options = { enterTitle: '调整这一天', cancelTitle: '调整所有', touchAreaEnable: false };
+    const moveDay = () => void this.moveDay(moved);
+    const moveAll = () => void this.moveAll(slot, moved);
+    UIKit.showConfirmDialog(this, '温馨提示', message, moveDay, options, moveAll);
+  }
+
+  private async pickTime({
+    startTime,
+    duration,
+  }: CourseSlot): Promise<Pick<CourseSlot, 'startTime' | 'duration'> | undefined> {
+    const { lessonMode, learningMode } = this.course.value!;
+    const start = secondsOf(startTime);
+    if (lessonMode === LessonMode.NEW_LEARN_NUM) {
+      const picked = await pickTimeOfDay(this, { title: '开始时间', value: start });
+      return picked === undefined ? undefined : { startTime: formatTimeOfDay(picked), duration: 0 };
+    }
+    const isEbbinghaus = learningMode === LEARNING_TYPE.SUPER_EBBINGHAUS;
+    const period = await pickPeriod(this, {
+      value: [start, start + duration],
+      refuse: ([from, to]) => {
+        if (to <= from) return '开始时间不能大于结束时间';
+        if (isEbbinghaus && to - from < SHORTEST_EBBINGHAUS) return '修改失败!熏陶时间不能少于15分钟哦!';
+        return to - from < SHORTEST && '修改失败!熏陶时间不能少于5分钟哦!';
+      },
+    });
+    return period && { startTime: formatTimeOfDay(period[0]), duration: period[1] - period[0] };
+  }
+
+  private async moveDay(moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
+    const { schedules } = this.course.value!;
+    const changed = EdifyTableUtil.getModifySchedues(schedules, this.weekday, this.time, moved);
+    if (changed) await this.adjust({ schedules: changed }, moved.startTime);
+  }
+
+  private async moveAll(slot: CourseSlot, moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
+    const changed = { ...slot, ...moved, showTime: moved.startTime };
+    const schedules = this.course.value!.schedules.map((other) => (other === slot ? changed : other));
+    await this.adjust({ schedules, duration: moved.duration }, moved.startTime);
+  }
+
+  // ---- Deleting ----
+
+  override navRightButtonPress(): void {
+    void this.askToDelete();
+  }
+
+  private async askToDelete(): Promise<void> {
+    if (!this.course.value || !(await requirePlanDevice())) return;
+    const options = { enterTitle: '删除本节', cancelTitle: '删除整个', touchAreaEnable: false };
+    const deleteLesson = () => void this.deleteLesson();
+    const deleteCourse = () => void this.deleteCourse();
+    UIKit.showConfirmDialog(this, '温馨提示', '删除本节还是整个课程？', deleteLesson, options, deleteCourse);
+  }
+
+  private async deleteLesson(): Promise<void> {
+    const rest = EdifyTableUtil.getModifySchedues(this.course.value!.schedules, this.weekday, this.time);
+    if (!rest) DApplication.showToast('本节课已经不在课表里');
+    else if (rest.length === 0) await this.deleteCourse();
+    else if (await this.adjust({ schedules: rest })) this.dissmissViewController();
+  }
+
+  private async deleteCourse(): Promise<void> {
+    const { alarmId } = this.course.value!;
+    if (!(await callOnce(this, () => EdifyApi.postDeleteSchedule(alarmId)))) return;
+    this.emitCallbackListener('refreshCallback', {});
+    announceTimetable();
+    this.dissmissViewController();
+  }
+
+  // ---- Listening ----
+
+  private onPressAudition(): void {
+    const { value: tracks = [] } = this.tracks;
+    if (tracks.length === 0) return;
+    const source = { sourcePageCode: this.pageName, sourceButtonCode: 'audition' };
+    VLKNativePlugin.doOpenNativePlayerCenter({ tracks, index: 0, isOpen: true, ...source });
+  }
+
+  private async onPushDevice(): Promise<void> {
+    const { alarmID: uid = -1, hour = -1, minutes = -1, remindType = '', content = {} } = this.getParams();
+    if (!(await requirePlanDevice()) || Number(hour) < 0 || Number(minutes) < 0) return;
+    DApplication.showWait('正在推送熏陶', this);
+    VLKNativePlugin.sendExecuteSchedule({ uid, hour, minutes, remindType, content });
+    // The host doesn't say when the device has begun.
+    this.startTimer(() => DApplication.hideWait(this), PUSH_MS);
+  }
+}

@@ -1,0 +1,63 @@
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { announceTimetable } from '../../../flows/announceTimetable';
+import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
+import { EdifyProgressAdjustView } from './EdifyProgressAdjustView';
+
+export interface ProgressParams {
+  courseId?: number | string;
+  /** The day that the course has come to. */
+  day?: number;
+  learningMode?: string;
+}
+
+/** Goes back to an earlier day of a course. */
+export class EdifyProgressAdjustController extends BaseController<ProgressParams> {
+  private page: EdifyProgressAdjustView | undefined;
+  private readonly days = new LoadedValue<EdifyAlbumScheduleModel[]>(this, {
+    load: async () => {
+      const answer = await EdifyApi.postEdifyCourseLesson({ courseId: this.courseId }, { history: true });
+      return EdifyAlbumScheduleModel.entitysWithArray(answer.data);
+    },
+    show: ({ value: days, status }) => this.page?.reloadData({ days, status }),
+  });
+
+  private get courseId() {
+    return this.getParams().courseId ?? -1;
+  }
+
+  override async controllerMount(params: ProgressParams): Promise<void> {
+    const page = await this.initPageView(EdifyProgressAdjustView, params);
+    this.page = page;
+    page
+      .on('onReloadPress', this.days.reload)
+      .on('onDayDetail', (scheduleModel) => {
+        const { courseId } = this;
+        const { learningMode } = params;
+        const content = { courseId, scheduleModel, learningMode };
+        void DJumpManager.doJump({ code: 'EdifyAlbumScheduleContent', params: content }, this);
+      })
+      .on('onPressSubmit', (day) => void this.onPressSubmit(day));
+    this.days.load();
+  }
+
+  private async onPressSubmit(day: number): Promise<void> {
+    if (!(await requireConnectedDevice())) return;
+    if (!(day > 0)) {
+      DApplication.showToast('请选择第几天');
+      return;
+    }
+    if (day === this.getParams().day) {
+      this.dissmissViewController();
+      return;
+    }
+    const { courseId } = this;
+    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, { resetLearnDays: day - 1 }))))
+      return;
+    this.emitCallbackListener('refreshCallback', {});
+    announceTimetable();
+    this.dissmissViewController();
+  }
+}

@@ -1,0 +1,69 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { GuideManager, VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
+import type { CardItem, CardJump, CardRecord } from '@/widgets/cards/CardRecord';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { onTimetableChange } from '../../../flows/onTimetableChange';
+import { resumeTable } from '../../../flows/timetable';
+import { EdifyHomeView } from './EdifyHomeView';
+
+const FIRST_COURSE_GUIDE = 113;
+
+/** Where immersion listening begins: the server composes it. */
+export class EdifyHomeController extends BaseController {
+  private page: EdifyHomeView | undefined;
+  private needRefresh = false;
+  private readonly cards = new PagedList<CardRecord>(this, {
+    load: async ({ offset, limit }) => ({ rows: (await EdifyApi.getEdifyHomeInfo({ offset, limit })).cards ?? [] }),
+    show: (paged) => this.page?.reloadData({ paged }),
+    limit: 20,
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(EdifyHomeView);
+    this.page = page;
+    page
+      .on('onLoadMore', this.cards.loadMore)
+      .on('onReloadPress', this.cards.reload)
+      .on('onPressItem', ({ jump }) => this.follow(jump))
+      .on('onPressMore', ({ allButton }) => this.follow(allButton?.jump))
+      .on('onCreateEdify', (card) => void this.onCreateEdify(card))
+      .on('onPressEdifyLesson', (lesson, index) => this.playLesson(lesson, index));
+    this.cards.reload();
+    onTimetableChange(this, () => {
+      this.needRefresh = true;
+    });
+    startNoviceGuide(this, 'EdifyHome', (guide) => void this.guide(guide));
+  }
+
+  override viewDidAppear(): void {
+    if (!this.needRefresh) return;
+    this.needRefresh = false;
+    this.cards.refresh();
+  }
+
+  private follow(jump?: CardJump): void {
+    if (jump?.code) void DJumpManager.doJump({ code: jump.code, params: jump.params ?? {} }, this);
+  }
+
+  /** There is nothing to play today, or the timetable is paused. */
+  private async onCreateEdify({ ceil, pauseAt }: CardRecord): Promise<void> {
+    if (!ceil?.length) this.follow({ code: 'EdifyAddList' });
+    else if (pauseAt?.length && (await resumeTable(this))) this.cards.refresh();
+  }
+
+  private playLesson({ start = '', albumId = 0 }: CardItem, index: number): void {
+    VLKNativePlugin.doDevicePlanSlice(index, String(start), albumId);
+  }
+
+  private async guide(guide: Guide): Promise<void> {
+    if (Number(guide.guide.uid) !== FIRST_COURSE_GUIDE || !this.page) return;
+    await this.page.targets.show(guide, [
+      { target: 'entries', imageName: 'guide_plan_entry', clickPosition: 'highLight', isOval: true },
+    ]);
+    if (this.controllerIsActive) this.follow({ code: 'EdifyAddList' });
+    else GuideManager.interruptGuide();
+  }
+}

@@ -1,0 +1,48 @@
+import { DJumpManager } from '@/framework';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { onTimetableChange } from '../../../flows/onTimetableChange';
+import type { TimetableCell } from '../../../records/TimetableCell';
+import { cellsOfTable, type WeekCell } from '../../../rules/weekTable';
+import { TimetableController } from './TimetableController';
+
+interface TableParams {
+  /** A table to look at that the server doesn't have, also as JSON. */
+  tableCells?: TimetableCell[] | string;
+}
+
+function readGiven(tableCells: TableParams['tableCells']): TimetableCell[] | undefined {
+  if (typeof tableCells !== 'string') return tableCells;
+  try {
+    return JSON.parse(tableCells) as TimetableCell[];
+  } catch (error) {
+    Logger.info('The given timetable could not be read.', error);
+    return undefined;
+  }
+}
+
+/** The week of an older device. */
+export class EdifyTableController extends TimetableController<TableParams> {
+  private readonly given = readGiven(this.getParams().tableCells);
+  private isStale = false;
+
+  override async controllerMount({ tableCells }: TableParams): Promise<void> {
+    await this.start(tableCells === undefined);
+    this.page?.on('onPressCell', ({ deviceEdifyId }) => {
+      void DJumpManager.doJump({ code: 'EdifyPlanDetail', params: { uid: 0, deviceEdifyId } }, this);
+    });
+    if (this.given) return;
+    onTimetableChange(this, () => {
+      this.isStale = true;
+    });
+  }
+
+  protected override async readCells(): Promise<WeekCell[]> {
+    return cellsOfTable(this.given ?? (await EdifyApi.getEdifyCalendar()).cells ?? []);
+  }
+
+  override viewDidAppear(): void {
+    if (!this.isStale) return;
+    this.isStale = false;
+    this.week.refresh();
+  }
+}

@@ -1,0 +1,25 @@
+import { BaseController, LoadedValue } from '@/framework';
+import { showImageShareSheet } from '@/widgets/flows/shareImage';
+import { sortModelWithTimeType, type WeekCell } from '../../../rules/weekTable';
+import { EdifyTableView } from './EdifyTableView';
+
+/** The week as a poster, which can be saved and shared. */
+export abstract class TimetableController<Params extends object = object> extends BaseController<Params> {
+  protected page: EdifyTableView | undefined;
+  protected readonly week = new LoadedValue<WeekCell[]>(this, {
+    load: () => this.readCells(),
+    show: ({ value, status }) => this.page?.reloadTable({ bands: value && sortModelWithTimeType(value), status }),
+  });
+
+  protected abstract readCells(): Promise<WeekCell[]>;
+
+  protected async start(tableCanClick: boolean): Promise<void> {
+    const page = await this.initPageView(EdifyTableView, { tableCanClick });
+    this.page = page;
+    page
+      .on('onBackPress', () => this.dissmissViewController())
+      .on('onReloadPress', this.week.reload)
+      .on('onPressShare', () => showImageShareSheet(this, { getImage: () => page.getPoster() }));
+    this.week.load();
+  }
+}

@@ -1,0 +1,112 @@
+import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { openWeekPlan } from '@/schedule/flows/openWeekPlan';
+import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { announceTimetable } from '../../../flows/announceTimetable';
+import { explain } from '../../../flows/explain';
+import type { CourseSlots } from '../../../records/CourseSlot';
+import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
+import { EdifyPlanNewModel } from '../../../records/EdifyPlanNewModel';
+import { SourceType } from '../../../records/learning';
+import { EdifyTableUtil } from '../../../rules/EdifyTableUtil';
+import { EdifyAddScheduleView } from './EdifyAddScheduleView';
+
+interface AddScheduleParams {
+  /** The official plan, as its page has it. */
+  data?: object;
+  sourceType?: string;
+}
+
+/** All courses of an official plan at once, each at its recommended times unless the parent changes them. */
+export class EdifyAddScheduleController extends BaseController<AddScheduleParams> {
+  private page: EdifyAddScheduleView | undefined;
+  private plan = new EdifyPlanNewModel();
+  private courses: EdifyCoursePlanModel[] = [];
+  private running: readonly CourseSlots[] = [];
+  private readonly runningCall = new LatestCall(this);
+
+  override async controllerMount({ data }: AddScheduleParams): Promise<void> {
+    this.plan = EdifyPlanNewModel.entityWithObject(data);
+    this.courses = this.plan.noRepetResources;
+    const page = await this.initPageView(EdifyAddScheduleView);
+    this.page = page;
+    page.on('onPressAdjust', (course) => this.adjust(course)).on('onPressSure', () => void this.onPressSure());
+    this.show();
+    await this.loadRunning();
+  }
+
+  private async loadRunning(): Promise<void> {
+    try {
+      const answer = await this.runningCall.run(() => EdifyApi.getEdifyCourseSchedues());
+      if (!answer) return;
+      this.running = answer.data ?? [];
+      this.show();
+    } catch (failure) {
+      Logger.info('The times of the other courses are not known.', failure);
+    }
+  }
+
+  /** The times are compared with those of the device's courses, not with each other. */
+  private show(courses = this.courses): void {
+    this.courses = courses.map((course) => {
+      const schedules = course.schedules.map((slot) => ({
+        ...slot,
+        conflictTimeArr: EdifyTableUtil.compareCourseCells(this.running, slot),
+      }));
+      return EdifyCoursePlanModel.copy(course, { schedules });
+    });
+    this.plan = EdifyPlanNewModel.copy(this.plan, { resources: this.courses });
+    this.page?.reloadData({ plan: this.plan });
+  }
+
+  private get sourceType(): string {
+    return this.getParams().sourceType || SourceType.EDIFY_PLAN;
+  }
+
+  private adjust(course: EdifyCoursePlanModel): void {
+    const isSame = ({ uid }: EdifyCoursePlanModel) => String(uid) === String(course.uid);
+    const params = {
+      albumData: course,
+      name: this.plan.name,
+      planSchedule: this.courses.filter((other) => !isSame(other)),
+      sourceType: this.sourceType,
+      modifyCallback: ({ albumModel }: { albumModel: EdifyCoursePlanModel }) =>
+        this.show(this.courses.map((other) => (isSame(other) ? albumModel : other))),
+      removeCallback: () => this.show(this.courses.filter((other) => !isSame(other))),
+    };
+    void DJumpManager.doJump({ code: 'EdifyAdjustPlanNew', params }, this);
+  }
+
+  private async onPressSure(): Promise<void> {
+    if (!(await requirePlanDevice((codeName) => codeName.includes('vlkk') || codeName === 'vlkd2'))) return;
+    if (this.courses.length === 0) explain(this, '课程为空，无法加入课表', '提示');
+    else if (this.courses.some((course) => course.hasConflict)) explain(this, '课程有冲突，请修改后再加入', '提示');
+    else await this.join();
+  }
+
+  private async join(): Promise<void> {
+    const resources = this.courses.map((course) => {
+      const {
+        sessionId,
+        uid: resourceId,
+        learningMode,
+        cycleNum,
+        repeatNum,
+        newLearningNum,
+        lessonMode,
+        name,
+      } = course;
+      const { learnWeekdays: newLearningWeekdays, speedTimes, skipHeadAndTail, schedules } = course;
+      const learning = { learningMode, cycleNum, repeatNum, newLearningNum, newLearningWeekdays, lessonMode };
+      const playing = { speedTimes, skipHeadAndTail, schedules };
+      return { sessionId, resourceId, resourceType: SourceType.ALBUM, ...learning, ...playing, name };
+    });
+    const { uid: sourceId, name } = this.plan;
+    const body = { sourceId, sourceType: this.sourceType, name, resources };
+    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseJoin(body)))) return;
+    DApplication.showToast('添加成功');
+    announceTimetable();
+    openWeekPlan(this);
+  }
+}

@@ -1,0 +1,470 @@
+import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { openWeekPlan } from '@/schedule/flows/openWeekPlan';
+import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { confirm } from '@/settings/page/confirm';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { announceTimetable } from '../../../flows/announceTimetable';
+import type { CourseSlot, CourseSlots } from '../../../records/CourseSlot';
+import { findTarget } from '../../../records/CourseTarget';
+import type { ActionType } from '../../../records/courseContents';
+import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
+import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
+import {
+  isChosenByServer,
+  isNetDisk,
+  isOfficial,
+  LEARNING_TYPE,
+  LessonMode,
+  SourceType,
+} from '../../../records/learning';
+import { EdifyTableUtil } from '../../../rules/EdifyTableUtil';
+import type { SlotAnswer } from '../time/SlotAnswer';
+import { EdifyAdjustPlanNewView } from './EdifyAdjustPlanNewView';
+
+type Id = number | string;
+
+export interface AdjustParams {
+  /** A course of a plan that is being put together: it goes back to the page that has the plan. */
+  albumData?: EdifyCoursePlanModel;
+  /** The contents gathered so far. */
+  sessionId?: Id;
+  resourceId?: Id;
+  resourceType?: string;
+  /** What the course is made from. */
+  sourceId?: Id;
+  sourceType?: string;
+  name?: string;
+  /** An ended course that begins again. */
+  courseId?: Id;
+  /** A finished course whose place the new one takes. */
+  endCourseId?: Id;
+  /** When the other courses of the plan play. */
+  planSchedule?: CourseSlots[];
+}
+
+const SHORTEST_EBBINGHAUS = 900;
+
+/** How a course learns and when it plays, before the device gets it. */
+export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
+  private page: EdifyAdjustPlanNewView | undefined;
+  private sessionId: Id = -1;
+  private maxNewLearingNum = 0;
+  private running: readonly CourseSlots[] = [];
+  private isOpen = false;
+  private isChanged = false;
+  private readonly maxCall = new LatestCall(this);
+  private readonly previewCall = new LatestCall(this);
+  private readonly tipsCall = new LatestCall(this);
+  private readonly countCall = new LatestCall(this);
+  private readonly course = new LoadedValue<EdifyCoursePlanModel>(this, {
+    load: () => this.readCourse(),
+    show: ({ value, status }) => {
+      this.page?.reloadData({ course: value && this.markConflicts(value), status });
+      if (!value || this.isOpen) return;
+      this.isOpen = true;
+      void this.refresh();
+    },
+  });
+
+  override async controllerMount(params: AdjustParams): Promise<void> {
+    const { albumData, sessionId, sourceId, sourceType = '', courseId = 0 } = params;
+    const hasContents = Number(sessionId) >= 0 && Number(sourceId) >= 0;
+    if (isNetDisk(sourceType) && !albumData && !hasContents && !(Number(courseId) > 0)) {
+      DApplication.showToast('添加出错，请稍后再试');
+      this.dissmissViewController();
+      return;
+    }
+    this.sessionId = albumData?.sessionId ?? sessionId ?? -1;
+    const isH1 = await DeviceUtil.isTypeOfH1();
+    const page = await this.initPageView(EdifyAdjustPlanNewView, { ...params, isH1 });
+    this.page = page;
+    page
+      .on('onReloadPress', this.course.reload)
+      .on('onChangeText', (name) => this.change({ name }))
+      .on('onPlayMode', (mode) => void this.changePlayMode(mode))
+      .on('onLearningMode', (mode) => this.changeLearningMode(mode))
+      .on('onPressSpeedTime', (speed) => void this.changeSpeed(speed))
+      .on('onChange', (changes) => this.changeAndRefresh(changes))
+      .on('onPressSelectWeek', (weekday) => this.toggleWeekday(weekday))
+      .on('onPressCourseAlum', (action) => this.openContents(action))
+      .on('onPressAddTime', () => this.addTime())
+      .on('onPressTimeCell', (slot, index) => this.toEdifyTimePage(slot, index))
+      .on('onDayDetail', (day) => this.openDay(day))
+      .on('onPressAllCourse', () => this.openAllDays())
+      .on('onRightButtonClick', () => this.removeFromPlan())
+      .on('onPressSure', () => void this.onPressSure());
+    this.course.load();
+    void this.loadRunning();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isChanged || askToLeave(this);
+  }
+
+  private get isRestart(): boolean {
+    return !this.getParams().albumData && Number(this.getParams().courseId) > 0;
+  }
+
+  private get endCourseId(): Id {
+    return this.getParams().endCourseId ?? 0;
+  }
+
+  private get sourceType(): string {
+    return this.getParams().sourceType ?? '';
+  }
+
+  /** Whose contents the course plays. */
+  private get target() {
+    const { courseId, resourceType, resourceId, albumData } = this.getParams();
+    return findTarget({
+      courseId: this.isRestart ? courseId : 0,
+      sessionId: this.sessionId,
+      resourceId: albumData?.uid ?? resourceId,
+      resourceType,
+    });
+  }
+
+  // ---- The course ----
+
+  private async readCourse(): Promise<EdifyCoursePlanModel> {
+    const { albumData, courseId = 0, sourceId = 0 } = this.getParams();
+    if (albumData) return EdifyCoursePlanModel.copy(albumData);
+    if (this.isRestart) return this.readStored(courseId, true);
+    if (this.sourceType === SourceType.EDIFY_ALBUM) return this.readOfficial(sourceId);
+    if (Number(this.sessionId) < 0) this.sessionId = (await EdifyApi.getEdifySessionInit()).data;
+    return this.createCourse();
+  }
+
+  private async readStored(courseId: Id, deleted: boolean): Promise<EdifyCoursePlanModel> {
+    const { data } = await EdifyApi.getEdifyCourseDetail({ courseId }, { deleted });
+    return EdifyCoursePlanModel.entityWithObject(data);
+  }
+
+  private async readOfficial(albumId: Id): Promise<EdifyCoursePlanModel> {
+    const { data, message } = await EdifyApi.getEdifyAlbumDetailNew(albumId);
+    if (!data) {
+      DApplication.showToast(message ?? '');
+      throw new Error('The album has no course.');
+    }
+    const album = EdifyCoursePlanModel.entityWithObject(data);
+    return EdifyCoursePlanModel.copy(album, { schedules: [], newLearningWeekdays: [] });
+  }
+
+  /** A new course starts with what suits most; one that takes another's place starts with its settings. */
+  private async createCourse(): Promise<EdifyCoursePlanModel> {
+    const { name = '', resourceId = 0 } = this.getParams();
+    const { sessionId } = this;
+    const own = { uid: resourceId, sessionId, courseId: 0, albumId: 0, learnDays: 0 };
+    const usual = {
+      learningMode: LEARNING_TYPE.SUPER_EBBINGHAUS,
+      lessonMode: isNetDisk(this.sourceType) ? LessonMode.NEW_LEARN_NUM : LessonMode.DURATION,
+      newLearningNum: 3,
+      repeatNum: 1,
+      cycleNum: 2,
+    };
+    if (!(Number(this.endCourseId) > 0)) return EdifyCoursePlanModel.copy({ ...usual, ...own, name });
+    const replaced = await this.readStored(this.endCourseId, false);
+    const learning = isChosenByServer(replaced.learningMode) ? usual : {};
+    return EdifyCoursePlanModel.copy(replaced, { ...learning, ...own, name: name || replaced.name });
+  }
+
+  private markConflicts(course: EdifyCoursePlanModel): EdifyCoursePlanModel {
+    const schedules = course.schedules.map((slot) => ({
+      ...slot,
+      conflictTimeArr: EdifyTableUtil.compareCourseCells(this.running, slot),
+    }));
+    return EdifyCoursePlanModel.copy(course, { schedules });
+  }
+
+  private async loadRunning(): Promise<void> {
+    const { endCourseId } = this;
+    const skipped = Number(endCourseId) > 0 ? { skipContentId: endCourseId, skipRemindType: 'edify_course' } : {};
+    try {
+      this.running = (await EdifyApi.getEdifyCourseSchedues(skipped)).data ?? [];
+      if (this.course.value) this.course.take(this.course.value);
+    } catch (failure) {
+      Logger.info('The times of the other courses are not known.', failure);
+    }
+  }
+
+  // ---- What the settings lead to ----
+
+  private settingsOf(course: EdifyCoursePlanModel) {
+    const { learningMode, cycleNum, repeatNum, newLearningNum, lessonMode, speedTimes, learnWeekdays } = course;
+    const { schedules } = course;
+    return {
+      learningMode,
+      cycleNum,
+      repeatNum,
+      newLearningNum,
+      lessonMode,
+      speedTimes,
+      schedules,
+      newLearningWeekdays: learnWeekdays,
+    };
+  }
+
+  /** Only the latest answer of each kind is shown. */
+  private async refresh(): Promise<void> {
+    await Promise.all([this.loadMax(), this.loadCount()]);
+    await Promise.all([this.loadPreview(), this.loadTips()]);
+  }
+
+  private async quietly(work: () => Promise<void>): Promise<void> {
+    try {
+      await work();
+    } catch (failure) {
+      Logger.info('The course is shown without some of its outlook.', failure);
+    }
+  }
+
+  private loadMax(): Promise<void> {
+    return this.quietly(async () => {
+      const { cycleNum, learningMode, lessonMode } = this.course.value!;
+      const body = { ...this.target, cycleNum, learningMode, lessonMode };
+      const answer = await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body));
+      if (!answer) return;
+      const max = Number(answer.data);
+      this.maxNewLearingNum = max;
+      this.page?.reloadData({ maxNewLearingNum: max });
+      const course = this.course.value!;
+      if (max > 0 && (course.newLearningNum === 0 || course.newLearningNum > max)) {
+        this.course.take(EdifyCoursePlanModel.copy(course, { newLearningNum: max }));
+      }
+    });
+  }
+
+  private loadCount(): Promise<void> {
+    return this.quietly(async () => {
+      const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.target));
+      if (answer) this.course.take(EdifyCoursePlanModel.copy(this.course.value!, { tracksCnt: Number(answer.data) }));
+    });
+  }
+
+  private loadPreview(): Promise<void> {
+    return this.quietly(async () => {
+      const course = this.course.value!;
+      if (course.schedules.length === 0) {
+        this.previewCall.forget();
+        this.page?.reloadData({ coursePlanData: [] });
+        return;
+      }
+      const body = { ...this.settingsOf(course), viewAll: false };
+      const { courseId = 0 } = this.getParams();
+      const answer = await this.previewCall.run(() =>
+        this.isRestart
+          ? EdifyApi.postEdifyCourseLesson({ courseId, deleted: true }, body)
+          : EdifyApi.postEdifyLessonsPreview(this.target, body),
+      );
+      if (answer) this.page?.reloadData({ coursePlanData: EdifyAlbumScheduleModel.entitysWithArray(answer.data) });
+    });
+  }
+
+  private loadTips(): Promise<void> {
+    return this.quietly(async () => {
+      if (this.isRestart) return;
+      const { repeatNum, cycleNum, learningMode, lessonMode, newLearningNum } = this.course.value!;
+      const body = { ...this.target, repeatNum, cycleNum, learningMode, lessonMode, newLearningNum };
+      const answer = await this.tipsCall.run(() => EdifyApi.postEdifyLessonsTips(body));
+      if (answer?.data?.tips?.length) this.page?.reloadData({ tips: answer.data.tips });
+    });
+  }
+
+  // ---- Changes ----
+
+  private change(changes: Partial<EdifyCoursePlanModel>): void {
+    const { value } = this.course;
+    if (!value) return;
+    this.isChanged = true;
+    this.course.take(EdifyCoursePlanModel.copy(value, changes));
+  }
+
+  private changeAndRefresh(changes: Partial<EdifyCoursePlanModel>): void {
+    this.change(changes);
+    void this.refresh();
+  }
+
+  private toggleWeekday(weekday: number): void {
+    const { learnWeekdays = [] } = this.course.value ?? {};
+    const isLearned = learnWeekdays.includes(weekday);
+    const chosen = isLearned ? learnWeekdays.filter((day) => day !== weekday) : [...learnWeekdays, weekday];
+    if (chosen.length === 0) DApplication.showToast('请选择周期');
+    else this.changeAndRefresh({ newLearningWeekdays: chosen });
+  }
+
+  private async changePlayMode(lessonMode: string): Promise<void> {
+    if (this.sourceType === SourceType.BAIDU_PAN) return;
+    if (this.isRestart) {
+      DApplication.showToast('继续熏陶不支持修改。');
+      return;
+    }
+    if (this.course.value?.schedules.length === 0) {
+      this.changeAndRefresh({ lessonMode });
+      return;
+    }
+    const message = '切换播放方式，需重新添加时间，确定切换？';
+    const empty = () => this.changeAndRefresh({ lessonMode, schedules: [] });
+    UIKit.showAlertDialog(this, '温馨提示', message, empty, { timer: true, countDown: 3 });
+  }
+
+  private changeLearningMode(learningMode: string): void {
+    const { value } = this.course;
+    if (!value || value.learningMode === learningMode) return;
+    if (this.isRestart) {
+      DApplication.showToast('继续熏陶不支持修改。');
+      return;
+    }
+    if (isOfficial(this.sourceType)) {
+      DApplication.showToast('该内容官方推荐设定的算法，不支持修改。');
+      return;
+    }
+    if (learningMode !== LEARNING_TYPE.SUPER_EBBINGHAUS) {
+      this.changeAndRefresh({ learningMode, lessonMode: LessonMode.NEW_LEARN_NUM });
+      return;
+    }
+    const isTooShort = value.schedules.some(({ duration }) => duration < SHORTEST_EBBINGHAUS);
+    if (value.lessonMode === LessonMode.DURATION && isTooShort) {
+      DApplication.showToast('艾宾浩斯算法时间必须15分钟以上，请先修改时间');
+      return;
+    }
+    const lessonMode = isNetDisk(this.sourceType) ? LessonMode.NEW_LEARN_NUM : LessonMode.DURATION;
+    this.changeAndRefresh({ learningMode, lessonMode });
+  }
+
+  private async changeSpeed(speedTimes: number): Promise<void> {
+    if (await requirePlanDevice()) this.changeAndRefresh({ speedTimes });
+  }
+
+  private openContents(actionType: ActionType): void {
+    const { learningMode = '' } = this.course.value ?? {};
+    const refreshCallback = () => void this.refresh();
+    const editable = !this.isRestart && !isChosenByServer(learningMode);
+    this.open('EdifyVoiceManager', { ...this.target, editable, actionType, refreshCallback });
+  }
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  // ---- Times ----
+
+  private openTime(index: number, params: Record<string, unknown>): void {
+    const { value } = this.course;
+    if (!value) return;
+    const { lessonMode, learningMode } = value;
+    this.open('EdifyAddTime', {
+      isAddSchedule: true,
+      planSchedule: this.getParams().planSchedule ?? [],
+      schedules: value.schedules.filter((_slot, place) => place !== index),
+      endCourseId: this.endCourseId,
+      index,
+      lessonMode,
+      learningMode,
+      ...params,
+    });
+  }
+
+  private addTime(): void {
+    this.openTime(-1, {
+      refreshCallback: (answer: SlotAnswer) => {
+        this.takeSlot(-1, answer);
+        void this.askForAnother();
+      },
+    });
+  }
+
+  private async askForAnother(): Promise<void> {
+    const message = '添加多个时间段可以实现一天熏听多次或按不同的周期进行熏听，是否需要继续添加？';
+    if (await confirm(this, message, { enterTitle: '继续添加' })) this.addTime();
+  }
+
+  private toEdifyTimePage(slot: CourseSlot, index: number): void {
+    const refreshCallback = (answer: SlotAnswer) => this.takeSlot(index, answer);
+    this.openTime(index, { datas: structuredClone(slot), isModify: true, refreshCallback });
+  }
+
+  private takeSlot(index: number, { data, isDelete }: SlotAnswer): void {
+    const { schedules = [] } = this.course.value ?? {};
+    if (isDelete) this.changeAndRefresh({ schedules: schedules.filter((_slot, place) => place !== index) });
+    if (isDelete || !data) return;
+    const { week: weekdays, ...times } = data;
+    const slot = { ...times, weekdays };
+    this.changeAndRefresh({
+      schedules: index < 0 ? [...schedules, slot] : schedules.map((known, place) => (place === index ? slot : known)),
+    });
+  }
+
+  // ---- Days ----
+
+  private openDay(scheduleModel: EdifyAlbumScheduleModel): void {
+    const { learningMode } = this.course.value!;
+    this.open('EdifyAlbumScheduleContent', { ...this.target, scheduleModel, learningMode });
+  }
+
+  private openAllDays(): void {
+    const { value } = this.course;
+    if (!value?.schedules.length) {
+      DApplication.showToast('先添加时间后再查看排课时间');
+      return;
+    }
+    this.open('EdifyCoursePlanDetail', { datas: { ...this.target, ...this.settingsOf(value) }, name: value.name });
+  }
+
+  // ---- The end ----
+
+  private removeFromPlan(): void {
+    UIKit.showActionSheet(this, [{ id: 10, title: '删除该专辑' }], () => {
+      void confirm(this, '是否要移除该专辑？', { title: '提示' }).then((isAgreed) => {
+        if (!isAgreed) return;
+        this.emitCallbackListener('removeCallback', this.course.value?.uid);
+        this.dissmissViewController();
+      });
+    });
+  }
+
+  private findRefusal({ schedules, name, lessonMode, hasConflict }: EdifyCoursePlanModel): string | undefined {
+    if (schedules.length === 0) return '请先添加熏陶时间日期';
+    if (hasConflict) return '日程有冲突，请先修改时间';
+    if (lessonMode === LessonMode.DURATION && schedules.some(({ duration }) => duration === 0)) return '请选择播放时长';
+    return name.trim() ? undefined : '请输入熏陶名称';
+  }
+
+  private async onPressSure(): Promise<void> {
+    const { value } = this.course;
+    if (!value) return;
+    const refusal = this.findRefusal(this.markConflicts(value));
+    if (refusal) {
+      DApplication.showToast(refusal);
+      return;
+    }
+    if (this.sourceType === SourceType.EDIFY_PLAN) {
+      this.emitCallbackListener('modifyCallback', { albumModel: value });
+      this.dissmissViewController();
+      return;
+    }
+    if (!(await callOnce(this, () => this.send(value)))) return;
+    announceTimetable();
+    openWeekPlan(this);
+  }
+
+  private send(course: EdifyCoursePlanModel): Promise<object> {
+    const { courseId = 0, resourceId, resourceType = SourceType.ALBUM, sourceId } = this.getParams();
+    const { name, skipHeadAndTail, albumId, uid } = course;
+    const settings = { ...this.settingsOf(course), name, skipHeadAndTail };
+    const { endCourseId } = this;
+    if (this.isRestart) return EdifyApi.postEdifyCourseRestartJoin({ courseId }, settings);
+    const replaces = Number(endCourseId) > 0;
+    const resource = {
+      ...settings,
+      sessionId: this.sessionId,
+      resourceId: replaces ? resourceId : Number(albumId) > 0 ? albumId : uid,
+      resourceType,
+    };
+    const body = { sourceId, sourceType: this.sourceType, name, resources: [resource] };
+    return replaces ? EdifyApi.postEidfyCourseRepace(endCourseId, body) : EdifyApi.postEdifyCourseJoin(body);
+  }
+}

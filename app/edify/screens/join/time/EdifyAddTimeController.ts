@@ -1,0 +1,189 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { pickNumber } from '@/widgets/pickers/pickNumber';
+import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
+import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { announceTimetable } from '../../../flows/announceTimetable';
+import { EXPLANATIONS, explain } from '../../../flows/explain';
+import type { CourseSlot, CourseSlots } from '../../../records/CourseSlot';
+import { LEARNING_TYPE, LessonMode } from '../../../records/learning';
+import { EdifyTableUtil, secondsOf } from '../../../rules/EdifyTableUtil';
+import { EdifyAddTimeView } from './EdifyAddTimeView';
+import type { SlotAnswer } from './SlotAnswer';
+
+type Id = number | string;
+
+export interface AddTimeParams {
+  /** A joined course: its times are saved here. */
+  courseId?: Id;
+  /** The place of the time that is changed; without one it is new. */
+  index?: number;
+  datas?: CourseSlot;
+  isModify?: boolean;
+  /** The course's only time can't be taken out. */
+  isNotShowDelete?: boolean;
+  lessonMode?: string;
+  learningMode?: string;
+  /** The courses that are joined together with this one; or a joined course itself with all its times. */
+  planSchedule?: CourseSlots[] | CourseSlots;
+  /** The other times of a course that isn't joined yet. */
+  schedules?: CourseSlot[];
+  /** A course that this one takes the place of. */
+  endCourseId?: Id;
+}
+
+const VOLUMES = Array.from({ length: 16 }, (_, value) => ({ value, label: value === 0 ? '默认' : String(value) }));
+
+/** One of the times at which a course plays. It may not collide with others. */
+export class EdifyAddTimeController extends BaseController<AddTimeParams> {
+  private page: EdifyAddTimeView | undefined;
+  private slot: CourseSlot = { startTime: '', duration: 0, weekdays: [], volume: 0 };
+  private others: readonly CourseSlots[] = [];
+
+  override async controllerMount(params: AddTimeParams): Promise<void> {
+    this.slot = { ...this.slot, ...structuredClone(params.datas) };
+    const page = await this.initPageView(EdifyAddTimeView, params);
+    this.page = page;
+    page
+      .on('chooseStartTime', () => void this.chooseStartTime())
+      .on('choosePlayTime', () => void this.choosePlayTime())
+      .on('choosePlayVolumn', () => void this.choosePlayVolumn())
+      .on('showVolunmTips', () => explain(this, EXPLANATIONS.volume))
+      .on('onPressWeek', (weekday) => this.toggleWeekday(weekday))
+      .on('onPressToTable', () => void DJumpManager.doJump({ code: 'EdifyTableNew' }, this))
+      .on('onPressSure', () => void this.onPressSure());
+    this.show();
+    await this.loadOthers();
+  }
+
+  private get index(): number {
+    return this.getParams().index ?? -1;
+  }
+
+  private get isJoined(): boolean {
+    return Number(this.getParams().courseId) > 0;
+  }
+
+  private get hasDuration(): boolean {
+    return (this.getParams().lessonMode ?? LessonMode.DURATION) === LessonMode.DURATION;
+  }
+
+  /** All times of the joined course. */
+  private get ownSlots(): CourseSlot[] {
+    const { planSchedule } = this.getParams();
+    return [planSchedule].flat()[0]?.schedules ?? [];
+  }
+
+  /** Everything that the time could collide with, but not what it takes the place of. */
+  private async loadOthers(): Promise<void> {
+    const { courseId, endCourseId, planSchedule = [], schedules = [] } = this.getParams();
+    const own = this.isJoined ? this.ownSlots.filter((_slot, place) => place !== this.index) : schedules;
+    const together = this.isJoined ? [] : [planSchedule].flat();
+    this.others = [...together, { schedules: own }];
+    this.show();
+    try {
+      const { data = [] } = await EdifyApi.getEdifyCourseSchedues();
+      const replaced = new Set([String(courseId), String(endCourseId)]);
+      this.others = [...data.filter(({ uid }) => !replaced.has(String(uid))), ...this.others];
+      if (this.controllerIsActive) this.show();
+    } catch (failure) {
+      Logger.info('The times of the other courses are not known.', failure);
+    }
+  }
+
+  private get conflicts() {
+    return this.slot.startTime ? EdifyTableUtil.compareCourseCells(this.others, this.slot) : [];
+  }
+
+  private show(changes: Partial<CourseSlot> = {}): void {
+    this.slot = { ...this.slot, ...changes };
+    this.page?.reloadData({ slot: this.slot, conflictTimeArr: this.conflicts });
+  }
+
+  // ---- Choosing ----
+
+  private async chooseStartTime(): Promise<void> {
+    const now = new Date();
+    const { startTime } = this.slot;
+    const value = startTime ? secondsOf(startTime) : now.getHours() * 3600 + now.getMinutes() * 60;
+    const seconds = await pickTimeOfDay(this, { title: '开始时间', value });
+    if (seconds !== undefined) this.show({ startTime: formatTimeOfDay(seconds) });
+  }
+
+  private async choosePlayTime(): Promise<void> {
+    if (!this.slot.startTime) {
+      DApplication.showToast('请选择开始时间');
+      return;
+    }
+    const from = this.getParams().learningMode === LEARNING_TYPE.SUPER_EBBINGHAUS ? 15 : 5;
+    const value = this.slot.duration / 60 || from;
+    const options = { title: '时长(分钟)', from, to: from + 185, step: 5, unit: '分钟', value };
+    const minutes = await pickNumber(this, options);
+    if (minutes !== undefined) this.show({ duration: minutes * 60 });
+  }
+
+  private async choosePlayVolumn(): Promise<void> {
+    const volume = await pickChoice(this, { title: '音量等级', choices: VOLUMES, value: this.slot.volume ?? 0 });
+    if (volume !== undefined) this.show({ volume });
+  }
+
+  private toggleWeekday(weekday: number): void {
+    const { startTime, duration, weekdays } = this.slot;
+    if (!startTime) DApplication.showToast('请先选择开始时间');
+    else if (this.hasDuration && !duration) DApplication.showToast('请先选择播放时长');
+    else {
+      const isTicked = weekdays.includes(weekday);
+      this.show({ weekdays: isTicked ? weekdays.filter((day) => day !== weekday) : [...weekdays, weekday] });
+    }
+  }
+
+  // ---- Saving ----
+
+  private findRefusal(): string | undefined {
+    const { startTime, duration, weekdays } = this.slot;
+    if (!startTime) return '请选择开始时间';
+    if (this.hasDuration && !duration) return '请选择播放时长';
+    return weekdays.length === 0 ? '请选择周期' : undefined;
+  }
+
+  private async onPressSure(): Promise<void> {
+    const refusal = this.findRefusal();
+    if (refusal) {
+      DApplication.showToast(refusal);
+      return;
+    }
+    if (this.conflicts.length > 0) {
+      explain(this, '当前选择时间段与熏陶课表有冲突，请修改', '温馨提示');
+      return;
+    }
+    const { startTime, duration, weekdays, volume = 0 } = this.slot;
+    const times = { startTime, duration, showTime: startTime, isConflict: false as const, volume };
+    if (!this.isJoined) {
+      this.answer({ data: { ...times, week: weekdays }, index: this.index });
+      return;
+    }
+    const saved = { ...times, weekdays };
+    const { ownSlots, index } = this;
+    await this.save(index < 0 ? [...ownSlots, saved] : ownSlots.map((slot, place) => (place === index ? saved : slot)));
+  }
+
+  private answer(answer: SlotAnswer): void {
+    this.emitCallbackListener('refreshCallback', answer);
+    this.dissmissViewController();
+  }
+
+  private async save(schedules: CourseSlot[]): Promise<void> {
+    const { courseId = 0 } = this.getParams();
+    const stored = schedules.map(({ conflictTimeArr: _found, ...slot }) => slot);
+    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, { schedules: stored })))) return;
+    announceTimetable();
+    this.answer({});
+  }
+
+  override navRightButtonPress(): void {
+    if (!this.isJoined) this.answer({ isDelete: true });
+    else void this.save(this.ownSlots.filter((_slot, place) => place !== this.index));
+  }
+}

@@ -1,0 +1,202 @@
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { confirm } from '@/settings/page/confirm';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { UIKit } from '@/widgets/UIKit';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { EdifyUtil } from '../../../EdifyUtil';
+import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
+import { explain } from '../../../flows/explain';
+import {
+  askToResume,
+  loadTimetable,
+  onTimesChosen,
+  postTimetable,
+  removeAlbumFromTable,
+} from '../../../flows/timetable';
+import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
+import type { LessonTrack } from '../../../records/OldLesson';
+import type { TimeSlot, TimetableCell } from '../../../records/TimetableCell';
+import type { SyllabusDay } from '../../../rules/planDays';
+import { timePageParams } from '../../../rules/timePageParams';
+import { EdifyAlbumDetailView } from './EdifyAlbumDetailView';
+
+interface AlbumDetailParams {
+  /** The album's number in the device's plan. */
+  uid?: number | string;
+  unfoldHighSetting?: boolean;
+}
+
+/** An album that an older device plays. */
+export class AlbumPlanDetail extends AlgorithmModel {
+  albumId: number | string = 0;
+  name = '';
+  syllabusLessons: SyllabusDay[] = [];
+}
+
+const TRACKS_A_PAGE = 10;
+
+/** How an older device plays an album, and when. Changes are saved together. */
+export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams> {
+  private page: EdifyAlbumDetailView | undefined;
+  private readonly deviceEdifyId = this.getParams().uid ?? 0;
+  private changes: Partial<AlgorithmModel> = {};
+  /** As the parent wants them; nothing while they are as on the device. */
+  private changedSlots: TimeSlot[] | undefined;
+  private readonly table = loadTimetable(this, () => this.show());
+  private readonly detail = new LoadedValue<AlbumPlanDetail>(this, {
+    load: async () => {
+      const { detail } = await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset: 0, limit: 1 });
+      return AlbumPlanDetail.entityWithObject(detail);
+    },
+    show: ({ status }) => {
+      this.page?.reloadData({ status });
+      this.show();
+    },
+  });
+  private readonly tracks = new PagedList<LessonTrack>(this, {
+    load: async ({ offset, limit }) => ({
+      rows: ((await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset, limit })).tracks ?? []) as LessonTrack[],
+    }),
+    show: (paged) => this.page?.reloadData({ paged }),
+    limit: TRACKS_A_PAGE,
+  });
+
+  override async controllerMount({ unfoldHighSetting = false }: AlbumDetailParams): Promise<void> {
+    const page = await this.initPageView(EdifyAlbumDetailView, { unfoldHighSetting });
+    this.page = page;
+    page
+      .on('onReloadPress', this.loadAll)
+      .on('onReloadTracks', this.tracks.reload)
+      .on('onScrollEnd', this.tracks.loadMore)
+      .on('onPressSetting', (key) => void this.changeSetting(key))
+      .on('onExplain', (key) => this.model && explainAlgorithm(this, this.model, key))
+      .on('onPressAddTime', () => this.addTime())
+      .on('onPressTimeCell', (slot, index) => this.openSlot(slot, index))
+      .on('onPressLessonDay', ({ startDate = '', lessons = [] }) =>
+        explain(this, lessons.map(({ name }) => name).join('\n') || '本节没有学习内容~', `${startDate}课程安排`),
+      )
+      .on('onPressTrack', (tracks, index) => {
+        const source = { sourcePageCode: this.pageName, sourceButtonCode: 'openPlay' };
+        VLKNativePlugin.doOpenNativePlayerCenter({ tracks, index, isOpen: true, ...source });
+      })
+      .on('onPressSure', () => void this.save());
+    onTimesChosen(this, (times) => {
+      const { albumId: uid = 0, name = '' } = this.detail.value ?? {};
+      this.changedSlots = EdifyUtil.toAdjustCells(this.slots, times, { uid, name }) ?? this.changedSlots;
+      this.show();
+    });
+    this.loadAll();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isChanged || askToLeave(this);
+  }
+
+  private readonly loadAll = (): void => {
+    this.detail.reload();
+    this.tracks.reload();
+    this.table.reload();
+  };
+
+  private get isChanged(): boolean {
+    return this.changedSlots !== undefined || Object.keys(this.changes).length > 0;
+  }
+
+  /** With what the parent has changed. */
+  private get model(): AlgorithmModel | undefined {
+    return this.detail.value && AlgorithmModel.copy(this.detail.value, this.changes);
+  }
+
+  private isOwn = ({ uid }: TimetableCell): boolean => String(uid) === String(this.detail.value?.albumId);
+
+  private get otherCells(): TimetableCell[] {
+    return (this.table.value?.cells ?? []).filter((cell) => !this.isOwn(cell));
+  }
+
+  private get slots(): TimeSlot[] {
+    return this.changedSlots ?? EdifyUtil.toTimeSlots((this.table.value?.cells ?? []).filter(this.isOwn));
+  }
+
+  private show(): void {
+    const { value: detail } = this.detail;
+    const slots = this.table.value && this.slots;
+    this.page?.reloadData({ detail, model: this.model, slots, showBottom: this.isChanged });
+  }
+
+  // ---- Settings and times ----
+
+  /** Nothing changes while the timetable is paused, or isn't known. */
+  private async mayChange(): Promise<boolean> {
+    if (!this.table.value) return false;
+    if (!this.table.value.isPaused) return true;
+    await askToResume(this, this.loadAll);
+    return false;
+  }
+
+  private async changeSetting(key: AlgorithmKey): Promise<void> {
+    const { model } = this;
+    if (!model || !(await this.mayChange())) return;
+    const limits = key === 'progress' ? ([1, this.detail.value!.progress || 1] as [number, number]) : undefined;
+    this.changes = { ...this.changes, ...(await changeAlgorithm(this, model, key, limits)) };
+    this.show();
+  }
+
+  private addTime(): void {
+    if (!this.table.value) return;
+    const cells = [...this.otherCells, ...this.slots.flatMap((slot) => slot.cells)];
+    VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells);
+  }
+
+  private openSlot(slot: TimeSlot, index: number): void {
+    const own = this.slots.flatMap(({ cells }) => cells);
+    const params = timePageParams(this.otherCells, own, slot, index);
+    void DJumpManager.doJump({ code: 'EdifyTimeAndDateHome', params }, this);
+  }
+
+  // ---- Saving ----
+
+  private async save(): Promise<void> {
+    if (!(await requirePlanDevice()) || !(await this.mayChange())) return;
+    if (this.changedSlots && !(await this.saveTimes(this.changedSlots))) return;
+    const { changes, deviceEdifyId } = this;
+    const hasSettings = Object.keys(changes).length > 0;
+    if (hasSettings && !(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
+    DApplication.showToast('修改成功!');
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
+  }
+
+  private async saveTimes(slots: TimeSlot[]): Promise<boolean> {
+    const own = slots.flatMap(({ cells }) => cells);
+    const { albumId: uid } = this.detail.value!;
+    const newPlayPlan = [AlgorithmModel.copy(this.model!, { uid }).toPlayPlan()];
+    const isSaved = await this.table.change(async ({ cells, ...rest }) => {
+      const others = cells.filter((cell) => !this.isOwn(cell));
+      return { ...rest, cells: await postTimetable([...others, ...own], { newPlayPlan }) };
+    });
+    if (isSaved) this.changedSlots = undefined;
+    return isSaved;
+  }
+
+  override navRightButtonPress(): void {
+    void this.askToRemove();
+  }
+
+  private async askToRemove(): Promise<void> {
+    if (!this.detail.value || !(await requireConnectedDevice())) return;
+    UIKit.showActionSheet(this, [{ id: 1, title: '删除该课程' }], () => void this.remove());
+  }
+
+  private async remove(): Promise<void> {
+    if (!(await confirm(this, '是否要移除该课程？', { title: '提示' }))) return;
+    if (!(await removeAlbumFromTable(this.table, [this.detail.value!.albumId]))) return;
+    DApplication.showToast('删除成功');
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
+  }
+}

@@ -1,0 +1,141 @@
+import { DJumpManager } from '@/framework';
+import { GuideManager, VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
+import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { explain } from '../../../flows/explain';
+import { loadTimetable, removeAlbumFromTable } from '../../../flows/timetable';
+import { type CourseAlbum, type CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
+import type { TimetableCell } from '../../../records/TimetableCell';
+import { EdifyDetailTabs } from '../../choose/course/EdifyDetailTabs';
+import { OfficialCourseController, type OfficialCourseParams } from '../../choose/course/OfficialCourseController';
+import { EdifyCourseDetailView } from './EdifyCourseDetailView';
+
+type CourseCell = TimetableCell & { albumId?: number | string };
+
+const TRACKS = 100;
+const FIRST_COURSE_GUIDES = [113, 147];
+
+/** An official course for the older devices: its albums become cells of their timetable. */
+export class EdifyCourseDetailController extends OfficialCourseController<
+  OfficialCourseParams & { scheduleType?: string }
+> {
+  protected override readonly ownTab = EdifyDetailTabs.TRACK;
+  protected override readonly alwaysHasArticle = true;
+  private readonly table = loadTimetable(this, () => {});
+  private unfolded = new Set<string>();
+  private tracks = new Map<string, CourseTrack[]>();
+  private hasOpenedTracks = false;
+  private isGuided = false;
+
+  override async controllerMount({ uid = 0 }: OfficialCourseParams): Promise<void> {
+    const page = await this.initPageView(EdifyCourseDetailView, { uid });
+    page
+      .on('onPressHeader', (album) => void this.toggle(album))
+      .on('onPressTrack', (tracks, index) => this.play(tracks, index))
+      .on('onPressMore', (tracks, index) =>
+        VLKNativePlugin.showTrackOptionsDialog(
+          index,
+          tracks.map((track) => track.uid),
+        ),
+      )
+      .on('onPressLogout', () => void this.onPressLogout());
+    await this.start(page);
+  }
+
+  protected override async readCourse(): Promise<OfficialCourse> {
+    return OfficialCourse.entityWithObject(await EdifyApi.getEdifyPlanDetail(this.mUid));
+  }
+
+  /** The device has the course when it has all of its albums. */
+  protected override async findJoined({ albums }: OfficialCourse): Promise<boolean | undefined> {
+    try {
+      const { albumIds = [] } = await EdifyApi.getEdifyCellIDS();
+      const known = new Set(albumIds.map(String));
+      const isJoined = albums.length > 0 && albums.every(({ uid }) => known.has(String(uid)));
+      this.offerGuide(isJoined);
+      return isJoined;
+    } catch (failure) {
+      Logger.info('Whether the device has the course is not known.', failure);
+      return undefined;
+    }
+  }
+
+  // ---- Albums and tracks ----
+
+  protected override onTabShown(): void {
+    const [first] = this.course.value?.albums ?? [];
+    if (this.hasOpenedTracks || !first || this.tabs.current?.code !== this.ownTab.code) return;
+    this.hasOpenedTracks = true;
+    void this.toggle(first);
+  }
+
+  private async toggle({ uid }: CourseAlbum): Promise<void> {
+    const id = String(uid);
+    if (!this.tracks.has(id)) {
+      const answer = await this.callWithWait(() => EdifyApi.getNewAlbumTracks(uid, { limit: TRACKS }));
+      if (!answer) return;
+      this.tracks = new Map(this.tracks).set(id, (answer.data?.datas ?? []) as CourseTrack[]);
+    }
+    this.unfolded = new Set(this.unfolded);
+    if (!this.unfolded.delete(id)) this.unfolded.add(id);
+    this.page?.reloadData({ unfolded: this.unfolded, tracks: this.tracks });
+  }
+
+  private play(tracks: CourseTrack[], index: number): void {
+    const source = { sourcePageCode: this.pageName, sourceButtonCode: 'openPlay' };
+    VLKNativePlugin.doOpenNativePlayerCenter({ tracks, index, isOpen: true, ...source });
+  }
+
+  // ---- Joining and leaving ----
+
+  protected override openJoinPage(): void {
+    const course = this.course.value!.original as { calendar?: { cells?: CourseCell[] } };
+    const cells = (course.calendar?.cells ?? []).map((cell) => {
+      const { albumId: uid, albumName: name } = cell;
+      return { ...cell, type: 'edify', uid, name };
+    });
+    const data = { ...course, calendar: { ...course.calendar, cells } };
+    const { scheduleType } = this.getParams();
+    void DJumpManager.doJump({ code: 'EdifyAddPlan', params: { data, scheduleType } }, this);
+  }
+
+  private async onPressLogout(): Promise<void> {
+    const { value } = this.course;
+    if (!value || !(await requirePlanDevice())) return;
+    const uids = value.albums.map(({ uid }) => uid);
+    const isRemoved = await removeAlbumFromTable(this.table, uids, { action: 'clean', edifyPlanId: this.mUid });
+    if (isRemoved) await this.showJoined(value);
+  }
+
+  // ---- The novice guide ----
+
+  private offerGuide(isJoined: boolean): void {
+    if (this.isGuided) return;
+    this.isGuided = true;
+    startNoviceGuide(this, 'EdifyCourseDetail', (guide) => void this.guide(guide, isJoined));
+  }
+
+  private async guide(guide: Guide, isJoined: boolean): Promise<void> {
+    const [first] = FIRST_COURSE_GUIDES;
+    const uid = Number(guide.guide.uid);
+    if (!FIRST_COURSE_GUIDES.includes(uid)) return;
+    if (uid === first && isJoined) {
+      explain(this, '已加入熏陶课程，引导中断', '提示');
+      GuideManager.interruptGuide();
+      return;
+    }
+    await this.page?.targets.show(guide, [
+      { target: 'content', imageName: 'guide_course_intro', clickPosition: 'image', imagePosition: 'top' },
+      {
+        target: 'join',
+        imageName: 'guide_edify_detail_join',
+        clickPosition: 'highLight',
+        isOval: true,
+        imagePosition: 'top',
+      },
+    ]);
+    if (this.controllerIsActive) await this.onPressJoin();
+  }
+}

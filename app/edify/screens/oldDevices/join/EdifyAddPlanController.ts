@@ -1,0 +1,177 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { GuideManager } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
+import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { confirm } from '@/settings/page/confirm';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { EdifyUtil } from '../../../EdifyUtil';
+import { explain } from '../../../flows/explain';
+import { askToResume, loadTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
+import type { AlgorithmModel } from '../../../records/AlgorithmModel';
+import { EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
+import type { TimetableCell } from '../../../records/TimetableCell';
+import { EdifyAddPlanView } from './EdifyAddPlanView';
+
+interface AddPlanParams {
+  /** The official course, its cells already those of the timetable. */
+  data?: object;
+  /** "scheduleEdify" when the way here began at the device's schedules. */
+  scheduleType?: string;
+}
+
+export interface AdjustedAlbum {
+  albumModel: EdifyAlbumModel;
+  algorithmModel: AlgorithmModel;
+  myTables: TimetableCell[];
+}
+
+const FROM_SCHEDULES = 'scheduleEdify';
+const FIRST_COURSE_GUIDES = [113, 147];
+
+/** Fits an official course into the week of an older device. */
+export class EdifyAddPlanController extends BaseController<AddPlanParams> {
+  private page: EdifyAddPlanView | undefined;
+  private plan = new EdifyPlanModel();
+  /** The albums that collide with what else the device does: that can't be covered. */
+  private scheduleConflicts = new Set<string>();
+  private isGuided = false;
+  private readonly table = loadTimetable(this, (table) => {
+    this.show();
+    this.offerGuide(table);
+  });
+
+  override async controllerMount({ data, scheduleType }: AddPlanParams): Promise<void> {
+    this.plan = EdifyPlanModel.entityWithObject(data);
+    const page = await this.initPageView(EdifyAddPlanView, {
+      title: scheduleType === FROM_SCHEDULES ? '加入熏听' : '加入熏陶课表',
+    });
+    this.page = page;
+    page.on('onPressAdjust', (album) => this.adjust(album)).on('onPressSure', () => void this.onPressSure());
+    this.show();
+    this.table.load();
+  }
+
+  private get cells(): TimetableCell[] {
+    return this.table.value?.cells ?? [];
+  }
+
+  private show(changes: Partial<EdifyPlanModel> = {}): void {
+    const plan = EdifyPlanModel.copy(this.plan, changes);
+    const albums = plan.albums.map((album) => {
+      const isTaken = EdifyUtil.compareCourseCells(this.cells, album.cells);
+      return EdifyAlbumModel.copy(album, { isConflict: isTaken || this.scheduleConflicts.has(String(album.uid)) });
+    });
+    this.plan = EdifyPlanModel.copy(plan, { albums });
+    this.page?.reloadData({ plan: this.plan, hasScheduleConflict: this.scheduleConflicts.size > 0 });
+  }
+
+  // ---- One album ----
+
+  private adjust(album: EdifyAlbumModel, unfoldHighSetting = false): void {
+    const isSame = ({ uid }: { uid: number | string }) => String(uid) === String(album.uid);
+    const params = {
+      albumData: album,
+      name: this.plan.name,
+      algorithm: this.plan.albumPlans.find(isSame),
+      planCells: this.plan.planCells,
+      myTables: this.cells,
+      scheduleType: this.getParams().scheduleType,
+      unfoldHighSetting,
+      modifyCallback: (adjusted: AdjustedAlbum) => void this.takeAdjusted(adjusted),
+      removeCallback: () => {
+        this.scheduleConflicts.delete(String(album.uid));
+        this.show({
+          albums: this.plan.albums.filter((other) => !isSame(other)),
+          albumPlans: this.plan.albumPlans.filter((other) => !isSame(other)),
+        });
+      },
+    };
+    void DJumpManager.doJump({ code: 'EdifyAdjustPlan', params }, this);
+  }
+
+  private async takeAdjusted({ albumModel, algorithmModel, myTables }: AdjustedAlbum): Promise<void> {
+    const isSame = ({ uid }: { uid: number | string }) => String(uid) === String(albumModel.uid);
+    if (this.table.value) this.table.take({ ...this.table.value, cells: myTables });
+    this.show({
+      albums: this.plan.albums.map((album) => (isSame(album) ? albumModel : album)),
+      albumPlans: this.plan.albumPlans.map((plan) => (isSame(plan) ? algorithmModel : plan)),
+    });
+    if (this.scheduleConflicts.size === 0) return;
+    try {
+      await this.checkSchedules();
+    } catch (failure) {
+      Logger.info('Whether the times are free is not known.', failure);
+    }
+  }
+
+  /** Answers whether the times are free. */
+  private async checkSchedules(): Promise<boolean> {
+    const { data = [] } = await EdifyApi.checkConflictInSchedule({ cells: this.plan.planCells });
+    this.scheduleConflicts = new Set(data.map(({ albumId }) => String(albumId)));
+    this.show();
+    return data.length === 0;
+  }
+
+  // ---- Joining ----
+
+  private async onPressSure(): Promise<void> {
+    if (!(await requirePlanDevice())) return;
+    const { planCells } = this.plan;
+    if (planCells.length === 0) {
+      explain(this, '课程为空，无法加入课表', '提示');
+      return;
+    }
+    if (this.table.value?.isPaused) {
+      await askToResume(this, this.table.reload);
+      return;
+    }
+    const isTaken = EdifyUtil.compareCourseCells(this.cells, planCells);
+    if (isTaken && !(await confirm(this, '是否要覆盖原先的课程？', { title: '提示' }))) return;
+    const isFree = await callOnce(this, async () => ({ isFree: await this.checkSchedules() }));
+    if (isFree && !isFree.isFree) DApplication.showToast('与学习日程的时间点冲突了，请调整');
+    if (isFree?.isFree && (await this.post())) await this.leaveForPlan();
+  }
+
+  /** Written with the whole timetable: what the plan collides with makes room. */
+  private post(): Promise<boolean> {
+    const { planCells, albumPlans, range } = this.plan;
+    return this.table.change(async ({ cells, ...rest }) => {
+      const newPlayPlan = albumPlans.map((plan) => plan.toPlayPlan());
+      return { ...rest, cells: await postTimetable(EdifyUtil.coverCellData(cells, planCells), { range, newPlayPlan }) };
+    });
+  }
+
+  private async leaveForPlan(): Promise<void> {
+    if (this.MainEntryController) this.exitEntry();
+    else if (this.getParams().scheduleType === FROM_SCHEDULES) {
+      await DJumpManager.doJump({ code: 'SchedulePlanList', params: { isClearAllEntries: true } }, this);
+    } else {
+      DApplication.showToast('添加成功');
+      await this.popToViewController('EdifyPlanList', true);
+    }
+  }
+
+  // ---- The novice guide ----
+
+  private offerGuide({ isPaused }: Timetable): void {
+    if (this.isGuided) return;
+    this.isGuided = true;
+    startNoviceGuide(this, 'EdifyAddPlan', (guide) => void this.guide(guide, isPaused));
+  }
+
+  private async guide(guide: Guide, isPaused: boolean): Promise<void> {
+    const [album] = this.plan.albums;
+    if (isPaused) {
+      explain(this, '课表已暂停，请恢复课表后再试一次吧', '提示');
+      GuideManager.interruptGuide();
+      return;
+    }
+    if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid)) || !album) return;
+    await this.page?.targets.show(guide, [
+      { target: 'albums', imageName: 'guide_addplan3', clickPosition: 'image', closePosition: 'top' },
+    ]);
+    if (this.controllerIsActive) this.adjust(album, true);
+  }
+}

@@ -1,0 +1,126 @@
+import { BaseController, DJumpManager } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { confirm } from '@/settings/page/confirm';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { UIKit } from '@/widgets/UIKit';
+import { EdifyUtil } from '../../../EdifyUtil';
+import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
+import { LOCAL_TABLE_CHANGED } from '../../../flows/onTimetableChange';
+import { onTimesChosen } from '../../../flows/timetable';
+import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
+import { EdifyAlbumModel } from '../../../records/EdifyPlanModel';
+import type { TimeSlot, TimetableCell } from '../../../records/TimetableCell';
+import { timePageParams } from '../../../rules/timePageParams';
+import { EdifyAdjustPlanView } from './EdifyAdjustPlanView';
+
+export interface AdjustPlanParams {
+  albumData?: EdifyAlbumModel;
+  /** Of the course. */
+  name?: string;
+  algorithm?: AlgorithmModel;
+  /** The cells of all albums of the course. */
+  planCells?: TimetableCell[];
+  /** The device's week. */
+  myTables?: TimetableCell[];
+  scheduleType?: string;
+  unfoldHighSetting?: boolean;
+}
+
+/** One album of a course that is being fitted into the week: how it is learned and when. Nothing is sent here. */
+export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> {
+  private page: EdifyAdjustPlanView | undefined;
+  private album = new EdifyAlbumModel();
+  private model = new AlgorithmModel();
+  private slots: TimeSlot[] = [];
+  private myTables: TimetableCell[] = [];
+  private isChanged = false;
+
+  override async controllerMount(params: AdjustPlanParams): Promise<void> {
+    const { albumData = {}, algorithm = {}, myTables = [] } = params;
+    this.album = EdifyAlbumModel.copy(albumData);
+    this.model = AlgorithmModel.copy(algorithm);
+    const page = await this.initPageView(EdifyAdjustPlanView, params);
+    this.page = page;
+    page
+      .on('onPressSetting', (key) => void this.changeSetting(key))
+      .on('onExplain', (key) => explainAlgorithm(this, this.model, key))
+      .on('onPressAddTime', () => this.addTime())
+      .on('onPressTimeCell', (slot, index) => this.openSlot(slot, index))
+      .on('onPressSure', () => this.onPressSure());
+    onTimesChosen(this, (times) => {
+      const slots = EdifyUtil.toAdjustCells(this.slots, times, { uid: this.album.uid, name: this.album.name });
+      if (!slots) return;
+      this.isChanged = true;
+      this.takeCells(slots.flatMap(({ cells }) => cells));
+    });
+    this.addEventListener<TimetableCell[]>(LOCAL_TABLE_CHANGED, (cells) => this.takeTable(cells));
+    this.takeTable(myTables);
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isChanged || askToLeave(this);
+  }
+
+  private takeTable(cells: TimetableCell[]): void {
+    this.myTables = cells;
+    this.takeCells(this.album.cells);
+  }
+
+  private takeCells(cells: TimetableCell[]): void {
+    this.album = EdifyAlbumModel.copy(this.album, { cells });
+    this.slots = EdifyUtil.toTimeSlots(cells, this.myTables);
+    this.page?.reloadData({ model: this.model, slots: this.slots });
+  }
+
+  /** Those of the course's other albums, then this one's as they are now. */
+  private get planCells(): TimetableCell[] {
+    const { planCells = [] } = this.getParams();
+    return [...planCells.filter(({ uid }) => String(uid) !== String(this.album.uid)), ...this.album.cells];
+  }
+
+  private async changeSetting(key: AlgorithmKey): Promise<void> {
+    const changes = await changeAlgorithm(this, this.model, key);
+    if (!changes) return;
+    this.isChanged = true;
+    this.model = AlgorithmModel.copy(this.model, changes);
+    this.page?.reloadData({ model: this.model });
+  }
+
+  // ---- Times ----
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  private addTime(): void {
+    const oldCells = [...this.planCells, ...this.myTables];
+    if (this.getParams().scheduleType === 'scheduleEdify') this.open('EdifyTimeAndDateHome', { oldCells, index: -1 });
+    else VLKNativePlugin.goToAddEdifyTimeAndDate(this.album.original ?? {}, oldCells);
+  }
+
+  private openSlot(slot: TimeSlot, index: number): void {
+    const { myTables, planCells } = this;
+    if (slot.isConflict) {
+      const coverCallback = (cells: TimetableCell[]) => this.takeTable(cells);
+      this.open('EdifyConflict', { myTables, planCells, slot, index, coverCallback });
+    } else this.open('EdifyTimeAndDateHome', timePageParams(myTables, planCells, slot, index));
+  }
+
+  // ---- The end ----
+
+  override navRightButtonPress(): void {
+    UIKit.showActionSheet(this, [{ id: 1, title: '删除该专辑' }], () => {
+      void confirm(this, '是否要移除该专辑？', { title: '提示' }).then((isAgreed) => {
+        if (!isAgreed) return;
+        this.emitCallbackListener('removeCallback', this.album.uid);
+        this.dissmissViewController();
+      });
+    });
+  }
+
+  private onPressSure(): void {
+    const { album: albumModel, model: algorithmModel, myTables } = this;
+    this.emitCallbackListener('modifyCallback', { albumModel, algorithmModel, myTables });
+    this.dissmissViewController();
+  }
+}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { BasePageView, ViewProps } from '@/framework';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
+import type { TimeSlot } from '../../../records/TimetableCell';
+import { AlgorithmCard } from '../../../widgets/AlgorithmCard';
+import { TimeSlotsCard } from '../../../widgets/TimeSlotsCard';
+import type { AdjustPlanParams } from './EdifyAdjustPlanController';
+
+interface AdjustPlanEvents {
+  onPressSetting: [key: AlgorithmKey];
+  onExplain: [key: AlgorithmKey | 'algorithm'];
+  onPressAddTime: [];
+  onPressTimeCell: [slot: TimeSlot, index: number];
+  onPressSure: [];
+}
+
+interface AdjustPlanState {
+  model: AlgorithmModel;
+  slots: TimeSlot[];
+}
+
+export class EdifyAdjustPlanView extends BasePageView<AdjustPlanParams, AdjustPlanEvents, AdjustPlanState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('调整', G_IMAGE('icon_navi_more.png'));
+  override state: AdjustPlanState = { model: new AlgorithmModel(), slots: [] };
+
+  reloadData(fields: Partial<AdjustPlanState>): void {
+    this.setState(fields as AdjustPlanState);
+  }
+
+  override renderChildren(): ReactNode {
+    const { model, slots } = this.state;
+    const { name = '', unfoldHighSetting = false } = this.props.args;
+    return (
+      <Page
+        bottom={
+          <BottomBar>
+            <NButton text="确定" onPress={() => this.emit('onPressSure')} />
+          </BottomBar>
+        }
+      >
+        <AlgorithmCard
+          name={name}
+          model={model}
+          unfold={unfoldHighSetting}
+          onPress={(key) => this.emit('onPressSetting', key)}
+          onExplain={(key) => this.emit('onExplain', key)}
+        />
+        <TimeSlotsCard
+          slots={slots}
+          onAdd={() => this.emit('onPressAddTime')}
+          onPress={(slot, index) => this.emit('onPressTimeCell', slot, index)}
+        />
+      </Page>
+    );
+  }
+}

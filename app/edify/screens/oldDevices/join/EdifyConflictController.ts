@@ -1,0 +1,79 @@
+import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { listenToHost } from '@/framework/host/listenToHost';
+import { confirm } from '@/settings/page/confirm';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { EdifyUtil } from '../../../EdifyUtil';
+import { LOCAL_TABLE_CHANGED } from '../../../flows/onTimetableChange';
+import type { TimeSlot, TimetableCell } from '../../../records/TimetableCell';
+import { timePageParams } from '../../../rules/timePageParams';
+import { EdifyConflictView } from './EdifyConflictView';
+
+interface ConflictParams {
+  myTables?: TimetableCell[];
+  planCells?: TimetableCell[];
+  /** The time that collides. */
+  slot?: TimeSlot;
+  index?: number;
+}
+
+/** The lessons that a new time collides with: they go, or the time changes. */
+export class EdifyConflictController extends BaseController<ConflictParams> {
+  private page: EdifyConflictView | undefined;
+  private table = this.getParams().myTables ?? [];
+  private readonly coverCall = new LatestCall(this);
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(EdifyConflictView);
+    this.page = page;
+    page.on('onPressAlbumDelete', (cell) => this.remove(cell)).on('onPressSure', () => this.changeTime());
+    this.mylisteners.EventEdifyTimeModify = listenToHost('EventEdifyTimeModify', () => this.dissmissViewController());
+    this.show();
+    await this.loadCovers();
+  }
+
+  private get conflicts(): TimetableCell[] {
+    return EdifyUtil.getConflictCells(this.table, this.getParams().slot?.cells ?? []);
+  }
+
+  private show(): void {
+    this.page?.reloadData({ conflicts: this.conflicts });
+  }
+
+  /** The list doesn't wait for its pictures. */
+  private async loadCovers(): Promise<void> {
+    const ids = [...new Set(this.conflicts.map(({ uid }) => String(uid)))].join(',');
+    try {
+      const answer = await this.coverCall.run(() => EdifyApi.getAlbumsCoverUrl({ ids }));
+      const covers = new Map((answer?.data ?? []).map(({ uid, coverUrl = '' }) => [String(uid), coverUrl]));
+      if (answer) this.page?.reloadData({ covers });
+    } catch (failure) {
+      Logger.info('The lessons are shown without covers.', failure);
+    }
+  }
+
+  private remove(cell: TimetableCell): void {
+    this.table = EdifyUtil.removeCellsFromAllCells(this.table, [cell]);
+    DApplication.emit(LOCAL_TABLE_CHANGED, this.table);
+    if (this.conflicts.length === 0) this.dissmissViewController();
+    else this.show();
+  }
+
+  override navRightButtonPress(): void {
+    void this.removeAll();
+  }
+
+  private async removeAll(): Promise<void> {
+    const { conflicts } = this;
+    if (conflicts.length === 0) return;
+    if (!(await confirm(this, '是否要覆盖当前页所有的课程？', { title: '提示' }))) return;
+    this.emitCallbackListener('coverCallback', EdifyUtil.removeCellsFromAllCells(this.table, conflicts));
+    this.dissmissViewController();
+  }
+
+  private changeTime(): void {
+    const { planCells = [], slot, index = 0 } = this.getParams();
+    if (!slot) return;
+    const params = timePageParams(this.table, planCells, slot, index);
+    void DJumpManager.doJump({ code: 'EdifyTimeAndDateHome', params }, this);
+  }
+}

@@ -1,0 +1,176 @@
+import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
+import { pickPeriod } from '@/widgets/pickers/pickPeriod';
+import { UIKit } from '@/widgets/UIKit';
+import { EdifyApi } from '../../../api/EdifyApi';
+import { EdifyUtil } from '../../../EdifyUtil';
+import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
+import { explain } from '../../../flows/explain';
+import { askToResume, loadTimetable, postTimetable } from '../../../flows/timetable';
+import type { AlgorithmKey } from '../../../records/AlgorithmModel';
+import { OldLesson } from '../../../records/OldLesson';
+import type { TimetableCell } from '../../../records/TimetableCell';
+import { timeOfDay, toCellStart } from '../../../rules/cellRules';
+import { EdifyLessonView } from './EdifyLessonView';
+
+interface LessonParams {
+  start?: number | string;
+  /** 0 is Sunday. */
+  day?: number;
+}
+
+const SHORTEST = 15 * 60;
+/** The lesson is no longer in the timetable. */
+const GONE = 101;
+
+/** One lesson of an older device. */
+export class EdifyLessonController extends BaseController<LessonParams> {
+  private page: EdifyLessonView | undefined;
+  private start = this.getParams().start ?? 0;
+  private readonly day = Number(this.getParams().day ?? 0);
+  private readonly table = loadTimetable(this, () => {});
+  private readonly lesson = new LoadedValue<OldLesson>(this, {
+    load: () => this.readLesson(),
+    show: ({ value: lesson, status }) => this.page?.reloadData({ lesson, status }),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(EdifyLessonView);
+    this.page = page;
+    page
+      .on('onReloadPress', this.loadAll)
+      .on('onPressSetting', (key) => void this.changeSetting(key))
+      .on('onExplain', (key) => this.lesson.value && explainAlgorithm(this, this.lesson.value, key))
+      .on('onPressTimeCell', () => void this.onPressTimeCell())
+      .on('onPressAudition', () => this.onPressAudition())
+      .on('onPressJumpAlbum', () => {
+        const { deviceEdifyId: uid } = this.lesson.value!;
+        void DJumpManager.doJump({ code: 'EdifyAlbumDetail', params: { uid } }, this);
+      });
+    this.loadAll();
+  }
+
+  private readonly loadAll = (): void => {
+    this.lesson.reload();
+    this.table.reload();
+  };
+
+  private async readLesson(): Promise<OldLesson> {
+    try {
+      return OldLesson.entityWithObject(await EdifyApi.getEdifyLesson({ day: this.day, start: this.start }));
+    } catch (failure) {
+      if (Number((failure as Failure).code) === GONE) this.dissmissViewController();
+      throw failure;
+    }
+  }
+
+  private get isPaused(): boolean {
+    return this.table.value?.isPaused ?? false;
+  }
+
+  private async changeSetting(key: AlgorithmKey): Promise<void> {
+    const { value } = this.lesson;
+    if (!value || !(await requireConnectedDevice())) return;
+    if (this.isPaused) {
+      await askToResume(this, this.loadAll);
+      return;
+    }
+    const { minLearnNewCnt, maxLearnNewCnt, edifyProgress, deviceEdifyId } = value;
+    const limits = { learnNewCnt: [minLearnNewCnt, maxLearnNewCnt], progress: [1, edifyProgress + 1] }[key as string];
+    const changes = await changeAlgorithm(this, value, key, limits as [number, number] | undefined);
+    if (!changes) return;
+    if (!(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
+    DApplication.showToast('修改成功!');
+    this.lesson.refresh();
+  }
+
+  // ---- The time ----
+
+  private async onPressTimeCell(): Promise<void> {
+    const { value } = this.lesson;
+    if (!value || !(await requireConnectedDevice())) return;
+    const start = timeOfDay(value.start);
+    const period = await pickPeriod(this, {
+      value: [start, start + value.durationPlanned],
+      refuse: ([from, to]) => {
+        if (to <= from) return '开始时间不能大于结束时间';
+        return to - from < SHORTEST && '修改失败!熏陶时间不能少于15分钟哦!';
+      },
+    });
+    if (!period || (period[0] === start && period[1] - period[0] === value.durationPlanned)) return;
+    const moved = { start: toCellStart(period[0]), duration: period[1] - period[0] };
+    const options = { enterTitle: '调整这一天', cancelTitle: '调整所有', touchAreaEnable: false };
+    const moveDay = () => void this.move(moved, (cell) => cell.day === this.day);
+    const moveAll = () => void this.move(moved, () => true);
+    UIKit.showConfirmDialog(this, '温馨提示', '是否调整所有相同时段的时间', moveDay, options, moveAll);
+  }
+
+  private isOfLesson({ uid, start }: TimetableCell, lesson: OldLesson): boolean {
+    return String(uid) === String(lesson.albumId) && timeOfDay(start) === timeOfDay(lesson.start);
+  }
+
+  private async move(
+    moved: Pick<TimetableCell, 'start' | 'duration'>,
+    isMeant: (cell: TimetableCell) => boolean,
+  ): Promise<void> {
+    const lesson = this.lesson.value!;
+    let isTaken = false;
+    const isMoved = await this.table.change(async ({ cells, ...rest }) => {
+      const concerns = (cell: TimetableCell) => this.isOfLesson(cell, lesson) && isMeant(cell);
+      const others = cells.filter((cell) => !concerns(cell));
+      const changed = cells.filter(concerns).map((cell) => ({ ...cell, ...moved }));
+      isTaken = EdifyUtil.compareCourseCells(others, changed);
+      if (isTaken || changed.length === 0) return { cells, ...rest };
+      return { ...rest, cells: await postTimetable([...others, ...changed]) };
+    });
+    if (isTaken) explain(this, '和其他课程有冲突，请重新选择');
+    if (!isMoved || isTaken) return;
+    this.start = moved.start;
+    this.lesson.take(OldLesson.copy(lesson, { start: moved.start, durationPlanned: moved.duration }));
+    DApplication.showToast('修改成功!');
+    this.emitCallbackListener('refreshCallback', {});
+  }
+
+  // ---- Deleting and listening ----
+
+  override navRightButtonPress(): void {
+    void this.askToDelete();
+  }
+
+  private async askToDelete(): Promise<void> {
+    const { value } = this.lesson;
+    if (!value || !(await requirePlanDevice())) return;
+    askAndCall(this, {
+      title: '提示',
+      message: '是否要删除本节内容？',
+      call: () => this.deleteLesson(value),
+      onDone: (isDeleted) => {
+        DApplication.showToast(isDeleted ? '删除成功' : '删除失败,请重新尝试!');
+        if (!isDeleted) return;
+        this.emitCallbackListener('refreshCallback', {});
+        this.dissmissViewController();
+      },
+    });
+  }
+
+  private async deleteLesson(lesson: OldLesson): Promise<boolean> {
+    let isFound = false;
+    const isWritten = await this.table.change(async ({ cells, ...rest }) => {
+      const kept = cells.filter((cell) => !(cell.day === this.day && this.isOfLesson(cell, lesson)));
+      isFound = kept.length < cells.length;
+      return isFound ? { ...rest, cells: await postTimetable(kept) } : { cells, ...rest };
+    });
+    return isWritten && isFound;
+  }
+
+  private onPressAudition(): void {
+    const tracks = this.lesson.value?.tracks ?? [];
+    if (tracks.length === 0) return;
+    const source = { sourcePageCode: this.pageName, sourceButtonCode: 'audition' };
+    VLKNativePlugin.doOpenNativePlayerCenter({ tracks, index: 0, isOpen: true, ...source });
+  }
+}

@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+import { ViewProps } from '@/framework';
+import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { IntroPage, type PageMessage } from '@/widgets/media/IntroPage';
+import { PageScrollView } from './tabPages';
+
+interface ArticlePageProps {
+  /** Nothing while it is loading. */
+  html?: string;
+  onWebPress?: (message: PageMessage) => void;
+}
+
+/** The tab that tells what a course is about. */
+export const ArticlePage = ({ html, onWebPress }: ArticlePageProps) => (
+  <PageScrollView>
+    {html === undefined ? (
+      <LoadingCover />
+    ) : (
+      <View style={{ minHeight: G_WIN_HEIGHT / 2, backgroundColor: ViewProps.BG_COLOR_2 }}>
+        {html !== '' && <IntroPage source={{ html }} initHeight={50} onPressItem={onWebPress} />}
+      </View>
+    )}
+  </PageScrollView>
+);

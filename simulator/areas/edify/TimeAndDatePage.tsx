@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { TimetableCell } from '@/edify/records/TimetableCell';
+import { cellRules, toCellStart } from '@/edify/rules/cellRules';
+import { HostButton } from '../../phone/HostButton';
+import { useSimulator } from '../../phone/SimulatorContext';
+import type { NativePageProps } from '../SimulatedArea';
+
+const HOURS = [7, 9, 12, 16, 18, 20];
+const WEEKS: [name: string, week: number[]][] = [
+  ['每天', [0, 1, 2, 3, 4, 5, 6]],
+  ['周一至周五', [1, 2, 3, 4, 5]],
+  ['周末', [6, 0]],
+];
+const DURATION = 1800;
+
+/** The host's page on which a time of the older devices' timetable is chosen; taken ones can't be. */
+export function TimeAndDatePage({ params, close }: NativePageProps) {
+  const { events } = useSimulator();
+  const { index = -1, oldCells = [] } = params as { index?: number; oldCells?: TimetableCell[] };
+  const [week, setWeek] = useState(WEEKS[1]!);
+  const choose = (start: string) => {
+    close();
+    events.emit('edifyTimeModify', { index, data: [{ week: week[1], start, duration: DURATION }] });
+    events.emit('EventEdifyTimeModify', {});
+  };
+  return (
+    <View style={{ padding: 20 }}>
+      <Text style={styles.text}>{week[0]}</Text>
+      {WEEKS.map((choice) => (
+        <HostButton key={choice[0]} title={choice[0]} onPress={() => setWeek(choice)} />
+      ))}
+      <Text style={styles.text}>开始时间</Text>
+      {HOURS.map((hour) => ({ hour, start: toCellStart(hour * 3600) }))
+        .filter(({ start }) =>
+          week[1].every((day) => !cellRules.judgeConflictWithTime(oldCells, { start, duration: DURATION }, day)),
+        )
+        .map(({ hour, start }) => (
+          <HostButton key={hour} title={`${hour}:00，30分钟`} onPress={() => choose(start)} />
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { marginTop: 12, fontSize: 14, textAlign: 'center', color: '#7A8A99' },
+});

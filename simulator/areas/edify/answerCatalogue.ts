@@ -1,0 +1,359 @@
+import dayjs from 'dayjs';
+import { commonPaths } from '@/common/api/paths';
+import { edifyPaths } from '@/edify/api/paths';
+import { LEARNING_TYPE, LessonMode } from '@/edify/records/learning';
+import { toCellStart } from '@/edify/rules/cellRules';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer, oldAnswer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { pageOf } from '../content/albums';
+import { catalogue, findAlbum, tracksOf } from '../content/catalogue';
+import { ALBUMS } from '../guard/albums';
+import { scheduleOfDay } from '../schedule/schedules';
+import { coursesOf, isRunning } from './courses';
+import { CATEGORIES, planRecords } from './plans';
+import { isOlder, nameOf, planOfAlbum, timetableOf } from './timetable';
+
+const ALBUM_CATEGORIES = [
+  { uid: 51, name: '学英语' },
+  { uid: 511, name: '儿歌', groupId: 51 },
+  { uid: 512, name: '自然拼读', groupId: 51, selected: true },
+  { uid: 52, name: '听故事', color: '#E8743B' },
+  { uid: 53, name: '国学' },
+  { uid: 54, name: '小学同步', disable: true },
+];
+
+const entry = (text: string, icon: number, code: string, params = {}) => ({
+  text,
+  icon: samplePicture(icon, 120, 120),
+  jump: { code, params },
+});
+
+const courseItem = (
+  { uid, name, info, tags, cover, longCover, userName }: ReturnType<typeof planRecords>[number],
+  code: string,
+) => ({
+  title: name,
+  subtitle: info,
+  image: cover,
+  longImage: longCover,
+  userName,
+  tags,
+  jump: { code, params: { uid, sourceType: 'EDIFY_PLAN' } },
+});
+
+export function answerCatalogue(server: SimulatedServer): void {
+  const { world } = server;
+
+  /** What the device plays today, for the home. */
+  const todayCard = (deviceId: string | undefined) => {
+    const title = '今日熏陶';
+    if (isOlder(world, deviceId)) {
+      const { cells, pauseAt } = timetableOf(world, deviceId);
+      const day = new Date().getDay();
+      return {
+        type: 'cardStyle_18',
+        title,
+        allButton: { text: '全部课程', jump: { code: 'EdifyPlanList', params: {} } },
+        isEmpty: cells.length === 0,
+        pauseAt: pauseAt ? [pauseAt] : [],
+        ceil: cells
+          .filter((cell) => cell.day === day)
+          .map(({ uid, start, duration }) => ({
+            albumId: uid,
+            name: nameOf(uid),
+            start,
+            duration,
+            info: `已学${planOfAlbum(world, deviceId, uid).progress}天`,
+            jump: { code: 'EdifyLesson', params: { start, day } },
+          })),
+      };
+    }
+    const weekday = new Date().getDay() + 1;
+    const ceil = scheduleOfDay(world, deviceId, weekday)
+      .filter(({ remindType, content }) => remindType === 'edify_course' && content.status !== 'FINISHED')
+      .map(({ uid: alarmID, hour, minutes, content }) => {
+        const time = dayjs().hour(hour).minute(minutes).format('HH:mm');
+        const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === content.uid);
+        return {
+          albumId: course?.sourceId,
+          name: content.name,
+          start: toCellStart(hour * 3600 + minutes * 60),
+          duration: 1800,
+          info: `已学${course?.learnDays ?? 0}天`,
+          jump: {
+            code: 'EdifyLessonNew',
+            params: {
+              courseId: content.uid,
+              alarmID,
+              content,
+              weekday,
+              hour,
+              minutes,
+              time,
+              remindType: 'edify_course',
+            },
+          },
+        };
+      });
+    const allButton = { text: '全部日程', jump: { code: 'SchedulePlanList', params: {} } };
+    return { type: 'cardStyle_18', title, allButton, isEmpty: coursesOf(world, deviceId).list.length === 0, ceil };
+  };
+
+  const homeCards = (deviceId: string | undefined) => {
+    const older = isOlder(world, deviceId);
+    const detail = older ? 'EdifyCourseDetail' : 'EdifyCourseDetailNew';
+    const courses = planRecords(world, deviceId).map((plan) => courseItem(plan, detail));
+    return [
+      { type: 'cardStyle_1', ceil: courses.slice(0, 3).map(({ longImage: image, ...item }) => ({ ...item, image })) },
+      {
+        type: 'cardStyle_2',
+        ceil: [
+          entry('课程', 1, 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' }),
+          entry('专辑', 2, 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_ALBUM' }),
+          older ? entry('周课表', 3, 'EdifyTable') : entry('周课表', 3, 'EdifyTableNew'),
+          entry('历史', 4, 'EdifyHistory'),
+        ],
+      },
+      todayCard(deviceId),
+      {
+        type: 'cardStyle_20',
+        title: '推荐课程',
+        sourceDisplay: 'singleLine',
+        allButton: older
+          ? { text: '更多', jump: { code: 'EdifyPackageList', params: { uid: 7, title: '推荐课程' } } }
+          : { text: '更多', jump: { code: 'EdifyCourseList', params: {} } },
+        ceil: courses,
+      },
+    ];
+  };
+
+  const inCategory = <Row>(rows: readonly Row[], categoryId?: string) =>
+    Number(categoryId) ? rows.filter((_row, index) => index % 3 === Number(categoryId) % 3) : rows;
+
+  const albumRow = (album: (typeof catalogue)[number], index: number) => ({
+    ...album,
+    info: index % 4 === 2 ? '声音温柔，节奏很慢，睡前听最合适，连续听一个月会有惊喜' : '每天听一点',
+    cover: index % 5 === 0 ? '' : album.coverUrl,
+    planDays: 14 + (index % 20),
+    dayCnt: 14 + (index % 20),
+    tracksCnt: album.trackCnt,
+    albumId: album.uid,
+    deviceEdifyId: 0,
+  });
+
+  const courseAlbum = (uid: unknown, deviceId?: string) => {
+    const album = findAlbum(uid);
+    if (!album) throw new Refusal('专辑已下架', 404);
+    const joined = coursesOf(world, deviceId).list.find(
+      (course) => course.sourceId === album.uid && isRunning(world, deviceId, course),
+    );
+    return {
+      ...album,
+      albumId: album.uid,
+      courseId: joined?.uid ?? 0,
+      alarmId: joined?.alarmId ?? 0,
+      learningMode: album.uid % 3 ? LEARNING_TYPE.SUPER_EBBINGHAUS : LEARNING_TYPE.SEQUENCE,
+      lessonMode: LessonMode.DURATION,
+      newLearningNum: 3,
+      newLearningWeekdays: [2, 3, 4, 5, 6],
+      cycleNum: 2,
+      repeatNum: 1,
+      speedTimes: 1,
+      duration: 1800,
+      weekdays: [1, 2, 3, 4, 5, 6, 7],
+      articleId: album.uid % 2 ? album.uid : 0,
+      sessionId: 8000 + album.uid,
+      enableComment: true,
+      totalDays: 24,
+      commentResourceId: album.uid,
+      commentResourceType: 'album',
+      ...(album.uid % 2 && { levelInfo: { name: 'L2', color: '#FF9F43' } }),
+    };
+  };
+
+  const oldPlan = (uid: string | undefined, deviceId?: string) => {
+    const plan = planRecords(world, deviceId).find((each) => String(each.uid) === uid);
+    if (!plan) throw new Refusal('课程已下架', 404);
+    const albums = plan.resources.map(({ uid: album, name, coverUrl, tracksCnt, planDays }) => ({
+      uid: album,
+      name,
+      coverUrl,
+      coverLongUrl: coverUrl,
+      tracksCnt,
+      durationDays: planDays,
+    }));
+    const cells = plan.resources.flatMap(({ uid: albumId, name: albumName, startTime, weekdays, duration }) =>
+      weekdays.map((weekday) => {
+        const [hour = 0, minutes = 0] = startTime!.split(':').map(Number);
+        return { albumId, albumName, day: weekday - 1, start: toCellStart(hour * 3600 + minutes * 60), duration };
+      }),
+    );
+    const albumPlans = albums.map(({ uid: album }, index) => ({
+      uid: album,
+      algorithm: ['SuperEbbinghaus', 'Sequence', 'Psych'][index % 3],
+      learnNewCnt: 3,
+      learnNewDays: [1, 2, 3, 4, 5],
+      repeat: 1,
+      cycle: 2,
+    }));
+    return { ...plan, albums, albumPlans, calendar: { cells, everydayDuration: '30分钟', range: 24 } };
+  };
+
+  server
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_HOMEINFO,
+      oldAnswer(({ params: { deviceId }, query: { offset } }) => ({
+        cards: offset === '0' && !world.isEmpty ? homeCards(deviceId) : [],
+      })),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_PORTAL,
+      answer(() =>
+        world.isEmpty
+          ? []
+          : [
+              ['course', '推荐课程', '老师排好的课程，每天自动学', 'EdifyCourseList'],
+              ['album', '精选专辑', '适合熏听的专辑，自己安排时间', 'EdifyBestAlbum'],
+              ['collection', '我的收藏', '收藏过的专辑也能变成课程', 'EdifyMyCollection'],
+              ['ai', 'AI熏陶', '告诉小助手想学什么，它来安排', 'ChatAIEdify'],
+            ].map(([type, name, info, code], index) => ({
+              type,
+              name,
+              info,
+              bgUrl: samplePicture(index + 1, 690, 210),
+              jump: { code, params: {} },
+              ...(type === 'ai' && {
+                noticeJump: {
+                  notice: '小助手正在学习新本领，先看看推荐课程吧',
+                  jump: { code: 'EdifyCourseList', params: {} },
+                },
+              }),
+            })),
+      ),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_PLAN_CATEGORIES,
+      oldAnswer(() => ({ categories: CATEGORIES })),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_ALBUM_CATEGORIES,
+      oldAnswer(() => ({ categories: ALBUM_CATEGORIES.filter(({ groupId }) => !groupId) })),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_PLAN_LIST,
+      oldAnswer(({ query }) => ({
+        edifyPlans: pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query).datas,
+      })),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_ALBUM_LIST,
+      oldAnswer(({ query }) => ({
+        edifies: pageOf(inCategory(catalogue, query.categoryId), query).datas.map(albumRow),
+      })),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_PLANDETAIL,
+      oldAnswer(({ params, query: { deviceId } }) => oldPlan(params.edifyPlanId, deviceId)),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_PLAN_CATEGORIES_NEW,
+      answer(() => ({ datas: CATEGORIES })),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_PLAN_PAGE,
+      answer(({ query }) => pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query)),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_PLAN_DETAIL,
+      answer(({ params, query: { deviceId } }) => {
+        const plan = planRecords(world, deviceId).find(({ uid }) => String(uid) === params.uid);
+        if (!plan) throw new Refusal('课程已下架', 404);
+        return plan;
+      }),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_ALBUM_CATEGORIES_NEW,
+      answer(() => ({ datas: world.isEmpty ? [] : ALBUM_CATEGORIES })),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_ALBUM_PAGE,
+      answer(({ query }) => {
+        const page = pageOf(query.categoryId === '54' ? [] : inCategory(catalogue, query.categoryId), query);
+        return { ...page, datas: page.datas.map(albumRow) };
+      }),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW,
+      answer(({ params, query: { deviceId } }) => courseAlbum(params.uid, deviceId)),
+    )
+    .on(
+      'GET',
+      commonPaths.APP_HTML,
+      oldAnswer(({ params }) => ({
+        content: `<h2>为什么这样听</h2><p>把耳朵交给声音：不用坐好，不用盯着屏幕。每天同一个时间，播放同一个系列，孩子会慢慢熟悉它的节奏。</p><p>第1、2、4、7、15天会再听一遍，记得更牢。</p><p>内容编号 ${params.contentKey}</p>`,
+      })),
+    )
+    .on(
+      'GET',
+      commonPaths.GET_CARD_MORE_NEW,
+      answer(({ query }) => {
+        const { datas: lists, count: total } = pageOf(planRecords(world, query.deviceId), query);
+        return { lists, total };
+      }),
+    )
+    .on(
+      'GET',
+      commonPaths.GET_CARD_MORE,
+      oldAnswer(({ query }) => ({ lists: pageOf(planRecords(world, query.deviceId), query).datas })),
+    )
+
+    // ---- Albums ----
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_MYLIST_NEW,
+      answer(({ query }) => pageOf(world.isEmpty ? [] : ALBUMS.favorites!, query)),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_ALBUMS_COVER,
+      answer(({ query: { ids = '' } }) => ids.split(',').flatMap((uid) => findAlbum(uid) ?? [])),
+    )
+    .on(
+      'GET',
+      edifyPaths.GROUP_ALBUM_TRACKS_NEW,
+      answer(({ params, query }) => pageOf(tracksOf(Number(params.albumId)), query)),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_APP_ALBUM_DETAIL,
+      answer(({ params }) => {
+        const album = findAlbum(params.uid);
+        if (!album) throw new Refusal('专辑已下架', 404);
+        return { ...album, announcerId: 12, announcerName: '小鹿姐姐', introduce: '每一集都不长，随时可以停下来。' };
+      }),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_ALBUM_RESOURCE_LIST,
+      answer(({ params, query }) => pageOf(tracksOf(Number(params.uid)), query)),
+    )
+    .on(
+      'GET',
+      commonPaths.GET_TRACK_DETAIL_NEW,
+      answer(({ params }) => ({ uid: params.trackId, linkFixd: `https://media.velko.example/${params.trackId}.mp3` })),
+    );
+}

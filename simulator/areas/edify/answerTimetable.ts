@@ -1,0 +1,194 @@
+import dayjs from 'dayjs';
+import { edifyPaths } from '@/edify/api/paths';
+import type { TimetableBody } from '@/edify/api/timetableCalls';
+import { isNetDisk } from '@/edify/records/learning';
+import type { TimetableCell } from '@/edify/records/TimetableCell';
+import { answer, oldAnswer, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { findAlbum, tracksOf } from '../content/catalogue';
+import { planOf, slotsOf } from '../schedule/schedules';
+import { type AlbumPlan, clockOf, nameOf, planOfAlbum, timetableOf } from './timetable';
+
+const DAYS_OF_ALBUM = 20;
+const LESSON_OVER = 101;
+
+/** The older devices' week. */
+export function answerTimetable(server: SimulatedServer): void {
+  const { world } = server;
+  const withNames = (deviceId: string | undefined) => (cell: TimetableCell) => ({
+    ...cell,
+    name: nameOf(cell.uid),
+    albumName: nameOf(cell.uid),
+    deviceEdifyId: planOfAlbum(world, deviceId, cell.uid).deviceEdifyId,
+  });
+  const tracksOfDay = ({ uid, progress, repeat }: AlbumPlan) =>
+    tracksOf(uid)
+      .slice(0, 4 + (progress % 3))
+      .map((track) => ({ ...track, repeat }));
+
+  server
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_CALENDAR,
+      oldAnswer(({ params: { deviceId } }) => {
+        const { cells, pauseAt } = timetableOf(world, deviceId);
+        return { cells: cells.map(withNames(deviceId)), pauseAt };
+      }),
+    )
+    .on<TimetableBody & { newPlayPlan?: (Partial<AlbumPlan> & { uid: number })[] }>(
+      'POST',
+      edifyPaths.POST_EDIFY_CALENDAR,
+      oldAnswer(({ params: { deviceId }, body }) => {
+        timetableOf(world, deviceId).cells = body.cells.map(({ uid, day, start, duration, type }) => ({
+          uid: Number(uid),
+          day,
+          start,
+          duration,
+          type,
+        }));
+        for (const plan of body.newPlayPlan ?? []) Object.assign(planOfAlbum(world, deviceId, plan.uid), plan);
+        return {};
+      }),
+    )
+    .on(
+      'PATCH',
+      edifyPaths.PATCH_EDIFY_STATUS,
+      oldAnswer(({ params: { deviceId } }) => {
+        timetableOf(world, deviceId).pauseAt = '';
+        return {};
+      }),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_CELL_IDS,
+      oldAnswer(({ params: { deviceId } }) => ({
+        albumIds: [...new Set(timetableOf(world, deviceId).cells.map(({ uid }) => String(uid)))],
+      })),
+    )
+    .on<{ cells: TimetableCell[] }>(
+      'POST',
+      edifyPaths.POST_EDIFY_CALENDAR_CHECK,
+      answer(({ query: { deviceId }, body }) => {
+        const taken = planOf(world, deviceId)
+          .list.filter(({ remindType }) => remindType !== 'edify_course' && !isNetDisk(remindType))
+          .flatMap(slotsOf);
+        return body.cells
+          .filter(({ day, start }) =>
+            taken.some(
+              ({ hour, minutes, weekdays }) =>
+                weekdays.includes(day + 1) && clockOf(start) === dayjs().hour(hour).minute(minutes).format('HH:mm'),
+            ),
+          )
+          .map(({ uid }) => ({ albumId: uid }));
+      }),
+      { changes: false },
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_ARRANGEMENTS,
+      oldAnswer(({ params: { deviceId, day } }) => {
+        const { cells, pauseAt, finished } = timetableOf(world, deviceId);
+        const arrangements = cells
+          .filter((cell) => cell.day === Number(day))
+          .sort((a, b) => clockOf(a.start).localeCompare(clockOf(b.start)))
+          .map((cell) => {
+            const { algorithm, progress, deviceEdifyId } = planOfAlbum(world, deviceId, cell.uid);
+            return {
+              ...cell,
+              albumId: cell.uid,
+              name: nameOf(cell.uid),
+              info: `已学${progress}天`,
+              algorithm,
+              deviceEdifyId,
+              status: finished.has(Number(cell.uid)) ? 'finished' : 'executing',
+            };
+          });
+        return { arrangements, pauseAt };
+      }),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_MY_ARRANGE,
+      oldAnswer(({ params: { deviceId }, query: { offset, limit } }) => {
+        const { cells, plans } = timetableOf(world, deviceId);
+        const history = plans.map(({ uid, algorithm, progress }) => ({
+          uid,
+          albumId: uid,
+          name: nameOf(uid),
+          cover: findAlbum(uid)?.coverUrl,
+          info: `已学${progress}天，共${DAYS_OF_ALBUM}天`,
+          progress,
+          progressTotal: DAYS_OF_ALBUM,
+          algorithm,
+        }));
+        return { arrange: cells.map(({ uid }) => ({ uid })), history: history.slice(+offset!, +offset! + +limit!) };
+      }),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_LESSON,
+      oldAnswer(({ params: { deviceId }, query: { day, start } }) => {
+        const { cells } = timetableOf(world, deviceId);
+        const cell = cells.find((each) => each.day === Number(day) && clockOf(each.start) === clockOf(start));
+        if (!cell) throw new Refusal('本节课已经不在课表里', LESSON_OVER);
+        const plan = planOfAlbum(world, deviceId, cell.uid);
+        return {
+          ...plan,
+          name: nameOf(cell.uid),
+          albumId: cell.uid,
+          type: 'edify',
+          start: cell.start,
+          durationPlanned: cell.duration,
+          edifyProgress: plan.progress,
+          minLearnNewCnt: 1,
+          maxLearnNewCnt: 5,
+          learnDays: plan.learnNewDays,
+          tracks: tracksOfDay(plan),
+        };
+      }),
+    )
+    .on(
+      'GET',
+      edifyPaths.GET_EDIFY_ALBUMDETAIL,
+      oldAnswer(({ params, query: { deviceId, offset, limit } }) => {
+        const { plans, cells } = timetableOf(world, deviceId);
+        const plan = plans.find((each) => each.deviceEdifyId === Number(params.deviceEdifyId));
+        if (!plan) throw new Refusal('课程不存在', 404);
+        const tracks = tracksOf(plan.uid);
+        return {
+          detail: {
+            ...plan,
+            albumId: plan.uid,
+            name: nameOf(plan.uid),
+            cells: cells.filter(({ uid }) => uid === plan.uid).map(withNames(deviceId)),
+            syllabusLessons: Array.from({ length: 7 }, (_, lesson) => ({
+              startDate: dayjs().add(lesson, 'day').format('YYYY-MM-DD'),
+              lessons: tracks
+                .slice(lesson, lesson + 4)
+                .map(({ uid, name }, place) => ({ uid, name, rep: place < 2 ? 1 : 2 })),
+            })),
+          },
+          tracks: tracks.slice(Number(offset), Number(offset) + Number(limit)),
+        };
+      }),
+    )
+    .on<Partial<AlbumPlan>>(
+      'PATCH',
+      edifyPaths.PATCH_EDIFY_MODIFY_PARAMS,
+      oldAnswer(({ params: { deviceId, deviceEdifyId }, body }) => {
+        const plan = timetableOf(world, deviceId).plans.find((each) => each.deviceEdifyId === Number(deviceEdifyId));
+        if (!plan) throw new Refusal('课程不存在', 404);
+        Object.assign(plan, body, { uid: plan.uid });
+        return {};
+      }),
+    )
+    .on<{ id: number }>(
+      'POST',
+      edifyPaths.POST_EDIFY_RESTART,
+      oldAnswer(({ params: { deviceId }, body: { id } }) => {
+        timetableOf(world, deviceId).finished.delete(Number(id));
+        planOfAlbum(world, deviceId, id).progress = 0;
+        return {};
+      }),
+    );
+}

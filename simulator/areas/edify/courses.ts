@@ -1,0 +1,157 @@
+import type { CourseSlot } from '@/edify/records/CourseSlot';
+import { LEARNING_TYPE, LessonMode, SourceType } from '@/edify/records/learning';
+import { toClock } from '@/schedule/rules/weekdays';
+import { Refusal } from '../../server/Refusal';
+import { rememberByDevice } from '../../world/remember';
+import type { World } from '../../world/World';
+import { type CatalogueTrack, findAlbum, tracksOf } from '../content/catalogue';
+import { planOf, slotsOf } from '../schedule/schedules';
+import { type CourseSettings, makeLessons } from './lessons';
+
+type Id = number | string;
+
+export interface StoredResource {
+  uid: number;
+  type: string;
+  name: string;
+  coverUrl: string;
+}
+
+export interface StoredContent extends CatalogueTrack {
+  resourceId: number;
+  resourceType: string;
+}
+
+export interface Contents {
+  resources: StoredResource[];
+  contents: StoredContent[];
+}
+
+/** Its times stand in the device's plan. */
+export interface StoredCourse extends Contents, Omit<CourseSettings, 'schedules'> {
+  uid: number;
+  alarmId: number;
+  name: string;
+  coverUrl: string;
+  sourceType: string;
+  sourceId: number;
+  skipHeadAndTail: boolean;
+  learnDays: number;
+}
+
+/** All tracks of an album. */
+export function contentsOf(albumId: Id, resourceType: string = SourceType.ALBUM): Contents {
+  const album = findAlbum(albumId);
+  if (!album) return { resources: [], contents: [] };
+  const { uid, name, coverUrl } = album;
+  return {
+    resources: [{ uid, type: resourceType, name, coverUrl }],
+    contents: tracksOf(uid).map((track) => ({ ...track, resourceId: uid, resourceType })),
+  };
+}
+
+const first = (
+  uid: number,
+  alarmId: number,
+  name: string,
+  albumId: number,
+  more: Partial<StoredCourse>,
+): StoredCourse => ({
+  uid,
+  alarmId,
+  name,
+  coverUrl: findAlbum(albumId)?.coverUrl ?? '',
+  sourceType: SourceType.ALBUM,
+  sourceId: albumId,
+  learningMode: LEARNING_TYPE.SUPER_EBBINGHAUS,
+  lessonMode: LessonMode.DURATION,
+  newLearningNum: 3,
+  newLearningWeekdays: [],
+  cycleNum: 2,
+  repeatNum: 1,
+  speedTimes: 1,
+  skipHeadAndTail: false,
+  learnDays: 0,
+  ...contentsOf(albumId),
+  ...more,
+});
+
+/** The courses that a device has or had, and the contents gathered for new ones. */
+export const coursesOf = rememberByDevice(({ isEmpty }) => ({
+  nextId: 70,
+  nextSession: 9001,
+  sessions: new Map<string, Contents>(),
+  list: isEmpty
+    ? []
+    : [
+        first(61, 8102, '自然拼读启蒙课', 4511, { learnDays: 5 }),
+        first(63, 8105, '古诗三十首', 4103, { learnDays: 30, learningMode: LEARNING_TYPE.SEQUENCE }),
+        first(64, 0, '睡前名曲', 4206, { learnDays: 4, learningMode: LEARNING_TYPE.RESTART_EVERYDAY, cycleNum: 10 }),
+      ],
+}));
+
+export function findCourse(world: World, deviceId: string | undefined, uid: unknown): StoredCourse {
+  const course = coursesOf(world, deviceId).list.find((each) => each.uid === Number(uid));
+  if (!course) throw new Refusal('课程不存在', 404);
+  return course;
+}
+
+const scheduleOf = (world: World, deviceId: string | undefined, { alarmId }: StoredCourse) =>
+  planOf(world, deviceId).list.find(({ uid }) => uid === alarmId);
+
+/** Nothing for courses that the device no longer has. */
+export const timesOf = (world: World, deviceId: string | undefined, course: StoredCourse): CourseSlot[] => {
+  const schedule = scheduleOf(world, deviceId, course);
+  return (schedule ? slotsOf(schedule) : []).map(({ hour, minutes, weekdays, duration = 1800, volume = 0 }) => {
+    const startTime = toClock(hour, minutes);
+    return { weekdays, startTime, showTime: startTime, duration, volume, isConflict: false };
+  });
+};
+
+/** Puts the times into the device's plan; a course without a schedule gets one. */
+export function setTimes(world: World, deviceId: string | undefined, course: StoredCourse, slots: CourseSlot[]): void {
+  const plan = planOf(world, deviceId);
+  const weeks = slots.map(({ startTime, weekdays, duration, volume }) => {
+    const [hour = 0, minutes = 0] = startTime.split(':').map(Number);
+    return { hour, minutes, weekdays, duration, volume };
+  });
+  course.alarmId ||= plan.nextId++;
+  const content = { uid: course.uid, name: course.name };
+  const schedule = { uid: course.alarmId, remindType: 'edify_course', weeks, content };
+  plan.list = [...plan.list.filter(({ uid }) => uid !== course.alarmId), schedule];
+}
+
+export const statusOf = (world: World, deviceId: string | undefined, course: StoredCourse): string =>
+  scheduleOf(world, deviceId, course)?.content.status ?? '';
+
+export const isRunning = (world: World, deviceId: string | undefined, course: StoredCourse): boolean =>
+  scheduleOf(world, deviceId, course) !== undefined;
+
+export function lessonsOf(world: World, deviceId: string | undefined, course: StoredCourse, settings: object = {}) {
+  const times = timesOf(world, deviceId, course);
+  const schedules = times.length > 0 ? times : [{ weekdays: [1, 2, 3, 4, 5, 6, 7], duration: 1800 }];
+  const tracks = course.contents.map(({ uid }) => uid);
+  return makeLessons({ ...course, schedules, ...settings }, tracks, course.learnDays);
+}
+
+/** The contents behind the identifying fields of a request. */
+export function targetOf(world: World, deviceId: string | undefined, target: Record<string, unknown>): Contents {
+  const { courseId, sessionId, resourceId, resourceType } = target;
+  if (Number(courseId) > 0) return findCourse(world, deviceId, courseId);
+  const { sessions } = coursesOf(world, deviceId);
+  const key = `${String(sessionId)} ${String(resourceId)}`;
+  const known = sessions.get(key) ?? contentsOf(Number(resourceId), String(resourceType ?? SourceType.ALBUM));
+  sessions.set(key, known);
+  return known;
+}
+
+/** What the course plays on the next such day. */
+export function lessonTracks(world: World, deviceId: string | undefined, uid: unknown, weekday?: number) {
+  const course = findCourse(world, deviceId, uid);
+  const days = lessonsOf(world, deviceId, course).slice(course.learnDays);
+  const day = days.find(({ startDate }) => weekday === undefined || new Date(startDate).getDay() + 1 === weekday);
+  return (day?.contents ?? []).flatMap(({ uid: track, ...more }) => {
+    const content = course.contents.find((each) => each.uid === track);
+    return content ? { ...content, ...more } : [];
+  });
+}
