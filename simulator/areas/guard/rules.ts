@@ -96,6 +96,7 @@ export function answerRules(server: SimulatedServer): void {
         if (childLock !== undefined) family.childLock = childLock;
         if (unlockPwd !== undefined) family.unlockPwd = unlockPwd;
         const rules = Object.assign(rulesOf(world, deviceId), change);
+        rules.earProtectNotified ||= rules.earProtect;
         // What was chosen is left from now on.
         if (tempAppendDuration) {
           const { restUseDuration = 0 } = describe(deviceId);

@@ -16,8 +16,8 @@ export class DeviceAppRecommendShieldView extends BasePageView<
   override hasIPhoneXBottom = true;
   override state: { options: Options } = { options: [] };
 
-  reloadData({ options = [] }: ExtraSetting): void {
-    this.setState({ options });
+  reloadData({ options }: ExtraSetting): void {
+    this.setState({ options: options ?? [] });
   }
 
   override renderChildren(): ReactNode {

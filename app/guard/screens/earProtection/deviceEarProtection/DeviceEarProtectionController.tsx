@@ -18,6 +18,8 @@ export class DeviceEarProtectionController extends BaseController {
   private page: DeviceEarProtectionView | undefined;
   private isSupportMaxVolume = true;
   private hasBuds: boolean | undefined;
+  /** The parent has switched it on from the introduction, which the server may learn later. */
+  private isIntroduced = false;
   private readonly tabsCall = new LatestCall(this);
   private readonly periodsCall = new LatestCall(this);
   private readonly rules = new GuardRules(this, ({ value, status }) =>
@@ -126,12 +128,14 @@ export class DeviceEarProtectionController extends BaseController {
   private switchChange(isOn: boolean): void {
     const { value } = this.rules;
     if (!value) return;
-    if (value.earProtectNotified) void this.writeSwitch(isOn);
+    if (value.earProtectNotified || this.isIntroduced) void this.writeSwitch(isOn);
     else this.showIntroduction(value.earProtectImg);
   }
 
-  private writeSwitch(earProtect: boolean): Promise<boolean> {
-    return this.rules.write(() => GuardApi.postParentGuardConfig({ earProtect }));
+  private async writeSwitch(earProtect: boolean): Promise<boolean> {
+    const isWritten = await this.rules.write(() => GuardApi.postParentGuardConfig({ earProtect }));
+    this.isIntroduced ||= isWritten && earProtect;
+    return isWritten;
   }
 
   /** Before ear protection is switched on for the first time. */

@@ -105,7 +105,7 @@ export class DeviceEarProtectionView extends BasePageView<
     const open = (index: number): void => this.emit('onPressOrAddSetting', tab, periods, index);
     return (
       <>
-        <Card>
+        <Card style={styles.periods}>
           {periods.length === 0 && <Empty text="还没有护耳时段" />}
           {periods.map((period, index) => (
             <PeriodRow
@@ -175,5 +175,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   icon: { width: 30, height: 30 },
+  periods: { paddingBottom: 10 },
   add: { margin: ViewProps.SPACE },
 });

@@ -1,4 +1,5 @@
 import { BaseController, DApplication } from '@/framework';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { GuardApi } from '../../../api/GuardApi';
 import type { GuardChange } from '../../../records/ParentGuardConfig';
 import { GuardRules } from '../../../rules/GuardRules';
@@ -19,6 +20,11 @@ export class FindDeviceController extends BaseController {
       .on('onTips', () => DApplication.showToast('请先关闭后再修改内容！'))
       .on('onReloadPress', this.rules.reload);
     this.rules.reload();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    const { value } = this.rules;
+    return !value || value.lockTipInfo === this.page?.state.lockTipInfo || askToLeave(this);
   }
 
   /** A message that was not taken stays in the field, to be sent again. */

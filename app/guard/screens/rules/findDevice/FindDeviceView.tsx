@@ -31,10 +31,19 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
   override hasIPhoneXBottom = true;
   override state: FindDeviceState = { lockTip: false, lockTipInfo: '', deviceWarning: false, status: 'loading' };
 
+  private isWriting = false;
+
   reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
     const { lockTip, lockTipInfo, deviceWarning } = value ?? this.state;
     this.setState({ lockTip, lockTipInfo, deviceWarning, status });
   }
+
+  /** Also before the device is locked: a press on a switch leaves the keyboard open. */
+  private readonly endWriting = (): void => {
+    if (!this.isWriting) return;
+    this.isWriting = false;
+    this.emit('onTextRemind', this.state.lockTipInfo);
+  };
 
   private renderMessage(): ReactNode {
     const { lockTip, lockTipInfo } = this.state;
@@ -50,7 +59,10 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
           style={styles.input}
           value={lockTipInfo}
           onChangeText={(text) => this.setState({ lockTipInfo: text })}
-          onBlur={() => this.emit('onTextRemind', this.state.lockTipInfo)}
+          onFocus={() => {
+            this.isWriting = true;
+          }}
+          onBlur={this.endWriting}
         />
         {lockTip && (
           <Button
@@ -76,7 +88,10 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
             title="设备锁机"
             lines="设备锁机后可显示填写的信息"
             isOn={lockTip}
-            onSwitch={(isOn) => this.emit('onlockTipSwitch', isOn)}
+            onSwitch={(isOn) => {
+              this.endWriting();
+              this.emit('onlockTipSwitch', isOn);
+            }}
           />
           {this.renderMessage()}
         </Card>
