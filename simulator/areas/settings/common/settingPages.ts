@@ -30,9 +30,10 @@ export function answerSettings(server: SimulatedServer): void {
       'POST',
       settingPaths.POST_SETTING_SYNC_STATUS,
       answer(({ query: { deviceId = '' }, body, world }) => {
-        // Some names stand for all settings that begin with them.
+        // Some names stand for all settings that begin with them, with or without "sys.".
         const waiting = world.settingValues.waitingIds(deviceId).map((id) => `${id}.`);
-        return body.data.filter((id) => waiting.some((each) => each.startsWith(`${id}.`)));
+        const isOf = (each: string, id: string) => each.startsWith(`${id}.`) || each.startsWith(`sys.${id}.`);
+        return body.data.filter((id) => waiting.some((each) => isOf(each, id)));
       }),
       { changes: false },
     )

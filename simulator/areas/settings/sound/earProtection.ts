@@ -1,4 +1,5 @@
 import { earProtectionPaths } from '@/guard/earProtection/paths';
+import { OptionID } from '@/settings/options/OptionID';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
@@ -79,11 +80,12 @@ export function answerEarProtection(server: SimulatedServer): void {
     .on<{ useDefault: boolean; clientType: string; settings: Period[] }>(
       'POST',
       earProtectionPaths.POST_EARPROTECT_SETTING,
-      answer(({ query: { deviceId }, body: { useDefault, clientType, settings }, world }) => {
+      answer(({ query: { deviceId = '' }, body: { useDefault, clientType, settings }, world }) => {
         const plan = earProtectionOf(world, deviceId);
         if (useDefault) Object.assign(plan, recommendedPlan());
         else if (CLIENTS.some((client) => client.clientType === clientType)) plan[clientType] = settings;
         else throw new Refusal('没有找到该设备');
+        world.settingValues.write(deviceId, OptionID.SysSettingEarprotectSetting, plan);
       }),
     )
     .on(

@@ -61,8 +61,10 @@ export class SettingDialCollectionSelectorController extends BaseSettingControll
 
   private onNext(): void {
     const { collections, chosen } = this;
-    const isNothingChosen = !collections.isKnown || collections.data.length === 0 || chosen?.length === 0;
-    if (isNothingChosen) {
+    // What was chosen earlier may be no collection any more.
+    const isAnyChosen =
+      collections.isKnown && collections.data.some(({ clockId }) => chosen?.includes(clockId) ?? true);
+    if (!isAnyChosen) {
       DApplication.showToast('当前没有选择哦');
       return;
     }

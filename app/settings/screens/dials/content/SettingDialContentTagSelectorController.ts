@@ -45,7 +45,8 @@ export class SettingDialContentTagSelectorController extends BaseSettingControll
     const findChosen = () => choices.find(({ value }) => value === (this.chosen ?? current));
     const onPress = (): void => {
       const chosen = findChosen();
-      if (chosen) goOn(chosen);
+      // None a day is no choice.
+      if (chosen?.value) goOn(chosen);
       else DApplication.showToast('当前没有选中哦');
     };
     const write = (value: number): boolean => {
@@ -61,10 +62,10 @@ export class SettingDialContentTagSelectorController extends BaseSettingControll
     const { tags, pushOrder, min, max } = this.tree.data;
     const content = DialContentSetting.copy<DialContentSetting>(this.content, { pushOrder });
     const theme = this.initArgs?.selectCount ? undefined : tags.find(({ uid }) => uid === content.tagIds[0]);
-    if (theme) {
+    if (theme?.items?.length) {
       return {
         title: theme.name,
-        choices: (theme.items ?? []).map(({ uid, name }) => ({ name, value: uid })),
+        choices: theme.items.map(({ uid, name }) => ({ name, value: uid })),
         current: content.tagIds[1],
         goOn: ({ value: uid, name }) => this.open(content.withTag(1, { uid, name }), { selectCount: true }),
       };

@@ -1,5 +1,6 @@
 import { DJumpManager } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
@@ -53,7 +54,7 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
   }
 
   private async save(setting: ArithmeticSettingEntity): Promise<boolean> {
-    const answer = await this.callWithWait(() => SettingApi.postArithmeticSetting(setting.toBody()));
+    const answer = await callOnce(this, () => SettingApi.postArithmeticSetting(setting.toBody()));
     if (answer) await this.jumpBack('SettingArithmetic', { entranceId: '' });
     return false;
   }

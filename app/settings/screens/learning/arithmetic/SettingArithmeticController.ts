@@ -67,6 +67,12 @@ export class SettingArithmeticController extends BaseSettingController<Arithmeti
     );
   }
 
+  /** Another content was chosen: the device needs a moment to take it over. */
+  override onJumpBack(data: unknown): void {
+    super.onJumpBack(data);
+    this.reloadSoon();
+  }
+
   private content(): Row {
     const { data } = this.practice;
     return this.rows.jump({

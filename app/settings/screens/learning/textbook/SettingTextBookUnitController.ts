@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
@@ -32,7 +33,7 @@ export class SettingTextBookUnitController extends BaseSettingController<UnitPar
     const report = async (index: number): Promise<boolean> => {
       const { unitId, titleId } = places.data[index] ?? new Place();
       const place = { textBookId: textbookId, unitId, ...(isChinese && { titleId }) };
-      const answer = await this.callWithWait(() => SettingApi.postTextBookProgressReport(place));
+      const answer = await callOnce(this, () => SettingApi.postTextBookProgressReport(place));
       if (answer) await this.jumpBack('SettingTextBook', {});
       return answer !== undefined;
     };

@@ -8,6 +8,7 @@ import {
   MODE_NAMES,
 } from '@/guard/earProtection/EarProtectionPeriod';
 import type { VolumeLevel } from '@/guard/earProtection/earProtectionCalls';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
@@ -61,6 +62,7 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
     this.periods = EarProtectionPeriod.entitysWithArray(datas);
     this.position = isPeriodOf(index) ? index : this.periods.length;
     this.period = new LocalRecord(this, this.periods[this.position] ?? new EarProtectionPeriod());
+    this.registerCheckAndPromptChangesOnExit({ checker: () => this.period.isChanged });
     this.showButtons({ text: '保存', onPress: () => void this.save() });
     await rows.show(
       rows.group(
@@ -187,7 +189,7 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
 
   private async write(settings: EarProtectionPeriod[]): Promise<void> {
     const { clientType } = this;
-    const isWritten = await this.callWithWait(() => SettingApi.postEarProtectSettings({ settings, clientType }));
+    const isWritten = await callOnce(this, () => SettingApi.postEarProtectSettings({ settings, clientType }));
     if (!isWritten) return;
     this.emitCallbackListener('refreshCallback', settings);
     this.dissmissViewController();
