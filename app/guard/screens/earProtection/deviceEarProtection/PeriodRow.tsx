@@ -16,10 +16,14 @@ function colorOf(volume = 0): string {
   return volume <= 12 ? '#FFBE1D' : '#FF7F53';
 }
 
+/** How loud a level is stands in brackets, where the server has said it. */
+const describeVolume = (level: number, decibel: string | number): string =>
+  `${level}级${decibel ? `(${decibel})` : ''}`;
+
 function describe({ period, hasModeControl, isSupportMaxVolume }: Omit<PeriodRowProps, 'onPress'>): string[] {
   const { defaultVolume = 0, defaultDecibel, maxVolume = 0, maxDecibel, mode, outHouseSwitch } = period;
-  const lines = [`默认音量：${defaultVolume}级(${defaultDecibel})`];
-  if (isSupportMaxVolume || !hasModeControl) lines.push(`最大音量：${maxVolume}级(${maxDecibel})`);
+  const lines = [`默认音量：${describeVolume(defaultVolume, defaultDecibel)}`];
+  if (isSupportMaxVolume || !hasModeControl) lines.push(`最大音量：${describeVolume(maxVolume, maxDecibel)}`);
   if (isSupportMaxVolume && hasModeControl) {
     lines.push(`默认模式：${mode ? MODE_NAMES[mode] : ''}`, `户外模式：${outHouseSwitch ? '允许' : '禁止'}`);
   }

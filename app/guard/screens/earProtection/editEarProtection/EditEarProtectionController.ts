@@ -120,6 +120,7 @@ export class EditEarProtectionController extends BaseController<EditParams> {
     if (end !== undefined) this.change({ to: end || DAY });
   }
 
+  /** Only the server knows how loud a level is: with another level, what it has said goes. */
   private pickVolume(title: string, value = USUAL_VOLUME): Promise<number | undefined> {
     return pickNumber(this, { title, from: 1, to: HIGHEST_VOLUME, value });
   }
@@ -129,7 +130,7 @@ export class EditEarProtectionController extends BaseController<EditParams> {
     const defaultVolume = await this.pickVolume('默认音量', known);
     if (!defaultVolume) return;
     if (maxVolume && maxVolume < defaultVolume) DApplication.showToast('默认音量不能高于最大音量');
-    else this.change({ defaultVolume });
+    else if (defaultVolume !== known) this.change({ defaultVolume, defaultDecibel: 0 });
   }
 
   private async pickMaxVolume(): Promise<void> {
@@ -137,7 +138,7 @@ export class EditEarProtectionController extends BaseController<EditParams> {
     const maxVolume = await this.pickVolume('最大音量', known);
     if (!maxVolume) return;
     if (defaultVolume > maxVolume) DApplication.showToast('最大音量不能低于默认音量');
-    else this.change({ maxVolume });
+    else if (maxVolume !== known) this.change({ maxVolume, maxDecibel: 0 });
   }
 
   private async pickMode(): Promise<void> {
