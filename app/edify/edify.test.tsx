@@ -1,0 +1,95 @@
+import { screen } from '@testing-library/react-native';
+import { tracksOf } from '~simulator/areas/content/catalogue';
+import { coursesOf, timesOf } from '~simulator/areas/edify/courses';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { edifyPaths } from './api/paths';
+
+const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '小狐狸的历史故事' };
+
+test('an album becomes a course with a time of its own, and stands in the device’s plan', async () => {
+  const { world, phone } = await openScreen('EdifyAdjustPlanNew', ALBUM);
+  await tap('添加熏陶');
+  expect(phone.getScreen().toast?.text).toBe('请先添加熏陶时间日期');
+  await tap('+ 添加时间');
+  await tap('周一');
+  expect(phone.getScreen().toast?.text).toBe('请先选择开始时间');
+  await tap('开始时间');
+  await tap('确定');
+  await tap('播放时长');
+  await tap('确定');
+  await tap('周一');
+  await tap('周三');
+  await tap('确定');
+  await tap('取消');
+  expect(screen.getByText(/^第1天$/)).toBeTruthy();
+  await tap('添加熏陶');
+  const course = coursesOf(world, world.currentDeviceId).list.at(-1)!;
+  expect(course).toMatchObject({ name: ALBUM.name, learningMode: 'SUPER_EBBINGHAUS', newLearningNum: 3 });
+  expect(timesOf(world, String(world.currentDeviceId), course)).toMatchObject([{ weekdays: [2, 4], duration: 900 }]);
+});
+
+test('a time that another course has can’t be saved', async () => {
+  const { phone, server } = await openScreen('EdifyAddTime', {
+    courseId: 63,
+    index: 0,
+    isModify: true,
+    lessonMode: 'DURATION',
+    datas: { startTime: '16:40', duration: 900, weekdays: [3] },
+    planSchedule: { schedules: [{ startTime: '16:40', duration: 900, weekdays: [3] }] },
+  });
+  expect(screen.getByText('该时间已有课程，详情请查看周课表')).toBeTruthy();
+  await tap('确定');
+  expect(screen.getByText('当前选择时间段与熏陶课表有冲突，请修改')).toBeTruthy();
+  expect(server.requests.some(({ method }) => method === 'POST')).toBe(false);
+  expect(phone.getScreen().toast).toBeFalsy();
+});
+
+const LESSON = { courseId: 61, alarmID: 8102, weekday: 2, time: '16:30', hour: 16, minutes: 30 };
+
+test('a lesson that goes leaves the other days; a refused setting stays as it was', async () => {
+  const { world, server } = await openScreen('EdifyLessonNew', LESSON);
+  server.on('POST', edifyPaths.GET_EDIFY_COURSE_DETAIL_ADJUST, () => ({ code: 500, message: '设备正忙' }));
+  await tap('倍速');
+  await tap('确定');
+  expect(screen.getByText('艾宾浩斯曲线播放')).toBeTruthy();
+  await tap('删除');
+  await tap('删除本节');
+  const [course] = coursesOf(world, world.currentDeviceId).list;
+  expect(timesOf(world, String(world.currentDeviceId), course!)[0]?.weekdays).toHaveLength(7);
+  expect(screen.getByText('本节详情')).toBeTruthy();
+});
+
+test('only the ticked tracks of an album become a course, also when it has more than was loaded', async () => {
+  const { world, server } = await openScreen('EdifyCollectionAlbumDetail', { albumId: 4505 });
+  const [first] = coursesOf(world, world.currentDeviceId).list;
+  expect(first).toBeDefined();
+  const { name } = tracksOf(4505)[1]!;
+  await tap(name);
+  await tap('加入熏听');
+  await settle();
+  const removal = server.requests.find(({ path }) => path.endsWith(edifyPaths.POST_EDIFY_CONTENTS_REMOVE));
+  const count = (removal?.body as { datas: object[] }).datas.length;
+  const kept = [...coursesOf(world, world.currentDeviceId).sessions.values()].at(-1);
+  expect(count).toBeGreaterThan(0);
+  expect(kept?.contents.map((track) => track.name)).toEqual([name]);
+});
+
+test('contents of a course are sorted by hand and saved, and deleting asks what was heard', async () => {
+  const { world } = await openScreen('EdifyVoiceManager', { courseId: 61, editable: true });
+  const names = () => coursesOf(world, world.currentDeviceId).list[0]!.contents.map(({ name }) => name);
+  const [one, two] = names();
+  await tap('排序');
+  await tap('手动排序');
+  const handle = screen.getByLabelText(`${one} 排序`);
+  handle.props.onAccessibilityAction({ nativeEvent: { actionName: 'increment' } });
+  await settle();
+  await tap('保存');
+  await tap('跳过已听');
+  expect(names().slice(0, 2)).toEqual([two, one]);
+  await tap('多选删除');
+  await tap(two!);
+  await tap('删除');
+  await tap('确认');
+  await tap('从头熏陶');
+  expect(names()[0]).toBe(one);
+});

@@ -1,0 +1,54 @@
+import { screen } from '@testing-library/react-native';
+import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+const MONDAY = { start: '1970-01-01T07:30:00+08:00', day: 1 };
+const OLD = { scenario: 'old-device' } as const;
+
+test('an official course takes the place of what it collides with, and of nothing else', async () => {
+  const { world } = await openScreen('EdifyCourseDetail', { uid: 31 }, OLD);
+  const table = () => timetableOf(world, world.currentDeviceId).cells;
+  const before = table().length;
+  await tap('免费加入');
+  await tap('确定');
+  const question = screen.queryByText('是否要覆盖原先的课程？');
+  if (question) await tap('确定');
+  await settle();
+  const albums = new Set(table().map(({ uid }) => uid));
+  expect([...albums]).toEqual(expect.arrayContaining([4505, 4509]));
+  expect(table().length).toBeGreaterThan(before - 5);
+});
+
+test('nothing of a paused timetable changes until it goes on', async () => {
+  const { world, server } = await openScreen('EdifyLesson', MONDAY, {
+    ...OLD,
+    prepare: ({ world: prepared }) => {
+      timetableOf(prepared, prepared.currentDeviceId).pauseAt = '2026-12-24';
+    },
+  });
+  await tap('每次新学音频数');
+  expect(screen.getByText('课表已暂停，是否立即恢复')).toBeTruthy();
+  await tap('立即恢复');
+  expect(timetableOf(world, world.currentDeviceId).pauseAt).toBe('');
+  expect(server.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1);
+});
+
+test('a lesson that is deleted leaves the other days of its album', async () => {
+  const { world } = await openScreen('EdifyLesson', MONDAY, OLD);
+  const days = () =>
+    timetableOf(world, world.currentDeviceId)
+      .cells.filter(({ uid, start }) => uid === 4511 && clockOf(start) === '07:30')
+      .map(({ day }) => day);
+  await tap('删除');
+  await tap('确定');
+  expect(days()).toEqual([2, 3, 4, 5]);
+});
+
+test('a timetable that can’t be read is never overwritten', async () => {
+  const { world } = await openScreen('EdifyPlanList', { jumpDay: 6 }, OLD);
+  const cells = timetableOf(world, world.currentDeviceId).cells.length;
+  await tap(nameOf(4503));
+  world.isServerDown = true;
+  await tap('退出课程');
+  expect(timetableOf(world, world.currentDeviceId).cells).toHaveLength(cells);
+});
