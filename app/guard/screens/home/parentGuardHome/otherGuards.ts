@@ -28,14 +28,16 @@ const {
   RECORD_NOTE,
 } = GUARD_FUNCTION_MANAGE;
 
+const MESSAGES_TAB = 1;
+
 /** The page behind each function. */
-const PAGES: [GuardFunction, routeName: string][] = [
+const findPages = async (): Promise<[GuardFunction, routeName: string, params?: JumpRecord['params']][]> => [
   [APP_MANAGE, 'DeviceAppManage'],
   [UPGRADE, 'ApplicationCenter'],
   [VISION, 'DeviceEyeProtection'],
   [INDULGE, 'DeviceIndulge'],
   [EAR_PROTECTION, 'DeviceEarProtection'],
-  [PASSWORD, 'DeviceParentPassword'],
+  [PASSWORD, (await DeviceUtil.isNotSupportNewSettingDevice()) ? 'DeviceParentPassword' : 'MemoryPassword'],
   [EXCLUSIVEENTRANCE, 'ExclusiveEntrance'],
   [FINDDEVICE, 'FindDevice'],
   [SLEEPMODE, 'AccountParentsSleepMode'],
@@ -47,7 +49,7 @@ const PAGES: [GuardFunction, routeName: string][] = [
   [DEVICE_BUY_GUARD, 'DeviceBuyGuard'],
   [RECORD_NOTE, 'RecordNoteCategory'],
   [PHONE, 'GuardBabyPhone'],
-  [MESSAGE, 'AccountPhoneCallLog'],
+  [MESSAGE, 'AccountPhoneCallLog', { pageIndex: MESSAGES_TAB }],
   [LOCATION, 'LocationHome'],
 ];
 
@@ -56,8 +58,7 @@ const NEEDS_SIM: GuardFunction[] = [PHONE, MESSAGE, LOCATION];
 /** What the current device has beside its use time. */
 export async function findOtherGuards(): Promise<OtherGuard[]> {
   const hasSim = !(await DeviceUtil.notSurportLocation());
-  return PAGES.filter(([guard]) => hasSim || !NEEDS_SIM.includes(guard)).map(([guard, code]) => ({
-    ...guard,
-    jump: { code },
-  }));
+  return (await findPages())
+    .filter(([guard]) => hasSim || !NEEDS_SIM.includes(guard))
+    .map(([guard, code, params]) => ({ ...guard, jump: { code, params } }));
 }
