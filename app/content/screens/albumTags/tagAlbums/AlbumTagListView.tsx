@@ -12,7 +12,7 @@ interface TagAlbumsEvents {
 }
 
 export class AlbumTagListView extends BasePageView<{ name: string }, TagAlbumsEvents, Loaded<Album[]>> {
-  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.name, G_IMAGE('add_pic.png'));
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.name, G_IMAGE('icon_group_add.png'));
   override hasIPhoneXBottom = true;
   override state: Loaded<Album[]> = { status: 'loading' };
 

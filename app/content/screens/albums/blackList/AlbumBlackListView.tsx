@@ -42,6 +42,7 @@ export class AlbumBlackListView extends BasePageView<object, BlackListEvents, { 
         {isKnown && <Notice text={paged.rows.length === 0 ? ABOUT_EMPTY : ABOUT_ALBUMS} />}
         <PListView
           paged={paged}
+          style={styles.list}
           renderItem={this.renderAlbum}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
@@ -52,6 +53,7 @@ export class AlbumBlackListView extends BasePageView<object, BlackListEvents, { 
 }
 
 const styles = StyleSheet.create({
+  list: { marginTop: 12 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import type { Album } from '@/common/records/AlbumEntity';
 import { BaseController, LoadedValue } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { clampPage } from '@/widgets/tabs/Pager';
 import { AlbumApi } from '../../../api/AlbumApi';
 import { openAlbum } from '../../../openAlbum';
 import { type CategoryLabel, FirstCategory, type SecondCategory } from '../../../records/CategoryTag';
@@ -33,7 +34,8 @@ export class CatagoryTagsController extends BaseController<CategoryParams> {
     },
     show: (tabs) => {
       this.page?.reloadData({ tabs });
-      if (tabs.status === 'ready') this.chooseFirst(this.getParams().initialPage ?? 0);
+      const { value = [], status } = tabs;
+      if (status === 'ready') this.chooseFirst(clampPage(this.getParams().initialPage, value.length));
     },
   });
   private readonly albums = new PagedList<Album>(this, {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/common/records/AlbumEntity';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
@@ -85,7 +86,9 @@ export class CatagoryTagsView extends BasePageView<
         isFailed={status === 'failed'}
         onReloadPress={() => this.emit('onReloadPress')}
       >
-        {tabs.length > 0 && (
+        {tabs.length === 0 ? (
+          <Empty />
+        ) : (
           <TabView
             tabs={tabs}
             initialPage={this.props.args.initialPage}

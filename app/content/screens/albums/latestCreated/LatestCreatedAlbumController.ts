@@ -6,12 +6,15 @@ import { openAlbum } from '../../../openAlbum';
 import { AlbumTypeCard, type LatestAlbum } from '../../../records/LatestAlbums';
 import { LatestCreatedAlbumView } from './LatestCreatedAlbumView';
 
+/** The usage tracker knows the press on each tab by a name of its own. */
 const TABS = [
-  { sourceType: 'all', name: '全部专辑', code: 'AllAlbum' },
-  { sourceType: 'free', name: '免费专辑', code: 'FreeAlbum' },
-  { sourceType: 'sale', name: '付费专辑', code: 'ChargeAlbum' },
-];
+  { sourceType: 'all', name: '全部专辑', code: 'AllAlbum', press: 'goToTabAllAlbum' },
+  { sourceType: 'free', name: '免费专辑', code: 'FreeAlbum', press: 'goToTabFreeAlbum' },
+  { sourceType: 'sale', name: '付费专辑', code: 'ChargeAlbum', press: 'goToTabChargeAlbum' },
+] as const;
 const LIMIT = 20;
+
+const { cellTrack, clickTrack } = TrackDecorators;
 
 const placeOf = (sourceType: unknown): number =>
   Math.max(
@@ -39,7 +42,7 @@ export class LatestCreatedAlbumController extends BaseController<{ sourceType?: 
     const page = await this.initPageView(LatestCreatedAlbumView);
     this.page = page;
     page
-      .on('onTabChange', this.tabs.change)
+      .on('onTabChange', (from, to) => this[TABS[to]!.press](from, to))
       .on('onLoadMore', this.tabs.loadMore)
       .on('onReloadPress', this.tabs.reload)
       .on('onAlbumItemPress', (album) => this.handleOnAlbumItemPress(album))
@@ -51,7 +54,22 @@ export class LatestCreatedAlbumController extends BaseController<{ sourceType?: 
     this.tabs.report();
   }
 
-  @TrackDecorators.cellTrack()
+  @clickTrack()
+  goToTabAllAlbum(from: number, to: number): void {
+    this.tabs.change(from, to);
+  }
+
+  @clickTrack()
+  goToTabFreeAlbum(from: number, to: number): void {
+    this.tabs.change(from, to);
+  }
+
+  @clickTrack()
+  goToTabChargeAlbum(from: number, to: number): void {
+    this.tabs.change(from, to);
+  }
+
+  @cellTrack()
   handleOnAlbumItemPress(album: LatestAlbum): void {
     void openAlbum(this, album);
   }

@@ -1,6 +1,6 @@
 import type { Album } from '@/common/records/AlbumEntity';
 import type { RadioEntity } from '@/common/records/RadioEntity';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -14,26 +14,30 @@ import { radioGuideSteps } from './radioGuideSteps';
 
 const { highTrack } = TrackDecorators;
 
+type Id = number | string;
+
 interface RadioParams {
-  categoryId?: number | string;
-  radioId?: number | string;
+  categoryId?: Id;
+  radioId?: Id;
 }
 
 /** The maker's radios: a parent plays one here or on the device, or lets an NFC card start it. */
 export class RadioCategoriesController extends BaseController<RadioParams> {
   private page: RadioCategoriesView | undefined;
   private categoryId = this.getParams().categoryId;
-  private radioId = this.getParams().radioId;
+  /** The radio in front of each category: where the page opens again when an NFC card was bound. */
+  private readonly radioIds = new Map<Id | undefined, Id>();
+  private canBindNfc = true;
   private readonly categories = new LoadedValue<RadioCategory[]>(this, {
     load: async () => RadioCategory.entitysWithArray((await AlbumApi.getRadioCategories()).data),
-    show: ({ value = [], status }) =>
-      this.page?.reloadCategoriesData(value, status, findRadio(value, this.categoryId, this.radioId)),
+    show: (categories) => this.showCategories(categories),
   });
 
   override async controllerMount(): Promise<void> {
     const kinds = await Promise.all([DeviceUtil.isTypeOfK1(), DeviceUtil.isTypeOfMax()]);
+    this.canBindNfc = !kinds.includes(true);
     const page = await this.initPageView(RadioCategoriesView, {
-      canBindNfc: !kinds.includes(true),
+      canBindNfc: this.canBindNfc,
       getTracksData: async ({ uid, query }) => (await AlbumApi.getRadioTracks(uid, query)).data ?? {},
     });
     this.page = page;
@@ -45,14 +49,21 @@ export class RadioCategoriesController extends BaseController<RadioParams> {
       .on('onPressBindNfc', (radio) => this.onPressBindNfc(radio))
       .on('onReloadPress', this.categories.reload)
       .on('onChangeTab', (uid) => this.changeTab(uid))
-      .on('onCarouselChange', (uid) => {
-        this.radioId = uid;
-      });
+      .on('onCarouselChange', (categoryId, radioId) => this.radioIds.set(categoryId, radioId));
     this.endWithScreen(listenToHost('musicPlayerSubscription', ({ uid }) => page.onPlayChange(uid)));
     this.endWithScreen(listenToHost('NotifyReplaceNfc', this.categories.reload));
     VLKNativePlugin.getPlayingTrackId((uid) => page.onPlayChange(uid ?? undefined));
     this.categories.load();
-    if (await VLKNativePlugin.getUserId()) this.startGuide();
+  }
+
+  private showCategories({ value = [], status }: Loaded<RadioCategory[]>): void {
+    const radioId = this.radioIds.get(this.categoryId) ?? this.getParams().radioId;
+    const place = findRadio(value, this.categoryId, radioId);
+    this.page?.reloadCategoriesData(value, status, place);
+    const category = value[place.categoryPosition];
+    if (!category) return;
+    this.categoryId = category.uid;
+    void this.startGuide();
   }
 
   private changeTab(uid: number): void {
@@ -62,13 +73,14 @@ export class RadioCategoriesController extends BaseController<RadioParams> {
     DApplication.trackTabShow(fromPage, pageName, this.mModuleCode, { traceId, p_catId: '', title: this.mModuleCode });
   }
 
-  private startGuide(): void {
+  private async startGuide(): Promise<void> {
+    if (!(await VLKNativePlugin.getUserId())) return;
     startNoviceGuide(this, DJumpManager.ROUTE_RADIO_CATEGORIES, (guide) => {
       const showFrom = ([step, ...later]: ReturnType<typeof radioGuideSteps>): void => {
         if (step) GuideManager.showGuideView(guide, [step], () => showFrom(later));
         else GuideManager.showCompleteGuideView(guide);
       };
-      showFrom(radioGuideSteps());
+      showFrom(radioGuideSteps(this.canBindNfc));
     });
   }
 

@@ -12,6 +12,7 @@ import { Tabbar } from '@/widgets/tabs/Tabbar';
 import { type FullTabBarRecord, TabView } from '@/widgets/tabs/TabView';
 import type { RadioCategory, RadioPlace } from '../../../records/RadioCategory';
 import { type GetTracksData, RadioCategoryPage } from './RadioCategoryPage';
+import { BAR_HEIGHT } from './radioPlaces';
 
 interface RadioCategoriesEvents {
   onBackPress: [];
@@ -21,7 +22,7 @@ interface RadioCategoriesEvents {
   onPressTrack: [tracks: Album[], index: number];
   onPressBindNfc: [radio: RadioEntity];
   onChangeTab: [categoryId: number];
-  onCarouselChange: [radioId: number, position: number];
+  onCarouselChange: [categoryId: number, radioId: number];
 }
 
 interface RadioCategoriesState extends RadioPlace {
@@ -31,7 +32,6 @@ interface RadioCategoriesState extends RadioPlace {
 }
 
 const BAR_WIDTH = 216;
-const BAR_HEIGHT = 50;
 
 export class RadioCategoriesView extends BasePageView<
   { canBindNfc: boolean; getTracksData: GetTracksData },
@@ -62,7 +62,7 @@ export class RadioCategoriesView extends BasePageView<
   }
 
   private readonly renderTabs = (record: FullTabBarRecord<RadioCategory>): ReactNode =>
-    this.renderBar(<Tabbar {...record} averageTab={false} lineStyle={styles.noLine} style={styles.tabbar} />);
+    this.renderBar(<Tabbar {...record} averageTab={false} style={styles.tabbar} />);
 
   private readonly renderCategory = (category: RadioCategory, index: number): ReactNode => {
     const { categoryPosition, radioPosition, playingTrackId } = this.state;
@@ -72,7 +72,7 @@ export class RadioCategoriesView extends BasePageView<
         radioCategoryEntity={category}
         radioPosition={index === categoryPosition ? radioPosition : 0}
         playingTrackId={playingTrackId}
-        onCarouselChange={(uid, position) => this.emit('onCarouselChange', uid, position)}
+        onCarouselChange={(radioId) => this.emit('onCarouselChange', category.uid, radioId)}
         onPressPlayTracks={(tracks) => this.emit('onPressPlayTracks', tracks)}
         onPressTrack={(tracks, position) => this.emit('onPressTrack', tracks, position)}
         onPressPushToDevice={(tracks) => this.emit('onPressPushToDevice', tracks)}
@@ -123,6 +123,5 @@ const styles = StyleSheet.create({
   back: { width: 50, height: BAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   arrow: { width: 8, height: 16 },
   tabs: { width: BAR_WIDTH, alignItems: 'center' },
-  tabbar: { maxWidth: BAR_WIDTH },
-  noLine: { height: 0 },
+  tabbar: { maxWidth: BAR_WIDTH, borderBottomWidth: 0 },
 });

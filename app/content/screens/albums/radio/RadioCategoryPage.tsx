@@ -9,6 +9,7 @@ import { PListView } from '@/widgets/lists/PListView';
 import { NOTHING_LOADED, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
 import type { RadioCategory } from '../../../records/RadioCategory';
 import { RADIO_HEADER_HEIGHT, RadioHeaderView } from './RadioHeaderView';
+import { PAGE_TOP } from './radioPlaces';
 import { RadioTrackListCell } from './RadioTrackListCell';
 
 export type GetTracksData = (request: {
@@ -24,7 +25,7 @@ interface RadioCategoryPageProps {
   playingTrackId?: number | string;
   canBindNfc: boolean;
   getTracksData: GetTracksData;
-  onCarouselChange: (radioId: number, position: number) => void;
+  onCarouselChange: (radioId: number) => void;
   onPressPlayTracks: (tracks: Album[]) => void;
   onPressTrack: (tracks: Album[], position: number) => void;
   onPressPushToDevice: (tracks: Album[]) => void;
@@ -69,7 +70,7 @@ export class RadioCategoryPage extends Component<RadioCategoryPageProps, RadioCa
   private readonly showRadio = (position: number): void => {
     const radio = this.props.radioCategoryEntity.radios[position];
     if (!radio) return;
-    this.props.onCarouselChange(radio.uid, position);
+    this.props.onCarouselChange(radio.uid);
     const known = this.lists.get(radio.uid);
     const list = known ?? this.createList(radio);
     this.lists.delete(radio.uid);
@@ -83,16 +84,18 @@ export class RadioCategoryPage extends Component<RadioCategoryPageProps, RadioCa
 
   private createList({ uid }: RadioEntity): PagedList<Album> {
     const { radioCategoryEntity, getTracksData } = this.props;
-    return new PagedList<Album>(this, {
+    const list = new PagedList<Album>(this, {
       load: async (query) => {
         const { datas = [], count } = await getTracksData({ categoryId: radioCategoryEntity.uid, uid, query });
         return { rows: datas, total: count };
       },
       show: (tracks) => {
-        if (this.radio?.uid === uid) this.setState({ tracks });
+        // A radio that comes back after it was forgotten has a new list.
+        if (this.radio?.uid === uid && this.lists.get(uid) === list) this.setState({ tracks });
       },
       limit: LIMIT,
     });
+    return list;
   }
 
   private withTracks(act: (tracks: Album[]) => void): void {
@@ -149,7 +152,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     width: G_WIN_WIDTH,
-    height: G_PD_WIDTH(120),
+    height: G_PD_WIDTH(310) - PAGE_TOP,
     backgroundColor: ViewProps.COLOR_BG,
   },
 });

@@ -6,6 +6,7 @@ import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Carousel, type CarouselHandle } from '@/widgets/common/Carousel';
+import { BUTTON_WIDTH, BUTTONS_HEIGHT, BUTTONS_TOP, CAROUSEL_SIDE, CAROUSEL_TOP, PAGE_TOP } from './radioPlaces';
 
 interface RadioHeaderViewProps {
   radioEntitys: RadioEntity[];
@@ -19,7 +20,6 @@ interface RadioHeaderViewProps {
   onPressBindNfc: (radio: RadioEntity) => void;
 }
 
-const SIDE = G_PD_WIDTH(141);
 const LONGEST_NAME = 15;
 
 const shorten = (name: string): string => (name.length > LONGEST_NAME ? `${name.slice(0, 14)}...` : name);
@@ -37,8 +37,8 @@ export function RadioHeaderView(props: RadioHeaderViewProps) {
         ref={carousel}
         data={radioEntitys}
         sliderWidth={G_WIN_WIDTH}
-        itemWidth={SIDE + 20}
-        itemHeight={SIDE}
+        itemWidth={CAROUSEL_SIDE + 20}
+        itemHeight={CAROUSEL_SIDE}
         startIndex={props.radioPosition}
         inactiveSlideScale={0.85}
         onRest={props.onCarouselChange}
@@ -79,18 +79,29 @@ export function RadioHeaderView(props: RadioHeaderViewProps) {
   );
 }
 
-const TOP = 24;
-export const RADIO_HEADER_HEIGHT = TOP + SIDE + 150;
+const TITLE_HEIGHT = 44;
+export const RADIO_HEADER_HEIGHT = BUTTONS_TOP - PAGE_TOP + BUTTONS_HEIGHT + TITLE_HEIGHT;
 
 const styles = StyleSheet.create({
-  header: { height: RADIO_HEADER_HEIGHT, paddingTop: TOP },
-  slide: { width: SIDE, height: SIDE, marginHorizontal: 10, alignItems: 'center', justifyContent: 'center' },
+  header: { height: RADIO_HEADER_HEIGHT, paddingTop: CAROUSEL_TOP - PAGE_TOP },
+  slide: {
+    width: CAROUSEL_SIDE,
+    height: CAROUSEL_SIDE,
+    marginHorizontal: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   cover: { ...StyleSheet.absoluteFill, borderRadius: ViewProps.CORNER, overflow: 'hidden' },
-  playMark: { width: SIDE / 3, height: SIDE / 3 },
+  playMark: { width: CAROUSEL_SIDE / 3, height: CAROUSEL_SIDE / 3 },
   dim: { ...StyleSheet.absoluteFill, borderRadius: ViewProps.CORNER, backgroundColor: 'rgba(0,0,0,0.2)' },
-  name: { ...ViewProps.TEXT_HEADING, marginTop: 14, textAlign: 'center' },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 16, marginTop: 12 },
-  button: { width: 112, height: 38 },
+  name: {
+    ...ViewProps.TEXT_HEADING,
+    height: BUTTONS_TOP - CAROUSEL_TOP - CAROUSEL_SIDE,
+    paddingTop: 6,
+    textAlign: 'center',
+  },
+  buttons: { height: BUTTONS_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  button: { width: BUTTON_WIDTH - 12, height: 38, marginHorizontal: 6 },
   buttonText: { fontSize: 15 },
   title: { ...ViewProps.TEXT_TITLE, position: 'absolute', bottom: 8, left: ViewProps.SPACE },
 });

@@ -1,5 +1,7 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { getJSON } from '@/framework/utils/records';
 import { SearchHistory } from '@/widgets/flows/SearchHistory';
 import { SearchHomeView } from './SearchHomeView';
 
@@ -10,7 +12,8 @@ export interface AdvertisedSearch {
 }
 
 interface SearchHomeParams {
-  advSearch?: AdvertisedSearch;
+  /** A JSON text when the host opens the page. */
+  advSearch?: AdvertisedSearch | string;
   searchText?: string;
 }
 
@@ -21,13 +24,19 @@ export class SearchHomeController extends BaseController<SearchHomeParams> {
   private page: SearchHomeView | undefined;
   private readonly history = new SearchHistory((historyData) => this.page?.setState({ historyData }));
 
-  override async controllerMount({ advSearch = DEFAULT_SEARCH, searchText = '' }: SearchHomeParams): Promise<void> {
-    const page = await this.initPageView(SearchHomeView, { hint: advSearch.title, searchText });
+  override async controllerMount({ advSearch, searchText = '' }: SearchHomeParams): Promise<void> {
+    const { title, jump } = getJSON(advSearch) ?? DEFAULT_SEARCH;
+    const page = await this.initPageView(SearchHomeView, { hint: title, searchText });
     this.page = page;
     page
-      .on('onSearchPress', (text) => this.search(text, advSearch.jump))
+      .on('onSearchPress', (text) => this.search(text, jump))
       .on('onPressClearHistory', this.history.clear)
-      .on('onBackPress', () => this.dissmissViewController());
+      .on('onBackPress', () => this.onBackPress());
+  }
+
+  @TrackDecorators.clickTrack()
+  onBackPress(): void {
+    this.dissmissViewController();
   }
 
   /** The results page has added to the history. */

@@ -51,7 +51,9 @@ export class SearchHomeView extends BasePageView<
           {matching.length > 0 && (
             <>
               <SectionTitle title="历史记录" action="清空" onPress={() => this.emit('onPressClearHistory')} />
-              <KeywordChips keywords={matching} onPress={this.search} />
+              <View style={styles.history}>
+                <KeywordChips keywords={matching} onPress={this.search} />
+              </View>
             </>
           )}
           {text === '' && (
@@ -78,6 +80,7 @@ export class SearchHomeView extends BasePageView<
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   content: { paddingBottom: 40 },
+  history: { paddingHorizontal: ViewProps.SPACE, paddingTop: 12 },
   words: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: ViewProps.SPACE, paddingTop: 8 },
   word: { width: '50%', height: 44, flexDirection: 'row', alignItems: 'center', gap: 6 },
   hot: { width: 14, height: 14 },

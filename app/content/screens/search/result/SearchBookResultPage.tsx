@@ -5,16 +5,15 @@ import { NOTHING_FOUND } from './nothingFound';
 import { SearchTotal } from './SearchTotal';
 
 interface SearchBookResultPageProps extends TabListProps<SearchEntity> {
-  total?: number;
   onPressItem: (book: SearchEntity) => void;
 }
 
 /** All books that were found. */
-export const SearchBookResultPage = ({ total, onPressItem, ...list }: SearchBookResultPageProps) => (
+export const SearchBookResultPage = ({ onPressItem, ...list }: SearchBookResultPageProps) => (
   <BookWaterfall
     paged={list.paged}
     emptyText={NOTHING_FOUND}
-    renderHeader={() => <SearchTotal total={total} />}
+    renderHeader={() => <SearchTotal total={list.paged.total} />}
     onPress={onPressItem}
     onLoadMore={list.onLoadMore}
     onPressReload={list.onPressReload}

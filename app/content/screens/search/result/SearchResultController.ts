@@ -4,6 +4,7 @@ import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import type { Page } from '@/widgets/lists/PagedList';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import type { TabFrame } from '@/widgets/tabs/tabFrames';
 import { type SearchAnswer, SearchApi } from '../../../api/SearchApi';
@@ -36,11 +37,7 @@ export class SearchResultController extends BaseController<{ keywords?: string }
     show: (overview) => this.page?.reloadData({ overview }),
   });
   private readonly tabs = new PagedTabs<CodedTab, SearchEntity>(this, {
-    load: async ({ code }, { offset }) => {
-      const { resources, total } = await this.request(code, offset);
-      if (offset === 0) this.page?.showTotal(code, total ?? 0);
-      return { rows: SearchEntity.searchEntitysWithArray(resources) };
-    },
+    load: ({ code }, { offset }) => this.loadPage(code, offset),
     show: (shown) => this.page?.reloadData({ shown }),
     limit: LIMIT,
     hasList: ({ code }) => code !== STYLE_ALL,
@@ -78,6 +75,13 @@ export class SearchResultController extends BaseController<{ keywords?: string }
     const { data = {} } = await SearchApi.getSearchSource({ keyword, limit: LIMIT, codeName: this.codeName, ...ofTab });
     this.mTraceId = data.traceId ?? '';
     return data;
+  }
+
+  private async loadPage(code: string, offset: number): Promise<Page<SearchEntity>> {
+    const { resources, total = 0 } = await this.request(code, offset);
+    const rows = SearchEntity.searchEntitysWithArray(resources);
+    // Only the first page tells how many there are, and only an empty one is the end.
+    return { rows, total: offset === 0 ? total : this.tabs.listOf(code)?.total, isOver: rows.length === 0 };
   }
 
   private openTabs(codes: string[]): void {

@@ -1,8 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
-import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
@@ -32,8 +30,6 @@ interface SearchResultState {
   text: string;
   shown: ShownTabs<CodedTab, SearchEntity>;
   overview: Loaded<SearchSection[]>;
-  /** How many results there are, by the tab's code. */
-  totals: Record<string, number>;
 }
 
 export class SearchResultView extends BasePageView<{ searchText: string }, SearchResultEvents, SearchResultState> {
@@ -42,17 +38,12 @@ export class SearchResultView extends BasePageView<{ searchText: string }, Searc
     text: this.props.args.searchText,
     shown: NO_TABS,
     overview: { status: 'loading' },
-    totals: {},
   };
 
   private readonly tabView = createRef<CollapsibleTabView<CodedTab>>();
 
   reloadData(fields: Partial<Pick<SearchResultState, 'shown' | 'overview'>>): void {
     this.setState(fields as SearchResultState);
-  }
-
-  showTotal(code: string, total: number): void {
-    this.setState(({ totals }) => ({ totals: { ...totals, [code]: total } }));
   }
 
   goToPage(index: number): void {
@@ -63,44 +54,41 @@ export class SearchResultView extends BasePageView<{ searchText: string }, Searc
 
   private readonly showMore = (index: number, code: string): void => this.emit('onPressItemMore', index, code);
 
+  private renderOverview(): ReactNode {
+    return (
+      <SearchAllResultPage
+        overview={this.state.overview}
+        onPressItem={this.openResult}
+        onPressItemMore={this.showMore}
+        onPressCheckAll={(type) => this.emit('onPressCheckAll', type)}
+        onPressInputBook={() => this.emit('onPressInputBook')}
+        onPressReload={() => this.emit('onPressReload', SearchStyle.STYLE_ALL)}
+      />
+    );
+  }
+
   private renderPage(code: string, list: TabListProps<SearchEntity>): ReactNode {
-    const { overview, totals } = this.state;
-    if (code === SearchStyle.STYLE_ALL) {
-      return (
-        <SearchAllResultPage
-          overview={overview}
-          onPressItem={this.openResult}
-          onPressItemMore={this.showMore}
-          onPressCheckAll={(type) => this.emit('onPressCheckAll', type)}
-          onPressInputBook={() => this.emit('onPressInputBook')}
-          onPressReload={() => this.emit('onPressReload', code)}
-        />
-      );
-    }
-    const pageProps = { ...list, total: totals[code], onPressItem: this.openResult };
+    if (code === SearchStyle.STYLE_ALL) return this.renderOverview();
+    const pageProps = { ...list, onPressItem: this.openResult };
     if (code === SearchStyle.STYLE_BOOK) return <SearchBookResultPage {...pageProps} />;
     return <SearchTypeResultPage {...pageProps} onPressItemMore={this.showMore} />;
   }
 
   private renderResults(): ReactNode {
-    const { shown, overview } = this.state;
-    if (shown.tabs.length > 0) {
-      return (
-        <PagedTabView
-          ref={this.tabView}
-          shown={shown}
-          tabOnLayout={(frames) => this.emit('tabOnLayout', frames)}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
-          renderPage={({ tab, list }) => this.renderPage(tab.code, list)}
-        />
-      );
-    }
-    if (overview.status === 'failed') {
-      return <GroupNetErrorView onReloadPress={() => this.emit('onPressReload', SearchStyle.STYLE_ALL)} />;
-    }
-    return overview.status === 'loading' && <LoadingCover />;
+    const { shown } = this.state;
+    // The first answer brings the tabs; there may be none when nothing was found.
+    if (shown.tabs.length === 0) return this.renderOverview();
+    return (
+      <PagedTabView
+        ref={this.tabView}
+        shown={shown}
+        tabOnLayout={(frames) => this.emit('tabOnLayout', frames)}
+        onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+        onLoadMore={(code) => this.emit('onLoadMore', code)}
+        onPressReload={(code) => this.emit('onPressReload', code)}
+        renderPage={({ tab, list }) => this.renderPage(tab.code, list)}
+      />
+    );
   }
 
   override renderChildren(): ReactNode {

@@ -6,7 +6,6 @@ import { NOTHING_FOUND } from './nothingFound';
 import { SearchTotal } from './SearchTotal';
 
 interface SearchTypeResultPageProps extends TabListProps<SearchEntity> {
-  total?: number;
   onPressItem: (result: SearchEntity) => void;
   onPressItemMore: (index: number, code: string) => void;
 }
@@ -15,14 +14,14 @@ const ROW_HEIGHT = 90;
 const COURSE_HEIGHT = 120;
 
 /** All results of one kind. */
-export function SearchTypeResultPage({ total, onPressItem, onPressItemMore, ...list }: SearchTypeResultPageProps) {
+export function SearchTypeResultPage({ onPressItem, onPressItemMore, ...list }: SearchTypeResultPageProps) {
   const { moduleCode: code } = list;
   return (
     <LargeListView
       {...list}
       emptyText={NOTHING_FOUND}
       heightForIndexPath={() => (code === SearchStyle.STYLE_GROUP ? COURSE_HEIGHT : ROW_HEIGHT)}
-      renderHeader={() => <SearchTotal total={total} />}
+      renderHeader={() => <SearchTotal total={list.paged.total} />}
       renderIndexPath={({ rowData, row }) => (
         <SearchResultCell
           cardStyle={code}
