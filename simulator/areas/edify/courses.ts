@@ -66,7 +66,7 @@ const first = (
   learningMode: LEARNING_TYPE.SUPER_EBBINGHAUS,
   lessonMode: LessonMode.DURATION,
   newLearningNum: 3,
-  newLearningWeekdays: [],
+  newLearningWeekdays: [1, 2, 3, 4, 5, 6, 7],
   cycleNum: 2,
   repeatNum: 1,
   speedTimes: 1,

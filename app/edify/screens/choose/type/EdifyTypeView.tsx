@@ -56,6 +56,14 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.COLOR_MAIN,
     overflow: 'hidden',
   },
-  name: { fontSize: 18, lineHeight: 25, fontWeight: '500', color: '#FFF' },
+  // Readable on light pictures, too.
+  name: {
+    fontSize: 18,
+    lineHeight: 25,
+    fontWeight: '500',
+    color: '#FFF',
+    textShadowColor: '#26323F99',
+    textShadowRadius: 4,
+  },
   info: { fontSize: 15, lineHeight: 21, color: ViewProps.COLOR_TITLE },
 });

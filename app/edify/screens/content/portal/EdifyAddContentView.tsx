@@ -55,7 +55,8 @@ const styles = StyleSheet.create({
     borderRadius: ViewProps.CORNER,
     overflow: 'hidden',
   },
-  texts: { gap: 8, padding: ViewProps.SPACE },
-  title: { fontSize: 18, lineHeight: 25, fontWeight: '600', color: '#FFF' },
-  content: { fontSize: 13, lineHeight: 19, color: '#FFF' },
+  // The picture has its drawing at the right.
+  texts: { gap: 8, padding: ViewProps.SPACE, paddingRight: 110 },
+  title: { fontSize: 18, lineHeight: 25, fontWeight: '600', color: ViewProps.COLOR_TITLE },
+  content: { ...ViewProps.TEXT_NOTE, color: ViewProps.COLOR_BODY },
 });

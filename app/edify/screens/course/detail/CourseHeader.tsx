@@ -12,8 +12,7 @@ import type { CourseDetail } from './EdifyAlbumDetailNewController';
 
 interface CourseHeaderProps {
   detail: CourseDetail;
-  /** Nothing until they have been counted. */
-  trackCount?: number;
+  trackCount: number;
   onPressCover: () => void;
   onAddTime: () => void;
   onModifyTime: (index: number) => void;
@@ -44,7 +43,6 @@ const settingsOf = (record: IEdifyCourseAlbumModel): [title: string, value: stri
 export function CourseHeader({ detail, trackCount, onPressCover, onAddTime, onModifyTime }: CourseHeaderProps) {
   const { record, settings } = detail;
   const { name, coverUrl, levelInfo, totalDays } = record;
-  const count = trackCount ?? settings?.contentCnt ?? 0;
   const cover = (
     <>
       <ImageView
@@ -75,7 +73,7 @@ export function CourseHeader({ detail, trackCount, onPressCover, onAddTime, onMo
           <Text numberOfLines={2} style={ViewProps.TEXT_HEADING}>
             {name}
           </Text>
-          <Text style={ViewProps.TEXT_NOTE}>{`天数:${totalDays}    音频数:${count}`}</Text>
+          <Text style={ViewProps.TEXT_NOTE}>{`天数:${totalDays}    音频数:${trackCount}`}</Text>
         </View>
       </View>
       {!settings && (

@@ -1,5 +1,5 @@
 import { scoreOfStar } from '@/common/comments/starScore';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -55,11 +55,14 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams> 
     hasList: ({ code }) => code === ModuleCode.Schedule || code === ModuleCode.Resource,
     limit: TRACKS_A_PAGE,
   });
+  private readonly countCall = new LatestCall(this);
   private readonly detail = new LoadedValue<CourseDetail>(this, {
     load: () => this.readDetail(),
     show: ({ value, status }) => {
       this.page?.reloadData({ detail: value, status });
-      if (value && status === 'ready') this.showTabs(value);
+      if (!value || status !== 'ready') return;
+      this.showTabs(value);
+      void this.countTracks();
     },
   });
 
@@ -145,6 +148,15 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams> 
     } catch (failure) {
       Logger.info('The course is shown without its article.', failure);
       return '';
+    }
+  }
+
+  private async countTracks(): Promise<void> {
+    try {
+      const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.target));
+      if (answer) this.page?.reloadData({ trackCount: Number(answer.data) });
+    } catch (failure) {
+      Logger.info('The tracks could not be counted.', failure);
     }
   }
 

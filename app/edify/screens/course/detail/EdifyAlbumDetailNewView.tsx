@@ -50,6 +50,7 @@ interface DetailState {
   detail?: CourseDetail;
   status: Loaded<unknown>['status'];
   shown: ShownTabs<CourseTab, Row>;
+  trackCount: number;
 }
 
 const DayList = HPageViewHoc(PListView<EdifyAlbumScheduleModel>);
@@ -57,7 +58,7 @@ const TrackList = HPageViewHoc(PListView<EdifyTrackModel>);
 
 export class EdifyAlbumDetailNewView extends BasePageView<{ isOutSourceResource: boolean }, DetailEvents, DetailState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('熏陶专辑详情');
-  override state: DetailState = { status: 'loading', shown: NO_TABS };
+  override state: DetailState = { status: 'loading', shown: NO_TABS, trackCount: 0 };
 
   reloadData(fields: Partial<DetailState>): void {
     this.setState(fields as DetailState);
@@ -128,7 +129,7 @@ export class EdifyAlbumDetailNewView extends BasePageView<{ isOutSourceResource:
   }
 
   override renderChildren(): ReactNode {
-    const { detail, status, shown } = this.state;
+    const { detail, status, shown, trackCount } = this.state;
     return (
       <Page
         isFixed
@@ -152,7 +153,7 @@ export class EdifyAlbumDetailNewView extends BasePageView<{ isOutSourceResource:
             header={
               <CourseHeader
                 detail={detail}
-                trackCount={shown.lists[ModuleCode.Resource]?.total}
+                trackCount={trackCount}
                 onPressCover={() => this.emit('onPressLevelInfo')}
                 onAddTime={() => this.emit('onAddTime')}
                 onModifyTime={(index) => this.emit('onModifyTime', index)}
