@@ -1,6 +1,6 @@
 import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { VLKNativePlugin } from '@/framework/host';
+import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { writeGuard } from '../guardCalls';
@@ -15,6 +15,7 @@ const readNames = (data: unknown): string[] =>
 /** The Wi-Fi that tells that the child is home, chosen from those that the device sees. */
 export class AccountHomeWifiController extends BaseController<{ wifiName?: string }> {
   private page: AccountHomeWifiView | undefined;
+  private silence: Subscription | undefined;
 
   override async controllerMount({ wifiName = '' }: { wifiName?: string }): Promise<void> {
     const page = await this.initPageView(AccountHomeWifiView, { wifiName });
@@ -33,7 +34,8 @@ export class AccountHomeWifiController extends BaseController<{ wifiName?: strin
     }
     this.page?.showLoading();
     VLKNativePlugin.getDeviceActivitiesWiFi();
-    this.startTimer(() => this.page?.endLoading(), ANSWERS_WITHIN_MS);
+    this.silence?.remove();
+    this.silence = this.startTimer(() => this.page?.endLoading(), ANSWERS_WITHIN_MS);
   }
 
   private async save(wifiName: string): Promise<void> {

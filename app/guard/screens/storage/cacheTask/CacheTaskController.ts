@@ -18,7 +18,8 @@ export class CacheTaskController extends BaseController<{ list?: object[] }> {
     this.page = page;
     page.on('onDelete', (tasks) => void this.delete(tasks));
     this.registerMqttReceiver();
-    page.reloadData({ list: CacheTaskEntity.entitysWithArray(list), isOffline: !(await DeviceUtil.isDeviceOnline()) });
+    page.reloadData({ list: CacheTaskEntity.entitysWithArray(list) });
+    page.reloadData({ isOffline: !(await DeviceUtil.isDeviceOnline()) });
   }
 
   /** "刷新": a device that is reminded of this page tells its list again. */

@@ -1,0 +1,40 @@
+import { screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+jest.setTimeout(20_000);
+
+const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+const lastWrite = ({ server }: Simulator) => server.requests.filter(({ method }) => method === 'POST').at(-1)?.body;
+
+test('the days and the home Wi-Fi that were chosen stand on the settings page and are switched on with them', async () => {
+  const simulator = await openScreen('AccountHomePositioningSettings', {}, { scenario: 'watch' });
+  await tap('守护时间');
+  await tap('重复');
+  await tap('周日');
+  await tap('周一');
+  await tap('确定');
+  await tap('保存');
+  expect(lastWrite(simulator)).toMatchObject({ weekDays: [2, 3, 4, 5, 0], familyAddress: '花园路12号3栋' });
+  expect(isShown('设置守护时间')).toBe(false);
+  await settle(undefined, 500);
+  await tap('家里Wi-Fi');
+  await tap('保存');
+  expect(lastWrite(simulator)).toEqual({ wifiName: 'Tangtang-Home' });
+  expect(simulator.phone.getScreen().toast?.text).toBe('设置成功');
+  await tap('保存');
+  expect(lastWrite(simulator)).toMatchObject({ enable: true, weekDays: [2, 3, 4, 5, 0] });
+});
+
+test('a guard that was switched off is off for the host too', async () => {
+  const told = jest.fn();
+  const simulator = await openScreen(
+    'AccountEnablePositionSetting',
+    {},
+    { prepare: ({ native }) => Object.assign(native.VLKNativePlugin, { notifyToNative: told }) },
+  );
+  await tap('关闭');
+  await tap('关闭守护');
+  expect([lastWrite(simulator), simulator.phone.getScreen().toast?.text]).toEqual([{ enable: false }, '已关闭守护']);
+  expect(told).toHaveBeenCalledWith('NOTIFY_GUARD_ENABLE', { enable: false });
+});
