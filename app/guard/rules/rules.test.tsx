@@ -34,9 +34,8 @@ test('without a password, or with the device away, a rule is not changed', async
 
 test('a device is locked with the message that the parent is still writing', async () => {
   const { world } = await openScreen('FindDevice');
-  const message = screen.getByLabelText('提示信息');
-  await fireEvent(message, 'focus');
-  await fireEvent.changeText(message, '请联系糖糖妈妈');
+  await fireEvent.changeText(screen.getByLabelText('提示信息'), '请联系糖糖妈妈');
+  await tap('发出警告');
   await tap('设备锁机');
   expect(rulesOf(world, world.currentDeviceId)).toMatchObject({ lockTip: true, lockTipInfo: '请联系糖糖妈妈' });
   expect(screen.getByDisplayValue('请联系糖糖妈妈')).toBeTruthy();

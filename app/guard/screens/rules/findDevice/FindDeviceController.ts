@@ -1,35 +1,48 @@
 import { BaseController, DApplication } from '@/framework';
+import type { Subscription } from '@/framework/host';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { GuardApi } from '../../../api/GuardApi';
 import type { GuardChange } from '../../../records/ParentGuardConfig';
 import { GuardRules } from '../../../rules/GuardRules';
 import { FindDeviceView } from './FindDeviceView';
 
+/** The longest that a press takes. */
+const PRESS_MS = 300;
+
 /** For a device that is lost: it shows the finder a message, and makes itself heard. */
 export class FindDeviceController extends BaseController {
   private page: FindDeviceView | undefined;
+  private sending: Subscription | undefined;
   private readonly rules = new GuardRules(this, (loaded) => this.page?.reloadData(loaded));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(FindDeviceView);
     this.page = page;
     page
-      .on('onlockTipSwitch', (lockTip) => void this.change({ lockTip }))
+      .on('onlockTipSwitch', (lockTip) => void this.lock(lockTip))
       .on('ondeviceWarningSwitch', (deviceWarning) => void this.change({ deviceWarning }))
-      .on('onTextRemind', (lockTipInfo) => void this.writeMessage(lockTipInfo))
+      .on('onTextRemind', (message) => this.sendSoon(message))
       .on('onTips', () => DApplication.showToast('请先关闭后再修改内容！'))
       .on('onReloadPress', this.rules.reload);
     this.rules.reload();
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    const { value } = this.rules;
-    return !value || value.lockTipInfo === this.page?.state.lockTipInfo || askToLeave(this);
+    this.sending?.remove();
+    return this.page?.draft === undefined || askToLeave(this);
   }
 
-  /** A message that was not taken stays in the field, to be sent again. */
-  private async writeMessage(lockTipInfo: string): Promise<void> {
-    if (!(await this.change({ lockTipInfo }))) this.page?.setState({ lockTipInfo });
+  /** The press that has ended the writing comes first: it may lock the device, or leave. */
+  private sendSoon(message: string): void {
+    this.sending?.remove();
+    this.sending = this.startTimer(() => void this.change({ lockTipInfo: message }), PRESS_MS);
+  }
+
+  /** A device is never locked without the message that the parent has written for the finder. */
+  private async lock(lockTip: boolean): Promise<void> {
+    this.sending?.remove();
+    const lockTipInfo = this.page?.draft;
+    if (lockTipInfo === undefined || (await this.change({ lockTipInfo }))) await this.change({ lockTip });
   }
 
   private change(change: GuardChange): Promise<boolean> {

@@ -31,19 +31,23 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
   override hasIPhoneXBottom = true;
   override state: FindDeviceState = { lockTip: false, lockTipInfo: '', deviceWarning: false, status: 'loading' };
 
-  private isWriting = false;
+  private sentMessage = '';
 
-  reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
-    const { lockTip, lockTipInfo, deviceWarning } = value ?? this.state;
-    this.setState({ lockTip, lockTipInfo, deviceWarning, status });
+  /** The message, when the parent has changed it and the device doesn't have it yet. */
+  get draft(): string | undefined {
+    const { lockTipInfo } = this.state;
+    return lockTipInfo === this.sentMessage ? undefined : lockTipInfo;
   }
 
-  /** Also before the device is locked: a press on a switch leaves the keyboard open. */
-  private readonly endWriting = (): void => {
-    if (!this.isWriting) return;
-    this.isWriting = false;
-    this.emit('onTextRemind', this.state.lockTipInfo);
-  };
+  reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
+    this.setState({ status });
+    if (!value) return;
+    const { lockTip, deviceWarning, lockTipInfo } = value;
+    this.setState({ lockTip, deviceWarning });
+    // What the parent is writing stays when something else has changed.
+    if (lockTipInfo !== this.sentMessage) this.setState({ lockTipInfo });
+    this.sentMessage = lockTipInfo;
+  }
 
   private renderMessage(): ReactNode {
     const { lockTip, lockTipInfo } = this.state;
@@ -59,10 +63,7 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
           style={styles.input}
           value={lockTipInfo}
           onChangeText={(text) => this.setState({ lockTipInfo: text })}
-          onFocus={() => {
-            this.isWriting = true;
-          }}
-          onBlur={this.endWriting}
+          onBlur={() => this.emit('onTextRemind', this.state.lockTipInfo)}
         />
         {lockTip && (
           <Button
@@ -88,10 +89,7 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
             title="设备锁机"
             lines="设备锁机后可显示填写的信息"
             isOn={lockTip}
-            onSwitch={(isOn) => {
-              this.endWriting();
-              this.emit('onlockTipSwitch', isOn);
-            }}
+            onSwitch={(isOn) => this.emit('onlockTipSwitch', isOn)}
           />
           {this.renderMessage()}
         </Card>
