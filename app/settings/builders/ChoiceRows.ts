@@ -24,6 +24,8 @@ export type ChoicesFields<Value, Choice> = RowFields<CheckableGroupOption<Value,
   areCards?: boolean;
   /** The picture of what is chosen stands above the page. */
   hasPicture?: boolean;
+  /** Each choice has its picture before its name. */
+  hasIcons?: boolean;
   /** Asked before the choice changes. */
   question?: (name: string) => string;
 };
@@ -52,6 +54,7 @@ export class ChoiceRows {
     choices,
     areCards = false,
     hasPicture = false,
+    hasIcons = areCards,
     question,
     write,
     needsLock,
@@ -61,7 +64,7 @@ export class ChoiceRows {
     const fill = (group: CheckableGroupOption<Value, Choice>, list: readonly ChoiceRow<Choice>[]): void => {
       const known = group.children ?? [];
       group.children = list.map(({ name, value, tips, iconUrl }) => {
-        const changes = { name, remark: tips, icon: areCards ? iconUrl : undefined, ext: iconUrl };
+        const changes = { name, remark: tips, icon: hasIcons ? iconUrl : undefined, ext: iconUrl };
         const row = known.find((child) => child.value === value);
         // Rows that stay are not drawn again.
         return row ? Object.assign(row, changes) : RowOption.create<CheckableOption<Choice>>({ ...changes, value });

@@ -1,22 +1,16 @@
 import { schedulePaths } from '@/schedule/api/paths';
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { sampleIcon } from '@/widgets/books/samplePictures';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
 import { catalogue } from '../content/catalogue';
+import { collectionsOf } from '../settings/simpleMode/collections';
 
 const CATEGORIES = ['儿歌', '英语口语', '古诗', '故事'].map((name, index) => ({
   uid: 21 + index,
   catId: 3,
   name,
   iconUrl: sampleIcon(index + 1),
-}));
-
-const COLLECTIONS = ['糖糖的睡前歌单', '路上听', '英语磨耳朵'].map((name, index) => ({
-  uid: 71 + index,
-  name,
-  coverUrl: samplePicture(index + 2, 120, 120),
-  albumsCnt: 6 + index,
 }));
 
 /** The albums that a schedule can play. */
@@ -46,7 +40,7 @@ export function answerPickers(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_COLLECTION_LIST,
-      answer(({ query, world }) => pageOf(world.isEmpty ? [] : COLLECTIONS, query)),
+      answer(({ query, world }) => pageOf(collectionsOf(world), query)),
     )
     .on(
       'GET',

@@ -155,7 +155,7 @@ describe('the simple launcher', () => {
     await tap('保存');
     const { requests } = simulator.server;
     const save = requests.findLast(({ path }) => path.endsWith(settingPaths.POST_SETTING_SIMPLE_MODE_SORT));
-    expect(save?.body).toEqual({ collectionIds: [9105, 9103, 9102, 9101] });
+    expect(save?.body).toEqual({ collectionIds: [75, 73, 72, 71] });
     expect(screen.getAllByText(/故事$/).map(({ props }) => props.children)).toEqual(['奶奶讲的故事', '睡前故事']);
     expect(screen.getByText(/^修改排序/)).toHaveTextContent('修改排序(等待设备响应)');
   });

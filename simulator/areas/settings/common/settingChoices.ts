@@ -26,7 +26,10 @@ export const SETTING_CHOICES: Record<string, Choice[]> = {
   PLAYER_FONT_SIZE: withPictures(choices('小', '中', '大')),
   PLAYER_LANG: withPictures(choices('中文', '英文', '中英双语')),
   PLAYER_SKIP_CONTENT: choices('片头', '片尾'),
-  RING_MODE: choices('响铃', '振动', '响铃并振动', '静音'),
+  RING_MODE: choices('响铃', '振动', '响铃并振动', '静音').map((choice, index) => ({
+    ...choice,
+    iconUrl: sampleIcon(index),
+  })),
   SOUND_EFFECT: [
     { name: '标准', value: 0, tips: '原汁原味，适合大多数内容' },
     { name: '人声增强', value: 1, tips: '突出讲故事的声音，适合睡前收听' },

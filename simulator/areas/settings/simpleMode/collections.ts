@@ -4,18 +4,17 @@ import { remember } from '../../../world/remember';
 import type { World } from '../../../world/World';
 
 /** The parent's own collections; the simple launcher shows some of them on its first screen. */
-const collectionsOf = remember(({ isEmpty }) =>
+export const collectionsOf = remember(({ isEmpty }) =>
   isEmpty
     ? []
     : ['睡前故事', '英文儿歌', '古诗三百首', '科学小百科', '奶奶讲的故事'].map((name, index) => ({
-        uid: 9101 + index,
+        uid: 71 + index,
         name,
         coverUrl: sampleIcon(index),
+        albumsCnt: 6 + index,
         showInPortal: index !== 3,
       })),
 );
-
-export const listCollections = (world: World) => ({ datas: collectionsOf(world) });
 
 export function sortCollections(world: World, deviceId: string | undefined, ids: number[]): void {
   const placeOf = ({ uid }: { uid: number }) => (ids.includes(uid) ? ids.indexOf(uid) : ids.length);
@@ -36,7 +35,7 @@ export function describeSimpleMode(world: World) {
           ...collections.map(({ uid, name, coverUrl }) => ({
             name,
             iconUrl: coverUrl,
-            jump: { code: 'EdifyCollectionAlbumDetail', params: { uid, type: 'COLLECTION' } },
+            jump: { code: 'AlbumSheetDetailHome', params: { uid, type: 'COLLECTION' } },
           })),
           {
             name: '百度网盘',

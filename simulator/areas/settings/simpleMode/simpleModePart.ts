@@ -9,7 +9,7 @@ import { nextId } from '../../../world/families';
 import { rememberByDevice } from '../../../world/remember';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { listInstalledApps } from '../apps/deviceApps';
-import { describeSimpleMode, listCollections, sortCollections } from './collections';
+import { describeSimpleMode, sortCollections } from './collections';
 
 type Resource = Partial<SimpleModeResource>;
 
@@ -124,11 +124,6 @@ const answerLauncher = (server: SimulatedServer) =>
       'GET',
       settingPaths.GET_SETTING_SIMPLE_MODE_OPTION,
       answer(({ world }) => describeSimpleMode(world)),
-    )
-    .on(
-      'GET',
-      settingPaths.GET_COLLECTION_LIST,
-      answer(({ world }) => listCollections(world)),
     )
     .on<{ collectionIds: number[] }>(
       'POST',

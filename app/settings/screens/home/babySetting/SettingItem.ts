@@ -13,8 +13,8 @@ export class SettingItem extends ServerRow {
 
 interface ItemSet {
   /** Names the version of the whole set. */
-  md5?: string;
-  items?: { items?: object[] }[];
+  md5?: string | null;
+  items?: { items?: object[] | null }[] | null;
 }
 
 const KEPT_SET = 'SettingEventsDataKey';
@@ -22,10 +22,10 @@ const KEPT_SET = 'SettingEventsDataKey';
 /** The rows of the settings home, card by card. The server hears which set the phone has kept, and may leave it out. */
 export async function readSettingItems(): Promise<SettingItem[][]> {
   const kept = await DApplication.getStorageValue<ItemSet>(KEPT_SET);
-  const { data } = await SettingApi.getBabySettingItems(kept ? { md5: kept.md5 ?? '' } : {});
+  const { data } = await SettingApi.getBabySettingItems(kept?.items ? { md5: kept.md5 ?? '' } : {});
   const answer = (data ?? {}) as ItemSet;
-  const isKept = kept?.items !== undefined && answer.md5 !== undefined && answer.md5 === kept.md5;
+  const isKept = !!kept?.items && !!answer.md5 && answer.md5 === kept.md5;
   if (!isKept) DApplication.setStorageValue(KEPT_SET, answer);
-  const { items = [] } = isKept ? kept : answer;
-  return items.map((group) => SettingItem.entitysWithArray<SettingItem>(group.items));
+  const { items } = isKept ? kept : answer;
+  return (items ?? []).map((group) => SettingItem.entitysWithArray<SettingItem>(group.items));
 }

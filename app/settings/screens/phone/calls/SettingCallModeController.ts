@@ -5,4 +5,5 @@ import { choicePage } from '../../../page/choicePage';
 export const SettingCallModeController = choicePage('通话模式', {
   id: OptionID.SysSettingSoundCallMode,
   choices: 'RING_MODE',
+  hasIcons: true,
 });
