@@ -68,9 +68,9 @@ test('only the ticked tracks of an album become a course, also when it has more 
   await tap('加入熏听');
   await settle();
   const removal = server.requests.find(({ path }) => path.endsWith(edifyPaths.POST_EDIFY_CONTENTS_REMOVE));
-  const count = (removal?.body as { datas: object[] }).datas.length;
+  const { datas } = removal!.body as { datas: object[] };
   const kept = [...coursesOf(world, world.currentDeviceId).sessions.values()].at(-1);
-  expect(count).toBeGreaterThan(0);
+  expect(datas.length).toBeGreaterThan(0);
   expect(kept?.contents.map((track) => track.name)).toEqual([name]);
 });
 

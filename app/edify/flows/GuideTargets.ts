@@ -5,7 +5,8 @@ interface Measured {
   measureInWindow: (tell: (x: number, y: number, width: number, height: number) => void) => void;
 }
 
-export type TargetStep = Omit<GuideStep, 'frame'> & { target: string };
+/** Points at a part of the page by its name, or at a place of the window, as that of a sheet. */
+export type TargetStep = Omit<GuideStep, 'frame'> & { target?: string; frame?: GuideStep['frame'] };
 
 /** How long a page or a sheet takes to stand still. */
 const STANDS_AFTER_MS = 400;
@@ -21,7 +22,7 @@ export class GuideTargets {
       else this.views.delete(name);
     };
 
-  private frameOf(name: string): Promise<GuideStep['frame'] | undefined> {
+  private frameOf(name = ''): Promise<GuideStep['frame'] | undefined> {
     const view = this.views.get(name);
     if (!view) return Promise.resolve(undefined);
     return new Promise((resolve) => view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })));
@@ -31,8 +32,8 @@ export class GuideTargets {
   async show(guide: Guide, steps: readonly TargetStep[]): Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, STANDS_AFTER_MS));
     const framed: GuideStep[] = [];
-    for (const { target, ...step } of steps) {
-      const frame = await this.frameOf(target);
+    for (const { target, frame: place, ...step } of steps) {
+      const frame = place ?? (await this.frameOf(target));
       if (frame) framed.push({ ...step, frame });
     }
     if (framed.length === 0) GuideManager.interruptGuide();

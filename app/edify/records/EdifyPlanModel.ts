@@ -16,6 +16,7 @@ export class EdifyAlbumModel extends Entity {
 export class EdifyPlanModel extends Entity {
   uid: number | string = 0;
   name = '';
+  cover = '';
   calendar: { range?: number; cells?: TimetableCell[] } = {};
   albums: EdifyAlbumModel[] = [];
   albumPlans: AlgorithmModel[] = [];

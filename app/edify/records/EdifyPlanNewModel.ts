@@ -18,6 +18,6 @@ export class EdifyPlanNewModel extends Entity {
   }
 
   getMaxDurationDays(): string {
-    return `${Math.max(0, ...this.noRepetResources.map(({ planDays }) => Number(planDays)))} 天`;
+    return `${Math.max(0, ...this.noRepetResources.map(({ planDays }) => planDays))} 天`;
   }
 }

@@ -16,7 +16,7 @@ export function makeDayTexts(order: readonly number[], weekend: readonly number[
     const isUnbroken = first >= 0 && places.every((place, index) => place === first + index);
     if (places.length < 3 || !isUnbroken) return getLearnDays(weekdays);
     if (places.length === 7) return '每天';
-    return `${nameOf(order[first]!)}至${nameOf(order[places.at(-1)!]!)}`;
+    return `${nameOf(order[first])}至${nameOf(order[places.at(-1)!])}`;
   };
 
   return { getLearnDays, handleDayArray };

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { View } from 'react-native';
+import type { GuideTargets } from '../flows/GuideTargets';
 import type { AlgorithmKey, AlgorithmModel } from '../records/AlgorithmModel';
 import { EdifySettingRow } from './EdifySettingRow';
 import { EdifyShowAllButton } from './EdifyShowAllButton';
@@ -11,6 +13,8 @@ interface AlgorithmCardProps {
   unfold?: boolean;
   /** Without it nobody can go back to an earlier day here. */
   hasProgress?: boolean;
+  /** For the novice guide. */
+  targets?: GuideTargets;
   onPress: (key: AlgorithmKey) => void;
   onExplain: (key: AlgorithmKey | 'algorithm') => void;
 }
@@ -27,7 +31,7 @@ const EXPLAINED: readonly AlgorithmKey[] = ['learnNewDays', 'learnNewCnt'];
 
 /** How an older device goes through an album. */
 export function AlgorithmCard(props: AlgorithmCardProps) {
-  const { name, model, unfold, hasProgress = false, onPress, onExplain } = props;
+  const { name, model, unfold, hasProgress = false, targets, onPress, onExplain } = props;
   const [isOpen, setOpen] = useState(unfold ?? true);
   const settings = model.getHighSetParams().filter(([key]) => hasProgress || key !== 'progress');
   return (
@@ -40,14 +44,15 @@ export function AlgorithmCard(props: AlgorithmCardProps) {
       />
       {isOpen &&
         settings.map(([key, value]) => (
-          <EdifySettingRow
-            key={key}
-            showMore
-            title={TITLES[key]}
-            content={key === 'progress' ? `第 ${value} 天` : value}
-            onPressCell={() => onPress(key)}
-            onPressAbout={EXPLAINED.includes(key) ? () => onExplain(key) : undefined}
-          />
+          <View key={key} ref={targets?.mark(key)}>
+            <EdifySettingRow
+              showMore
+              title={TITLES[key]}
+              content={key === 'progress' ? `第 ${value} 天` : value}
+              onPressCell={() => onPress(key)}
+              onPressAbout={EXPLAINED.includes(key) ? () => onExplain(key) : undefined}
+            />
+          </View>
         ))}
       {unfold !== undefined && settings.length > 0 && (
         <EdifyShowAllButton text="高级设置" unfold={isOpen} onPress={() => setOpen(!isOpen)} />

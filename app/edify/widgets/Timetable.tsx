@@ -36,7 +36,7 @@ export function Timetable({ dataSource = [], showAll = false, tableWidth, onPres
         <View style={[styles.header, { height: column }]}>
           {Array.from({ length: 7 }, (_, day) => (
             <Text key={day} noFit numberOfLines={2} style={[styles.day, { width: column }]}>
-              {[...formatWeekday(day)].join('\n')}
+              {formatWeekday(day).replace('周', '周\n')}
             </Text>
           ))}
         </View>

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { Button } from './Button';
 
 interface InputRowProps extends TextInputProps {
+  ref?: Ref<TextInputInstance>;
   title: string;
   /** Stands behind the text, as a button that fills it in. */
   right?: ReactNode;

@@ -16,6 +16,8 @@ interface LongSortableListProps<Row> {
 const HANDLE_WIDTH = 56;
 /** So near to an edge the list scrolls on. */
 const EDGE = 70;
+/** On the web a touch on a handle must not scroll the page. */
+const NO_TOUCH_SCROLL = { touchAction: 'none' } as object;
 const SCROLL_STEP = 14;
 const FRAME_MS = 16;
 
@@ -124,7 +126,7 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
                 const to = index + (actionName === 'increment' ? 1 : -1);
                 if (to >= 0 && to < rows.length) onSorted(moveRow(rows, index, to));
               }}
-              style={styles.handle}
+              style={[styles.handle, NO_TOUCH_SCROLL]}
             >
               <ImageView source={G_IMAGE('edify_sort_tag.png')} style={styles.icon} />
             </View>
@@ -147,8 +149,7 @@ const styles = StyleSheet.create({
   lifted: { opacity: 0.3 },
   above: { borderTopWidth: 2 },
   below: { borderBottomWidth: 2 },
-  // On the web a touch here must not scroll the page.
-  handle: { width: HANDLE_WIDTH, alignItems: 'center', justifyContent: 'center', touchAction: 'none' } as object,
+  handle: { width: HANDLE_WIDTH, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 20, height: 20 },
   floating: {
     position: 'absolute',

@@ -132,11 +132,13 @@ export function answerCourses(server: SimulatedServer): void {
     .on<Fields & { schedules?: CourseSlot[]; resetLearnDays?: number }>(
       'POST',
       edifyPaths.GET_EDIFY_COURSE_DETAIL_ADJUST,
-      answer(({ params, query: { deviceId }, body: { schedules, resetLearnDays, duration, ...settings } }) => {
-        const course = Object.assign(findCourse(world, deviceId, params.courseId), settings);
-        if (resetLearnDays !== undefined) course.learnDays = resetLearnDays;
-        if (schedules) setTimes(world, deviceId, course, schedules);
-      }),
+      answer(
+        ({ params, query: { deviceId }, body: { schedules, resetLearnDays, duration: _duration, ...settings } }) => {
+          const course = Object.assign(findCourse(world, deviceId, params.courseId), settings);
+          if (resetLearnDays !== undefined) course.learnDays = resetLearnDays;
+          if (schedules) setTimes(world, deviceId, course, schedules);
+        },
+      ),
     )
     .on(
       'GET',
@@ -283,7 +285,7 @@ export function answerContents(server: SimulatedServer): void {
         const target = targetOf(world, deviceId, body);
         const known = new Set(target.contents.map(({ uid }) => uid));
         const added = (body.resources ?? []).flatMap(({ uid, type }) => contentsOf(uid, type).contents);
-        const chosen = new Set(body.datas?.map(({ contentId }) => Number(contentId)));
+        const chosen = new Set(body.datas?.map(({ contentId }) => contentId));
         target.contents.push(...added.filter(({ uid }) => chosen.has(uid) && !known.has(uid)));
         for (const resource of (body.resources ?? []).flatMap(({ uid, type }) => contentsOf(uid, type).resources)) {
           if (!target.resources.some(({ uid }) => uid === resource.uid)) target.resources.push(resource);
@@ -295,7 +297,7 @@ export function answerContents(server: SimulatedServer): void {
       edifyPaths.POST_EDIFY_CONTENTS_REMOVE,
       answer(({ query: { deviceId }, body }) => {
         const target = targetOf(world, deviceId, body);
-        const removed = new Set(body.datas?.map(({ contentId }) => Number(contentId)));
+        const removed = new Set(body.datas?.map(({ contentId }) => contentId));
         target.contents = target.contents.filter(({ uid }) => !removed.has(uid));
         target.resources = target.resources.filter(({ uid }) =>
           target.contents.some(({ resourceId }) => resourceId === uid),
@@ -325,7 +327,7 @@ export function answerContents(server: SimulatedServer): void {
       edifyPaths.POST_EDIFY_CONTENTS_SORT,
       answer(({ query: { deviceId }, body: { data, ...target } }) => {
         const found = targetOf(world, deviceId, target);
-        const place = new Map(data.contentIds.map((uid, index) => [Number(uid), index]));
+        const place = new Map(data.contentIds.map((uid, index) => [uid, index]));
         found.contents = found.contents.toSorted((a, b) => (place.get(a.uid) ?? 0) - (place.get(b.uid) ?? 0));
       }),
     );
@@ -337,7 +339,8 @@ export function fillPlan(server: Pick<SimulatedServer, 'world'>): void {
   const deviceId = String(world.currentDeviceId);
   const memory = coursesOf(world, deviceId);
   const [model] = memory.list;
-  for (let count = planOf(world, deviceId).list.length; model && count < LIMIT + 4; count++) {
+  if (!model) return;
+  for (let count = planOf(world, deviceId).list.length; count < LIMIT + 4; count++) {
     const course = { ...model, uid: memory.nextId++, alarmId: 0, name: `熏听课程${count}` };
     memory.list.push(course);
     const startTime = `${String(8 + count).padStart(2, '0')}:15`;

@@ -186,7 +186,7 @@ export function answerTimetable(server: SimulatedServer): void {
       'POST',
       edifyPaths.POST_EDIFY_RESTART,
       oldAnswer(({ params: { deviceId }, body: { id } }) => {
-        timetableOf(world, deviceId).finished.delete(Number(id));
+        timetableOf(world, deviceId).finished.delete(id);
         planOfAlbum(world, deviceId, id).progress = 0;
         return {};
       }),

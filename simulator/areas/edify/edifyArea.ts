@@ -28,8 +28,8 @@ export const edifyArea = {
       remindType === 'edify_course'
         ? lessonTracks(world, String(world.currentDeviceId), content.uid)
         : tracksOf(Number(content.albumId)),
-    doDevicePlanSlice: ({ albumId }: { albumId: number }) => tracksOf(Number(albumId)),
-    doEdifyContinue: ({ albumId }: { albumId: number }) => tracksOf(Number(albumId)),
+    doDevicePlanSlice: ({ albumId }: { albumId: number }) => tracksOf(albumId),
+    doEdifyContinue: ({ albumId }: { albumId: number }) => tracksOf(albumId),
   },
   guides: { EdifyHome: 113, EdifyAddList: 113, EdifyCourseDetail: 113, EdifyAddPlan: 113, EdifyAdjustPlan: 113 },
   scenarios: {

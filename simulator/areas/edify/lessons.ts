@@ -41,8 +41,8 @@ function newTracksOf({ lessonMode, newLearningNum, speedTimes = 1, schedules }: 
 /** All days of a course from its settings: what it brings new, and what is heard again. */
 export function makeLessons(settings: CourseSettings, tracks: readonly number[], learned = 0): LessonDay[] {
   const { learningMode, newLearningWeekdays = [], schedules } = settings;
-  const cycleNum = Number(settings.cycleNum) || 1;
-  const repeatNum = Number(settings.repeatNum) || 1;
+  const cycleNum = settings.cycleNum || 1;
+  const repeatNum = settings.repeatNum || 1;
   const perDay = newTracksOf(settings);
   const weekdays = new Set(schedules.flatMap((slot) => slot.weekdays));
   if (tracks.length === 0 || weekdays.size === 0) return [];

@@ -1,11 +1,13 @@
 import { BaseController, DJumpManager } from '@/framework';
-import { GuideManager, VLKNativePlugin } from '@/framework/host';
+import { GuideManager, type TrackAttributes, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import type { PageRequest } from '@/widgets/lists/PagedList';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
+import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import type { AlbumEntry, CourseEntry } from '../../../records/CourseEntry';
 import { EdifyAddListView } from './EdifyAddListView';
 
@@ -24,7 +26,6 @@ const OWN: ModuleCode = 'EDIFY_ADDLIST_MY';
 
 /** The course that the novice guide leads to. */
 const GUIDED_COURSE = 28;
-const FIRST_COURSE_GUIDES = [113, 147];
 
 /** What an older device can listen to: courses, official albums and the family's own. */
 export class EdifyAddListController extends BaseController<AddListParams> {
@@ -44,7 +45,7 @@ export class EdifyAddListController extends BaseController<AddListParams> {
       .on('onChangeTab', (from, to) => this.tabs?.change(from, to))
       .on('onLoadMore', (code) => this.tabs?.loadMore(code))
       .on('onPressReload', (code) => this.tabs?.reload(code))
-      .on('onPressCell', (row) => this.open(row));
+      .on('onPressCell', (row, index) => this.open(row, index));
     await this.showModule(this.module);
   }
 
@@ -97,7 +98,13 @@ export class EdifyAddListController extends BaseController<AddListParams> {
     return rows;
   }
 
-  private open({ uid, deviceEdifyId }: AddListRow): void {
+  /** Only told to the usage tracker. */
+  @TrackDecorators.normalTrack(0)
+  onPressEdifyItem(_row: TrackAttributes): void {}
+
+  private open(row: AddListRow, index: number): void {
+    const { uid, deviceEdifyId, name, cover = '', userName = '' } = row;
+    this.onPressEdifyItem({ uid, name, cover, userName, index });
     const { scheduleType = '' } = this.getParams();
     const jumps = {
       [COURSES]: { code: 'EdifyCourseDetail', params: { uid, scheduleType } },

@@ -18,7 +18,7 @@ interface AddListEvents {
   onChangeTab: [from: number, to: number];
   onLoadMore: [code: string];
   onPressReload: [code: string];
-  onPressCell: [row: AddListRow];
+  onPressCell: [row: AddListRow, index: number];
 }
 
 interface AddListState {
@@ -80,7 +80,7 @@ export class EdifyAddListView extends BasePageView<{ codes: ModuleCode[] }, AddL
 
   private readonly renderRow = ({ item, index }: { item: AddListRow; index: number }): ReactNode => {
     const { module } = this.state;
-    const onPress = () => this.emit('onPressCell', item);
+    const onPress = () => this.emit('onPressCell', item, index);
     if (module === 'EDIFY_ADDLIST_MY') return <AlbumItem album={item} showBottom={false} onPress={onPress} />;
     const isAlbum = module === 'EDIFY_ADDLIST_ALBUM';
     return (

@@ -2,8 +2,10 @@ import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
 import { scoreOfStar } from '@/common/comments/starScore';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
+import type { TrackAttributes } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import { NativeKit } from '@/framework/media/NativeKit';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { onTimetableChange } from '../../../flows/onTimetableChange';
@@ -24,6 +26,7 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
     load: async () => ({ rows: [] }),
     show: (shown) => this.page?.reloadData({ shown }),
     hasList: () => false,
+    attributesOf: ({ code }) => ({ title: code }),
   });
   protected readonly course = new LoadedValue<OfficialCourse>(this, {
     load: () => this.readCourse(),
@@ -72,6 +75,11 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
     this.course.refresh();
   }
 
+  get mTrackData(): TrackAttributes {
+    const { uid: packageId, name: packageName, picture: cover, essayId } = this.course.value ?? {};
+    return { packageId, packageName, cover, essayId: essayId || 0 };
+  }
+
   protected onTabShown(): void {}
 
   private showCourse(course: OfficialCourse): void {
@@ -98,12 +106,14 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
     this.page?.reloadData({ html: answer?.content ?? '' });
   }
 
-  private onPressPurchase({ jump }: SaleOption): void {
+  @TrackDecorators.highTrack('mTrackData')
+  onPressPurchase({ jump }: SaleOption): void {
     this.needRefresh = true;
     if (jump) void DJumpManager.doJump(jump, this);
   }
 
-  protected async onPressJoin(): Promise<void> {
+  @TrackDecorators.highTrack('mTrackData')
+  async onPressJoin(): Promise<void> {
     if (this.course.value && !(await NativeKit.jumpToBabyAndDevice())) this.openJoinPage();
   }
 }

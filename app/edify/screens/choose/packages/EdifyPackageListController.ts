@@ -2,6 +2,7 @@ import { ApiUtils, type CardPage } from '@/common/api/ApiUtils';
 import { callbackAnswer } from '@/common/api/callbackAnswer';
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import type { CourseEntry } from '../../../records/CourseEntry';
 import { SourceType } from '../../../records/learning';
@@ -36,7 +37,8 @@ export class EdifyPackageListController extends BaseController<PackageListParams
     packages.reload();
   }
 
-  private async onPressCell({ uid }: CourseEntry): Promise<void> {
+  @TrackDecorators.selectTrack(['uid', 'name', 'cover', 'userName', 'essayId'])
+  async onPressCell({ uid }: CourseEntry): Promise<void> {
     const jump = (await DeviceCapability.isSupportNewEdify())
       ? { code: 'EdifyCourseDetailNew', params: { uid, sourceType: SourceType.EDIFY_PLAN } }
       : { code: 'EdifyCourseDetail', params: { uid } };

@@ -1,6 +1,7 @@
 import type { Album } from '@/common/records/AlbumEntity';
 import { AlbumListController } from '@/content/albumList/AlbumListController';
 import { DJumpManager } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
 
@@ -10,11 +11,17 @@ export class EdifyCollectionAlbumController extends AlbumListController<{ sessio
 
   protected override async loadAlbums(request: PageRequest): Promise<Page<Album>> {
     const { data } = await EdifyApi.getEdifyMyListNew({ ...request });
-    return { rows: (data?.datas ?? []) as Album[], total: data?.count };
+    return { rows: data?.datas ?? [], total: data?.count };
   }
 
-  protected override choose({ uid: albumId }: Album): void {
+  /** Only told to the usage tracker. */
+  @TrackDecorators.selectTrack(['uid', 'babyId', 'name', 'coverUrl', 'announcerName'])
+  onPressEdifyItem(_album: Album): void {}
+
+  protected override choose(album: Album): void {
+    const { uid: albumId } = album;
     const { sessionId = 0 } = this.getParams();
+    this.onPressEdifyItem(album);
     void DJumpManager.doJump({ code: 'EdifyCollectionAlbumDetail', params: { albumId, sessionId } }, this);
   }
 }

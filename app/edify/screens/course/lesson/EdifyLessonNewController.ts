@@ -27,7 +27,7 @@ export interface LessonParams {
   alarmID?: number | string;
   content?: object;
   /** 1 is Sunday. */
-  weekday?: number;
+  weekday?: number | string;
   hour?: number | string;
   minutes?: number | string;
   time?: string;
@@ -107,7 +107,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
     try {
       const body = { courseId: this.courseId, learningMode, lessonMode };
       const answer = await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body));
-      if (answer) this.maxNewLearingNum = Number(answer.data);
+      if (answer) this.maxNewLearingNum = answer.data;
     } catch (failure) {
       Logger.info('How much can be learned at once is not known.', failure);
     }
@@ -116,7 +116,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   private async loadCount(): Promise<void> {
     try {
       const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount({ courseId: this.courseId }));
-      if (answer) this.page?.reloadData({ tracksCnt: Number(answer.data) });
+      if (answer) this.page?.reloadData({ tracksCnt: answer.data });
     } catch (failure) {
       Logger.info('The contents could not be counted.', failure);
     }
@@ -170,8 +170,8 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
       { value: true, label: '自动跳过' },
       { value: false, label: '不跳过' },
     ];
-    const skips = await pickChoice(this, { title: '设置片头片尾', choices, value: Boolean(skipHeadAndTail) });
-    if (skips !== undefined && skips !== Boolean(skipHeadAndTail)) await this.adjust({ skipHeadAndTail: skips });
+    const skips = await pickChoice(this, { title: '设置片头片尾', choices, value: skipHeadAndTail });
+    if (skips !== undefined && skips !== skipHeadAndTail) await this.adjust({ skipHeadAndTail: skips });
   }
 
   private onPressProgress(): void {

@@ -1,6 +1,7 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { VLKNativePlugin } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
@@ -22,7 +23,7 @@ export class EdifyHistoryController extends BaseController {
       if (!(await VLKNativePlugin.getBabyId())) return { rows: [], isOver: true };
       if (!this.isSupportNewEdify) return { rows: await this.loadOlder({ offset, limit }) };
       const { data } = await EdifyApi.getEdifyHistory({ offset, limit });
-      return { rows: (data?.datas ?? []) as HistoryEntry[], total: data?.count };
+      return { rows: data?.datas ?? [], total: data?.count };
     },
     show: (paged) => this.page?.reloadData({ paged }),
     limit: 20,
@@ -33,7 +34,7 @@ export class EdifyHistoryController extends BaseController {
     const page = await this.initPageView(EdifyHistoryView, { isSupportNewEdify: this.isSupportNewEdify });
     this.page = page;
     page
-      .on('onPressHistoryItem', (entry) => this.open(entry))
+      .on('onPressHistoryItem', (entry) => this.onPressHistoryItem(entry))
       .on('onPressReEdify', (entry) => void this.onPressReEdify(entry))
       .on('onLoadMore', this.history.loadMore)
       .on('handleOnRefresh', this.history.refresh)
@@ -59,7 +60,8 @@ export class EdifyHistoryController extends BaseController {
     });
   }
 
-  private async onPressReEdify(entry: HistoryEntry): Promise<void> {
+  @TrackDecorators.selectTrack(['uid', 'name', 'albumId', 'cover', 'algorithm'])
+  async onPressReEdify(entry: HistoryEntry): Promise<void> {
     if (this.isSupportNewEdify) {
       if (entry.restartJump) void DJumpManager.doJump(entry.restartJump, this);
       return;
@@ -69,9 +71,15 @@ export class EdifyHistoryController extends BaseController {
     else VLKNativePlugin.doEdifyContinue(entry);
   }
 
-  private open({ algorithm, albumId: uid, name, resourceJump }: HistoryEntry): void {
+  @TrackDecorators.selectTrack(['uid', 'name', 'albumId', 'cover', 'algorithm'])
+  onPressHistoryItem({ algorithm, albumId: uid, name, resourceJump }: HistoryEntry): void {
     if (algorithm === GROUP_COURSE) VLKNativePlugin.joinToCalendar(JSON.stringify({ uid, name }));
     else if (!this.isSupportNewEdify) void DJumpManager.doJump({ code: 'AlbumDetail', params: { uid } }, this);
     else if (resourceJump) void DJumpManager.doJump(resourceJump, this);
+  }
+
+  @TrackDecorators.clickTrack()
+  override navLeftButtonPress(): void {
+    super.navLeftButtonPress();
   }
 }

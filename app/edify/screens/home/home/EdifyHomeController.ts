@@ -1,6 +1,7 @@
 import { BaseController, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { CardItem, CardJump, CardRecord } from '@/widgets/cards/CardRecord';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -27,10 +28,10 @@ export class EdifyHomeController extends BaseController {
     page
       .on('onLoadMore', this.cards.loadMore)
       .on('onReloadPress', this.cards.reload)
-      .on('onPressItem', ({ jump }) => this.follow(jump))
-      .on('onPressMore', ({ allButton }) => this.follow(allButton?.jump))
+      .on('onPressItem', (item) => this.onPressItem(item))
+      .on('onPressMore', (card) => this.onPressMore(card))
       .on('onCreateEdify', (card) => void this.onCreateEdify(card))
-      .on('onPressEdifyLesson', (lesson, index) => this.playLesson(lesson, index));
+      .on('onPressEdifyLesson', (lesson, index) => this.onPressEdifyLesson(lesson, index));
     this.cards.reload();
     onTimetableChange(this, () => {
       this.needRefresh = true;
@@ -48,15 +49,37 @@ export class EdifyHomeController extends BaseController {
     if (jump?.code) void DJumpManager.doJump({ code: jump.code, params: jump.params ?? {} }, this);
   }
 
+  @TrackDecorators.clickHomeTrack()
+  onPressItem({ jump }: CardItem): void {
+    this.follow(jump);
+  }
+
+  @TrackDecorators.clickHomeTrack()
+  onPressMore({ allButton }: CardRecord): void {
+    this.follow(allButton?.jump);
+  }
+
+  @TrackDecorators.clickTrack()
+  override navLeftButtonPress(): void {
+    super.navLeftButtonPress();
+  }
+
   /** There is nothing to play today, or the timetable is paused. */
-  private async onCreateEdify({ ceil, pauseAt }: CardRecord): Promise<void> {
+  @TrackDecorators.clickTrack()
+  async onCreateEdify({ ceil, pauseAt }: CardRecord): Promise<void> {
     if (!ceil?.length) this.follow({ code: 'EdifyAddList' });
     else if (pauseAt?.length && (await resumeTable(this))) this.cards.refresh();
   }
 
-  private playLesson({ start = '', albumId = 0 }: CardItem, index: number): void {
+  private onPressEdifyLesson(lesson: CardItem, index: number): void {
+    const { start = '', albumId = 0 } = lesson;
     VLKNativePlugin.doDevicePlanSlice(index, String(start), albumId);
+    this.handleEdifyLesson({ ...lesson, index });
   }
+
+  /** Only told to the usage tracker. */
+  @TrackDecorators.normalTrack(0)
+  handleEdifyLesson(_lesson: CardItem & { index: number }): void {}
 
   private async guide(guide: Guide): Promise<void> {
     if (Number(guide.guide.uid) !== FIRST_COURSE_GUIDE || !this.page) return;

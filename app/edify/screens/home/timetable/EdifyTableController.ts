@@ -1,4 +1,5 @@
 import { DJumpManager } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { onTimetableChange } from '../../../flows/onTimetableChange';
 import type { TimetableCell } from '../../../records/TimetableCell';
@@ -27,9 +28,7 @@ export class EdifyTableController extends TimetableController<TableParams> {
 
   override async controllerMount({ tableCells }: TableParams): Promise<void> {
     await this.start(tableCells === undefined);
-    this.page?.on('onPressCell', ({ deviceEdifyId }) => {
-      void DJumpManager.doJump({ code: 'EdifyPlanDetail', params: { uid: 0, deviceEdifyId } }, this);
-    });
+    this.page?.on('onPressCell', (cell) => this.onPressCell(cell));
     if (this.given) return;
     onTimetableChange(this, () => {
       this.isStale = true;
@@ -44,5 +43,10 @@ export class EdifyTableController extends TimetableController<TableParams> {
     if (!this.isStale) return;
     this.isStale = false;
     this.week.refresh();
+  }
+
+  @TrackDecorators.selectTrack(['name', 'deviceEdifyId'])
+  onPressCell({ deviceEdifyId }: WeekCell): void {
+    void DJumpManager.doJump({ code: 'EdifyPlanDetail', params: { uid: 0, deviceEdifyId } }, this);
   }
 }

@@ -1,4 +1,5 @@
 import { BaseController, LoadedValue } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import { sortModelWithTimeType, type WeekCell } from '../../../rules/weekTable';
 import { EdifyTableView } from './EdifyTableView';
@@ -13,13 +14,22 @@ export abstract class TimetableController<Params extends object = object> extend
 
   protected abstract readCells(): Promise<WeekCell[]>;
 
+  private share(page: EdifyTableView): void {
+    const onShared = ({ id }: { id?: number }) => this.onShared(id);
+    showImageShareSheet(this, { getImage: () => page.getPoster(), onShared });
+  }
+
+  /** Only told to the usage tracker. */
+  @TrackDecorators.shareTrack()
+  onShared(_scene?: number): void {}
+
   protected async start(tableCanClick: boolean): Promise<void> {
     const page = await this.initPageView(EdifyTableView, { tableCanClick });
     this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onReloadPress', this.week.reload)
-      .on('onPressShare', () => showImageShareSheet(this, { getImage: () => page.getPoster() }));
+      .on('onPressShare', () => this.share(page));
     this.week.load();
   }
 }

@@ -1,4 +1,6 @@
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import type { TrackAttributes } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { openWeekPlan } from '@/schedule/flows/openWeekPlan';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -31,7 +33,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     this.courses = this.plan.noRepetResources;
     const page = await this.initPageView(EdifyAddScheduleView);
     this.page = page;
-    page.on('onPressAdjust', (course) => this.adjust(course)).on('onPressSure', () => void this.onPressSure());
+    page.on('onPressAdjust', (course) => this.onPressAdjust(course)).on('onPressSure', () => void this.onPressSure());
     this.show();
     await this.loadRunning();
   }
@@ -60,11 +62,17 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     this.page?.reloadData({ plan: this.plan });
   }
 
+  get trackData(): TrackAttributes {
+    const { uid: packageId, name: packageName, coverUrl: cover } = this.plan;
+    return { packageId, packageName, cover };
+  }
+
   private get sourceType(): string {
     return this.getParams().sourceType || SourceType.EDIFY_PLAN;
   }
 
-  private adjust(course: EdifyCoursePlanModel): void {
+  @TrackDecorators.selectTrack(['uid', 'name'])
+  onPressAdjust(course: EdifyCoursePlanModel): void {
     const isSame = ({ uid }: EdifyCoursePlanModel) => String(uid) === String(course.uid);
     const params = {
       albumData: course,
@@ -78,7 +86,8 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     void DJumpManager.doJump({ code: 'EdifyAdjustPlanNew', params }, this);
   }
 
-  private async onPressSure(): Promise<void> {
+  @TrackDecorators.highTrack('trackData')
+  async onPressSure(): Promise<void> {
     if (!(await requirePlanDevice((codeName) => codeName.includes('vlkk') || codeName === 'vlkd2'))) return;
     if (this.courses.length === 0) explain(this, '课程为空，无法加入课表', '提示');
     else if (this.courses.some((course) => course.hasConflict)) explain(this, '课程有冲突，请修改后再加入', '提示');

@@ -52,7 +52,6 @@ const SHORTEST_EBBINGHAUS = 900;
 export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
   private page: EdifyAdjustPlanNewView | undefined;
   private sessionId: Id = -1;
-  private maxNewLearingNum = 0;
   private running: readonly CourseSlots[] = [];
   private isOpen = false;
   private isChanged = false;
@@ -228,8 +227,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
       const body = { ...this.target, cycleNum, learningMode, lessonMode };
       const answer = await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body));
       if (!answer) return;
-      const max = Number(answer.data);
-      this.maxNewLearingNum = max;
+      const max = answer.data;
       this.page?.reloadData({ maxNewLearingNum: max });
       const course = this.course.value!;
       if (max > 0 && (course.newLearningNum === 0 || course.newLearningNum > max)) {
@@ -241,7 +239,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
   private loadCount(): Promise<void> {
     return this.quietly(async () => {
       const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.target));
-      if (answer) this.course.take(EdifyCoursePlanModel.copy(this.course.value!, { tracksCnt: Number(answer.data) }));
+      if (answer) this.course.take(EdifyCoursePlanModel.copy(this.course.value!, { tracksCnt: answer.data }));
     });
   }
 

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -87,6 +87,8 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
   );
   override state: AdjustState = { status: 'loading', maxNewLearingNum: 15, tips: [], coursePlanData: [] };
 
+  private readonly nameInput = createRef<TextInputInstance>();
+
   private get sourceType(): string {
     return this.props.args.sourceType ?? '';
   }
@@ -103,11 +105,16 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
     return (
       <Card>
         <InputRow
+          ref={this.nameInput}
           title="专辑名称："
           placeholder="请输入熏陶名称"
           value={name}
           onChangeText={(text) => this.emit('onChangeText', text)}
-          right={<ImageView source={G_IMAGE('icon_edit_1.png')} style={styles.icon} />}
+          right={
+            <Button accessibilityLabel="修改名称" onPress={() => this.nameInput.current?.focus()}>
+              <ImageView source={G_IMAGE('icon_edit_1.png')} style={styles.icon} />
+            </Button>
+          }
         />
         <Row
           title="课程音频："

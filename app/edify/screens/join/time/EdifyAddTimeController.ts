@@ -1,4 +1,5 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
@@ -52,7 +53,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
       .on('choosePlayVolumn', () => void this.choosePlayVolumn())
       .on('showVolunmTips', () => explain(this, EXPLANATIONS.volume))
       .on('onPressWeek', (weekday) => this.toggleWeekday(weekday))
-      .on('onPressToTable', () => void DJumpManager.doJump({ code: 'EdifyTableNew' }, this))
+      .on('onPressToTable', () => this.onPressToTable())
       .on('onPressSure', () => void this.onPressSure());
     this.show();
     await this.loadOthers();
@@ -100,6 +101,11 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
   private show(changes: Partial<CourseSlot> = {}): void {
     this.slot = { ...this.slot, ...changes };
     this.page?.reloadData({ slot: this.slot, conflictTimeArr: this.conflicts });
+  }
+
+  @TrackDecorators.highTrack()
+  onPressToTable(): void {
+    void DJumpManager.doJump({ code: 'EdifyTableNew' }, this);
   }
 
   // ---- Choosing ----

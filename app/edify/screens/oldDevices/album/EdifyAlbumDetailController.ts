@@ -5,12 +5,14 @@ import { confirm } from '@/settings/page/confirm';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyUtil } from '../../../EdifyUtil';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
+import { guideThroughSettings } from '../../../flows/guideThroughSettings';
 import {
   askToResume,
   loadTimetable,
@@ -60,7 +62,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   });
   private readonly tracks = new PagedList<LessonTrack>(this, {
     load: async ({ offset, limit }) => ({
-      rows: ((await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset, limit })).tracks ?? []) as LessonTrack[],
+      rows: (await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset, limit })).tracks ?? [],
     }),
     show: (paged) => this.page?.reloadData({ paged }),
     limit: TRACKS_A_PAGE,
@@ -91,6 +93,9 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       this.show();
     });
     this.loadAll();
+    startNoviceGuide(this, 'EdifyAlbumDetail', (guide) => {
+      void guideThroughSettings(this, guide, page.targets, (key) => void this.changeSetting(key));
+    });
   }
 
   override canLeave(): boolean | Promise<boolean> {

@@ -6,6 +6,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { GuideTargets } from '../../../flows/GuideTargets';
 import type { AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
 import type { TimeSlot } from '../../../records/TimetableCell';
@@ -57,6 +58,8 @@ export class EdifyAlbumDetailView extends BasePageView<
     showsAllDays: false,
   };
 
+  readonly targets = new GuideTargets();
+
   reloadData(fields: Partial<AlbumDetailState>): void {
     this.setState(fields as AlbumDetailState);
   }
@@ -90,6 +93,7 @@ export class EdifyAlbumDetailView extends BasePageView<
       <View style={styles.header}>
         <AlgorithmCard
           hasProgress
+          targets={this.targets}
           name={detail.name}
           model={model}
           unfold={this.props.args.unfoldHighSetting}

@@ -1,10 +1,12 @@
 import { DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
+import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import { loadTimetable, removeAlbumFromTable } from '../../../flows/timetable';
 import { type CourseAlbum, type CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
 import type { TimetableCell } from '../../../records/TimetableCell';
@@ -15,7 +17,6 @@ import { EdifyCourseDetailView } from './EdifyCourseDetailView';
 type CourseCell = TimetableCell & { albumId?: number | string };
 
 const TRACKS = 100;
-const FIRST_COURSE_GUIDES = [113, 147];
 
 /** An official course for the older devices: its albums become cells of their timetable. */
 export class EdifyCourseDetailController extends OfficialCourseController<
@@ -101,7 +102,8 @@ export class EdifyCourseDetailController extends OfficialCourseController<
     void DJumpManager.doJump({ code: 'EdifyAddPlan', params: { data, scheduleType } }, this);
   }
 
-  private async onPressLogout(): Promise<void> {
+  @TrackDecorators.highTrack('mTrackData')
+  async onPressLogout(): Promise<void> {
     const { value } = this.course;
     if (!value || !(await requirePlanDevice())) return;
     const uids = value.albums.map(({ uid }) => uid);

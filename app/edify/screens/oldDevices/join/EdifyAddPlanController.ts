@@ -1,6 +1,7 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
-import { GuideManager } from '@/framework/host';
+import { GuideManager, type TrackAttributes } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { confirm } from '@/settings/page/confirm';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -8,6 +9,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyUtil } from '../../../EdifyUtil';
 import { explain } from '../../../flows/explain';
+import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import { askToResume, loadTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
 import type { AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
@@ -28,7 +30,6 @@ export interface AdjustedAlbum {
 }
 
 const FROM_SCHEDULES = 'scheduleEdify';
-const FIRST_COURSE_GUIDES = [113, 147];
 
 /** Fits an official course into the week of an older device. */
 export class EdifyAddPlanController extends BaseController<AddPlanParams> {
@@ -48,9 +49,14 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
       title: scheduleType === FROM_SCHEDULES ? '加入熏听' : '加入熏陶课表',
     });
     this.page = page;
-    page.on('onPressAdjust', (album) => this.adjust(album)).on('onPressSure', () => void this.onPressSure());
+    page.on('onPressAdjust', (album) => this.onPressAdjust(album)).on('onPressSure', () => void this.onPressSure());
     this.show();
     this.table.load();
+  }
+
+  get trackData(): TrackAttributes {
+    const { uid: packageId, name: packageName, cover } = this.plan;
+    return { packageId, packageName, cover };
   }
 
   private get cells(): TimetableCell[] {
@@ -69,7 +75,8 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
 
   // ---- One album ----
 
-  private adjust(album: EdifyAlbumModel, unfoldHighSetting = false): void {
+  @TrackDecorators.selectTrack(['uid', 'name'])
+  onPressAdjust(album: EdifyAlbumModel, unfoldHighSetting = false): void {
     const isSame = ({ uid }: { uid: number | string }) => String(uid) === String(album.uid);
     const params = {
       albumData: album,
@@ -98,6 +105,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
       albums: this.plan.albums.map((album) => (isSame(album) ? albumModel : album)),
       albumPlans: this.plan.albumPlans.map((plan) => (isSame(plan) ? algorithmModel : plan)),
     });
+    startNoviceGuide(this, 'EdifyAddPlan', (guide) => void this.guideToJoin(guide));
     if (this.scheduleConflicts.size === 0) return;
     try {
       await this.checkSchedules();
@@ -116,7 +124,8 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
 
   // ---- Joining ----
 
-  private async onPressSure(): Promise<void> {
+  @TrackDecorators.highTrack('trackData')
+  async onPressSure(): Promise<void> {
     if (!(await requirePlanDevice())) return;
     const { planCells } = this.plan;
     if (planCells.length === 0) {
@@ -161,6 +170,20 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     startNoviceGuide(this, 'EdifyAddPlan', (guide) => void this.guide(guide, isPaused));
   }
 
+  private async guideToJoin(guide: Guide): Promise<void> {
+    if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid))) return;
+    await this.page?.targets.show(guide, [
+      {
+        target: 'join',
+        imageName: 'guide_join_table',
+        clickPosition: 'highLight',
+        closePosition: 'top',
+        imagePosition: 'top',
+      },
+    ]);
+    GuideManager.showCompleteGuideView(guide);
+  }
+
   private async guide(guide: Guide, isPaused: boolean): Promise<void> {
     const [album] = this.plan.albums;
     if (isPaused) {
@@ -172,6 +195,6 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     await this.page?.targets.show(guide, [
       { target: 'albums', imageName: 'guide_addplan3', clickPosition: 'image', closePosition: 'top' },
     ]);
-    if (this.controllerIsActive) this.adjust(album, true);
+    if (this.controllerIsActive) this.onPressAdjust(album, true);
   }
 }

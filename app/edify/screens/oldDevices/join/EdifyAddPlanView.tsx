@@ -37,9 +37,11 @@ export class EdifyAddPlanView extends BasePageView<
     return (
       <Page
         bottom={
-          <BottomBar>
-            <NButton text="确定" onPress={() => this.emit('onPressSure')} />
-          </BottomBar>
+          <View ref={this.targets.mark('join')}>
+            <BottomBar>
+              <NButton text="确定" onPress={() => this.emit('onPressSure')} />
+            </BottomBar>
+          </View>
         }
       >
         {plan.albums.some(({ isConflict }) => isConflict) && (

@@ -1,10 +1,14 @@
 import { BaseController, DJumpManager } from '@/framework';
-import { VLKNativePlugin } from '@/framework/host';
+import { type TrackAttributes, VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { confirm } from '@/settings/page/confirm';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyUtil } from '../../../EdifyUtil';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
+import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import { LOCAL_TABLE_CHANGED } from '../../../flows/onTimetableChange';
 import { onTimesChosen } from '../../../flows/timetable';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
@@ -44,8 +48,8 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
     page
       .on('onPressSetting', (key) => void this.changeSetting(key))
       .on('onExplain', (key) => explainAlgorithm(this, this.model, key))
-      .on('onPressAddTime', () => this.addTime())
-      .on('onPressTimeCell', (slot, index) => this.openSlot(slot, index))
+      .on('onPressAddTime', () => this.onPressAddTime())
+      .on('onPressTimeCell', (slot, index) => this.onPressTimeCell(slot, index))
       .on('onPressSure', () => this.onPressSure());
     onTimesChosen(this, (times) => {
       const slots = EdifyUtil.toAdjustCells(this.slots, times, { uid: this.album.uid, name: this.album.name });
@@ -55,10 +59,31 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
     });
     this.addEventListener<TimetableCell[]>(LOCAL_TABLE_CHANGED, (cells) => this.takeTable(cells));
     this.takeTable(myTables);
+    startNoviceGuide(this, 'EdifyAdjustPlan', (guide) => void this.guide(guide));
+  }
+
+  private async guide(guide: Guide): Promise<void> {
+    if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid))) return;
+    await this.page?.targets.show(guide, [
+      { target: 'times', imageName: 'guide_all_time', clickPosition: 'image' },
+      {
+        target: 'save',
+        imageName: 'guide_save',
+        clickPosition: 'highLight',
+        closePosition: 'top',
+        imagePosition: 'top',
+      },
+    ]);
+    if (this.controllerIsActive) this.onPressSure();
   }
 
   override canLeave(): boolean | Promise<boolean> {
     return !this.isChanged || askToLeave(this);
+  }
+
+  get trackData(): TrackAttributes {
+    const { uid, name } = this.album;
+    return { uid, name };
   }
 
   private takeTable(cells: TimetableCell[]): void {
@@ -78,7 +103,8 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
     return [...planCells.filter(({ uid }) => String(uid) !== String(this.album.uid)), ...this.album.cells];
   }
 
-  private async changeSetting(key: AlgorithmKey): Promise<void> {
+  @TrackDecorators.highTrack('trackData')
+  async changeSetting(key: AlgorithmKey): Promise<void> {
     const changes = await changeAlgorithm(this, this.model, key);
     if (!changes) return;
     this.isChanged = true;
@@ -92,13 +118,15 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
     void DJumpManager.doJump({ code, params }, this);
   }
 
-  private addTime(): void {
+  @TrackDecorators.highTrack('trackData')
+  onPressAddTime(): void {
     const oldCells = [...this.planCells, ...this.myTables];
     if (this.getParams().scheduleType === 'scheduleEdify') this.open('EdifyTimeAndDateHome', { oldCells, index: -1 });
     else VLKNativePlugin.goToAddEdifyTimeAndDate(this.album.original ?? {}, oldCells);
   }
 
-  private openSlot(slot: TimeSlot, index: number): void {
+  @TrackDecorators.highTrack('trackData')
+  onPressTimeCell(slot: TimeSlot, index: number): void {
     const { myTables, planCells } = this;
     if (slot.isConflict) {
       const coverCallback = (cells: TimetableCell[]) => this.takeTable(cells);
@@ -108,6 +136,7 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
 
   // ---- The end ----
 
+  @TrackDecorators.highTrack('trackData')
   override navRightButtonPress(): void {
     UIKit.showActionSheet(this, [{ id: 1, title: '删除该专辑' }], () => {
       void confirm(this, '是否要移除该专辑？', { title: '提示' }).then((isAgreed) => {
@@ -118,7 +147,8 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
     });
   }
 
-  private onPressSure(): void {
+  @TrackDecorators.highTrack('trackData')
+  onPressSure(): void {
     const { album: albumModel, model: algorithmModel, myTables } = this;
     this.emitCallbackListener('modifyCallback', { albumModel, algorithmModel, myTables });
     this.dissmissViewController();

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { GuideTargets } from '../../../flows/GuideTargets';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { TimeSlot } from '../../../records/TimetableCell';
 import { AlgorithmCard } from '../../../widgets/AlgorithmCard';
@@ -26,6 +28,8 @@ export class EdifyAdjustPlanView extends BasePageView<AdjustPlanParams, AdjustPl
   override navBarOptions = ViewProps.NAVBAR_STYLE('调整', G_IMAGE('icon_navi_more.png'));
   override state: AdjustPlanState = { model: new AlgorithmModel(), slots: [] };
 
+  readonly targets = new GuideTargets();
+
   reloadData(fields: Partial<AdjustPlanState>): void {
     this.setState(fields as AdjustPlanState);
   }
@@ -36,9 +40,11 @@ export class EdifyAdjustPlanView extends BasePageView<AdjustPlanParams, AdjustPl
     return (
       <Page
         bottom={
-          <BottomBar>
-            <NButton text="确定" onPress={() => this.emit('onPressSure')} />
-          </BottomBar>
+          <View ref={this.targets.mark('save')}>
+            <BottomBar>
+              <NButton text="确定" onPress={() => this.emit('onPressSure')} />
+            </BottomBar>
+          </View>
         }
       >
         <AlgorithmCard
@@ -48,11 +54,13 @@ export class EdifyAdjustPlanView extends BasePageView<AdjustPlanParams, AdjustPl
           onPress={(key) => this.emit('onPressSetting', key)}
           onExplain={(key) => this.emit('onExplain', key)}
         />
-        <TimeSlotsCard
-          slots={slots}
-          onAdd={() => this.emit('onPressAddTime')}
-          onPress={(slot, index) => this.emit('onPressTimeCell', slot, index)}
-        />
+        <View ref={this.targets.mark('times')}>
+          <TimeSlotsCard
+            slots={slots}
+            onAdd={() => this.emit('onPressAddTime')}
+            onPress={(slot, index) => this.emit('onPressTimeCell', slot, index)}
+          />
+        </View>
       </Page>
     );
   }

@@ -1,5 +1,6 @@
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { confirm } from '@/settings/page/confirm';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyUtil } from '../../../EdifyUtil';
@@ -25,7 +26,7 @@ export class EdifyConflictController extends BaseController<ConflictParams> {
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(EdifyConflictView);
     this.page = page;
-    page.on('onPressAlbumDelete', (cell) => this.remove(cell)).on('onPressSure', () => this.changeTime());
+    page.on('onPressAlbumDelete', (cell) => this.onPressAlbumDelete(cell)).on('onPressSure', () => this.onPressSure());
     this.mylisteners.EventEdifyTimeModify = listenToHost('EventEdifyTimeModify', () => this.dissmissViewController());
     this.show();
     await this.loadCovers();
@@ -51,13 +52,15 @@ export class EdifyConflictController extends BaseController<ConflictParams> {
     }
   }
 
-  private remove(cell: TimetableCell): void {
+  @TrackDecorators.selectTrack(['uid', 'name', 'deviceEdifyId', 'start', 'duration'])
+  onPressAlbumDelete(cell: TimetableCell): void {
     this.table = EdifyUtil.removeCellsFromAllCells(this.table, [cell]);
     DApplication.emit(LOCAL_TABLE_CHANGED, this.table);
     if (this.conflicts.length === 0) this.dissmissViewController();
     else this.show();
   }
 
+  @TrackDecorators.highTrack()
   override navRightButtonPress(): void {
     void this.removeAll();
   }
@@ -70,7 +73,8 @@ export class EdifyConflictController extends BaseController<ConflictParams> {
     this.dissmissViewController();
   }
 
-  private changeTime(): void {
+  @TrackDecorators.highTrack()
+  onPressSure(): void {
     const { planCells = [], slot, index = 0 } = this.getParams();
     if (!slot) return;
     const params = timePageParams(this.table, planCells, slot, index);

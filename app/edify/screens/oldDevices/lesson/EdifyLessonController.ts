@@ -1,15 +1,18 @@
 import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { pickPeriod } from '@/widgets/pickers/pickPeriod';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyUtil } from '../../../EdifyUtil';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
+import { guideThroughSettings } from '../../../flows/guideThroughSettings';
 import { askToResume, loadTimetable, postTimetable } from '../../../flows/timetable';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import { OldLesson } from '../../../records/OldLesson';
@@ -20,22 +23,28 @@ import { EdifyLessonView } from './EdifyLessonView';
 interface LessonParams {
   start?: number | string;
   /** 0 is Sunday. */
-  day?: number;
+  day?: number | string;
 }
 
 const SHORTEST = 15 * 60;
 /** The lesson is no longer in the timetable. */
 const GONE = 101;
 
+const LESSON_GUIDE = 147;
+
 /** One lesson of an older device. */
 export class EdifyLessonController extends BaseController<LessonParams> {
   private page: EdifyLessonView | undefined;
   private start = this.getParams().start ?? 0;
   private readonly day = Number(this.getParams().day ?? 0);
+  private isGuided = false;
   private readonly table = loadTimetable(this, () => {});
   private readonly lesson = new LoadedValue<OldLesson>(this, {
     load: () => this.readLesson(),
-    show: ({ value: lesson, status }) => this.page?.reloadData({ lesson, status }),
+    show: ({ value: lesson, status }) => {
+      this.page?.reloadData({ lesson, status });
+      if (lesson) this.offerGuide();
+    },
   });
 
   override async controllerMount(): Promise<void> {
@@ -47,11 +56,30 @@ export class EdifyLessonController extends BaseController<LessonParams> {
       .on('onExplain', (key) => this.lesson.value && explainAlgorithm(this, this.lesson.value, key))
       .on('onPressTimeCell', () => void this.onPressTimeCell())
       .on('onPressAudition', () => this.onPressAudition())
-      .on('onPressJumpAlbum', () => {
-        const { deviceEdifyId: uid } = this.lesson.value!;
-        void DJumpManager.doJump({ code: 'EdifyAlbumDetail', params: { uid } }, this);
-      });
+      .on('onPressJumpAlbum', () => this.openAlbum());
     this.loadAll();
+  }
+
+  private openAlbum(): void {
+    const { deviceEdifyId: uid } = this.lesson.value!;
+    void DJumpManager.doJump({ code: 'EdifyAlbumDetail', params: { uid } }, this);
+  }
+
+  private offerGuide(): void {
+    if (this.isGuided) return;
+    this.isGuided = true;
+    startNoviceGuide(this, 'EdifyLesson', (guide) => void this.guide(guide));
+  }
+
+  private async guide(guide: Guide): Promise<void> {
+    const { targets } = this.page!;
+    if (await guideThroughSettings(this, guide, targets, (key) => void this.changeSetting(key))) return;
+    if (Number(guide.guide.uid) !== LESSON_GUIDE) return;
+    const place = { imagePosition: 'top', closePosition: 'top' } as const;
+    await targets.show(guide, [
+      { target: 'detail', imageName: 'guide_course_detail', clickPosition: 'highLight', ...place },
+    ]);
+    if (this.controllerIsActive) this.openAlbum();
   }
 
   private readonly loadAll = (): void => {

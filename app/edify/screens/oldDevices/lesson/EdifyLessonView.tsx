@@ -8,6 +8,7 @@ import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { GuideTargets } from '../../../flows/GuideTargets';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import type { OldLesson } from '../../../records/OldLesson';
 import { AlgorithmCard } from '../../../widgets/AlgorithmCard';
@@ -31,6 +32,8 @@ export class EdifyLessonView extends BasePageView<object, LessonEvents, LessonSt
   override navBarOptions = ViewProps.NAVBAR_STYLE('本节详情', '删除');
   override state: LessonState = { status: 'loading' };
 
+  readonly targets = new GuideTargets();
+
   reloadData(fields: LessonState): void {
     this.setState(fields);
   }
@@ -41,6 +44,7 @@ export class EdifyLessonView extends BasePageView<object, LessonEvents, LessonSt
       <>
         <AlgorithmCard
           hasProgress
+          targets={this.targets}
           name={name}
           model={lesson}
           onPress={(key) => this.emit('onPressSetting', key)}
@@ -85,9 +89,11 @@ export class EdifyLessonView extends BasePageView<object, LessonEvents, LessonSt
         isFailed={!lesson && status === 'failed'}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
-          <BottomBar>
-            <NButton text="查看课程详情" onPress={() => this.emit('onPressJumpAlbum')} />
-          </BottomBar>
+          <View ref={this.targets.mark('detail')}>
+            <BottomBar>
+              <NButton text="查看课程详情" onPress={() => this.emit('onPressJumpAlbum')} />
+            </BottomBar>
+          </View>
         }
       >
         {lesson && this.renderLesson(lesson)}

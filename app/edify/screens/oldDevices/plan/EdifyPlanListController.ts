@@ -1,12 +1,15 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
-import { VLKNativePlugin } from '@/framework/host';
+import { GuideManager, VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import type { LessonRecord } from '@/widgets/lessons/EdifyLessonCell';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
+import { explain } from '../../../flows/explain';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
 import { onTimetableChange } from '../../../flows/onTimetableChange';
 import { loadTimetable, removeAlbumFromTable, resumeTable } from '../../../flows/timetable';
@@ -16,34 +19,43 @@ export interface LessonOfDay extends LessonRecord {
   uid: number | string;
   albumId?: number | string;
   start: string;
+  algorithm?: string;
 }
 
 export type DayOfPlan = CodedTab & { day: number };
+
+const SETTINGS_GUIDE = 130;
+const WEEK_GUIDE = 147;
+const EBBINGHAUS_GUIDES = [131, 132];
 
 const MONDAY_FIRST = [1, 2, 3, 4, 5, 6, 0];
 const DAYS: DayOfPlan[] = MONDAY_FIRST.map((day) => ({ code: String(day), name: formatWeekday(day), day }));
 
 /** The week of an older device, day by day. */
-export class EdifyPlanListController extends BaseController<{ jumpDay?: number }> {
+export class EdifyPlanListController extends BaseController<{ jumpDay?: number | string }> {
   private page: EdifyPlanListView | undefined;
   private needRefresh = false;
+  private isGuided = false;
   private readonly tabs = new PagedTabs<DayOfPlan, LessonOfDay>(this, {
     load: async ({ day }) => {
       const { arrangements = [], pauseAt = '' } = await EdifyApi.getEdifyArrangements(day);
-      this.page?.reloadData({ isPaused: pauseAt.length > 0 });
+      const isPaused = pauseAt.length > 0;
+      this.page?.reloadData({ isPaused });
+      this.offerGuide(arrangements as LessonOfDay[], isPaused);
       return { rows: arrangements as LessonOfDay[], isOver: true };
     },
     show: (shown) => this.page?.reloadData({ shown }),
   });
   private readonly table = loadTimetable(this, () => {});
 
-  override async controllerMount({ jumpDay }: { jumpDay?: number }): Promise<void> {
+  override async controllerMount({ jumpDay }: { jumpDay?: number | string }): Promise<void> {
     const showTips = !(await VLKNativePlugin.getCurrentDeviceId());
     const page = await this.initPageView(EdifyPlanListView, { showTips });
     this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onPressToTable', () => this.open('EdifyTable'))
+      .on('onRightButtonClick', () => this.open('ScheduleSetting'))
       .on('onPressBindDevice', () => this.open('ConfigWifiConnect'))
       .on('onChangeTab', this.tabs.change)
       .on('onReloadPress', this.tabs.reload)
@@ -103,6 +115,50 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
     if (!(await requirePlanDevice()) || !(await removeAlbumFromTable(this.table, [uid]))) return;
     DApplication.showToast('删除成功');
     this.reload();
+  }
+
+  // ---- The novice guide ----
+
+  private offerGuide(lessons: readonly LessonOfDay[], isPaused: boolean): void {
+    if (this.isGuided) return;
+    this.isGuided = true;
+    startNoviceGuide(this, 'EdifyPlanList', (guide) => void this.guide(guide, lessons, isPaused));
+  }
+
+  private async guide(guide: Guide, lessons: readonly LessonOfDay[], isPaused: boolean): Promise<void> {
+    const uid = Number(guide.guide.uid);
+    const image = { clickPosition: 'image', imagePosition: 'bottom', closePosition: 'bottom' } as const;
+    if (isPaused) this.stopGuide('课表已暂停，引导中断');
+    else if (uid === SETTINGS_GUIDE) {
+      await this.page?.targets.show(guide, [{ target: 'tools', imageName: 'guide_setting', ...image }]);
+      if (this.controllerIsActive) this.open('ScheduleSetting');
+    } else if (uid === WEEK_GUIDE) {
+      await this.page?.targets.show(guide, [{ target: 'tools', imageName: 'guide_weektable', ...image }]);
+      await this.guideToLesson(guide, lessons[0], lessons, '暂时没有进行中的熏陶课程,不能继续进行任务了');
+    } else if (EBBINGHAUS_GUIDES.includes(uid)) {
+      const lesson = lessons.find(({ algorithm = '' }) => algorithm.endsWith('Ebbinghaus'));
+      await this.guideToLesson(guide, lesson, lessons, '暂时没有艾宾浩斯算法熏陶课程,不能继续进行任务了');
+    }
+  }
+
+  private async guideToLesson(
+    guide: Guide,
+    lesson: LessonOfDay | undefined,
+    lessons: readonly LessonOfDay[],
+    refusal: string,
+  ): Promise<void> {
+    if (!lesson) {
+      this.stopGuide(refusal);
+      return;
+    }
+    const target = `${this.tabs.current?.code} ${lessons.indexOf(lesson)}`;
+    await this.page?.targets.show(guide, [{ target, imageName: 'guide_select_abhs', clickPosition: 'highLight' }]);
+    if (this.controllerIsActive) this.openLesson(lesson);
+  }
+
+  private stopGuide(reason: string): void {
+    explain(this, reason, '提示');
+    GuideManager.interruptGuide();
   }
 
   private async onPressAddBtn(): Promise<void> {

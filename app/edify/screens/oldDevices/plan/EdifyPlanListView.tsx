@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { PauseLayer } from '@/schedule/screens/plan/list/PauseLayer';
 import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
@@ -13,11 +14,13 @@ import { PListView } from '@/widgets/lists/PListView';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
+import { GuideTargets } from '../../../flows/GuideTargets';
 import type { DayOfPlan, LessonOfDay } from './EdifyPlanListController';
 
 interface PlanListEvents {
   onBackPress: [];
   onPressToTable: [];
+  onRightButtonClick: [];
   onPressBindDevice: [];
   onChangeTab: [from: number, to: number];
   onReloadPress: [code: string];
@@ -42,12 +45,23 @@ export class EdifyPlanListView extends BasePageView<{ showTips: boolean }, PlanL
   override hasIPhoneXBottom = true;
   override state: PlanListState = { shown: NO_TABS, isPaused: false, scrollY: new Animated.Value(0) };
 
+  readonly targets = new GuideTargets();
+
   reloadData(fields: Partial<PlanListState>): void {
     this.setState(fields as PlanListState);
   }
 
-  private renderTableButton(color: string): ReactNode {
-    return <Text style={[styles.table, { color }]}>周课表</Text>;
+  private renderTools(color: string): ReactNode {
+    return (
+      <View ref={this.targets.mark('tools')} style={styles.tools}>
+        <Button accessibilityLabel="周课表" style={styles.tool} onPress={() => this.emit('onPressToTable')}>
+          <Text style={[styles.toolText, { color }]}>周课表</Text>
+        </Button>
+        <Button accessibilityLabel="设置" style={styles.tool} onPress={() => this.emit('onRightButtonClick')}>
+          <Text style={[styles.toolText, { color }]}>设置</Text>
+        </Button>
+      </View>
+    );
   }
 
   override renderChildren(): ReactNode {
@@ -82,16 +96,18 @@ export class EdifyPlanListView extends BasePageView<{ showTips: boolean }, PlanL
                 }
                 renderEmptyView={() => <Empty picture="no_table.png" text="呀，木有找到内容～" />}
                 renderItem={({ item, index }) => (
-                  <EdifyLessonCell
-                    data={item}
-                    day={tab.day}
-                    onPressCell={() => this.emit('onPressItem', item)}
-                    onPressBtn={
-                      tab.day === new Date().getDay() && item.status !== 'finished'
-                        ? () => this.emit('onPressEdifyLesson', item, index)
-                        : undefined
-                    }
-                  />
+                  <View ref={this.targets.mark(`${tab.code} ${index}`)}>
+                    <EdifyLessonCell
+                      data={item}
+                      day={tab.day}
+                      onPressCell={() => this.emit('onPressItem', item)}
+                      onPressBtn={
+                        tab.day === new Date().getDay() && item.status !== 'finished'
+                          ? () => this.emit('onPressEdifyLesson', item, index)
+                          : undefined
+                      }
+                    />
+                  </View>
                 )}
               />
             )}
@@ -113,9 +129,8 @@ export class EdifyPlanListView extends BasePageView<{ showTips: boolean }, PlanL
           scrollY={scrollY}
           name="熏陶课表"
           onLeftPress={() => this.emit('onBackPress')}
-          preRightView={this.renderTableButton('#FFF')}
-          delayRightView={this.renderTableButton(ViewProps.COLOR_TITLE)}
-          onRightPress={() => this.emit('onPressToTable')}
+          preRightView={this.renderTools('#FFF')}
+          delayRightView={this.renderTools(ViewProps.COLOR_TITLE)}
         />
       </View>
     );
@@ -127,5 +142,7 @@ const styles = StyleSheet.create({
   plan: { flex: 1, overflow: 'hidden' },
   header: { width: G_WIN_WIDTH, height: HEADER_HEIGHT },
   tabbar: { backgroundColor: ViewProps.BG_COLOR_2 },
-  table: { paddingRight: ViewProps.SPACE, fontSize: 15, fontWeight: '600' },
+  tools: { flexDirection: 'row', paddingRight: 6 },
+  tool: { height: G_NAVBAR_HEIGHT, paddingHorizontal: 8, justifyContent: 'center' },
+  toolText: { fontSize: 15, fontWeight: '600' },
 });
