@@ -36,6 +36,11 @@ export class AppSettingEntity extends Entity {
   bottomJump: { title: string; jump: JumpRecord } | undefined = undefined;
   guideJump: JumpRecord | undefined = undefined;
 
+  protected override complete(): void {
+    const { workday, weekend }: Partial<Record<keyof UseDuration, number | null>> = this.useDuration;
+    this.useDuration = { workday: workday ?? 0, weekend: weekend ?? 0 };
+  }
+
   waitingIsShow(): boolean | undefined {
     return this.syncFields?.includes('isShow');
   }
