@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import { withoutNulls } from '@/framework/utils/records';
 
 /** How full the device is, as the device words it. */
 export class StorageSpaceInfo extends Entity {
@@ -35,7 +36,7 @@ export const DOWNLOADS_REPORT = 'downloadListResult';
 /** What a report of the device holds; its data are a JSON text. */
 export function readReport<Report extends object>(data: unknown): Report | undefined {
   try {
-    return (typeof data === 'string' ? JSON.parse(data) : data) as Report;
+    return withoutNulls((typeof data === 'string' ? JSON.parse(data) : data) as Report);
   } catch (error) {
     Logger.info('A report of the device was dropped.', error);
     return undefined;

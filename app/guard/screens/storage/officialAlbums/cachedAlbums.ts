@@ -1,6 +1,7 @@
 import { Entity } from '@/framework/records/Entity';
 import { Consts } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { readReport } from '../../../records/deviceStorage';
 
 export type Id = number | string;
 
@@ -40,13 +41,8 @@ export const ALBUM_LIST_REPLY = `reply${VlkAlbumListQuery}`;
 
 /** The answer to `VlkAlbumListQuery`, which every open page hears. Nothing when it is something else or broken. */
 export function readCachedAlbums({ cmd, data }: MqttMessage): CachedAlbums | undefined {
-  if (cmd !== ALBUM_LIST_REPLY || !data.ext) return undefined;
-  try {
-    return { ...NO_ALBUMS, ...(JSON.parse(data.ext) as Partial<CachedAlbums>) };
-  } catch (error) {
-    Logger.info('The list of stored albums was dropped.', error);
-    return undefined;
-  }
+  const albums = cmd === ALBUM_LIST_REPLY ? readReport<Partial<CachedAlbums>>(data.ext) : undefined;
+  return albums && { ...NO_ALBUMS, ...albums };
 }
 
 export const isSameId = (one: Id, other: Id): boolean => String(one) === String(other);

@@ -79,7 +79,7 @@ export class WifiSettingController extends BaseController {
 
   private takeList(ext?: string): void {
     const networks = readReport<SavedNetwork[]>(ext);
-    if (!networks) return;
+    if (!Array.isArray(networks)) return;
     this.networks = networks;
     this.page?.reloadData({ list: networks, hasFailed: false });
   }
