@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { blackListOf } from '~simulator/areas/content/blackList';
+import type { Simulator } from '~simulator/createSimulator';
+import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { contentPaths } from '../../api/paths';
 import { findRadio, RadioCategory } from '../../records/RadioCategory';
@@ -47,4 +49,27 @@ test('an album that leaves the black list is gone from it for good', async () =>
   const before = blackListOf(world).length;
   await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '移除' })[0]!));
   expect(blackListOf(world).length).toBe(before - 1);
+});
+
+test('when a card was bound, the radios open again where the parent was', async () => {
+  const { world, events } = await openScreen('RadioCategories', { radioId: 12 });
+  for (const name of ['英语', '睡前']) await settle(() => fireEvent.press(screen.getByRole('tab', { name })));
+  world.latency = 50;
+  await settle(() => events.emit('NotifyReplaceNfc', {}), 300);
+  expect(screen.getByLabelText('播放雨声和摇篮曲')).toBeTruthy();
+});
+
+test.each([
+  ['AlbumLatestListen', 'empty'],
+  ['AlbumTagList', 'normal'],
+] as const)('%s says that there are no albums', async (routeName, scenario) => {
+  await openScreen(routeName, { uid: 3 }, { scenario });
+  expect(screen.getByText(/木有找到内容/)).toBeTruthy();
+});
+
+test('a search that finds nothing of any kind says so', async () => {
+  const nothing = answer(() => ({ resources: [], tabs: [] }));
+  const prepare = ({ server }: Simulator) => void server.on('GET', contentPaths.GET_SEARCH_SOURCE, nothing);
+  await openScreen('SearchResult', { keywords: '恐龙' }, { prepare });
+  expect(screen.getByText(/木有找到内容/)).toBeTruthy();
 });

@@ -35,6 +35,7 @@ export class AlbumTagListView extends BasePageView<{ name: string }, TagAlbumsEv
           onPress={() => this.emit('onPressEdit')}
         />
         <PListView
+          checkHasLoadData={false}
           data={albums}
           style={{ marginTop: 12 }}
           renderItem={({ item }: { item: Album }) => <AlbumItem album={item} showBottom={false} />}

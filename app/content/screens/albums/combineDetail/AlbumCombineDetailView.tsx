@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { CommentListComponent } from '@/common/comments/CommentListComponent';
 import { ScoreAndStar } from '@/common/comments/ScoreAndStar';
 import type { Album } from '@/common/records/AlbumEntity';
@@ -38,6 +38,9 @@ export class AlbumCombineDetailView extends BasePageView<
   override state: AlbumCombineState = { collection: { status: 'loading' }, html: '' };
 
   private readonly scrollY = new Animated.Value(0);
+  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
+    useNativeDriver: Platform.OS !== 'web',
+  });
 
   refreshData(collection: Loaded<AlbumCombine>): void {
     this.setState({ collection });
@@ -84,6 +87,7 @@ export class AlbumCombineDetailView extends BasePageView<
           type="officiallisten"
           uid={this.props.args.uid}
           needShowLoading={false}
+          onScroll={this.handleScroll}
           renderHeader={() => this.renderHeader(value)}
           onPressStar={(index) => this.emit('onPressStar', index)}
         />

@@ -99,7 +99,15 @@ export class LatestCreatedAlbumView extends BasePageView<object, LatestCreatedEv
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 12 },
   card: { width: CARD_WIDTH, height: (CARD_WIDTH * 43) / 85, borderRadius: ViewProps.CORNER_SMALL },
-  cardTexts: { ...StyleSheet.absoluteFill, justifyContent: 'center', gap: 2, paddingHorizontal: 12 },
+  // The texts are white, whatever the picture.
+  cardTexts: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    gap: 2,
+    paddingHorizontal: 12,
+    borderRadius: ViewProps.CORNER_SMALL,
+    backgroundColor: 'rgba(0,0,0,0.25)',
+  },
   cardName: { fontSize: 16, fontWeight: 'bold', color: '#FFF' },
   cardInfo: { fontSize: 11, color: '#FFF' },
   week: {

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   name: {
     ...ViewProps.TEXT_HEADING,
     height: BUTTONS_TOP - CAROUSEL_TOP - CAROUSEL_SIDE,
-    paddingTop: 6,
+    paddingTop: 3,
     textAlign: 'center',
   },
   buttons: { height: BUTTONS_HEIGHT, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
