@@ -28,3 +28,12 @@ test('a period that overlaps another is refused, and is saved when it no longer 
     settings: [{ from: 20 * HOUR }, { from: 8 * HOUR }],
   });
 });
+
+test('a period that was changed asks before it is left', async () => {
+  const datas = [{ ...period(8, 9), maxVolume: 9 }];
+  await openScreen('SettingProtectEarAdd', { clientType: 'DEVICE', datas, index: 0 });
+  await tap('默认音量');
+  await tap('2级音量(46分贝)');
+  await tap('返回');
+  expect(screen.getByText('当前操作未保存，是否放弃？')).toBeTruthy();
+});

@@ -54,7 +54,7 @@ export const chooseOnSheet = <Item extends DialChoice>(
   openPicker<Item>(page, refuse, ({ onAnswer }) => <DialChoiceSheet {...sheet} onItemClick={onAnswer} />);
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: ViewProps.SPACE },
+  header: { height: 56, paddingHorizontal: ViewProps.SPACE },
   list: { minHeight: 200, maxHeight: 300 },
   row: { flexDirection: 'row', alignItems: 'center', height: 50, paddingHorizontal: ViewProps.SPACE },
   name: { ...ViewProps.TEXT_TITLE, flex: 1 },
