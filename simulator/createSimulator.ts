@@ -14,7 +14,7 @@ import { withRefusals } from './host/withRefusals';
 import { PhoneSettings } from './phone/PhoneSettings';
 import { PhoneState } from './phone/PhoneState';
 import { SimulatedServer } from './server/SimulatedServer';
-import { createWorld } from './world/World';
+import { createWorld, startAnew } from './world/World';
 
 /** What only a browser, or a test, can do. */
 export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files'>;
@@ -77,5 +77,12 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
     addEventListener: (name, handler) =>
       events.addListener(name, (payload) => handler(platform === 'android' ? JSON.stringify(payload) : payload)),
   };
-  return { host, native, world, server, device, life, bluetooth, phone, events, reports, backButton };
+  /** Only what the app itself has stored stays. */
+  function restart(): void {
+    startAnew(world);
+    server.startAnew();
+    device.startAnew();
+    life.listen();
+  }
+  return { restart, host, native, world, server, device, life, bluetooth, phone, events, reports, backButton };
 }

@@ -6,6 +6,7 @@ import { createSimulator } from '../createSimulator';
 import { HomeScreen } from '../phone/HomeScreen';
 import { loadExampleParams } from '../phone/loadExampleParams';
 import { Phone } from '../phone/Phone';
+import type { Scenario } from '../world/scenarios';
 import { readAddress } from './address';
 import { answerMedia } from './answerMedia';
 import { answerWebPages } from './answerWebPages';
@@ -28,7 +29,9 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   // Only now: the app reads the phone's sizes while it loads.
   const { registerEntries } = require('@/entries') as typeof import('@/entries');
   registerEntries();
-  if (scenario) (await import('../world/scenarios')).enterScenario(simulator.world, scenario);
+  const enterScenario = async (name: Scenario) =>
+    (await import('../world/scenarios')).enterScenario(simulator.world, name);
+  if (scenario) await enterScenario(scenario);
 
   // On a phone the keyboard makes the page lower instead of covering it.
   const viewport = document.querySelector<HTMLMetaElement>('meta[name=viewport]');
@@ -42,7 +45,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   });
   const routes = new Map([...getKnownRoutes()].filter(([name]) => !unbuilt.has(name)));
   // For the browser's console and the browser tour.
-  Object.assign(window, { simulator, routes, loadExampleParams });
+  Object.assign(window, { simulator, routes, loadExampleParams, enterScenario });
   simulator.life.start();
   if (routeName) simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, params);
   createRoot(element).render(<Phone simulator={simulator} home={<HomeScreen />} />);

@@ -28,6 +28,11 @@ export class DeviceLife {
     private readonly world: World,
     private readonly emit: Emit,
   ) {
+    this.listen();
+  }
+
+  /** The player is a new one when the world has begun anew. */
+  listen(): void {
     this.player.onChange = () => this.report();
   }
 

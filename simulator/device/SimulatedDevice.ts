@@ -29,6 +29,12 @@ export class SimulatedDevice {
     private readonly sendToApp: (mqtt: string) => void,
   ) {}
 
+  /** Forgets what it was taught; the areas teach it again. */
+  startAnew(): void {
+    this.handlers.clear();
+    this.hasAreaCommands = false;
+  }
+
   on(cmd: string, handler: Handler): this {
     this.handlers.set(cmd, handler);
     return this;

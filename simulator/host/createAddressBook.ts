@@ -20,8 +20,9 @@ const PEOPLE: PhoneContact[] = [
 ];
 
 /** The contacts of the simulated phone. */
-export const createAddressBook = ({ phone, isEmpty }: World): AddressBook => ({
+export const createAddressBook = (world: World): AddressBook => ({
   async getContacts() {
+    const { phone, isEmpty } = world;
     if (phone.arePermissionsRefused || phone.areContactsRefused) throw new Error('The contacts may not be read.');
     return isEmpty ? [] : PEOPLE;
   },

@@ -43,6 +43,8 @@ export class SimulatedServer {
   readonly requests: SentRequest[] = [];
   /** How many requests are being answered. */
   inFlight = 0;
+  /** How many requests wanted to change something. */
+  writes = 0;
   private readonly routes = new Map<string, Route>();
   private router: Hono | undefined;
   private readonly lostPages = new Set<string>();
@@ -52,6 +54,14 @@ export class SimulatedServer {
     readonly world: World,
     private readonly loadAreas: () => Promise<readonly SimulatedArea[]>,
   ) {}
+
+  /** Forgets its answers with all that they remember; the areas give them again. */
+  startAnew(): void {
+    this.routes.clear();
+    this.router = undefined;
+    this.hasAreaAnswers = false;
+    this.lostPages.clear();
+  }
 
   /**
    * Answers one call; the path is the app's own template, such as "/families/{familyId}". A later answer takes the
@@ -93,6 +103,7 @@ export class SimulatedServer {
   }
 
   private async answer({ answer, changes }: Route, { req, json }: Context): Promise<Response> {
+    if (changes) this.writes++;
     if (changes && this.world.areWritesRefused) return json(REFUSED_WRITE);
     const text = await req.text();
     const call = {

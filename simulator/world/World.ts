@@ -42,6 +42,8 @@ export interface World extends Surroundings {
   isNewUser: boolean;
   /** Lists that the family has not filled yet are empty. */
   isEmpty: boolean;
+  /** What the areas remember hangs on this. */
+  memories: object;
 }
 
 export function createWorld(): World {
@@ -67,8 +69,16 @@ export function createWorld(): World {
     latency: 120,
     isNewUser: false,
     isEmpty: false,
+    memories: {},
     ...createSurroundings(),
   };
+}
+
+/** Everything is as on the first day. */
+export function startAnew(world: World): void {
+  const { first } = world.settingValues;
+  Object.assign(world, createWorld());
+  Object.assign(world.settingValues.first, first);
 }
 
 export { currentBaby };

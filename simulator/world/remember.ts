@@ -2,10 +2,10 @@ import type { World } from './World';
 
 /** What an area remembers of a world: it comes into being when somebody first asks for it. */
 export function remember<Memory>(create: (world: World) => Memory): (world: World) => Memory {
-  const memories = new WeakMap<World, { memory: Memory }>();
+  const memories = new WeakMap<object, { memory: Memory }>();
   return (world) => {
-    const known = memories.get(world) ?? { memory: create(world) };
-    memories.set(world, known);
+    const known = memories.get(world.memories) ?? { memory: create(world) };
+    memories.set(world.memories, known);
     return known.memory;
   };
 }

@@ -1,5 +1,5 @@
-// Opens every built route of the browser app in Chromium and fails on what a parent must never see: a thrown error, a
-// blank page, a missing picture, a cut text, a request that nobody answers, a wait without end.
+// Opens every built route of the browser app in Chromium, taps every button there, and fails on what a parent must never
+// see: a thrown error, a blank page, a missing picture, a cut text, a request that nobody answers, a wait without end.
 //
 //   npm run tour                    everything
 //   npm run tour -- CommonTip       only these routes
@@ -12,12 +12,19 @@ import { serveFolder } from '../browser/serveFolder.ts';
 import { drawSheets } from './drawSheets.ts';
 import { describeWorld, type Finding, type World } from './Finding.ts';
 import type { TourWindow } from './TourWindow.ts';
-import { visitWorld } from './visitWorld.ts';
+import { visitRoutes } from './visitRoutes.ts';
 
 const PICTURES = 'dist/tour';
-const SIZES = [PHONE, { width: 320, height: 568 }];
-const SCENARIOS = ['normal', 'server-down', 'empty'];
-const WORLDS: World[] = SIZES.flatMap((size) => SCENARIOS.map((scenario) => ({ ...size, scenario })));
+const SMALL_PHONE = { width: 320, height: 568 };
+const WORLDS: World[] = [
+  { ...PHONE, scenario: 'normal', taps: 'tapAll' },
+  { ...PHONE, scenario: 'writes-refused', taps: 'tapToWrite' },
+  { ...PHONE, scenario: 'server-down' },
+  { ...PHONE, scenario: 'empty' },
+  { ...SMALL_PHONE, scenario: 'normal' },
+  { ...SMALL_PHONE, scenario: 'server-down' },
+  { ...SMALL_PHONE, scenario: 'empty' },
+];
 const TABS = 8;
 
 async function readBuiltRoutes(browser: Browser, url: string): Promise<Map<string, string>> {
@@ -29,17 +36,6 @@ async function readBuiltRoutes(browser: Browser, url: string): Promise<Map<strin
   return new Map(routes);
 }
 
-/** Equal shares of all visits, so that no tab waits for the others. */
-function share(routeNames: string[]): { world: World; routeNames: string[] }[] {
-  const perShare = Math.max(4, Math.ceil((routeNames.length * WORLDS.length) / TABS / 3));
-  return WORLDS.flatMap((world) =>
-    Array.from({ length: Math.ceil(routeNames.length / perShare) }, (_, index) => ({
-      world,
-      routeNames: routeNames.slice(index * perShare, (index + 1) * perShare),
-    })),
-  );
-}
-
 const { values, positionals } = parseArgs({ options: { sheet: { type: 'boolean' } }, allowPositionals: true });
 rmSync(PICTURES, { recursive: true, force: true });
 const server = await serveFolder(`${process.cwd()}/dist/web`);
@@ -48,14 +44,19 @@ const routes = await readBuiltRoutes(browser, server.url);
 const routeNames = [...routes.keys()].filter((name) => positionals.length === 0 || positionals.includes(name));
 
 const findings: Finding[] = [];
-const visits = share(routeNames);
-await Promise.all(
-  Array.from({ length: TABS }, async () => {
-    for (let visit = visits.shift(); visit; visit = visits.shift()) {
-      findings.push(...(await visitWorld(browser, server.url, visit.world, visit.routeNames, PICTURES)));
-    }
-  }),
-);
+for (const size of [PHONE, SMALL_PHONE]) {
+  const waiting = [...routeNames];
+  const tour = {
+    browser,
+    url: server.url,
+    size,
+    worlds: WORLDS.filter(({ width }) => width === size.width),
+    takeRoute: () => waiting.shift(),
+    pictureFolder: values.sheet ? PICTURES : undefined,
+  };
+  const found = await Promise.all(Array.from({ length: Math.min(TABS, routeNames.length) }, () => visitRoutes(tour)));
+  findings.push(...found.flat());
+}
 if (values.sheet) await drawSheets(PICTURES, WORLDS, routes);
 await browser.close();
 server.close();

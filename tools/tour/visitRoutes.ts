@@ -1,0 +1,62 @@
+import { mkdirSync } from 'node:fs';
+import type { Browser, Page } from 'playwright-core';
+import { describeWorld, type Finding, type Size, type World } from './Finding.ts';
+import { findCutTexts } from './findCutTexts.ts';
+import { sendGuest } from './sendGuest.ts';
+import type { TourWindow } from './TourWindow.ts';
+
+interface Tour {
+  browser: Browser;
+  url: string;
+  size: Size;
+  worlds: World[];
+  /** Each takes the next one, so that no tab waits for the others. */
+  takeRoute: () => string | undefined;
+  pictureFolder?: string;
+}
+
+async function openPhone({ browser, url, size: { width, height }, pictureFolder }: Tour): Promise<Page> {
+  const context = await browser.newContext({ viewport: { width, height }, reducedMotion: 'reduce' });
+  const page = await context.newPage();
+  await page.addInitScript(sendGuest);
+  await page.goto(url, { waitUntil: 'commit' });
+  await page.waitForFunction(() => 'simulator' in window, undefined, { timeout: 120_000 });
+  // What nobody looks at needn't be painted: that is a third of the work.
+  if (!pictureFolder) await page.addStyleTag({ content: 'html { opacity: 0 }' });
+  return page;
+}
+
+async function visit(page: Page, routeName: string, world: World, pictureFolder?: string): Promise<string[]> {
+  const { scenario, taps } = world;
+  const open = (next: { routeName: string; scenario: World['scenario'] }) =>
+    (window as unknown as TourWindow).guest.open(next.routeName, next.scenario);
+  const problems = await page.evaluate(open, { routeName, scenario });
+  problems.push(...(await page.evaluate(findCutTexts)));
+  if (pictureFolder) {
+    const folder = `${pictureFolder}/${describeWorld(world)}`;
+    mkdirSync(folder, { recursive: true });
+    await page.screenshot({ path: `${folder}/${routeName}.jpg`, type: 'jpeg', quality: 80 });
+  }
+  if (taps) problems.push(...(await page.evaluate((name) => (window as unknown as TourWindow).guest[name](), taps)));
+  return problems;
+}
+
+/** Opens routes one after the other on a phone of their own, in each of the worlds. */
+export async function visitRoutes(tour: Tour): Promise<Finding[]> {
+  const findings: Finding[] = [];
+  let page = await openPhone(tour);
+  for (let routeName = tour.takeRoute(); routeName; routeName = tour.takeRoute()) {
+    const known = findings.length;
+    for (const world of tour.worlds) {
+      for (const problem of await visit(page, routeName, world, tour.pictureFolder)) {
+        findings.push({ ...world, routeName, problem });
+      }
+    }
+    if (findings.length === known) continue;
+    // What went wrong may have left something behind.
+    await page.context().close();
+    page = await openPhone(tour);
+  }
+  await page.context().close();
+  return findings;
+}
