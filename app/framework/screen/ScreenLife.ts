@@ -48,6 +48,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   mFocused = false;
   /** When the page was last shown; 0 while it isn't. */
   mountTime = 0;
+  private hasEnded = false;
 
   // ---- Hooks. Each screen fills in what it needs; there is nothing to call in the base. ----
 
@@ -133,7 +134,10 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     this.emit('unmount');
   }
 
+  /** The first page of a container ends when it asks the host to close it, and again when it is taken down. */
   protected async runControllerUnmount(): Promise<void> {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
     try {
       await this.controllerUnmount();
     } catch (error) {

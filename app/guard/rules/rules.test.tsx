@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { rulesOf } from '~simulator/areas/guard/rules';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { guardPaths } from '../api/paths';
 import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
 

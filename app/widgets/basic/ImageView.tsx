@@ -2,9 +2,9 @@ import { Image, type ImageContentFit } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import {
   type ColorValue,
-  Image as PhoneImage,
   type ImageSourcePropType,
   type ImageStyle,
+  Image as PhoneImage,
   type StyleProp,
   StyleSheet,
   View,

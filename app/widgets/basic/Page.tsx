@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useContext } from 'react';
+import { createContext, type ReactNode, type RefObject, useContext } from 'react';
 import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BottomRoom } from '@/framework/style/BottomRoom';
 import { ViewProps } from '@/framework/style/ViewProps';
@@ -24,9 +24,12 @@ interface PageProps {
   scroller?: RefObject<ScrollViewInstance | null>;
 }
 
+/** Whether what stands here is only drawn once its page has loaded. */
+export const PageHasLoaded = createContext(false);
+
 /** The ground of a page under its navigation bar. Its cards keep their distances by themselves. */
 export function Page(props: PageProps) {
-  const { children, isFixed = false, bottom, isLoading = false, isFailed = false } = props;
+  const { children, isFixed = false, bottom, isLoading, isFailed = false } = props;
   const { onReloadPress, onRefresh, style, scroller } = props;
   const roomBelow = useContext(BottomRoom);
   const renderContent = (): ReactNode => {
@@ -48,7 +51,9 @@ export function Page(props: PageProps) {
   };
   return (
     <View style={[styles.page, { marginBottom: -roomBelow }, style]}>
-      <View style={styles.body}>{renderContent()}</View>
+      <PageHasLoaded.Provider value={isLoading === false}>
+        <View style={styles.body}>{renderContent()}</View>
+      </PageHasLoaded.Provider>
       {!isLoading && !isFailed && bottom}
     </View>
   );

@@ -3,6 +3,7 @@ import {
   type ReactNode,
   type Ref,
   type RefAttributes,
+  useContext,
   useEffect,
   useImperativeHandle,
   useRef,
@@ -11,6 +12,7 @@ import {
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { PageHasLoaded } from '@/widgets/basic/Page';
 import { EndInSight } from './EndInSight';
 import { KeptDrawing } from './KeptDrawing';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
@@ -42,7 +44,7 @@ export interface PListViewProps<Row> extends PlatformProps<Row>, TrackSettings {
   /** Where the loading cover begins, so that a header above it stays visible. */
   paddingTop?: number;
   showEmptyView?: boolean;
-  /** The empty view waits until the screen has answered. */
+  /** The empty view waits until the screen has answered, unless its page only draws the list after that. */
   checkHasLoadData?: boolean;
   showErrorView?: boolean;
   renderEmptyView?: () => ReactNode;
@@ -84,7 +86,6 @@ export function PListView<Row>(given: PListViewProps<Row>) {
     showLoadingView = false,
     paddingTop = 0,
     showEmptyView = true,
-    checkHasLoadData = true,
     showErrorView = false,
     renderEmptyView,
     renderErrorView,
@@ -99,6 +100,8 @@ export function PListView<Row>(given: PListViewProps<Row>) {
     progressViewOffset,
     ...platformProps
   } = props;
+  const hasPageLoaded = useContext(PageHasLoaded);
+  const { checkHasLoadData = !hasPageLoaded } = props;
   const [tracker] = useState(() => new ListItemTracker({ moduleCode, extendTrackData }));
   const [end] = useState(() => new EndInSight());
   const [finder] = useState(() => new RowFinder());

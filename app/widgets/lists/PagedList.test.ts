@@ -109,14 +109,16 @@ test('outdated answers are dropped', async () => {
 
   list.loadMore();
   list.refresh();
+  list.refresh();
   await loads[2]?.answer({ rows: [9] });
-  await loads[3]?.answer({ rows: [1] });
+  await loads[3]?.answer({ rows: [8] });
+  await loads[4]?.answer({ rows: [1] });
   expect(last()?.rows).toEqual([1]);
 
   list.reload();
   owner.controllerIsActive = false;
   const before = shown.length;
-  await loads[4]?.fail();
+  await loads[5]?.fail();
   expect(shown).toHaveLength(before);
 });
 

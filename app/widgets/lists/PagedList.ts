@@ -85,10 +85,12 @@ export class PagedList<Row> {
     void this.loadFirstPage('loading');
   };
 
-  /** Asks for the same rows again and keeps those shown until the answer is there. */
+  /**
+   * Asks for the same rows again and keeps those shown until the answer is there. What has changed since an earlier
+   * refresh isn't in its answer, so that is dropped.
+   */
   readonly refresh = (): void => {
-    const { status } = this.paged;
-    if (status === 'loading' || status === 'refreshing') return;
+    if (this.paged.status === 'loading') return;
     void this.loadFirstPage(this.rows.length > 0 ? 'refreshing' : 'loading');
   };
 

@@ -5,11 +5,11 @@ import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import { EndInSight } from './EndInSight';
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
-import { LoadingCover } from './LoadingView';
 import type { SeenRows } from './ListView';
+import { LoadingCover } from './LoadingView';
 import type { PagedRows } from './PagedList';
-import { ListRefreshControl } from './refresh/ListRefreshControl';
 import { RowFinder, type ScrollFailure } from './RowFinder';
+import { ListRefreshControl } from './refresh/ListRefreshControl';
 import type { TrackSettings } from './tracking/ListItemTracker';
 import { SectionItemTracker } from './tracking/SectionItemTracker';
 

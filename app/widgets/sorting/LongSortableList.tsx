@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, FlatList, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { ImageView } from '../basic/ImageView';
 
@@ -14,12 +14,14 @@ interface LongSortableListProps<Row> {
 }
 
 const HANDLE_WIDTH = 56;
-/** So near to an edge the list scrolls on. */
+/** So near to an edge the list scrolls on, ever faster. */
 const EDGE = 70;
-/** On the web a touch on a handle must not scroll the page. */
-const NO_TOUCH_SCROLL = { touchAction: 'none' } as object;
-const SCROLL_STEP = 14;
+const FIRST_STEP = 6;
+const FASTER_BY = 0.5;
+const LONGEST_STEP = 120;
 const FRAME_MS = 16;
+/** On the web a drag must neither scroll the page nor mark its texts. */
+const ONLY_DRAGS = { touchAction: 'none', userSelect: 'none', cursor: 'grab' } as object;
 
 /** The row from one place put at another. */
 export function moveRow<Row>(rows: readonly Row[], from: number, to: number): Row[] {
@@ -33,12 +35,11 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
   const { rows, keyOf, nameOf, renderRow, rowHeight, onSorted } = props;
   const [drag, setDrag] = useState<{ from: number; to: number }>();
   const list = useRef<FlatList<Row>>(null);
-  const frame = useRef<{ measureInWindow: (tell: (x: number, y: number) => void) => void } | null>(null);
-  const place = useRef({ top: 0, height: 0, scrolled: 0, finger: 0 }).current;
+  const place = useRef({ height: 0, scrolled: 0, start: 0, finger: 0, framesAtEdge: 0 }).current;
   const [floating] = useState(() => new Animated.Value(0));
 
-  const indexAt = (finger: number): number =>
-    Math.min(rows.length - 1, Math.max(0, Math.floor((finger + place.scrolled) / rowHeight)));
+  const rowAt = (finger: number): number => Math.floor((finger + place.scrolled) / rowHeight);
+  const indexAt = (finger: number): number => Math.min(rows.length - 1, Math.max(0, rowAt(finger)));
 
   const follow = (finger: number): void => {
     place.finger = finger;
@@ -46,52 +47,47 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
     setDrag((known) => (known && known.to !== indexAt(finger) ? { ...known, to: indexAt(finger) } : known));
   };
 
+  const scrollOn = (): void => {
+    const { finger, start, height } = place;
+    // A row that was lifted at an edge may be on its way from there.
+    const direction = finger < Math.min(EDGE, start) ? -1 : finger > Math.max(height - EDGE, start) ? 1 : 0;
+    place.framesAtEdge = direction === 0 ? 0 : place.framesAtEdge + 1;
+    if (direction === 0) return;
+    const step = Math.min(LONGEST_STEP, FIRST_STEP + FASTER_BY * place.framesAtEdge);
+    const longest = Math.max(0, rows.length * rowHeight - height);
+    place.scrolled = Math.min(longest, Math.max(0, place.scrolled + direction * step));
+    list.current?.scrollToOffset({ offset: place.scrolled, animated: false });
+    follow(finger);
+  };
+
   const isDragging = drag !== undefined;
   useEffect(() => {
     if (!isDragging) return undefined;
-    const timer = setInterval(() => {
-      const step = place.finger < EDGE ? -SCROLL_STEP : place.finger > place.height - EDGE ? SCROLL_STEP : 0;
-      if (step === 0) return;
-      const longest = Math.max(0, rows.length * rowHeight - place.height);
-      place.scrolled = Math.min(longest, Math.max(0, place.scrolled + step));
-      list.current?.scrollToOffset({ offset: place.scrolled, animated: false });
-      follow(place.finger);
-    }, FRAME_MS);
+    const timer = setInterval(scrollOn, FRAME_MS);
     return () => clearInterval(timer);
   });
 
-  const fingerOf = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.pageY - place.top;
-  const isOnHandle = ({ nativeEvent }: GestureResponderEvent): boolean =>
-    nativeEvent.pageX > G_WIN_WIDTH - HANDLE_WIDTH && rows.length > 1;
+  const lift = (finger: number): void => {
+    const from = rowAt(finger);
+    if (from >= rows.length || rows.length < 2) return;
+    place.start = finger;
+    place.framesAtEdge = 0;
+    setDrag({ from, to: from });
+    follow(finger);
+  };
 
   const drop = (): void => {
-    if (drag && drag.from !== drag.to) onSorted(moveRow(rows, drag.from, drag.to));
+    const to = indexAt(place.finger);
+    if (drag && drag.from !== to) onSorted(moveRow(rows, drag.from, to));
     setDrag(undefined);
   };
 
   return (
     <View
-      ref={(view) => {
-        frame.current = view;
-      }}
       style={styles.frame}
       onLayout={({ nativeEvent: { layout } }) => {
         place.height = layout.height;
-        frame.current?.measureInWindow((_x, y) => {
-          place.top = y;
-        });
       }}
-      onStartShouldSetResponderCapture={isOnHandle}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={(event) => {
-        const finger = fingerOf(event);
-        const from = indexAt(finger);
-        setDrag({ from, to: from });
-        follow(finger);
-      }}
-      onResponderMove={(event) => follow(fingerOf(event))}
-      onResponderRelease={drop}
-      onResponderTerminate={() => setDrag(undefined)}
     >
       <FlatList
         ref={list}
@@ -126,12 +122,22 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
                 const to = index + (actionName === 'increment' ? 1 : -1);
                 if (to >= 0 && to < rows.length) onSorted(moveRow(rows, index, to));
               }}
-              style={[styles.handle, NO_TOUCH_SCROLL]}
+              style={styles.handle}
             >
               <ImageView source={G_IMAGE('edify_sort_tag.png')} style={styles.icon} />
             </View>
           </View>
         )}
+      />
+      {/* Takes the touches on all handles: the row that is lifted may be scrolled out of the list and leave it. */}
+      <View
+        style={[styles.handles, ONLY_DRAGS]}
+        onStartShouldSetResponder={() => true}
+        onResponderTerminationRequest={() => false}
+        onResponderGrant={({ nativeEvent }) => lift(nativeEvent.locationY)}
+        onResponderMove={({ nativeEvent }) => follow(nativeEvent.locationY)}
+        onResponderRelease={drop}
+        onResponderTerminate={() => setDrag(undefined)}
       />
       {drag && (
         <Animated.View style={[styles.floating, { height: rowHeight, transform: [{ translateY: floating }] }]}>
@@ -150,6 +156,7 @@ const styles = StyleSheet.create({
   above: { borderTopWidth: 2 },
   below: { borderBottomWidth: 2 },
   handle: { width: HANDLE_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  handles: { position: 'absolute', top: 0, right: 0, bottom: 0, width: HANDLE_WIDTH },
   icon: { width: 20, height: 20 },
   floating: {
     position: 'absolute',

@@ -1,7 +1,7 @@
 import { DApplication } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
-import { clampPage } from './Pager';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '../lists/PagedList';
+import { clampPage } from './Pager';
 
 export interface CodedTab {
   /** Names the tab in usage reports, and keeps its list apart from the others. */

@@ -9,8 +9,8 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { TabView } from '@/widgets/tabs/TabView';
-import { describeCall } from './describeCall';
 import type { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
+import { describeCall } from './describeCall';
 
 const TABS = ['通话记录', '短信记录'];
 

@@ -3,6 +3,14 @@ import type { Pull } from './Pull';
 /** A wheel that stands still this long has been let go. */
 const WHEEL_END_MS = 180;
 
+/** Where a finger can't scroll, something follows it by itself, such as a row that is sorted. */
+function canScrollFrom(target: EventTarget | null, area: HTMLElement): boolean {
+  for (let part = target as Element | null; part && part !== area; part = part.parentElement) {
+    if (getComputedStyle(part).touchAction === 'none') return false;
+  }
+  return true;
+}
+
 /** Lets a finger and the mouse wheel pull the scrolling part of an element. Answers how to end that. */
 export function pullInBrowser(element: HTMLElement, getScroller: () => Element | null, pull: Pull): () => void {
   const ending = new AbortController();
@@ -13,8 +21,8 @@ export function pullInBrowser(element: HTMLElement, getScroller: () => Element |
   ) => element.addEventListener(name, handler, { passive: false, signal: ending.signal });
 
   let start: Touch | undefined;
-  listen('touchstart', ({ touches }) => {
-    start = touches[0];
+  listen('touchstart', ({ touches, target }) => {
+    start = canScrollFrom(target, element) ? touches[0] : undefined;
   });
   listen('touchmove', (event) => {
     const [touch] = event.touches;

@@ -47,12 +47,7 @@ export class AccountMailListView extends BasePageView<object, MailListEvents, Lo
         isFailed={status === 'failed'}
         onReloadPress={() => this.emit('onReloadPress')}
       >
-        <PListView
-          hideBottomView
-          checkHasLoadData={false}
-          data={value.filter(isKnown)}
-          renderItem={this.renderContact}
-        />
+        <PListView hideBottomView data={value.filter(isKnown)} renderItem={this.renderContact} />
       </Page>
     );
   }

@@ -8,8 +8,8 @@ import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import type { ContactBook } from '../ContactBook';
-import type { PhoneBookContact } from '../PhoneBookContact';
 import { explainShortNumber } from '../explainShortNumber';
+import type { PhoneBookContact } from '../PhoneBookContact';
 import { ContactEditorView, type ContactFields } from './ContactEditorView';
 import { findContactFault } from './findContactFault';
 

@@ -35,7 +35,6 @@ export class AlbumTagListView extends BasePageView<{ name: string }, TagAlbumsEv
           onPress={() => this.emit('onPressEdit')}
         />
         <PListView
-          checkHasLoadData={false}
           data={albums}
           style={{ marginTop: 12 }}
           renderItem={({ item }: { item: Album }) => <AlbumItem album={item} showBottom={false} />}

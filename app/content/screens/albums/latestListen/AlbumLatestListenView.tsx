@@ -29,7 +29,6 @@ export class AlbumLatestListenView extends BasePageView<{ title: string }, Lates
         onReloadPress={() => this.emit('onReloadPress')}
       >
         <PListView
-          checkHasLoadData={false}
           data={value}
           renderItem={({ item }: { item: Album }) => (
             <AlbumItem album={item} showBottom={false} hasArrow onPress={(album) => this.emit('onPressItem', album)} />

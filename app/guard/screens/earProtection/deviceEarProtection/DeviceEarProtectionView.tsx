@@ -11,7 +11,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { LoadingView } from '@/widgets/lists/LoadingView';
+import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import type { ClientType, EarProtectionPeriod } from '../../../earProtection/EarProtectionPeriod';
 import { HelpTitle } from '../../../widgets/HelpTitle';
 import type { EarProtectionTab } from './EarProtectionTab';
@@ -101,7 +101,7 @@ export class DeviceEarProtectionView extends BasePageView<
     if (status === 'failed') {
       return <Notice text="护耳时段没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPeriods', tab)} />;
     }
-    if (!periods) return <LoadingView />;
+    if (!periods) return <LoadingPicture />;
     const open = (index: number): void => this.emit('onPressOrAddSetting', tab, periods, index);
     return (
       <>
@@ -127,7 +127,7 @@ export class DeviceEarProtectionView extends BasePageView<
     if (haveTabsFailed) {
       return <Notice text="设备没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPress')} />;
     }
-    if (!tabs) return <LoadingView />;
+    if (!tabs) return <LoadingPicture />;
     return (
       <>
         <View role="tablist" style={styles.tabs}>

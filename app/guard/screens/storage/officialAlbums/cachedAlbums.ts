@@ -1,6 +1,6 @@
-import { Entity } from '@/framework/records/Entity';
 import { Consts } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { Entity } from '@/framework/records/Entity';
 import { readReport } from '../../../records/deviceStorage';
 
 export type Id = number | string;

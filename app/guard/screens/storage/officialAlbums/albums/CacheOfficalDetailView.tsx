@@ -83,7 +83,6 @@ export class CacheOfficalDetailView extends BasePageView<object, AlbumsEvents, A
         {value && (
           <PListView
             hideBottomView
-            checkHasLoadData={false}
             data={value}
             extraData={cached}
             renderItem={this.renderAlbum}

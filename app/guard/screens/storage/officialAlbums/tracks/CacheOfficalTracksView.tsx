@@ -65,7 +65,6 @@ export class CacheOfficalTracksView extends BasePageView<{ title: string }, Trac
       >
         <PListView
           hideBottomView
-          checkHasLoadData={false}
           data={tracks}
           extraData={states}
           renderItem={this.renderTrack}
