@@ -73,7 +73,7 @@ export function CommentHeader(props: CommentHeaderProps) {
         </Animated.View>
       )}
       {!showScore && <Text style={styles.noScore}>尚未收到足够的评论或评分，无法显示平均评分</Text>}
-      {!(canComment && showScore) && <View style={styles.line} />}
+      {!(canComment && showScore) && <View style={[styles.line, showScore && styles.lineBelowScores]} />}
     </View>
   );
 }
@@ -107,4 +107,5 @@ const styles = StyleSheet.create({
   },
   noScore: { ...ViewProps.TEXT_SMALL, paddingHorizontal: ViewProps.SPACE, paddingVertical: 14 },
   line: { height: BORDER_SIZE_1, backgroundColor: ViewProps.COLOR_SPLIT },
+  lineBelowScores: { marginTop: 14 },
 });

@@ -46,6 +46,7 @@ export const images = {
   'book_blue_ballute_L.png': () => require('./book_blue_ballute_L.png') as number,
   'book_blue_ballute_M.png': () => require('./book_blue_ballute_M.png') as number,
   'book_blue_ballute_S.png': () => require('./book_blue_ballute_S.png') as number,
+  'book_cart_gray.png': () => require('./book_cart_gray.png') as number,
   'book_delect.png': () => require('./book_delect.png') as number,
   'book_delectWish.png': () => require('./book_delectWish.png') as number,
   'book_doll.png': () => require('./book_doll.png') as number,

@@ -130,6 +130,7 @@ export const signs: PictureTable = {
   'icon_phone_dial_out.png': glyph('phone-outgoing', 16, 'subtitle'),
   'book_wish_gray.png': glyph('heart', 18, 'subtitle'),
   'book_delectWish.png': glyph('heart-fill', 18, 'warning'),
+  'book_cart_gray.png': glyph('shopping-cart', 18, 'subtitle'),
 
   // Numbers of plays, likes, tracks
   'icon_album_tracks.png': glyph('playlist', 14, 'subtitle'),

@@ -36,7 +36,7 @@ export const BookFooter = ({ book, deviceType, ...handlers }: BookFooterProps) =
       onPress={handlers.onPressWish}
     />
     {book.purchaseLink.tag ? (
-      <IconButton picture="icon_purchase_records.png" text="购买" onPress={handlers.onPressPurchase} />
+      <IconButton picture="book_cart_gray.png" text="购买" onPress={handlers.onPressPurchase} />
     ) : null}
     {WITH_PLAN.includes(deviceType) && (
       <NButton isBordered text="加入计划" style={styles.button} onPress={handlers.onPressAddSchedule} />

@@ -43,7 +43,7 @@ export function BookLanguages({ languages, onPressCollect, onPressAudition }: Bo
 }
 
 const styles = StyleSheet.create({
-  note: { ...ViewProps.TEXT_SMALL, paddingHorizontal: ViewProps.SPACE },
+  note: { ...ViewProps.TEXT_SMALL, marginTop: 8, paddingHorizontal: ViewProps.SPACE },
   row: { height: 46, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: ViewProps.SPACE },
   name: { ...ViewProps.TEXT_BODY, flex: 1 },
   mark: { width: 18, height: 18 },

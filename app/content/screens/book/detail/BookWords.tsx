@@ -47,7 +47,7 @@ export function BookWords({ words, total, canPush, deviceType, onPressStudy, onP
 }
 
 const styles = StyleSheet.create({
-  total: { ...ViewProps.TEXT_SMALL, paddingHorizontal: ViewProps.SPACE },
+  total: { ...ViewProps.TEXT_SMALL, marginTop: 8, paddingHorizontal: ViewProps.SPACE },
   block: { maxHeight: MOST_HEIGHT, overflow: 'hidden', marginTop: 8 },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: ViewProps.SPACE },
   word: {

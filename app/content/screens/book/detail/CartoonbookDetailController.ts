@@ -27,6 +27,7 @@ interface BookParams {
 /** Everything about one picture book, and all that can be done with it. */
 export class CartoonbookDetailController extends BaseController<BookParams> {
   bookEntity = new BookDetailEntity();
+  private userId = 0;
   private page: CartoonbookDetailView | undefined;
   private readonly summaryCall = new LatestCall(this);
   private readonly commentsCall = new LatestCall(this);
@@ -40,7 +41,12 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
 
   override async controllerMount({ bookId, uid = '' }: BookParams): Promise<void> {
     this.mUid = bookId ?? uid;
-    const [{ codeName = '' }, isNotShowComment] = await Promise.all([DeviceUtil.getDeviceInfo(), areCommentsHidden()]);
+    const [{ codeName = '' }, isNotShowComment, userId] = await Promise.all([
+      DeviceUtil.getDeviceInfo(),
+      areCommentsHidden(),
+      VLKNativePlugin.getUserId(),
+    ]);
+    this.userId = userId;
     const page = await this.initPageView(CartoonbookDetailView, { deviceType: codeName, isNotShowComment });
     this.page = page;
     page
@@ -67,11 +73,28 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
       .on('onPressLike', (comment) => void this.postCommentLike(comment))
       .on('onPressComment', ({ uid: comment }) => VLKNativePlugin.openCommentDetail(String(comment), CommentType.book))
       .on('onPressCommentResource', ({ files }, index) => VLKNativePlugin.showImageOrVideo(files, index));
-    onWishChange(this, () => this.detail.refresh());
+    onWishChange(this, (change) => {
+      const { value } = this.detail;
+      if (value?.book) this.detail.take({ ...value, book: change([value.book])[0] });
+    });
     this.endWithScreen(onCommentSent({ type: CommentType.book, uid: this.mUid }, this.loadComments));
     this.detail.load();
     if (!isNotShowComment) this.loadComments();
-    page.reloadData({ showFooter: Boolean(await VLKNativePlugin.getUserId()) });
+    page.reloadData({ showFooter: userId !== 0 });
+  }
+
+  override viewDidAppear(): void {
+    void this.noticeUser();
+  }
+
+  /** Who has signed in from here gets the footer, may rate, and sees whether the book is a wish of theirs. */
+  private async noticeUser(): Promise<void> {
+    const userId = await VLKNativePlugin.getUserId();
+    if (userId === this.userId) return;
+    this.userId = userId;
+    this.page?.reloadData({ showFooter: userId !== 0 });
+    this.detail.refresh();
+    this.loadComments();
   }
 
   private open(code: string, params: Record<string, unknown>): void {

@@ -158,14 +158,18 @@ export class CartoonbookDetailView extends BasePageView<
     const actions = isKnown && this.renderActions();
     return (
       <View style={styles.page}>
-        {isKnown && this.renderBook()}
-        {!isKnown && status === 'loading' && <LoadingCover />}
-        {!isKnown && status !== 'loading' && <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
-        {isKnown && !isNotShowComment && commentSummary?.canComment && !isScrolling && (
-          <View style={styles.rating}>
-            <CommentToEvaluate onPressStar={(index) => this.emit('onPressStar', index)} />
+        {isKnown && (
+          <View style={styles.body}>
+            {this.renderBook()}
+            {!isNotShowComment && commentSummary?.canComment && !isScrolling && (
+              <View style={styles.rating}>
+                <CommentToEvaluate onPressStar={(index) => this.emit('onPressStar', index)} />
+              </View>
+            )}
           </View>
         )}
+        {!isKnown && status === 'loading' && <LoadingCover />}
+        {!isKnown && status !== 'loading' && <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
         {isKnown && showFooter && (
           <BookFooter
             book={bookEntity}
@@ -196,7 +200,16 @@ export class CartoonbookDetailView extends BasePageView<
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   content: { paddingBottom: 70 },
-  rating: { borderTopWidth: BORDER_SIZE_1, borderTopColor: ViewProps.COLOR_SPLIT },
+  body: { flex: 1 },
+  // Over the page, so that it doesn't move when this goes.
+  rating: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    borderTopWidth: BORDER_SIZE_1,
+    borderTopColor: ViewProps.COLOR_SPLIT,
+  },
   actions: { flexDirection: 'row', alignItems: 'center' },
   action: { height: G_NAVBAR_HEIGHT, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
   correct: { fontSize: 14, color: ViewProps.COLOR_WARNING },

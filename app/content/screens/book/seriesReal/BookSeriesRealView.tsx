@@ -96,6 +96,7 @@ export class BookSeriesRealView extends BasePageView<
         <BookPageList
           {...list}
           {...this.scrolling.handlers}
+          style={styles.books}
           ListHeaderComponent={
             list.paged.total > 0 ? <BookCount text={`该系列共有${list.paged.total}本`} /> : undefined
           }
@@ -153,14 +154,15 @@ export class BookSeriesRealView extends BasePageView<
         ref={this.likeButton}
         location={{ right: 0, top: NAV_HEIGHT + 118 }}
         frozeWidth={37}
-        style={styles.like}
         onPress={() => this.emit('onPressDoThumb')}
       >
-        <ImageView
-          source={G_IMAGE(isThumb ? 'icon_moment_liked.png' : 'icon_moment_unlike.png')}
-          style={styles.heart}
-        />
-        <Text noFit style={ViewProps.TEXT_SMALL}>{`${thumbCnt}人赞过`}</Text>
+        <View style={styles.like}>
+          <ImageView
+            source={G_IMAGE(isThumb ? 'icon_moment_liked.png' : 'icon_moment_unlike.png')}
+            style={styles.heart}
+          />
+          <Text noFit style={ViewProps.TEXT_SMALL}>{`${thumbCnt}人赞过`}</Text>
+        </View>
       </SuspendingButton>
     );
   }
@@ -210,6 +212,7 @@ export class BookSeriesRealView extends BasePageView<
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  books: { backgroundColor: ViewProps.COLOR_BG },
   like: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -53,8 +53,8 @@ export function SeriesBookCell({ book, onPress, onPressComments, onPressWish }: 
 const styles = StyleSheet.create({
   recommendation: {
     gap: 6,
+    marginVertical: 10,
     marginHorizontal: ViewProps.SPACE,
-    marginBottom: 10,
     padding: 10,
     borderRadius: ViewProps.CORNER_SMALL,
     backgroundColor: ViewProps.COLOR_BG,

@@ -1,9 +1,10 @@
 import { createRef, type ReactNode } from 'react';
-import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
 import { BookDetailHeader } from '@/widgets/books/BookDetailHeader';
 import type { BookDetailRecord } from '@/widgets/books/BookRecord';
 
@@ -34,36 +35,37 @@ export class BookDetailShareView extends BasePageView<
   override renderChildren(): ReactNode {
     const { qrImage, shareText } = this.state;
     return (
-      <View style={styles.page}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <View ref={this.poster} collapsable={false} style={styles.poster}>
-            <BookDetailHeader dataSource={this.props.args.bookData} showVideoIcon={false} />
-            <Text style={styles.text}>{shareText}</Text>
-            <View style={styles.foot}>
-              <ImageView source={G_IMAGE('group_share_logo.png')} style={styles.logo} />
-              {qrImage !== '' && (
-                <View style={styles.code}>
-                  <ImageView source={{ uri: qrImage }} style={styles.qr} />
-                  <Text noFit style={ViewProps.TEXT_SMALL}>
-                    扫码下载
-                  </Text>
-                </View>
-              )}
-            </View>
+      <Page
+        bottom={
+          <BottomBar>
+            <NButton text="晒绘本" onPress={() => this.emit('onShowShareView')} />
+          </BottomBar>
+        }
+      >
+        <View ref={this.poster} collapsable={false} style={styles.poster}>
+          <BookDetailHeader dataSource={this.props.args.bookData} showVideoIcon={false} />
+          <Text style={styles.text}>{shareText}</Text>
+          <View style={styles.foot}>
+            <ImageView source={G_IMAGE('group_share_logo.png')} style={styles.logo} />
+            {qrImage !== '' && (
+              <View style={styles.code}>
+                <ImageView source={{ uri: qrImage }} style={styles.qr} />
+                <Text noFit style={ViewProps.TEXT_SMALL}>
+                  扫码下载
+                </Text>
+              </View>
+            )}
           </View>
-        </ScrollView>
-        <BottomBar>
-          <NButton text="晒绘本" onPress={() => this.emit('onShowShareView')} />
-        </BottomBar>
-      </View>
+        </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: ViewProps.COLOR_BG },
-  content: { alignItems: 'center', paddingVertical: ViewProps.SPACE },
   poster: {
+    alignSelf: 'center',
+    marginTop: ViewProps.SPACE,
     width: G_PD_WIDTH(345),
     minHeight: G_PD_HEIGHT(520),
     paddingVertical: 20,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { BookCardCell } from '@/widgets/books/BookCardCell';
 import type { LiteracyCardRecord } from '@/widgets/books/BookRecord';
@@ -18,6 +19,8 @@ const READ_FILTERS: ReadFilter[] = [
   { code: 1, name: '已读' },
   { code: 2, name: '未读' },
 ];
+
+const NO_CARDS = '还没有字卡呢';
 
 interface CardClassifyEvents {
   onChangeTab: [from: number, to: number];
@@ -72,6 +75,7 @@ export class BookCardClassifyView extends BasePageView<
         isFailed={status === 'failed'}
         onReloadPress={() => this.emit('onReloadPress')}
       >
+        {shown.tabs.length === 0 && <Empty text={NO_CARDS} />}
         <PagedTabView
           pullModel
           shown={shown}
@@ -83,7 +87,7 @@ export class BookCardClassifyView extends BasePageView<
               {this.props.args.owned && this.renderFilters(code)}
               <LargeListView
                 {...list}
-                emptyText="还没有字卡呢"
+                emptyText={NO_CARDS}
                 heightForIndexPath={() => G_PD_HEIGHT(144)}
                 renderIndexPath={({ rowData }) => <BookCardCell data={rowData} />}
               />

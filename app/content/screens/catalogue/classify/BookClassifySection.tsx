@@ -21,6 +21,12 @@ export function BookClassifySection({ category, onPressItem, onPressHeader }: Cl
   const { name, iconUrl, subCategories = [] } = category;
   const [isFolded, setIsFolded] = useState(subCategories.length >= MOST_FOLDED);
   const shown = isFolded ? subCategories.slice(0, MOST_FOLDED - 1) : subCategories;
+  const rows = Math.max(2, Math.ceil((shown.length + Number(isFolded)) / COLUMNS));
+  const cellStyle = (index: number) => [
+    styles.cell,
+    index % COLUMNS < COLUMNS - 1 && styles.lineRight,
+    index < (rows - 1) * COLUMNS && styles.lineBelow,
+  ];
   return (
     <Card>
       <View style={styles.section}>
@@ -32,14 +38,18 @@ export function BookClassifySection({ category, onPressItem, onPressHeader }: Cl
         </Button>
         <View style={styles.grid}>
           {shown.map((item, index) => (
-            <Button key={item.uid} style={styles.cell} onPress={() => onPressItem(item, index)}>
+            <Button key={item.uid} style={cellStyle(index)} onPress={() => onPressItem(item, index)}>
               <Text numberOfLines={1} style={ViewProps.TEXT_NOTE}>
                 {item.name}
               </Text>
             </Button>
           ))}
           {isFolded && (
-            <Button accessibilityLabel={`${name}的全部分类`} style={styles.cell} onPress={() => setIsFolded(false)}>
+            <Button
+              accessibilityLabel={`${name}的全部分类`}
+              style={cellStyle(shown.length)}
+              onPress={() => setIsFolded(false)}
+            >
               <Text style={ViewProps.TEXT_NOTE}>...</Text>
             </Button>
           )}
@@ -67,5 +77,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 4,
+    borderColor: ViewProps.COLOR_SPLIT,
   },
+  lineRight: { borderRightWidth: BORDER_SIZE_1 },
+  lineBelow: { borderBottomWidth: BORDER_SIZE_1 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { BasePageView, ViewProps } from '@/framework';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
@@ -44,6 +45,7 @@ export class BookClassifyDetailView extends BasePageView<{ title: string }, Clas
     const { shown, chosen } = this.state;
     return (
       <Page isFixed>
+        {shown !== NO_TABS && shown.tabs.length === 0 && <Empty text="还没有绘本呢" />}
         <PagedTabView
           pullModel
           shown={shown}

@@ -41,6 +41,7 @@ export class BookCategoryView extends BasePageView<object, BookHomeEvents, { pag
         </View>
         <PListView
           paged={this.state.paged}
+          contentContainerStyle={styles.cards}
           onLoadMore={() => this.emit('onScrollEnd')}
           onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item, index }) => (
@@ -63,4 +64,5 @@ const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   back: { width: 8, height: 16 },
   scan: { width: 22, height: 22 },
+  cards: { paddingTop: 10 },
 });

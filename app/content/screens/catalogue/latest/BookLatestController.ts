@@ -2,6 +2,7 @@ import { ADType, ApiUtils, type LineAd } from '@/common/api/ApiUtils';
 import { BaseController, DJumpManager } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import type { QueryParams } from '@/framework/utils/queryString';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { BookApi } from '../../../api/BookApi';
@@ -20,12 +21,18 @@ const FIRST = 'BOOK_LATEST_CLICK';
 /** New picture books, by how they are read. */
 export class BookLatestController extends BaseController<{ bookType?: string }> {
   private page: BookLatestView | undefined;
-  /** The places of the chosen options, by the tab and the filter. */
-  private readonly chosen = new Map<string, Record<string, string>>();
+  /** What the first option of each filter means. */
+  private firstOptions: QueryParams = {};
+  private readonly chosen = new Map<string, QueryParams>();
+  /** What each tab's first page was asked for with: the next ones continue it. */
+  private readonly queries = new Map<string, QueryParams>();
   private readonly tabs = new PagedTabs<(typeof TABS)[number], BookRecord>(this, {
     load: async ({ code, type, ad }, { offset }) => {
-      if (offset === 0) void this.getLineAd(code, ad);
-      return { rows: (await BookApi.getLatestBooks({ offset, type, ...this.chosen.get(code) })).data ?? [] };
+      if (offset === 0) {
+        void this.getLineAd(code, ad);
+        this.queries.set(code, { ...this.firstOptions, ...this.chosen.get(code) });
+      }
+      return { rows: (await BookApi.getLatestBooks({ offset, type, ...this.queries.get(code) })).data ?? [] };
     },
     show: (shown) => this.page?.reloadData({ shown }),
     attributesOf: ({ code }) => ({ title: code }),
@@ -61,7 +68,14 @@ export class BookLatestController extends BaseController<{ bookType?: string }> 
 
   private async requestQueryData(): Promise<void> {
     try {
-      this.page?.reloadData({ filters: ((await BookApi.getLatestBooksFilters()).data ?? []) as BookFilter[] });
+      const { data = [] } = await BookApi.getLatestBooksFilters();
+      const filters = (data as Partial<BookFilter>[])
+        .map(({ name = '', field = '', options = [] }) => ({ name, field, options }))
+        .filter(({ options }) => options.length > 0);
+      this.firstOptions = Object.fromEntries(
+        filters.map(({ field, options }) => [`filter:${field}`, options[0]?.value]),
+      );
+      this.page?.reloadData({ filters });
     } catch (failure) {
       Logger.info('The new books have no filters.', failure);
     }
@@ -85,6 +99,11 @@ export class BookLatestController extends BaseController<{ bookType?: string }> 
   @highTrack(null, 0)
   onPressBanner({ jump }: LineAd): void {
     if (jump) void DJumpManager.doJump({ code: jump.code, params: jump.params ?? {} }, this);
+  }
+
+  @highTrack()
+  override navLeftButtonPress(): void {
+    super.navLeftButtonPress();
   }
 
   override navRightButtonPress(): void {
