@@ -69,12 +69,13 @@ test('a schedule that the server refuses stays as it was made', async () => {
 
 test('a book of a series stays one when only its time is changed', () => {
   const content = { uid: '5', name: '小熊一家', bookListType: 'BOOK_LIST', bookSeriesId: 9 };
+  const named = { ...content, name: '小熊一家(小熊上学)' };
   const stored = ScheduleItem.entityWithObject({
     remindType: 'book',
     hour: 8,
     minutes: 0,
     daysOfWeek: [2, 3],
-    content,
+    content: named,
   });
   const draft = new ScheduleDraft(stored, {}, true);
   expect(draft.toBody()).toMatchObject({ hour: 8, daysOfWeek: [2, 3], content });

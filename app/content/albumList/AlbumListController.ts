@@ -7,13 +7,14 @@ import { AlbumListView } from './AlbumListView';
 export abstract class AlbumListController<Params extends object = object> extends BaseController<Params> {
   protected abstract readonly title: string;
   protected readonly limit: number = 30;
+  protected readonly countTitle?: string;
 
   protected abstract loadAlbums(request: PageRequest): Promise<Page<Album>>;
 
   protected abstract choose(album: Album): void;
 
   override async controllerMount(_params: Params): Promise<void> {
-    const page = await this.initPageView(AlbumListView, { title: this.title });
+    const page = await this.initPageView(AlbumListView, { title: this.title, countTitle: this.countTitle });
     const albums = new PagedList<Album>(this, {
       load: (request) => this.loadAlbums(request),
       show: (paged) => page.reloadData(paged),

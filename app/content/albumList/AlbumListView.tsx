@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import type { Album } from '@/common/records/AlbumEntity';
+import { type Album, AlbumEntity } from '@/common/records/AlbumEntity';
 import { BasePageView, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import { AlbumItem } from '../widgets/AlbumItem';
+import { CoverRow } from '../widgets/CoverRow';
 
 interface AlbumListEvents {
   onLoadMore: [];
@@ -12,14 +13,35 @@ interface AlbumListEvents {
   onPressItem: [album: Album];
 }
 
+interface AlbumListArgs {
+  title: string;
+  /** Stands before how many tracks there are, where that is all that's said of an album. */
+  countTitle?: string;
+}
+
 /** Albums to choose one from. */
-export class AlbumListView extends BasePageView<{ title: string }, AlbumListEvents, { paged: PagedRows<Album> }> {
+export class AlbumListView extends BasePageView<AlbumListArgs, AlbumListEvents, { paged: PagedRows<Album> }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state = { paged: NOTHING_LOADED as PagedRows<Album> };
 
   reloadData(paged: PagedRows<Album>): void {
     this.setState({ paged });
+  }
+
+  private renderAlbum(album: Album): ReactNode {
+    const { countTitle } = this.props.args;
+    const choose = (): void => this.emit('onPressItem', album);
+    if (!countTitle) return <AlbumItem album={album} showBottom={false} onPress={choose} />;
+    const entity = new AlbumEntity(album);
+    return (
+      <CoverRow
+        title={entity.getName()}
+        cover={entity.getCover()}
+        lines={`${countTitle}${album.trackCnt ?? 0}`}
+        onPress={choose}
+      />
+    );
   }
 
   override renderChildren(): ReactNode {
@@ -29,9 +51,7 @@ export class AlbumListView extends BasePageView<{ title: string }, AlbumListEven
           paged={this.state.paged}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
-          renderItem={({ item }) => (
-            <AlbumItem album={item} showBottom={false} onPress={(album) => this.emit('onPressItem', album)} />
-          )}
+          renderItem={({ item }) => this.renderAlbum(item)}
         />
       </Page>
     );

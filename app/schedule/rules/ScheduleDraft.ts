@@ -91,8 +91,11 @@ export class ScheduleDraft {
     const content = stored && Object.keys(stored.content).length > 0 ? stored.content : undefined;
     if (!content) return contentOf(this.remindType, choice);
     const { nextScheduleId } = stored!;
-    if (!nextScheduleId) return content;
-    return { ...content, [ALBUM_KINDS.has(this.remindType) ? 'albumId' : 'uid']: String(nextScheduleId) };
+    // The server puts the next book's name behind the list's by itself.
+    const { bookListType, name } = content;
+    const kept = bookListType ? { ...content, name: listNameOf(name) } : content;
+    if (!nextScheduleId) return kept;
+    return { ...kept, [ALBUM_KINDS.has(this.remindType) ? 'albumId' : 'uid']: String(nextScheduleId) };
   }
 
   get contentName(): string {

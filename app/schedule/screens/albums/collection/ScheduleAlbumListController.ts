@@ -7,6 +7,7 @@ import { ScheduleApi } from '../../../api/ScheduleApi';
 /** The albums of one collection; the host's page adds one to the plan. */
 export class ScheduleAlbumListController extends AlbumListController<{ uid: number | string }> {
   protected override readonly title = '专辑列表';
+  protected override readonly countTitle = '音频数量：';
 
   protected override async loadAlbums({ offset, limit }: PageRequest): Promise<Page<Album>> {
     const { data } = await ScheduleApi.getAlbumAmongCollection(this.getParams().uid, offset, limit);

@@ -1,10 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { CoverRow } from '@/content/widgets/CoverRow';
 import { BasePageView, ViewProps } from '@/framework';
-import { Card } from '@/widgets/basic/Card';
-import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
-import { Row } from '@/widgets/basic/Row';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import type { ScheduleCollectionEntity } from './ScheduleCollectionEntity';
@@ -36,19 +33,15 @@ export class ScheduleCollectionListView extends BasePageView<
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item: { uid, name, coverUrl, albumsCnt } }) => (
-            <Card>
-              <Row
-                title={name}
-                lines={`专辑数量：${albumsCnt}`}
-                left={<ImageView needPlaceholder source={G_URI_IMAGE(coverUrl)} style={styles.cover} />}
-                onPress={() => this.emit('onPressItem', uid)}
-              />
-            </Card>
+            <CoverRow
+              title={name}
+              cover={G_URI_IMAGE(coverUrl)}
+              lines={`专辑数量：${albumsCnt}`}
+              onPress={() => this.emit('onPressItem', uid)}
+            />
           )}
         />
       </Page>
     );
   }
 }
-
-const styles = StyleSheet.create({ cover: { width: 56, height: 56, borderRadius: ViewProps.CORNER_SMALL } });

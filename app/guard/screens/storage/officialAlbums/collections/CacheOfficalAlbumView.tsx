@@ -1,17 +1,13 @@
 import type { ReactNode } from 'react';
+import { CoverRow } from '@/content/widgets/CoverRow';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
-import { Card } from '@/widgets/basic/Card';
-import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
-import { Row } from '@/widgets/basic/Row';
 import type { CacheCollection } from '../cachedAlbums';
 
 interface CollectionsEvents {
   onPressItem: [collection: CacheCollection];
   onReloadPress: [];
 }
-
-const COVER = { width: 56, height: 56, borderRadius: ViewProps.CORNER_SMALL };
 
 export class CacheOfficalAlbumView extends BasePageView<object, CollectionsEvents, Loaded<CacheCollection[]>> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('官方专辑');
@@ -31,18 +27,12 @@ export class CacheOfficalAlbumView extends BasePageView<object, CollectionsEvent
         onReloadPress={() => this.emit('onReloadPress')}
       >
         {value.map((collection) => (
-          <Card key={`${collection.type}${collection.collectionId}`}>
-            <Row
-              left={
-                <ImageView
-                  source={collection.type === 'other' ? G_IMAGE('cache_other.png') : { uri: collection.coverUrl }}
-                  style={COVER}
-                />
-              }
-              title={collection.name}
-              onPress={() => this.emit('onPressItem', collection)}
-            />
-          </Card>
+          <CoverRow
+            key={`${collection.type}${collection.collectionId}`}
+            cover={collection.type === 'other' ? G_IMAGE('cache_other.png') : G_URI_IMAGE(collection.coverUrl)}
+            title={collection.name}
+            onPress={() => this.emit('onPressItem', collection)}
+          />
         ))}
       </Page>
     );
