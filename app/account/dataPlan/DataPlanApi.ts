@@ -1,7 +1,7 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
+import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { get, post } from '@/settings/api/requests';
 import { dataPlanPaths } from './paths';
 
 /** What the card in the device has used in one month. */

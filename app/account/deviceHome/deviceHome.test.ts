@@ -1,8 +1,8 @@
+import { scheduleJump } from '@/schedule/rules/scheduleJump';
 import { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
 import { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
 import { batteryLevel, batteryText } from './header/batteryStatus';
 import { networkStatus } from './header/networkStatus';
-import { scheduleJump } from '@/schedule/rules/scheduleJump';
 import { TodaySchedule } from './records/TodaySchedule';
 
 test.each([

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { accountPaths } from '@/account/api/paths';
 import { DApplication } from '@/framework';
-import type { Simulator } from '~simulator/createSimulator';
 import { describeFamily } from '~simulator/areas/account/families';
+import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { createMember, FATHER, type Family, signIn } from '~simulator/world/families';
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { OptionID } from '@/settings/options/OptionID';
-import type { Simulator } from '~simulator/createSimulator';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
+import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const KNOWS_NUMBERS = '5.0.19.4';

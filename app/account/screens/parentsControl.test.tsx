@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/account/api/paths';
 import type { DisablePeriod } from '@/account/records/FamilySettings';
-import type { Simulator } from '~simulator/createSimulator';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
+import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const topPage = ({ phone }: Simulator) => {

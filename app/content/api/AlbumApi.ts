@@ -1,9 +1,9 @@
 import { DataPlanApi } from '@/account/dataPlan/DataPlanApi';
 import type { Album } from '@/common/records/AlbumEntity';
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { guardPaths } from '@/guard/api/paths';
-import { get, post } from '@/settings/api/requests';
 import { contentPaths } from './paths';
 
 type Id = number | string;

@@ -1,8 +1,8 @@
 import type { PageQuery } from '@/common/api/ApiUtils';
 import { getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
+import { get, post, remove } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { get, post, remove } from '@/settings/api/requests';
 import type { BookDetail } from '../records/BookDetail';
 import { bookPaths } from './bookPaths';
 import { readingCalls } from './readingCalls';

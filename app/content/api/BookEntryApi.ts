@@ -1,8 +1,8 @@
 import type { PageQuery } from '@/common/api/ApiUtils';
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
+import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { get, post } from '@/settings/api/requests';
 import { BookApi } from './BookApi';
 import { bookPaths } from './bookPaths';
 

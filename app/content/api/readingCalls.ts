@@ -1,6 +1,6 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { get } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { get } from '@/settings/api/requests';
 import { bookPaths } from './bookPaths';
 
 export interface ReadingTotals {

@@ -1,6 +1,6 @@
 import type { Album } from '@/common/records/AlbumEntity';
-import { Entity } from '@/framework/records/Entity';
 import type { JumpRecord } from '@/framework/host';
+import { Entity } from '@/framework/records/Entity';
 
 /** A way to buy a collection. */
 export interface SaleOption {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import isoWeek from 'dayjs/plugin/isoWeek';
 import type { Album } from '@/common/records/AlbumEntity';
-import { Entity } from '@/framework/records/Entity';
 import type { JumpRecord } from '@/framework/host';
+import { Entity } from '@/framework/records/Entity';
 import { parseDate } from '@/framework/utils/dates';
 
 dayjs.extend(isoWeek);

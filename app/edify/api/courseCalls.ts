@@ -1,7 +1,7 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { ScheduleApi } from '@/schedule/api/ScheduleApi';
-import { get, post } from '@/settings/api/requests';
 import type { CourseSlots } from '../records/CourseSlot';
 import type { CourseTarget } from '../records/CourseTarget';
 import { edifyPaths } from './paths';

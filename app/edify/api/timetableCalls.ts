@@ -2,7 +2,7 @@ import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
-import { post } from '@/settings/api/requests';
+import { post } from '@/framework/http/requests';
 import { TIMETABLE_CHANGED } from '../flows/onTimetableChange';
 import type { TimetableCell } from '../records/TimetableCell';
 import { ofDevice } from './addresses';

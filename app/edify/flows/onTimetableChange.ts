@@ -13,3 +13,16 @@ export function onTimetableChange(page: BaseController, handler: () => void): vo
   const subscription = listenToHost('EdifyStatusChangedNotify', handler);
   page.mylisteners.EdifyStatusChangedNotify = subscription;
 }
+
+/** For pages that show some of it: after a change they read it again when the user comes back. */
+export function refreshAfterChange(page: BaseController, refresh: () => void): void {
+  let isOutdated = false;
+  onTimetableChange(page, () => {
+    isOutdated = true;
+  });
+  page.on('return', () => {
+    if (!isOutdated) return;
+    isOutdated = false;
+    refresh();
+  });
+}

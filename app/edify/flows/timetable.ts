@@ -1,8 +1,8 @@
 import { type BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
-import { confirm } from '@/settings/page/confirm';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../api/EdifyApi';
 import type { TimetableBody } from '../api/timetableCalls';
 import type { TimetableCell } from '../records/TimetableCell';
@@ -21,15 +21,20 @@ const alignStart = <Cell extends { start: string | number }>(cell: Cell): Cell &
   start: toCellStart(timeOfDay(cell.start)),
 });
 
+async function readTimetable(): Promise<Timetable> {
+  const { cells = [], pauseAt = '' } = await EdifyApi.getEdifyCalendar();
+  return { cells: cells.map(alignStart), isPaused: pauseAt.length > 0 };
+}
+
 /** The page's timetable. It is written whole, so what hasn't been read is never written. */
 export const loadTimetable = (page: BaseController, show: (table: Timetable) => void): LoadedValue<Timetable> =>
-  new LoadedValue<Timetable>(page, {
-    load: async () => {
-      const { cells = [], pauseAt = '' } = await EdifyApi.getEdifyCalendar();
-      return { cells: cells.map(alignStart), isPaused: pauseAt.length > 0 };
-    },
-    show: ({ value }) => value && show(value),
-  });
+  new LoadedValue<Timetable>(page, { load: readTimetable, show: ({ value }) => value && show(value) });
+
+/** Before something that depends on it: a timetable that isn't known is read now, and a failure is said. */
+export async function needTimetable(table: LoadedValue<Timetable>): Promise<Timetable | undefined> {
+  if (!table.value) await table.change(async (value) => value);
+  return table.value;
+}
 
 /** The host joins what belongs together. */
 export async function postTimetable(
@@ -41,18 +46,20 @@ export async function postTimetable(
   return merged;
 }
 
-/** Takes albums out of the device's week. Answers whether they are gone. */
-export const removeAlbumFromTable = (
-  table: LoadedValue<Timetable>,
+/** Takes albums out of the device's week as it is by now: other pages change it, too. Answers whether they are gone. */
+export async function removeAlbumFromTable(
+  page: BaseController,
   uids: readonly Id[],
   more?: Partial<TimetableBody>,
-): Promise<boolean> => {
+): Promise<boolean> {
   const removed = new Set(uids.map(String));
-  return table.change(async ({ cells, ...rest }) => {
+  const written = await callOnce(page, async () => {
+    const { cells } = await readTimetable();
     const kept = cells.filter(({ uid }) => !removed.has(String(uid)));
-    return { ...rest, cells: await postTimetable(kept, more) };
+    return postTimetable(kept, more);
   });
-};
+  return written !== undefined;
+}
 
 /** Nothing can be changed while the timetable is paused: the parent may let it go on first. */
 export async function askToResume(page: BaseController, onResumed: () => void): Promise<boolean> {

@@ -15,4 +15,9 @@ export class OldLesson extends AlgorithmModel {
   minLearnNewCnt = 1;
   maxLearnNewCnt = 5;
   tracks: LessonTrack[] = [];
+
+  /** The server counts the days that are over. */
+  protected override complete(): void {
+    this.progress = this.edifyProgress + 1;
+  }
 }

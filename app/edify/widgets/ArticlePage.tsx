@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { IntroPage, type PageMessage } from '@/widgets/media/IntroPage';
@@ -12,13 +11,11 @@ interface ArticlePageProps {
 
 /** The tab that tells what a course is about. */
 export const ArticlePage = ({ html, onWebPress }: ArticlePageProps) => (
-  <PageScrollView>
+  <PageScrollView style={{ backgroundColor: ViewProps.BG_COLOR_2 }}>
     {html === undefined ? (
       <LoadingCover />
     ) : (
-      <View style={{ minHeight: G_WIN_HEIGHT / 2, backgroundColor: ViewProps.BG_COLOR_2 }}>
-        {html !== '' && <IntroPage source={{ html }} initHeight={50} onPressItem={onWebPress} />}
-      </View>
+      html !== '' && <IntroPage source={{ html }} initHeight={50} onPressItem={onWebPress} />
     )}
   </PageScrollView>
 );

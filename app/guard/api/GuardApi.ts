@@ -1,5 +1,5 @@
-import { settingCalls } from '@/account/api/settingCalls';
 import { phoneCalls } from '@/account/api/phoneCalls';
+import { settingCalls } from '@/account/api/settingCalls';
 import { guardEarProtectionCalls } from '../earProtection/earProtectionCalls';
 import { appCalls } from './appCalls';
 import { entranceCalls } from './entranceCalls';

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
-import { get, post } from '@/settings/api/requests';
+import { get, post } from '@/framework/http/requests';
 import type { PageRequest } from '@/widgets/lists/PagedList';
 import type { ExtraSetting, LimitStatus } from '../records/DeviceApp';
 import { guardPaths } from './paths';

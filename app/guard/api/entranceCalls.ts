@@ -1,8 +1,8 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
+import { get, post } from '@/framework/http/requests';
 import { formatQueryString } from '@/framework/utils/queryString';
 import { appCalls as settingAppCalls } from '@/settings/api/appCalls';
-import { get, post } from '@/settings/api/requests';
 import { netDiskSettings } from '@/settings/settings';
 import type { PageRequest } from '@/widgets/lists/PagedList';
 import { guardPaths } from './paths';

@@ -1,6 +1,6 @@
 import { accountPaths } from '@/account/api/paths';
 import { getUserApi } from '@/framework/http/ApiUtils';
-import { get, post } from '@/settings/api/requests';
+import { get, post } from '@/framework/http/requests';
 import type { DayType, EyeProtectSetting, GuardChange, UseSetting } from '../records/ParentGuardConfig';
 import { guardPaths } from './paths';
 

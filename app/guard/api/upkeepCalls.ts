@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
-import { currentDevice, get, post } from '@/settings/api/requests';
+import { currentDevice, get, post } from '@/framework/http/requests';
 import { guardPaths } from './paths';
 
 interface Paged {

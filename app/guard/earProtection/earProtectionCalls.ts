@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
-import { get, type NamedValue, post } from '@/settings/api/requests';
+import { get, type NamedValue, post } from '@/framework/http/requests';
 import type { ClientType, EarProtectionPeriod } from './EarProtectionPeriod';
 import { earProtectionPaths } from './paths';
 

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
-import type { Simulator } from '~simulator/createSimulator';
 import { PairingRun } from '~simulator/areas/pairing/PairingRun';
+import type { Simulator } from '~simulator/createSimulator';
 import { startSimulator } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 import { pairingSettings } from '../settings';

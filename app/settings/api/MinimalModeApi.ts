@@ -1,7 +1,7 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, post } from '@/framework/http/requests';
 import type { SimpleModeResource } from '../records/SimpleModeResource';
 import { minimalModePaths } from './minimalModePaths';
-import { get, post } from './requests';
 
 type Id = string | number;
 

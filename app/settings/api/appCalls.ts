@@ -1,9 +1,9 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
+import { get, post } from '@/framework/http/requests';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
 import { netDiskSettings } from '../settings';
 import { settingPaths } from './paths';
-import { get, post } from './requests';
 
 /** An app or content channel on the device's launcher; an empty record is the one that the server takes as known. */
 export interface Entrance {

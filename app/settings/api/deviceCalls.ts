@@ -3,11 +3,11 @@ import type { JumpRecord } from '@/framework/host';
 import { VLKNativePlugin } from '@/framework/host';
 import { getApi, getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
+import { currentDevice, get } from '@/framework/http/requests';
 import type { HttpCallback } from '@/framework/http/serverRequests';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
 import { pairingPaths } from '@/pairing/api/paths';
 import { settingPaths } from './paths';
-import { currentDevice, get } from './requests';
 
 /** The current baby and device, and the user's account. */
 export const deviceCalls = {

@@ -1,6 +1,6 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, post, remove } from '@/framework/http/requests';
 import { settingPaths } from './paths';
-import { get, post, remove } from './requests';
 
 type Id = string | number;
 

@@ -1,8 +1,8 @@
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { currentDevice, get, type NamedValue, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { settingPaths } from './paths';
-import { currentDevice, get, type NamedValue, post } from './requests';
 
 /** Collections belong to the baby, whatever device it has. */
 const currentUniformBaby = async () => {

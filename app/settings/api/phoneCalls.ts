@@ -1,9 +1,9 @@
 import { accountPaths } from '@/account/api/paths';
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { currentDevice, get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { settingPaths } from './paths';
-import { currentDevice, get, post } from './requests';
 
 type Id = string | number;
 

@@ -1,7 +1,7 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, type NamedValue } from '@/framework/http/requests';
 import { settingEarProtectionCalls } from '@/guard/earProtection/earProtectionCalls';
 import { settingPaths } from './paths';
-import { get, type NamedValue } from './requests';
 
 /** Ear protection and rings. */
 export const soundCalls = {

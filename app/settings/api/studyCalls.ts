@@ -1,7 +1,7 @@
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { settingPaths } from './paths';
-import { get, post } from './requests';
 
 type Id = string | number;
 

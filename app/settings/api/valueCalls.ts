@@ -1,9 +1,9 @@
 import { accountPaths } from '@/account/api/paths';
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/ApiUtils';
+import { get, patch, post } from '@/framework/http/requests';
 import type { SettingId } from '../options/SettingId';
 import { settingPaths } from './paths';
-import { get, patch, post } from './requests';
 
 /** The values of the settings, the choices that the server offers for them, and what happened to them. */
 export const valueCalls = {

@@ -1,9 +1,9 @@
+import { confirm } from '@/widgets/flows/confirm';
 import type { BaseOption, OptionFields } from '../options/BaseOption';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { CheckableOption, ImageCheckableOption } from '../options/CheckableOption';
 import { GroupStyle } from '../options/GroupOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { confirm } from '../page/confirm';
 import { ObserveDataBuilderTask } from '../tasks/ObserveDataBuilderTask';
 import type { OptionType } from '../values/optionTypes';
 import type { Choice } from './askOnPage';

@@ -6,6 +6,9 @@ import { ClickableOptionItem } from './ClickableOptionItem';
 
 /** A row with a number in a red bubble. */
 export class BadgeJumpOptionItem extends ClickableOptionItem<BadgeJumpOption> {
+  /** Notices are whole sentences. */
+  protected override readonly nameLines = 2;
+
   protected override renderValue(): ReactNode {
     return null;
   }

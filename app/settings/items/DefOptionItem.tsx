@@ -12,6 +12,9 @@ const ICON_SIZE = 52;
 
 /** A plain row, with a note below. The rows built on it replace parts of it. */
 export class DefOptionItem<Option extends DefOption = DefOption> extends BaseOptionItem<Option> {
+  /** How many lines a long name may take. */
+  protected readonly nameLines: number = 1;
+
   renderOption(option: Option): ReactNode {
     return (
       <>
@@ -58,7 +61,7 @@ export class DefOptionItem<Option extends DefOption = DefOption> extends BaseOpt
 
   protected renderName({ name, viewStyle = DEFAULT_STYLE }: Option): ReactNode {
     return (
-      <Text numberOfLines={1} style={[styles.name, { color: viewStyle.nameTextColorNormal }]}>
+      <Text numberOfLines={this.nameLines} style={[styles.name, { color: viewStyle.nameTextColorNormal }]}>
         {name}
       </Text>
     );

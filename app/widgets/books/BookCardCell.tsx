@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: ViewProps.BG_COLOR_2,
   },
-  texts: { flex: 1, height: COVER_HEIGHT, marginLeft: G_PD_WIDTH(12) },
+  texts: { flex: 1, minHeight: COVER_HEIGHT, marginLeft: G_PD_WIDTH(12) },
   centered: { justifyContent: 'center' },
   title: { fontSize: 17, color: ViewProps.BG_COLOR_5 },
   subtitle: { marginVertical: G_PD_HEIGHT(6), fontSize: 12, color: ViewProps.FONT_COLOR_1 },

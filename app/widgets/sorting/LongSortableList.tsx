@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { ImageView } from '../basic/ImageView';
@@ -14,12 +14,14 @@ interface LongSortableListProps<Row> {
 }
 
 const HANDLE_WIDTH = 56;
-/** So near to an edge the list scrolls on, ever faster. */
+/** So near to an edge the list scrolls on: so many pixels a millisecond, and ever faster. */
 const EDGE = 70;
-const FIRST_STEP = 6;
-const FASTER_BY = 0.5;
-const LONGEST_STEP = 120;
+const FIRST_SPEED = 0.4;
+const FASTER_EACH_MS = 0.002;
+const TOP_SPEED = 10;
 const FRAME_MS = 16;
+/** In heights of the list: how much is drawn of it. */
+const DRAWN = 5;
 /** On the web a drag must neither scroll the page nor mark its texts. */
 const ONLY_DRAGS = { touchAction: 'none', userSelect: 'none', cursor: 'grab' } as object;
 
@@ -30,12 +32,23 @@ export function moveRow<Row>(rows: readonly Row[], from: number, to: number): Ro
   return moved;
 }
 
+interface RowContentProps<Row> {
+  row: Row;
+  index: number;
+  renderRow: (row: Row, index: number) => ReactNode;
+}
+
+/** Stays as it is while another row is dragged over it. */
+const RowContent = memo(<Row,>({ row, index, renderRow }: RowContentProps<Row>) => (
+  <View style={styles.content}>{renderRow(row, index)}</View>
+)) as <Row>(props: RowContentProps<Row>) => ReactElement;
+
 /** Hundreds of rows that are dragged into another order by their handles. Only those in sight are drawn. */
 export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
   const { rows, keyOf, nameOf, renderRow, rowHeight, onSorted } = props;
   const [drag, setDrag] = useState<{ from: number; to: number }>();
   const list = useRef<FlatList<Row>>(null);
-  const place = useRef({ height: 0, scrolled: 0, start: 0, finger: 0, framesAtEdge: 0 }).current;
+  const place = useRef({ height: 0, scrolled: 0, start: 0, finger: 0, steppedAt: 0, msAtEdge: 0 }).current;
   const [floating] = useState(() => new Animated.Value(0));
 
   const rowAt = (finger: number): number => Math.floor((finger + place.scrolled) / rowHeight);
@@ -51,9 +64,11 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
     const { finger, start, height } = place;
     // A row that was lifted at an edge may be on its way from there.
     const direction = finger < Math.min(EDGE, start) ? -1 : finger > Math.max(height - EDGE, start) ? 1 : 0;
-    place.framesAtEdge = direction === 0 ? 0 : place.framesAtEdge + 1;
+    const passed = Date.now() - place.steppedAt;
+    place.steppedAt += passed;
+    place.msAtEdge = direction === 0 ? 0 : place.msAtEdge + passed;
     if (direction === 0) return;
-    const step = Math.min(LONGEST_STEP, FIRST_STEP + FASTER_BY * place.framesAtEdge);
+    const step = passed * Math.min(TOP_SPEED, FIRST_SPEED + FASTER_EACH_MS * place.msAtEdge);
     const longest = Math.max(0, rows.length * rowHeight - height);
     place.scrolled = Math.min(longest, Math.max(0, place.scrolled + direction * step));
     list.current?.scrollToOffset({ offset: place.scrolled, animated: false });
@@ -70,8 +85,7 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
   const lift = (finger: number): void => {
     const from = rowAt(finger);
     if (from >= rows.length || rows.length < 2) return;
-    place.start = finger;
-    place.framesAtEdge = 0;
+    Object.assign(place, { start: finger, steppedAt: Date.now(), msAtEdge: 0 });
     setDrag({ from, to: from });
     follow(finger);
   };
@@ -93,6 +107,7 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
         ref={list}
         data={rows}
         extraData={drag}
+        windowSize={DRAWN}
         scrollEnabled={!isDragging}
         keyExtractor={keyOf}
         getItemLayout={(_rows, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
@@ -109,7 +124,7 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
               drag && drag.to === index && drag.to !== drag.from && (drag.to > drag.from ? styles.below : styles.above),
             ]}
           >
-            <View style={styles.content}>{renderRow(item, index)}</View>
+            <RowContent row={item} index={index} renderRow={renderRow} />
             <View
               accessible
               accessibilityRole="adjustable"

@@ -234,7 +234,20 @@ export function answerCourses(server: SimulatedServer): void {
     );
 }
 
-type Target = Fields & { datas?: { contentId: number; resourceId?: number }[]; resources?: Contents['resources'] };
+interface SentContent {
+  contentId: number;
+  name?: string;
+  resourceId: number;
+  resourceType: string;
+}
+
+type Target = Fields & { forceRestart?: boolean; datas?: SentContent[]; resources?: Contents['resources'] };
+
+/** What a folder holds is only known from those who add it. */
+const describeFile = ({ contentId: uid, name = '', resourceId, resourceType }: SentContent) => {
+  const file = { uid, name, coverUrl: '', duration: 180, playCnt: 0, likeCnt: 0, albumId: resourceId, albumName: '' };
+  return { ...file, resourceId, resourceType };
+};
 
 const COUNT_OF_EACH = 1;
 
@@ -253,6 +266,10 @@ function mix({ contents }: Contents, order: { resourceId: number; contentNum?: n
 
 export function answerContents(server: SimulatedServer): void {
   const { world } = server;
+  /** A course whose contents change may begin again. */
+  const restart = (deviceId: string | undefined, { forceRestart, courseId }: Fields): void => {
+    if (forceRestart && Number(courseId) > 0) findCourse(world, deviceId, courseId).learnDays = 0;
+  };
   server
     .on(
       'GET',
@@ -284,12 +301,17 @@ export function answerContents(server: SimulatedServer): void {
       answer(({ query: { deviceId }, body }) => {
         const target = targetOf(world, deviceId, body);
         const known = new Set(target.contents.map(({ uid }) => uid));
-        const added = (body.resources ?? []).flatMap(({ uid, type }) => contentsOf(uid, type).contents);
-        const chosen = new Set(body.datas?.map(({ contentId }) => contentId));
-        target.contents.push(...added.filter(({ uid }) => chosen.has(uid) && !known.has(uid)));
-        for (const resource of (body.resources ?? []).flatMap(({ uid, type }) => contentsOf(uid, type).resources)) {
+        const sources = body.resources ?? [];
+        const tracks = sources.flatMap(({ uid, type }) => contentsOf(uid, type).contents);
+        const added = (body.datas ?? []).map(
+          (data) => tracks.find(({ uid }) => uid === data.contentId) ?? describeFile(data),
+        );
+        target.contents.push(...added.filter(({ uid }) => !known.has(uid)));
+        for (const source of sources) {
+          const resource = contentsOf(source.uid, source.type).resources[0] ?? { ...source, coverUrl: '' };
           if (!target.resources.some(({ uid }) => uid === resource.uid)) target.resources.push(resource);
         }
+        restart(deviceId, body);
       }),
     )
     .on<Target>(
@@ -302,6 +324,7 @@ export function answerContents(server: SimulatedServer): void {
         target.resources = target.resources.filter(({ uid }) =>
           target.contents.some(({ resourceId }) => resourceId === uid),
         );
+        restart(deviceId, body);
       }),
     )
     .on<Fields & { sortType: string; datas: { resourceId: number; contentNum?: number }[] }>(
@@ -329,6 +352,7 @@ export function answerContents(server: SimulatedServer): void {
         const found = targetOf(world, deviceId, target);
         const place = new Map(data.contentIds.map((uid, index) => [uid, index]));
         found.contents = found.contents.toSorted((a, b) => (place.get(a.uid) ?? 0) - (place.get(b.uid) ?? 0));
+        restart(deviceId, target);
       }),
     );
 }

@@ -158,6 +158,7 @@ export function answerTimetable(server: SimulatedServer): void {
         return {
           detail: {
             ...plan,
+            progress: plan.progress + 1,
             albumId: plan.uid,
             name: nameOf(plan.uid),
             cells: cells.filter(({ uid }) => uid === plan.uid).map(withNames(deviceId)),
@@ -178,7 +179,9 @@ export function answerTimetable(server: SimulatedServer): void {
       oldAnswer(({ params: { deviceId, deviceEdifyId }, body }) => {
         const plan = timetableOf(world, deviceId).plans.find((each) => each.deviceEdifyId === Number(deviceEdifyId));
         if (!plan) throw new Refusal('课程不存在', 404);
-        Object.assign(plan, body, { uid: plan.uid });
+        // The app names the day that comes next, the plan counts those that are over.
+        const progress = body.progress === undefined ? plan.progress : body.progress - 1;
+        Object.assign(plan, body, { uid: plan.uid, progress });
         return {};
       }),
     )

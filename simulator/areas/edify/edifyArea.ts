@@ -8,7 +8,7 @@ import { answerTimetable } from './answerTimetable';
 import { CollectionPage } from './CollectionPage';
 import { lessonTracks } from './courses';
 import { TimeAndDatePage } from './TimeAndDatePage';
-import { timetableOf } from './timetable';
+import { fillTimetable, timetableOf } from './timetable';
 
 const LESSON = {
   courseId: 61,
@@ -41,7 +41,10 @@ export const edifyArea = {
     'timetable-paused': (world) => {
       timetableOf(world, world.currentDeviceId).pauseAt = '2026-12-24 08:00:00';
     },
-    'courses-full': (world) => fillPlan({ world }),
+    'courses-full': (world) => {
+      fillPlan({ world });
+      fillTimetable(world);
+    },
   },
   exampleParams: {
     EdifyAdjustPlanNew: { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '小狐狸的历史故事' },

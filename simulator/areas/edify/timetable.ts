@@ -51,6 +51,15 @@ export const timetableOf = rememberByDevice(({ isEmpty }) => {
   };
 });
 
+/** As many albums as a family may have, each on Sunday evenings. */
+export function fillTimetable(world: World): void {
+  const { cells } = timetableOf(world, world.currentDeviceId);
+  for (let place = 0; place < 10; place++) {
+    const start = toCellStart(21 * 3600 + place * 600);
+    cells.push({ uid: 4501 + place, day: 0, start, duration: 300, type: 'edify' });
+  }
+}
+
 export const nameOf = (albumId: unknown): string => findAlbum(albumId)?.name ?? '已下架的专辑';
 
 export function planOfAlbum(world: World, deviceId: string | undefined, albumId: unknown): AlbumPlan {

@@ -1,5 +1,5 @@
-import { PListView } from '@/widgets/lists/PListView';
 import { Empty } from '@/widgets/basic/Empty';
+import { PListView } from '@/widgets/lists/PListView';
 import { BookItem } from './BookItem';
 import type { FoundBook } from './CoverSquare';
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import type { Simulator } from '~simulator/createSimulator';
 import { installedVersionsOf } from '~simulator/areas/settings/apps/deviceApps';
+import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { guardPaths } from '../../api/paths';
 

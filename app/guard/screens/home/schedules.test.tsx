@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 import { accountPaths } from '@/account/api/paths';
 import { EdifyTableUtil } from '@/edify/rules/EdifyTableUtil';
 import { OptionID } from '@/settings/options/OptionID';
-import { planOf } from '~simulator/areas/schedule/schedules';
 import { rulesOf } from '~simulator/areas/guard/rules';
+import { planOf } from '~simulator/areas/schedule/schedules';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const SECOND_TAP_MS = 420;

@@ -2,8 +2,8 @@ import { type BaseController, Consts, DApplication, DJumpManager } from '@/frame
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { BleBridge } from '@/pairing/protocol/BleBridge';
 import { ConfigAction } from '@/pairing/protocol/ConfigAction';
-import { confirm } from '@/settings/page/confirm';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
+import { confirm } from '@/widgets/flows/confirm';
 import type { NetworkChange } from './SavedNetwork';
 
 const { MQTT_CMD } = Consts;

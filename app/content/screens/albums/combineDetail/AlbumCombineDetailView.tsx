@@ -62,7 +62,9 @@ export class AlbumCombineDetailView extends BasePageView<
         </View>
         <View style={styles.band} />
         <AlbumCombineIntroView html={this.state.html} onWebPress={(message) => this.emit('onWebPress', message)} />
-        <SectionTitle title={`听单包含${albums.length}个专辑`} />
+        <View style={styles.albumsTitle}>
+          <SectionTitle title={`听单包含${albums.length}个专辑`} />
+        </View>
         {albums.map((album, index) => (
           <AlbumItem
             key={album.uid ?? index}
@@ -116,5 +118,6 @@ const styles = StyleSheet.create({
   cover: { width: G_WIN_WIDTH, height: G_WIN_WIDTH * 0.75 },
   head: { padding: ViewProps.SPACE, gap: 8 },
   name: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  albumsTitle: { paddingBottom: 8 },
   band: { height: 8, backgroundColor: ViewProps.COLOR_BG },
 });

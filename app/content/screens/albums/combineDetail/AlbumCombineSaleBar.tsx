@@ -15,26 +15,33 @@ export function AlbumCombineSaleBar({ collection: { saleDetail, saleList }, onPr
   const { normalPrice = 0, originPrice = 0 } = saleDetail;
   return (
     <BottomBar>
-      <View style={styles.prices}>
-        <Text noFit numberOfLines={1} style={styles.price}>{`听单价:${normalPrice}Vel币`}</Text>
-        <Text noFit numberOfLines={1} style={styles.former}>{`原价:${originPrice}Vel币`}</Text>
+      <View style={styles.row}>
+        <View>
+          <Text noFit numberOfLines={1} style={styles.price}>{`听单价:${normalPrice}Vel币`}</Text>
+          <Text noFit numberOfLines={1} style={styles.former}>{`原价:${originPrice}Vel币`}</Text>
+        </View>
+        {saleList.toReversed().map((option, index) => (
+          <NButton
+            key={index}
+            text={option.title ?? ''}
+            isBordered={index === 0}
+            style={styles.button}
+            containerStyle={styles.buttonInside}
+            textStyle={styles.buttonText}
+            onPress={() => onPress(option)}
+          />
+        ))}
       </View>
-      {saleList.toReversed().map((option, index) => (
-        <NButton
-          key={index}
-          text={option.title ?? ''}
-          isBordered={index === 0}
-          style={styles.button}
-          onPress={() => onPress(option)}
-        />
-      ))}
     </BottomBar>
   );
 }
 
 const styles = StyleSheet.create({
-  prices: { flex: 1.2, justifyContent: 'center' },
+  // The price is never cut: the buttons share what it leaves.
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   price: { ...ViewProps.TEXT_BODY, color: ViewProps.COLOR_WARNING },
   former: { ...ViewProps.TEXT_SMALL, textDecorationLine: 'line-through' },
-  button: { flex: 1 },
+  button: { flex: 1, height: 44 },
+  buttonInside: { paddingHorizontal: 4 },
+  buttonText: { fontSize: 15 },
 });

@@ -5,12 +5,12 @@ import type { RadioEntity } from '@/common/records/RadioEntity';
 import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { PListView } from '@/widgets/lists/PListView';
 import { NOTHING_LOADED, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
 import type { RadioCategory } from '../../../records/RadioCategory';
 import { RADIO_HEADER_HEIGHT, RadioHeaderView } from './RadioHeaderView';
-import { PAGE_TOP } from './radioPlaces';
 import { RadioTrackListCell } from './RadioTrackListCell';
+import { PAGE_TOP } from './radioPlaces';
 
 export type GetTracksData = (request: {
   categoryId: number;

@@ -3,7 +3,7 @@ import { Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { NButton } from '@/widgets/basic/NButton';
+import { NButton, type NButtonProps } from '@/widgets/basic/NButton';
 import type { BookDetailEntity } from '../../../records/BookDetail';
 
 interface BookFooterProps {
@@ -27,6 +27,11 @@ const IconButton = ({ picture, text, onPress }: { picture: ImageName; text: stri
   </Button>
 );
 
+/** All of them fit beside each other on a narrow phone. */
+const LargeButton = (props: NButtonProps) => (
+  <NButton {...props} style={styles.button} containerStyle={styles.buttonInside} textStyle={styles.buttonText} />
+);
+
 /** What a user with an account can do with the book. */
 export const BookFooter = ({ book, deviceType, ...handlers }: BookFooterProps) => (
   <View style={styles.bar}>
@@ -38,12 +43,8 @@ export const BookFooter = ({ book, deviceType, ...handlers }: BookFooterProps) =
     {book.purchaseLink.tag ? (
       <IconButton picture="book_cart_gray.png" text="购买" onPress={handlers.onPressPurchase} />
     ) : null}
-    {WITH_PLAN.includes(deviceType) && (
-      <NButton isBordered text="加入计划" style={styles.button} onPress={handlers.onPressAddSchedule} />
-    )}
-    {book.languages.length > 0 && (
-      <NButton text="推送设备" style={styles.button} onPress={handlers.onPressPushToDevice} />
-    )}
+    {WITH_PLAN.includes(deviceType) && <LargeButton isBordered text="加入计划" onPress={handlers.onPressAddSchedule} />}
+    {book.languages.length > 0 && <LargeButton text="推送设备" onPress={handlers.onPressPushToDevice} />}
   </View>
 );
 
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
+    gap: 8,
     paddingTop: 8,
     paddingBottom: 8 + G_IOS_IPHONEX_MARGIN_BOTTOM,
     paddingHorizontal: ViewProps.SPACE,
@@ -62,4 +63,6 @@ const styles = StyleSheet.create({
   icon: { width: 56, height: 44, alignItems: 'center', justifyContent: 'center', gap: 2 },
   picture: { width: 22, height: 22 },
   button: { flex: 1, height: 44 },
+  buttonInside: { paddingHorizontal: 4 },
+  buttonText: { fontSize: 15 },
 });

@@ -13,7 +13,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
 import { BookUtils, changeWishes, onWishChange, openBook, requireSignIn } from '../../../books/bookFlows';
-import { BookDetailEntity, type BookDetail, type BookLanguage, playable } from '../../../records/BookDetail';
+import { type BookDetail, BookDetailEntity, type BookLanguage, playable } from '../../../records/BookDetail';
 import { CartoonbookDetailView } from './CartoonbookDetailView';
 
 const { highTrack } = TrackDecorators;

@@ -22,11 +22,11 @@ import { NothingRead } from '../../../reading/NothingRead';
 import { PosterFooter } from '../../../reading/PosterFooter';
 import { READING_BAR_HEIGHT, ReadingBar } from '../../../reading/ReadingBar';
 import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
+import { BookStudyMonthCalendar } from './BookStudyMonthCalendar';
+import { renderCountView, renderDailyView, renderWordView } from './compareBlocks';
 import { MonthHeaderCard } from './MonthHeaderCard';
 import type { MonthReport } from './MonthReport';
 import { MonthWordCloudView } from './MonthWordCloudView';
-import { BookStudyMonthCalendar } from './BookStudyMonthCalendar';
-import { renderCountView, renderDailyView, renderWordView } from './compareBlocks';
 
 export interface BlockHeights {
   headH: number;

@@ -1,8 +1,8 @@
 import { LargeListView } from '@/widgets/lists/LargeListView';
 import type { TabListProps } from '@/widgets/tabs/PagedTabView';
 import { type SearchEntity, SearchStyle } from '../../../records/SearchEntity';
-import { SearchResultCell } from './SearchResultCell';
 import { NOTHING_FOUND } from './nothingFound';
+import { SearchResultCell } from './SearchResultCell';
 import { SearchTotal } from './SearchTotal';
 
 interface SearchTypeResultPageProps extends TabListProps<SearchEntity> {

@@ -1,5 +1,5 @@
 import { BaseController, DJumpManager } from '@/framework';
-import { GuideManager, type TrackAttributes, VLKNativePlugin } from '@/framework/host';
+import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
@@ -23,6 +23,20 @@ interface AddListParams {
 const COURSES: ModuleCode = 'EDIFY_ADDLIST_COURSE';
 const ALBUMS: ModuleCode = 'EDIFY_ADDLIST_ALBUM';
 const OWN: ModuleCode = 'EDIFY_ADDLIST_MY';
+
+/** As far as courses, albums and collected albums have it. */
+const TOLD_OF_ROWS = [
+  'uid',
+  'albumId',
+  'babyId',
+  'name',
+  'cover',
+  'coverUrl',
+  'userName',
+  'authorName',
+  'announcerName',
+  'index',
+];
 
 /** The course that the novice guide leads to. */
 const GUIDED_COURSE = 28;
@@ -99,12 +113,13 @@ export class EdifyAddListController extends BaseController<AddListParams> {
   }
 
   /** Only told to the usage tracker. */
-  @TrackDecorators.normalTrack(0)
-  onPressEdifyItem(_row: TrackAttributes): void {}
+  @TrackDecorators.selectTrack(TOLD_OF_ROWS)
+  onPressEdifyItem(_row: AddListRow & { index: number }): void {}
 
   private open(row: AddListRow, index: number): void {
-    const { uid, deviceEdifyId, name, cover = '', userName = '' } = row;
-    this.onPressEdifyItem({ uid, name, cover, userName, index });
+    const { uid, deviceEdifyId } = row;
+    this.mModuleCode = this.module;
+    this.onPressEdifyItem({ ...row, index });
     const { scheduleType = '' } = this.getParams();
     const jumps = {
       [COURSES]: { code: 'EdifyCourseDetail', params: { uid, scheduleType } },

@@ -4,6 +4,7 @@ import { AlbumItem } from '@/content/widgets/AlbumItem';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { Button } from '@/widgets/basic/Button';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
@@ -86,9 +87,9 @@ export class EdifyAddListView extends BasePageView<{ codes: ModuleCode[] }, AddL
     return (
       <View ref={index === 0 ? this.targets.mark('first') : undefined}>
         <CourseRow {...item} cover={item.cover || item.coverUrl} onPress={onPress}>
-          {isAlbum && (
+          {isAlbum ? (
             <Text style={ViewProps.TEXT_SMALL}>{`天数:${item.dayCnt ?? 0}  音频数:${item.tracksCnt ?? 0}`}</Text>
-          )}
+          ) : undefined}
         </CourseRow>
       </View>
     );
@@ -97,7 +98,7 @@ export class EdifyAddListView extends BasePageView<{ codes: ModuleCode[] }, AddL
   override renderChildren(): ReactNode {
     const { module, status, modules } = this.state;
     const shown = modules[module] ?? NO_TABS;
-    const isKnown = shown.tabs.length > 0;
+    const isKnown = modules[module] !== undefined;
     return (
       <Page
         isFixed
@@ -106,6 +107,7 @@ export class EdifyAddListView extends BasePageView<{ codes: ModuleCode[] }, AddL
         onReloadPress={() => this.emit('onReloadPress')}
         style={{ backgroundColor: ViewProps.BG_COLOR_2 }}
       >
+        {isKnown && shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           key={module}
           pullModel
@@ -114,7 +116,14 @@ export class EdifyAddListView extends BasePageView<{ codes: ModuleCode[] }, AddL
           onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
           onLoadMore={(code) => this.emit('onLoadMore', code)}
           onPressReload={(code) => this.emit('onPressReload', code)}
-          renderPage={({ list }) => <PListView {...list} renderItem={this.renderRow} />}
+          renderPage={({ tab, index, list }) => (
+            <PListView
+              {...list}
+              moduleCode={module}
+              extendTrackData={module !== 'EDIFY_ADDLIST_MY' && { tabId: tab.code, tabName: tab.name, tabIndex: index }}
+              renderItem={this.renderRow}
+            />
+          )}
         />
       </Page>
     );

@@ -60,11 +60,15 @@ export class EdifyBestAlbumController extends BaseController<BestAlbumParams> {
   }
 
   private openCategories(categories: AlbumCategory[]): void {
-    const tops = classifiyCategory(categories);
-    const first = findFirstCategory(tops);
+    const all = classifiyCategory(categories);
+    const first = findFirstCategory(all);
+    const tops = all.map((top) => {
+      const child = top.children.findIndex((each) => each === first);
+      return child < 0 ? top : { ...top, selectedChildIndex: child };
+    });
     this.tops = tops;
     this.leaves = leavesOf(tops);
-    const initialPage = tops.findIndex((top) => top === first || top.children.some((child) => child === first));
+    const initialPage = all.findIndex((top) => top === first || top.children.some((child) => child === first));
     this.page?.reloadData({ tabs: tops, initialPage: Math.max(0, initialPage) });
     const leaf = this.leaves.findIndex(({ code }) => code === String(first?.uid));
     this.albums.open(this.leaves.length > 0 ? this.leaves : [{ code: '0' }], Math.max(0, leaf));

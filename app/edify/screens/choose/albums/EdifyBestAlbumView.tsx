@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type TextStyle, View } from 'react-native';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
@@ -29,9 +29,14 @@ interface BestAlbumState {
 
 const NOT_YET = '#DAE0E5';
 
-const colorOf = ({ color, disable }: AlbumCategory) => ({
-  color: color ?? (disable ? NOT_YET : ViewProps.COLOR_BODY_MINOR),
+const colorOf = ({ color, disable }: AlbumCategory, usual: string = ViewProps.COLOR_BODY_MINOR) => ({
+  color: color ?? (disable ? NOT_YET : usual),
 });
+
+const titleStyle = (tops: AlbumCategory[], current: number, index: number): TextStyle =>
+  index === current
+    ? { fontSize: 15, fontWeight: '600', ...colorOf(tops[index]!, ViewProps.COLOR_MAIN) }
+    : { fontSize: 15, ...colorOf(tops[index]!) };
 
 export class EdifyBestAlbumView extends BasePageView<{ title: string }, BestAlbumEvents, BestAlbumState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
@@ -51,7 +56,7 @@ export class EdifyBestAlbumView extends BasePageView<{ title: string }, BestAlbu
           <ChoiceRow
             choices={top.children}
             selected={top.selectedChildIndex}
-            nameStyle={colorOf}
+            nameStyle={(category) => colorOf(category)}
             onChoose={(_child, index) => this.emit('onChangeChildTab', top, index)}
           />
         )}
@@ -96,6 +101,7 @@ export class EdifyBestAlbumView extends BasePageView<{ title: string }, BestAlbu
             tabs={tabs}
             initialPage={initialPage}
             tabNameConvert={({ name = '' }) => name}
+            textStyleConvert={titleStyle}
             onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
             renderScene={({ item }) => this.renderAlbums(item)}
           />

@@ -35,8 +35,8 @@ export class EdifyCourseDetailNewController extends OfficialCourseController<
   }
 
   protected override openJoinPage(): void {
-    const { sourceType = SourceType.EDIFY_PLAN } = this.getParams();
-    const params = { data: this.course.value!.original, sourceType };
+    const { sourceType } = this.getParams();
+    const params = { data: this.course.value!.original, sourceType: sourceType || SourceType.EDIFY_PLAN };
     void DJumpManager.doJump({ code: 'EdifyAddSchedule', params }, this);
   }
 

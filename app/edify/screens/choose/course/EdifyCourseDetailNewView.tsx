@@ -9,8 +9,8 @@ import type { OfficialCourse } from '../../../records/OfficialCourse';
 import { PageScrollView } from '../../../widgets/tabPages';
 import { OfficialCourseView } from './OfficialCourseView';
 
-const Column = ({ title, value }: { title: string; value: string | number }) => (
-  <View style={styles.column}>
+const Column = ({ title, value, flex = 1 }: { title: string; value: string | number; flex?: number }) => (
+  <View style={[styles.column, { flex }]}>
     <Text style={ViewProps.TEXT_SMALL}>{title}</Text>
     <Text style={styles.value}>{value}</Text>
   </View>
@@ -33,7 +33,7 @@ export class EdifyCourseDetailNewView extends OfficialCourseView {
         )}
       </View>
       <View style={styles.columns}>
-        <Column title="播放算法" value={resource.getName()} />
+        <Column flex={1.4} title="播放算法" value={resource.getName()} />
         <Column title={resource.getLessonMode()} value={resource.lessonModeDesc} />
         <Column title="预计天数" value={resource.planDays} />
       </View>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   name: { ...ViewProps.TEXT_TITLE, flex: 1 },
   joined: { ...ViewProps.TEXT_SMALL, color: ViewProps.COLOR_MAIN },
   columns: { flexDirection: 'row', marginTop: 12 },
-  column: { flex: 1, alignItems: 'center', gap: 4 },
+  column: { alignItems: 'center', gap: 4 },
   value: { ...ViewProps.TEXT_BODY, textAlign: 'center' },
   link: { alignSelf: 'center', marginTop: 10, paddingHorizontal: 10 },
   linkText: { ...ViewProps.TEXT_NOTE, textDecorationLine: 'underline', color: ViewProps.COLOR_MAIN },

@@ -50,7 +50,7 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
     this.page = page;
     page
       .on('onReloadPress', this.course.reload)
-      .on('onBackPress', () => this.dissmissViewController())
+      .on('onBackPress', () => this.handleOnBackPress())
       .on('onChangeTab', (from, to) => {
         this.tabs.change(from, to);
         this.onTabShown();
@@ -104,6 +104,11 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
   private async loadArticle(essayId: number | string): Promise<void> {
     const answer = await this.callWithWait(() => EdifyApi.getPublicHtml(essayId));
     this.page?.reloadData({ html: answer?.content ?? '' });
+  }
+
+  @TrackDecorators.clickTrack()
+  handleOnBackPress(): void {
+    this.dissmissViewController();
   }
 
   @TrackDecorators.highTrack('mTrackData')

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { CommentListComponent } from '@/common/comments/CommentListComponent';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
-import { BottomBar } from '@/widgets/basic/BottomBar';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { TagLine } from '@/widgets/lessons/TagLine';
 import type { PageMessage } from '@/widgets/media/IntroPage';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
@@ -16,6 +16,7 @@ import type { CourseAlbum, CourseTrack, OfficialCourse, SaleOption } from '../..
 import { ArticlePage } from '../../../widgets/ArticlePage';
 import { HeaderTabs } from '../../../widgets/HeaderTabs';
 import { PageFlatList } from '../../../widgets/tabPages';
+import { CourseSaleBar } from './CourseSaleBar';
 import { EdifyDetailTabs } from './EdifyDetailTabs';
 
 export interface OfficialCourseEvents {
@@ -44,9 +45,11 @@ export interface OfficialCourseState {
   /** The albums whose tracks are shown, and the tracks of those that have been. */
   unfolded: ReadonlySet<string>;
   tracks: ReadonlyMap<string, CourseTrack[]>;
+  scrollY: Animated.Value;
 }
 
 const PICTURE_HEIGHT = G_PD_WIDTH(180);
+const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 
 /** The page of an official course: its picture and name over the tabs, and what it costs. */
 export abstract class OfficialCourseView extends BasePageView<
@@ -54,12 +57,12 @@ export abstract class OfficialCourseView extends BasePageView<
   OfficialCourseEvents,
   OfficialCourseState
 > {
-  override navBarOptions = ViewProps.NAVBAR_STYLE('课程详情');
   override state: OfficialCourseState = {
     status: 'loading',
     shown: NO_TABS,
     unfolded: new Set(),
     tracks: new Map(),
+    scrollY: new Animated.Value(0),
   };
 
   readonly targets = new GuideTargets();
@@ -104,62 +107,49 @@ export abstract class OfficialCourseView extends BasePageView<
     );
   }
 
-  private renderSale({ saleDetail, saleList }: OfficialCourse): ReactNode {
-    const { normalPrice = 0, originPrice = 0 } = saleDetail;
-    if (normalPrice <= 0) {
-      return (
-        <BottomBar>
-          <View style={styles.prices}>
-            <Text style={styles.price}>限时免费</Text>
-          </View>
+  private renderSale(course: OfficialCourse): ReactNode {
+    return (
+      <CourseSaleBar
+        course={course}
+        joinButton={
           <View ref={this.targets.mark('join')}>
             <NButton text="免费加入" onPress={() => this.emit('onPressJoin')} />
           </View>
-        </BottomBar>
-      );
-    }
-    return (
-      <BottomBar>
-        <View style={styles.prices}>
-          <Text noFit numberOfLines={1} style={styles.price}>{`优惠价：${normalPrice}Vel币`}</Text>
-          <Text noFit numberOfLines={1} style={styles.former}>{`原价：${originPrice}Vel币`}</Text>
-        </View>
-        {saleList.toReversed().map((option, index) => (
-          <NButton
-            key={index}
-            isBordered={index === 0}
-            text={option.title ?? ''}
-            onPress={() => this.emit('onPressPurchase', option)}
-          />
-        ))}
-      </BottomBar>
+        }
+        onPress={(option) => this.emit('onPressPurchase', option)}
+      />
     );
   }
 
   override renderChildren(): ReactNode {
-    const { course, status, shown, isJoined } = this.state;
+    const { course, status, shown, isJoined, scrollY } = this.state;
     return (
-      <Page
-        isFixed
-        isLoading={!course && status !== 'failed'}
-        isFailed={!course && status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-        bottom={course && isJoined !== undefined && (isJoined ? this.renderLeave() : this.renderSale(course))}
-      >
-        {course && (
-          <View ref={this.targets.mark('content')} style={styles.content}>
-            <HeaderTabs
-              initHeight={PICTURE_HEIGHT + 90}
-              shown={shown}
-              header={this.renderHeader(course)}
-              onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-              onLoadMore={() => {}}
-              onPressReload={() => {}}
-              renderPage={this.renderTab}
-            />
-          </View>
-        )}
-      </Page>
+      <View style={styles.content}>
+        <Page
+          isFixed
+          isLoading={!course && status !== 'failed'}
+          isFailed={!course && status === 'failed'}
+          onReloadPress={() => this.emit('onReloadPress')}
+          bottom={course && isJoined !== undefined && (isJoined ? this.renderLeave() : this.renderSale(course))}
+        >
+          {course && (
+            <View ref={this.targets.mark('content')} style={styles.content}>
+              <HeaderTabs
+                initHeight={PICTURE_HEIGHT + 90}
+                frozeTop={NAV_HEIGHT}
+                makeScrollTrans={(scrolled) => this.setState({ scrollY: scrolled })}
+                shown={shown}
+                header={this.renderHeader(course)}
+                onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+                onLoadMore={() => {}}
+                onPressReload={() => {}}
+                renderPage={this.renderTab}
+              />
+            </View>
+          )}
+        </Page>
+        <AnimateNav scrollY={scrollY} name={course?.name} onLeftPress={() => this.emit('onBackPress')} />
+      </View>
     );
   }
 }
@@ -169,7 +159,4 @@ const styles = StyleSheet.create({
   picture: { width: G_WIN_WIDTH, height: PICTURE_HEIGHT },
   head: { gap: 8, padding: ViewProps.SPACE, backgroundColor: ViewProps.BG_COLOR_2 },
   name: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  prices: { minHeight: 44, justifyContent: 'center' },
-  price: { ...ViewProps.TEXT_TITLE, color: ViewProps.COLOR_WARNING },
-  former: { ...ViewProps.TEXT_SMALL, textDecorationLine: 'line-through' },
 });

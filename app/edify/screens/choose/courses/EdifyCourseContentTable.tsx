@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     ...ViewProps.TEXT_BODY,
     paddingVertical: 6,
     textAlign: 'center',
-    backgroundColor: ViewProps.COLOR_POSITIVE_BG,
+    backgroundColor: ViewProps.COLOR_LETTER_DATABG,
   },
   line: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
   split: { borderTopWidth: BORDER_SIZE_1, borderTopColor: ViewProps.COLOR_SPLIT },

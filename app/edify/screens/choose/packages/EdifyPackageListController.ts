@@ -13,7 +13,7 @@ interface PackageListParams {
   uid?: number | string;
   title?: string;
   /** The newer service has it. */
-  newcard?: boolean;
+  newcard?: boolean | string;
 }
 
 /** All courses of a card. */
@@ -23,9 +23,10 @@ export class EdifyPackageListController extends BaseController<PackageListParams
     const page = await this.initPageView(EdifyPackageListView, { title });
     const packages = new PagedList<CourseEntry>(this, {
       load: async (request) => {
-        const { lists = [], total }: CardPage<CourseEntry> = newcard
-          ? ((await ApiUtils.getCardMoreNew<CourseEntry>(uid, request)).data ?? {})
-          : await callbackAnswer((callback) => ApiUtils.getCardMore<CourseEntry>(uid, request, callback));
+        const { lists = [], total }: CardPage<CourseEntry> =
+          String(newcard) === 'true'
+            ? ((await ApiUtils.getCardMoreNew<CourseEntry>(uid, request)).data ?? {})
+            : await callbackAnswer((callback) => ApiUtils.getCardMore<CourseEntry>(uid, request, callback));
         return { rows: lists, total };
       },
       show: (paged) => page.reloadData({ paged }),

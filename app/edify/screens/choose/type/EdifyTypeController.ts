@@ -1,6 +1,6 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
-import { confirm } from '@/settings/page/confirm';
+import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyTypeView } from './EdifyTypeView';
 

@@ -3,11 +3,10 @@ import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/frame
 import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import { MinimalModeApi } from '@/settings/api/MinimalModeApi';
 import { OptionID } from '@/settings/options/OptionID';
-import { confirm } from '@/settings/page/confirm';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
 import { askAboutHeard } from '../../../flows/askAboutHeard';
 import { hasRights } from '../../../flows/hasRights';
 import { findTarget, type TargetParams } from '../../../records/CourseTarget';
@@ -125,7 +124,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<AlbumTr
     }
     if (!(await hasRights(this, this.albumId, SourceType.ALBUM))) return;
     if (isRing(this.action)) await this.addRingCall();
-    else if (!picked.isAll && picked.ids.length === 0) DApplication.showToast('请选择要添加的音频');
+    else if (this.countOf(picked) === 0) DApplication.showToast('请选择要添加的音频');
     else if (this.isContinueAdd) await this.addToCourse(picked);
     else await this.startCourse(picked);
   }
@@ -140,15 +139,18 @@ export class EdifyCollectionAlbumDetailController extends BaseController<AlbumTr
     this.dissmissViewController();
   }
 
+  private countOf({ isAllBut, ids }: PickedTracks): number {
+    return isAllBut ? Math.max(this.album.value?.trackCnt ?? 0, this.tracks.total) - ids.length : ids.length;
+  }
+
   /** Also those that nobody has scrolled to. */
   private async readAllTracks(): Promise<EdifyTrackModel[]> {
-    const tracks = [...this.tracks.rows];
-    for (;;) {
-      const query = { offset: tracks.length, limit: TRACKS_A_PAGE };
-      const { data } = await EdifyApi.getEdifyAlbumResourceList(this.albumId, query);
-      const page = EdifyTrackModel.entitysWithArray(data?.datas);
-      if (page.length === 0) return tracks;
-      tracks.push(...page);
+    const tracks = new Map<number, EdifyTrackModel>();
+    for (let offset = 0; ; offset += TRACKS_A_PAGE) {
+      const { data } = await EdifyApi.getEdifyAlbumResourceList(this.albumId, { offset, limit: TRACKS_A_PAGE });
+      const known = tracks.size;
+      for (const track of EdifyTrackModel.entitysWithArray(data?.datas)) tracks.set(track.uid, track);
+      if (tracks.size === known) return [...tracks.values()];
     }
   }
 
@@ -161,13 +163,13 @@ export class EdifyCollectionAlbumDetailController extends BaseController<AlbumTr
   });
 
   /** The server begins with all tracks of the album; those that were not chosen go. */
-  private async startCourse({ isAll, ids }: PickedTracks): Promise<void> {
+  private async startCourse({ isAllBut, ids }: PickedTracks): Promise<void> {
     const { albumId: resourceId } = this;
     const sessionId = await callOnce(this, async () => {
       const session = (await EdifyApi.getEdifySessionInit()).data;
-      if (isAll) return session;
-      const chosen = new Set(ids);
-      const datas = (await this.readAllTracks()).filter(({ uid }) => !chosen.has(uid)).map(this.describeTrack);
+      if (isAllBut && ids.length === 0) return session;
+      const tracks = await this.readAllTracks();
+      const datas = tracks.filter(({ uid }) => isAllBut === ids.includes(uid)).map(this.describeTrack);
       const target = { sessionId: session, resourceId, resourceType: SourceType.ALBUM };
       if (datas.length > 0) await EdifyApi.postEdifyContentsRemove({ ...target, datas, forceRestart: false });
       return session;
@@ -178,22 +180,22 @@ export class EdifyCollectionAlbumDetailController extends BaseController<AlbumTr
     this.open('EdifyAdjustPlanNew', { ...source, name: this.album.value?.name, endCourseId, sessionId });
   }
 
-  private async addToCourse({ isAll, ids }: PickedTracks): Promise<void> {
-    const count = isAll ? Math.max(this.tracks.total, ids.length) : ids.length;
-    if (!(await confirm(this, `是否将当前专辑下的${count}首音频添加到日程？`))) return;
+  private async addToCourse(picked: PickedTracks): Promise<void> {
+    if (!(await confirm(this, `是否将当前专辑下的${this.countOf(picked)}首音频添加到日程？`))) return;
+    const { isAllBut, ids } = picked;
     const params = this.getParams();
     const forceRestart = await askAboutHeard(this, params.courseId);
     if (forceRestart === undefined) return;
     const resources = [{ uid: this.albumId, name: this.album.value?.name, type: SourceType.ALBUM }];
     const isAdded = await callOnce(this, async () => {
-      const known = isAll ? await this.readAllTracks() : this.tracks.rows;
-      const chosen = isAll ? known : ids.flatMap((id) => known.find(({ uid }) => uid === id) ?? []);
+      const chosen = isAllBut
+        ? (await this.readAllTracks()).filter(({ uid }) => !ids.includes(uid))
+        : ids.flatMap((id) => this.tracks.rows.find(({ uid }) => uid === id) ?? []);
       const body = { ...findTarget(params), forceRestart, resources, datas: chosen.map(this.describeTrack) };
       return EdifyApi.postEdifyContentAdd(body);
     });
     if (!isAdded) return;
     DApplication.showToast('添加成功');
-    if (Number(params.courseId) > 0) announceTimetable();
     await this.leaveFor('EdifyVoiceManager', {});
   }
 

@@ -14,9 +14,9 @@ import type { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { EdifyTrackItem } from '../../../widgets/EdifyTrackItem';
 import type { AlbumWithTracks } from './EdifyCollectionAlbumDetailController';
 
-/** All of an album is more than what has been loaded of it. */
+/** These tracks; or all of the album but these, which is more than what has been loaded of it. */
 export interface PickedTracks {
-  isAll: boolean;
+  isAllBut: boolean;
   ids: number[];
 }
 
@@ -33,8 +33,9 @@ interface AlbumTracksState {
   album?: AlbumWithTracks;
   status: Loaded<unknown>['status'];
   paged: PagedRows<EdifyTrackModel>;
+  /** What is ticked; with `isAllBut` what is not. */
   selected: RowSelection;
-  isSelectAll: boolean;
+  isAllBut: boolean;
   /** The track that is going to ring. */
   ringId?: number;
 }
@@ -51,7 +52,7 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
     status: 'loading',
     paged: NOTHING_LOADED,
     selected: new RowSelection(),
-    isSelectAll: false,
+    isAllBut: false,
   };
 
   reloadData(fields: Partial<AlbumTracksState>): void {
@@ -59,16 +60,19 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
   }
 
   private press(track: EdifyTrackModel): void {
-    const { selected, isSelectAll, paged } = this.state;
     this.emit('onPressItem', track);
-    if (!this.props.args.canSelect) return;
-    const ids = paged.rows.map(({ uid }) => uid);
-    const changed = (isSelectAll ? new RowSelection(ids) : selected).toggle(track.uid);
-    this.setState({ selected: changed, isSelectAll: !paged.hasMore && changed.hasAll(ids) });
+    if (this.props.args.canSelect) this.setState({ selected: this.state.selected.toggle(track.uid) });
+  }
+
+  private get isSelectAll(): boolean {
+    const { selected, isAllBut, paged } = this.state;
+    if (isAllBut) return selected.count === 0;
+    return !paged.hasMore && selected.hasAll(paged.rows.map(({ uid }) => uid));
   }
 
   private renderHeader(): ReactElement {
-    const { album = {}, paged, isSelectAll } = this.state;
+    const { album = {}, paged } = this.state;
+    const { isSelectAll } = this;
     const { name, coverUrl, announcerName, trackCnt = 0, playCnt = 0, introduce } = album;
     return (
       <View style={styles.header}>
@@ -104,7 +108,7 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
                 accessibilityLabel="全选"
                 preventDoubleClick={false}
                 style={styles.all}
-                onPress={() => this.setState({ isSelectAll: !isSelectAll, selected: new RowSelection() })}
+                onPress={() => this.setState({ isAllBut: !isSelectAll, selected: new RowSelection() })}
               >
                 <Text style={ViewProps.TEXT_BODY}>全选</Text>
                 <ImageView
@@ -120,14 +124,14 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
   }
 
   private isMarked({ uid }: EdifyTrackModel): boolean | undefined {
-    const { selected, isSelectAll, ringId } = this.state;
+    const { selected, isAllBut, ringId } = this.state;
     const { canSelect, buttonText } = this.props.args;
-    if (canSelect) return isSelectAll || selected.has(uid);
+    if (canSelect) return isAllBut !== selected.has(uid);
     return buttonText === '确定' ? ringId === uid : undefined;
   }
 
   override renderChildren(): ReactNode {
-    const { album, status, paged, selected, isSelectAll, ringId } = this.state;
+    const { album, status, paged, selected, isAllBut, ringId } = this.state;
     const { buttonText } = this.props.args;
     return (
       <Page
@@ -141,7 +145,7 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
             <BottomBar>
               <NButton
                 text={buttonText}
-                onPress={() => this.emit('onPressJoinSchedule', { isAll: isSelectAll, ids: selected.ids })}
+                onPress={() => this.emit('onPressJoinSchedule', { isAllBut, ids: selected.ids })}
               />
             </BottomBar>
           )
@@ -149,7 +153,7 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
       >
         <PListView
           paged={paged}
-          extraData={[selected, isSelectAll, ringId]}
+          extraData={[selected, isAllBut, ringId]}
           ListHeaderComponent={this.renderHeader()}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadTracks')}

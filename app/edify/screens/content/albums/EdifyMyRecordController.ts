@@ -12,8 +12,9 @@ export class EdifyMyRecordController extends AlbumListController<{ action?: stri
 
   protected override async loadAlbums(request: PageRequest): Promise<Page<Album>> {
     const { data } = await EdifyApi.getAlbumListType({ type: 'RECORDING_STORY', ...request });
-    const { datas = [], isOver } = (data ?? {}) as { datas?: Album[]; isOver?: boolean };
-    return { rows: datas, isOver };
+    const { datas, isOver, nextOffset } = data ?? {};
+    const rows = datas ?? [];
+    return { rows, isOver: isOver || rows.length === 0, nextOffset };
   }
 
   protected override choose({ uid: albumId }: Album): void {

@@ -1,9 +1,9 @@
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { confirm } from '@/settings/page/confirm';
 import { openSheet } from '@/widgets/facade/overlays';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
@@ -32,9 +32,9 @@ export interface CourseContents {
   contents: EdifyContentModel[];
 }
 
-const readContents = (data: { resources?: object[]; contents?: object[] } = {}): CourseContents => ({
-  resources: EdifyResourceModel.entitysWithArray(data.resources),
-  contents: EdifyContentModel.entitysWithArray(data.contents),
+const readContents = (data?: { resources?: object[]; contents?: object[] } | null): CourseContents => ({
+  resources: EdifyResourceModel.entitysWithArray(data?.resources),
+  contents: EdifyContentModel.entitysWithArray(data?.contents),
 });
 
 const SORT_CODES = {
@@ -127,7 +127,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   /** A picker has added something. */
   override onJumpBack(): void {
     this.stored.refresh();
-    this.answerOpener(true);
+    this.tellChange(true);
   }
 
   override navRightButtonPress(): void {
@@ -203,6 +203,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
     this.sortSheetSeletedType = type;
     this.isSorted = true;
     this.show(readContents(answer.data));
+    this.answerOpener(true);
     await this.removeBottomToggle(true);
     this.setMode(ActionType.OtherSorting);
   }
@@ -254,7 +255,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   private selectByResource(): void {
     const choose = ({ uid }: EdifyResourceModel): void => {
       const ofFolder = this.shown.contents.filter(({ resourceId }) => String(resourceId) === String(uid));
-      this.page?.select(ofFolder.map((content) => content.uid));
+      this.page?.select(ofFolder);
     };
     openSheet(this, (closing) => (
       <ResourceSeletSheet
@@ -265,11 +266,12 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
     ));
   }
 
-  private async deleteContents(chosen: readonly (number | string)[]): Promise<void> {
-    const ticked = new Set(chosen);
-    const datas = this.shown.contents
-      .filter(({ uid }) => ticked.has(uid))
-      .map(({ uid: contentId, resourceId, resourceType }) => ({ contentId, resourceId, resourceType }));
+  private async deleteContents(chosen: readonly EdifyContentModel[]): Promise<void> {
+    const datas = chosen.map(({ uid: contentId, resourceId, resourceType }) => ({
+      contentId,
+      resourceId,
+      resourceType,
+    }));
     if (datas.length === 0) {
       DApplication.showToast('当前没有选中哦');
       return;

@@ -12,14 +12,12 @@ import { RowSelection } from '@/widgets/flows/RowSelection';
 import { LongSortableList } from '@/widgets/sorting/LongSortableList';
 import { ActionType, type EdifyContentModel, type EdifyResourceModel } from '../../../records/courseContents';
 
-type Id = number | string;
-
 interface VoiceManagerEvents {
   onReloadPress: [];
   showSortSheet: [];
   addContent: [];
   selectDeleteContents: [];
-  deleteContents: [chosen: readonly Id[]];
+  deleteContents: [chosen: readonly EdifyContentModel[]];
   saveContents: [];
   selectByResource: [];
   sortContents: [contents: EdifyContentModel[]];
@@ -30,11 +28,12 @@ interface VoiceManagerState {
   resources: EdifyResourceModel[];
   contents: EdifyContentModel[];
   actionType: ActionType;
-  selected: RowSelection<Id>;
+  selected: RowSelection<string>;
 }
 
 const ROW_HEIGHT = 70;
 
+/** Two sources can have the same track. */
 const keyOf = ({ resourceId, uid }: EdifyContentModel): string => `${resourceId} ${uid}`;
 
 export class EdifyVoiceManagerView extends BasePageView<
@@ -48,19 +47,19 @@ export class EdifyVoiceManagerView extends BasePageView<
     resources: [],
     contents: [],
     actionType: ActionType.Normal,
-    selected: new RowSelection<Id>(),
+    selected: new RowSelection<string>(),
   };
 
   reloadData(fields: Partial<VoiceManagerState>): void {
     this.setState(fields as VoiceManagerState);
   }
 
-  select(ids: Id[]): void {
-    this.setState({ selected: new RowSelection(ids) });
+  select(contents: readonly EdifyContentModel[]): void {
+    this.setState({ selected: new RowSelection(contents.map(keyOf)) });
   }
 
   onActionTypeChanged(actionType: ActionType): void {
-    this.setState({ actionType, selected: new RowSelection<Id>() });
+    this.setState({ actionType, selected: new RowSelection<string>() });
     const canCancel = this.props.args.editable && actionType !== ActionType.Normal;
     this.setNavBarRight(canCancel ? '取消' : undefined);
   }
@@ -97,7 +96,7 @@ export class EdifyVoiceManagerView extends BasePageView<
   private readonly renderChoice = ({ item, index }: { item: EdifyContentModel; index: number }): ReactNode => {
     if (!this.isSelecting) return <View style={styles.line}>{this.renderRow(item, index)}</View>;
     const { selected } = this.state;
-    const isTicked = selected.has(item.uid);
+    const isTicked = selected.has(keyOf(item));
     return (
       <Button
         role="checkbox"
@@ -105,7 +104,7 @@ export class EdifyVoiceManagerView extends BasePageView<
         accessibilityLabel={item.name}
         preventDoubleClick={false}
         style={styles.line}
-        onPress={() => this.setState({ selected: selected.toggle(item.uid) })}
+        onPress={() => this.setState({ selected: selected.toggle(keyOf(item)) })}
       >
         {this.renderRow(item, index)}
         <ImageView
@@ -120,8 +119,8 @@ export class EdifyVoiceManagerView extends BasePageView<
     const { contents, selected } = this.state;
     const { isBaiduPan } = this.props.args;
     const title = isBaiduPan && this.isSelecting ? '按文件夹选择' : `全部音频（${contents.length}）`;
-    const ids = contents.map(({ uid }) => uid);
-    const isAll = selected.hasAll(ids);
+    const keys = contents.map(keyOf);
+    const isAll = selected.hasAll(keys);
     return (
       <View style={styles.header}>
         {isBaiduPan && this.isSelecting ? (
@@ -139,7 +138,7 @@ export class EdifyVoiceManagerView extends BasePageView<
             accessibilityLabel="全选"
             preventDoubleClick={false}
             style={styles.all}
-            onPress={() => this.setState({ selected: selected.toggleAll(ids) })}
+            onPress={() => this.setState({ selected: selected.toggleAll(keys) })}
           >
             <Text style={ViewProps.TEXT_BODY}>全选</Text>
             <ImageView
@@ -164,7 +163,7 @@ export class EdifyVoiceManagerView extends BasePageView<
   }
 
   private renderTools(): ReactNode {
-    const { actionType, selected } = this.state;
+    const { actionType, contents, selected } = this.state;
     const { editable, isBaiduPan } = this.props.args;
     if (actionType === ActionType.Normal) {
       if (!editable) return null;
@@ -181,7 +180,15 @@ export class EdifyVoiceManagerView extends BasePageView<
     return (
       <BottomBar>
         {this.isSelecting ? (
-          <NButton text="删除" onPress={() => this.emit('deleteContents', selected.ids)} />
+          <NButton
+            text="删除"
+            onPress={() =>
+              this.emit(
+                'deleteContents',
+                contents.filter((content) => selected.has(keyOf(content))),
+              )
+            }
+          />
         ) : (
           <NButton text="保存" onPress={() => this.emit('saveContents')} />
         )}

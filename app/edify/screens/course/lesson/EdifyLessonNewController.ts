@@ -8,10 +8,11 @@ import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickPeriod } from '@/widgets/pickers/pickPeriod';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
-import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
+import { formatTimeOfDay, LAST_MINUTE } from '@/widgets/pickers/timeOfDay';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
+import { refreshAfterChange } from '../../../flows/onTimetableChange';
 import type { CourseSlot } from '../../../records/CourseSlot';
 import { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
@@ -90,6 +91,8 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
       .on('onPressJumpAlbum', () => this.open('EdifyAlbumDetailNew', { courseId: this.courseId }))
       .on('onPushDevice', () => void this.onPushDevice());
     this.loadAll();
+    // The pages above change its times, too, and these are written whole.
+    refreshAfterChange(this, this.loadAll);
   }
 
   private readonly loadAll = (): void => {
@@ -176,8 +179,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
 
   private onPressProgress(): void {
     const { uid, learningMode, learnDays } = this.course.value!;
-    const { courseId, loadAll: refreshCallback } = this;
-    this.open('EdifyProgressAdjust', { uid, learningMode, courseId, day: learnDays + 1, refreshCallback });
+    this.open('EdifyProgressAdjust', { uid, learningMode, courseId: this.courseId, day: learnDays + 1 });
   }
 
   private onPressCourseAlum(): void {
@@ -202,14 +204,15 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   private async onPressTimeCell(slot: CourseSlot): Promise<void> {
     if (!(await requireConnectedDevice())) return;
     const moved = await this.pickTime(slot);
-    if (!moved || (moved.startTime === slot.startTime && moved.duration === slot.duration)) return;
+    if (!moved) return;
     const message = '是否调整所有相同时段的时间';
     const options = { enterTitle: '调整这一天', cancelTitle: '调整所有', touchAreaEnable: false };
     const moveDay = () => void this.moveDay(moved);
-    const moveAll = () => void this.moveAll(slot, moved);
+    const moveAll = () => void this.moveAll(moved);
     UIKit.showConfirmDialog(this, '温馨提示', message, moveDay, options, moveAll);
   }
 
+  /** Nothing when it stays as it was. */
   private async pickTime({
     startTime,
     duration,
@@ -218,18 +221,21 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
     const start = secondsOf(startTime);
     if (lessonMode === LessonMode.NEW_LEARN_NUM) {
       const picked = await pickTimeOfDay(this, { title: '开始时间', value: start });
-      return picked === undefined ? undefined : { startTime: formatTimeOfDay(picked), duration: 0 };
+      return picked === undefined || picked === start ? undefined : { startTime: formatTimeOfDay(picked), duration: 0 };
     }
     const isEbbinghaus = learningMode === LEARNING_TYPE.SUPER_EBBINGHAUS;
+    // The picker ends with the day, lessons may go on.
+    const end = Math.min(start + duration, LAST_MINUTE);
     const period = await pickPeriod(this, {
-      value: [start, start + duration],
+      value: [start, end],
       refuse: ([from, to]) => {
         if (to <= from) return '开始时间不能大于结束时间';
         if (isEbbinghaus && to - from < SHORTEST_EBBINGHAUS) return '修改失败!熏陶时间不能少于15分钟哦!';
         return to - from < SHORTEST && '修改失败!熏陶时间不能少于5分钟哦!';
       },
     });
-    return period && { startTime: formatTimeOfDay(period[0]), duration: period[1] - period[0] };
+    if (!period || (period[0] === start && period[1] === end)) return undefined;
+    return { startTime: formatTimeOfDay(period[0]), duration: period[1] - period[0] };
   }
 
   private async moveDay(moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
@@ -238,9 +244,12 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
     if (changed) await this.adjust({ schedules: changed }, moved.startTime);
   }
 
-  private async moveAll(slot: CourseSlot, moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
-    const changed = { ...slot, ...moved, showTime: moved.startTime };
-    const schedules = this.course.value!.schedules.map((other) => (other === slot ? changed : other));
+  private async moveAll(moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
+    const { schedules: known } = this.course.value!;
+    // Not the one that was pressed: the course may have been read anew since.
+    const found = EdifyTableUtil.findSlot(known, this.weekday, this.time);
+    if (!found) return;
+    const schedules = known.map((slot) => (slot === found ? { ...slot, ...moved, showTime: moved.startTime } : slot));
     await this.adjust({ schedules, duration: moved.duration }, moved.startTime);
   }
 

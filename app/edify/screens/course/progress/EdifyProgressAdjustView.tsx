@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: ViewProps.SPACE,
     paddingVertical: 8,
     color: ViewProps.COLOR_MAIN,
-    backgroundColor: ViewProps.COLOR_POSITIVE_BG,
+    backgroundColor: ViewProps.COLOR_LETTER_DATABG,
   },
   row: {
     flexDirection: 'row',

@@ -5,7 +5,7 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
-import { onTimetableChange } from '../../../flows/onTimetableChange';
+import { refreshAfterChange } from '../../../flows/onTimetableChange';
 import { EdifyHistoryView } from './EdifyHistoryView';
 import type { HistoryEntry } from './HistoryEntry';
 
@@ -15,7 +15,6 @@ const GROUP_COURSE = 'Group';
 export class EdifyHistoryController extends BaseController {
   private page: EdifyHistoryView | undefined;
   private isSupportNewEdify = false;
-  private needRefresh = false;
   /** The albums that an older device plays at present. */
   private running = new Set<string>();
   private readonly history = new PagedList<HistoryEntry>(this, {
@@ -40,15 +39,7 @@ export class EdifyHistoryController extends BaseController {
       .on('handleOnRefresh', this.history.refresh)
       .on('onReloadPress', this.history.reload);
     this.history.reload();
-    onTimetableChange(this, () => {
-      this.needRefresh = true;
-    });
-  }
-
-  override viewDidAppear(): void {
-    if (!this.needRefresh) return;
-    this.needRefresh = false;
-    this.history.refresh();
+    refreshAfterChange(this, this.history.refresh);
   }
 
   private async loadOlder(request: { offset: number; limit: number }): Promise<HistoryEntry[]> {

@@ -6,19 +6,23 @@ import type { CardItem, CardJump, CardRecord } from '@/widgets/cards/CardRecord'
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { onTimetableChange } from '../../../flows/onTimetableChange';
+import { refreshAfterChange } from '../../../flows/onTimetableChange';
 import { resumeTable } from '../../../flows/timetable';
 import { EdifyHomeView } from './EdifyHomeView';
+import { isGuidedCard } from './guidedEntries';
 
 const FIRST_COURSE_GUIDE = 113;
 
 /** Where immersion listening begins: the server composes it. */
 export class EdifyHomeController extends BaseController {
   private page: EdifyHomeView | undefined;
-  private needRefresh = false;
+  private isGuided = false;
   private readonly cards = new PagedList<CardRecord>(this, {
     load: async ({ offset, limit }) => ({ rows: (await EdifyApi.getEdifyHomeInfo({ offset, limit })).cards ?? [] }),
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => {
+      this.page?.reloadData({ paged });
+      this.offerGuide(paged.rows);
+    },
     limit: 20,
   });
 
@@ -33,16 +37,7 @@ export class EdifyHomeController extends BaseController {
       .on('onCreateEdify', (card) => void this.onCreateEdify(card))
       .on('onPressEdifyLesson', (lesson, index) => this.onPressEdifyLesson(lesson, index));
     this.cards.reload();
-    onTimetableChange(this, () => {
-      this.needRefresh = true;
-    });
-    startNoviceGuide(this, 'EdifyHome', (guide) => void this.guide(guide));
-  }
-
-  override viewDidAppear(): void {
-    if (!this.needRefresh) return;
-    this.needRefresh = false;
-    this.cards.refresh();
+    refreshAfterChange(this, this.cards.refresh);
   }
 
   private follow(jump?: CardJump): void {
@@ -81,10 +76,19 @@ export class EdifyHomeController extends BaseController {
   @TrackDecorators.normalTrack(0)
   handleEdifyLesson(_lesson: CardItem & { index: number }): void {}
 
-  private async guide(guide: Guide): Promise<void> {
+  private offerGuide(cards: readonly CardRecord[]): void {
+    const place = cards.findIndex(isGuidedCard);
+    if (place < 0 || this.isGuided) return;
+    this.isGuided = true;
+    startNoviceGuide(this, 'EdifyHome', (guide) => void this.guide(guide, place));
+  }
+
+  private async guide(guide: Guide, place: number): Promise<void> {
     if (Number(guide.guide.uid) !== FIRST_COURSE_GUIDE || !this.page) return;
+    this.page.showCard(place);
     await this.page.targets.show(guide, [
-      { target: 'entries', imageName: 'guide_plan_entry', clickPosition: 'highLight', isOval: true },
+      { target: 'courses', imageName: 'guide_plan_entry', clickPosition: 'highLight', isOval: true },
+      { target: 'albums', imageName: 'guide_album_entry', clickPosition: 'highLight', isOval: true },
     ]);
     if (this.controllerIsActive) this.follow({ code: 'EdifyAddList' });
     else GuideManager.interruptGuide();

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { createRef, type ReactNode } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import type { CardItem, CardRecord } from '@/widgets/cards/CardRecord';
@@ -7,6 +7,7 @@ import { CardView } from '@/widgets/cards/CardView';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import { GuideTargets } from '../../../flows/GuideTargets';
+import { guidedNameOf, isGuidedCard } from './guidedEntries';
 
 interface HomeEvents {
   onLoadMore: [];
@@ -17,29 +18,51 @@ interface HomeEvents {
   onPressEdifyLesson: [lesson: CardItem, index: number];
 }
 
-/** The card with the ways to courses and albums. */
-const ENTRIES = 'cardStyle_2';
-
 export class EdifyHomeView extends BasePageView<object, HomeEvents, { paged: PagedRows<CardRecord> }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('熏陶');
   override hasIPhoneXBottom = true;
   override state = { paged: NOTHING_LOADED as PagedRows<CardRecord> };
 
   readonly targets = new GuideTargets();
+  private readonly list = createRef<FlatList<CardRecord>>();
 
   reloadData(fields: { paged: PagedRows<CardRecord> }): void {
     this.setState(fields);
+  }
+
+  showCard(index: number): void {
+    this.list.current?.scrollToIndex({ index, animated: false });
+  }
+
+  /** Places over the entries of a card, a little wider than these. */
+  private renderTargets({ ceil = [] }: CardRecord): ReactNode {
+    return (
+      <View style={styles.targets}>
+        {ceil?.map((item, index) => {
+          const name = guidedNameOf(item);
+          return (
+            <View
+              key={index}
+              ref={name ? this.targets.mark(name) : undefined}
+              collapsable={false}
+              style={styles.target}
+            />
+          );
+        })}
+      </View>
+    );
   }
 
   override renderChildren(): ReactNode {
     return (
       <Page isFixed style={{ backgroundColor: ViewProps.BG_COLOR_2 }}>
         <PListView
+          ref={this.list}
           paged={this.state.paged}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item, index }) => (
-            <View ref={item.type === ENTRIES ? this.targets.mark('entries') : undefined}>
+            <View>
               <CardView
                 card={item}
                 index={index}
@@ -48,6 +71,7 @@ export class EdifyHomeView extends BasePageView<object, HomeEvents, { paged: Pag
                 onCreateEdify={(card) => this.emit('onCreateEdify', card)}
                 onPressEdifyLesson={(lesson, place) => this.emit('onPressEdifyLesson', lesson, place)}
               />
+              {isGuidedCard(item) && this.renderTargets(item)}
             </View>
           )}
         />
@@ -55,3 +79,14 @@ export class EdifyHomeView extends BasePageView<object, HomeEvents, { paged: Pag
     );
   }
 }
+
+const styles = StyleSheet.create({
+  targets: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 22,
+    pointerEvents: 'none',
+  },
+  target: { width: 90, flexShrink: 1 },
+});

@@ -1,7 +1,7 @@
 import { DJumpManager } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { onTimetableChange } from '../../../flows/onTimetableChange';
+import { refreshAfterChange } from '../../../flows/onTimetableChange';
 import type { TimetableCell } from '../../../records/TimetableCell';
 import { cellsOfTable, type WeekCell } from '../../../rules/weekTable';
 import { TimetableController } from './TimetableController';
@@ -14,35 +14,26 @@ interface TableParams {
 function readGiven(tableCells: TableParams['tableCells']): TimetableCell[] | undefined {
   if (typeof tableCells !== 'string') return tableCells;
   try {
-    return JSON.parse(tableCells) as TimetableCell[];
+    const cells = JSON.parse(tableCells) as TimetableCell[];
+    if (Array.isArray(cells)) return cells;
   } catch (error) {
     Logger.info('The given timetable could not be read.', error);
-    return undefined;
   }
+  return undefined;
 }
 
 /** The week of an older device. */
 export class EdifyTableController extends TimetableController<TableParams> {
   private readonly given = readGiven(this.getParams().tableCells);
-  private isStale = false;
 
   override async controllerMount({ tableCells }: TableParams): Promise<void> {
     await this.start(tableCells === undefined);
     this.page?.on('onPressCell', (cell) => this.onPressCell(cell));
-    if (this.given) return;
-    onTimetableChange(this, () => {
-      this.isStale = true;
-    });
+    if (!this.given) refreshAfterChange(this, this.week.refresh);
   }
 
   protected override async readCells(): Promise<WeekCell[]> {
     return cellsOfTable(this.given ?? (await EdifyApi.getEdifyCalendar()).cells ?? []);
-  }
-
-  override viewDidAppear(): void {
-    if (!this.isStale) return;
-    this.isStale = false;
-    this.week.refresh();
   }
 
   @TrackDecorators.selectTrack(['name', 'deviceEdifyId'])

@@ -3,6 +3,7 @@ import type { TrackAttributes } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { openWeekPlan } from '@/schedule/flows/openWeekPlan';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
@@ -26,6 +27,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
   private plan = new EdifyPlanNewModel();
   private courses: EdifyCoursePlanModel[] = [];
   private running: readonly CourseSlots[] = [];
+  private isChanged = false;
   private readonly runningCall = new LatestCall(this);
 
   override async controllerMount({ data }: AddScheduleParams): Promise<void> {
@@ -36,6 +38,10 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     page.on('onPressAdjust', (course) => this.onPressAdjust(course)).on('onPressSure', () => void this.onPressSure());
     this.show();
     await this.loadRunning();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isChanged || askToLeave(this);
   }
 
   private async loadRunning(): Promise<void> {
@@ -62,6 +68,11 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     this.page?.reloadData({ plan: this.plan });
   }
 
+  private change(courses: EdifyCoursePlanModel[]): void {
+    this.isChanged = true;
+    this.show(courses);
+  }
+
   get trackData(): TrackAttributes {
     const { uid: packageId, name: packageName, coverUrl: cover } = this.plan;
     return { packageId, packageName, cover };
@@ -80,8 +91,8 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
       planSchedule: this.courses.filter((other) => !isSame(other)),
       sourceType: this.sourceType,
       modifyCallback: ({ albumModel }: { albumModel: EdifyCoursePlanModel }) =>
-        this.show(this.courses.map((other) => (isSame(other) ? albumModel : other))),
-      removeCallback: () => this.show(this.courses.filter((other) => !isSame(other))),
+        this.change(this.courses.map((other) => (isSame(other) ? albumModel : other))),
+      removeCallback: () => this.change(this.courses.filter((other) => !isSame(other))),
     };
     void DJumpManager.doJump({ code: 'EdifyAdjustPlanNew', params }, this);
   }

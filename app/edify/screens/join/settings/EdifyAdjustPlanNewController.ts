@@ -2,9 +2,9 @@ import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } f
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { openWeekPlan } from '@/schedule/flows/openWeekPlan';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
-import { confirm } from '@/settings/page/confirm';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
@@ -112,6 +112,11 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
     return this.getParams().endCourseId ?? 0;
   }
 
+  /** Its times are free again: it ends, or begins anew. */
+  private get freedCourseId(): Id {
+    return this.isRestart ? (this.getParams().courseId ?? 0) : this.endCourseId;
+  }
+
   private get sourceType(): string {
     return this.getParams().sourceType ?? '';
   }
@@ -168,7 +173,9 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
     if (!(Number(this.endCourseId) > 0)) return EdifyCoursePlanModel.copy({ ...usual, ...own, name });
     const replaced = await this.readStored(this.endCourseId, false);
     const learning = isChosenByServer(replaced.learningMode) ? usual : {};
-    return EdifyCoursePlanModel.copy(replaced, { ...learning, ...own, name: name || replaced.name });
+    // Folders can't be played by the clock.
+    const lessonMode = this.sourceType === SourceType.BAIDU_PAN ? { lessonMode: LessonMode.NEW_LEARN_NUM } : {};
+    return EdifyCoursePlanModel.copy(replaced, { ...learning, ...lessonMode, ...own, name: name || replaced.name });
   }
 
   private markConflicts(course: EdifyCoursePlanModel): EdifyCoursePlanModel {
@@ -183,7 +190,8 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
     const { endCourseId } = this;
     const skipped = Number(endCourseId) > 0 ? { skipContentId: endCourseId, skipRemindType: 'edify_course' } : {};
     try {
-      this.running = (await EdifyApi.getEdifyCourseSchedues(skipped)).data ?? [];
+      const running = (await EdifyApi.getEdifyCourseSchedues(skipped)).data ?? [];
+      this.running = running.filter(({ uid }) => String(uid) !== String(this.freedCourseId));
       if (this.course.value) this.course.take(this.course.value);
     } catch (failure) {
       Logger.info('The times of the other courses are not known.', failure);
@@ -226,8 +234,8 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
       const { cycleNum, learningMode, lessonMode } = this.course.value!;
       const body = { ...this.target, cycleNum, learningMode, lessonMode };
       const answer = await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body));
-      if (!answer) return;
-      const max = answer.data;
+      const max = answer?.data;
+      if (typeof max !== 'number') return;
       this.page?.reloadData({ maxNewLearingNum: max });
       const course = this.course.value!;
       if (max > 0 && (course.newLearningNum === 0 || course.newLearningNum > max)) {
@@ -239,7 +247,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
   private loadCount(): Promise<void> {
     return this.quietly(async () => {
       const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.target));
-      if (answer) this.course.take(EdifyCoursePlanModel.copy(this.course.value!, { tracksCnt: answer.data }));
+      if (answer) this.course.take(EdifyCoursePlanModel.copy(this.course.value!, { tracksCnt: answer.data ?? 0 }));
     });
   }
 
@@ -358,7 +366,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
       isAddSchedule: true,
       planSchedule: this.getParams().planSchedule ?? [],
       schedules: value.schedules.filter((_slot, place) => place !== index),
-      endCourseId: this.endCourseId,
+      endCourseId: this.freedCourseId,
       index,
       lessonMode,
       learningMode,

@@ -104,6 +104,7 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
   private renderContents({ name, tracksCnt, learningMode }: EdifyCoursePlanModel): ReactNode {
     return (
       <Card>
+        <SectionTitle title="专辑详情" />
         <InputRow
           ref={this.nameInput}
           title="专辑名称："
@@ -309,8 +310,8 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
     );
   }
 
-  private renderDays({ learningMode }: EdifyCoursePlanModel): ReactNode {
-    const { coursePlanData } = this.state;
+  private renderDays({ learningMode, schedules }: EdifyCoursePlanModel): ReactNode {
+    const coursePlanData = schedules.length > 0 ? this.state.coursePlanData : [];
     return (
       <Card>
         <SectionTitle title="最近7天排期" />

@@ -1,5 +1,6 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
@@ -42,6 +43,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
   private page: EdifyAddTimeView | undefined;
   private slot: CourseSlot = { startTime: '', duration: 0, weekdays: [], volume: 0 };
   private others: readonly CourseSlots[] = [];
+  private isChanged = false;
 
   override async controllerMount(params: AddTimeParams): Promise<void> {
     this.slot = { ...this.slot, ...structuredClone(params.datas) };
@@ -57,6 +59,10 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
       .on('onPressSure', () => void this.onPressSure());
     this.show();
     await this.loadOthers();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isChanged || askToLeave(this);
   }
 
   private get index(): number {
@@ -98,13 +104,19 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
     return this.slot.startTime ? EdifyTableUtil.compareCourseCells(this.others, this.slot) : [];
   }
 
-  private show(changes: Partial<CourseSlot> = {}): void {
+  private change(changes: Partial<CourseSlot>): void {
+    this.isChanged = true;
     this.slot = { ...this.slot, ...changes };
+    this.show();
+  }
+
+  private show(): void {
     this.page?.reloadData({ slot: this.slot, conflictTimeArr: this.conflicts });
   }
 
   @TrackDecorators.highTrack()
   onPressToTable(): void {
+    announceTimetable();
     void DJumpManager.doJump({ code: 'EdifyTableNew' }, this);
   }
 
@@ -115,7 +127,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
     const { startTime } = this.slot;
     const value = startTime ? secondsOf(startTime) : now.getHours() * 3600 + now.getMinutes() * 60;
     const seconds = await pickTimeOfDay(this, { title: '开始时间', value });
-    if (seconds !== undefined) this.show({ startTime: formatTimeOfDay(seconds) });
+    if (seconds !== undefined) this.change({ startTime: formatTimeOfDay(seconds) });
   }
 
   private async choosePlayTime(): Promise<void> {
@@ -127,12 +139,12 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
     const value = this.slot.duration / 60 || from;
     const options = { title: '时长(分钟)', from, to: from + 185, step: 5, unit: '分钟', value };
     const minutes = await pickNumber(this, options);
-    if (minutes !== undefined) this.show({ duration: minutes * 60 });
+    if (minutes !== undefined) this.change({ duration: minutes * 60 });
   }
 
   private async choosePlayVolumn(): Promise<void> {
     const volume = await pickChoice(this, { title: '音量等级', choices: VOLUMES, value: this.slot.volume ?? 0 });
-    if (volume !== undefined) this.show({ volume });
+    if (volume !== undefined) this.change({ volume });
   }
 
   private toggleWeekday(weekday: number): void {
@@ -141,7 +153,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
     else if (this.hasDuration && !duration) DApplication.showToast('请先选择播放时长');
     else {
       const isTicked = weekdays.includes(weekday);
-      this.show({ weekdays: isTicked ? weekdays.filter((day) => day !== weekday) : [...weekdays, weekday] });
+      this.change({ weekdays: isTicked ? weekdays.filter((day) => day !== weekday) : [...weekdays, weekday] });
     }
   }
 

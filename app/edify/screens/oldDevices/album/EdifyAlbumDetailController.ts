@@ -1,9 +1,9 @@
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
-import { confirm } from '@/settings/page/confirm';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -13,13 +13,7 @@ import { EdifyUtil } from '../../../EdifyUtil';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
-import {
-  askToResume,
-  loadTimetable,
-  onTimesChosen,
-  postTimetable,
-  removeAlbumFromTable,
-} from '../../../flows/timetable';
+import { askToResume, loadTimetable, needTimetable, onTimesChosen, postTimetable } from '../../../flows/timetable';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
 import type { TimeSlot, TimetableCell } from '../../../records/TimetableCell';
@@ -37,6 +31,8 @@ interface AlbumDetailParams {
 export class AlbumPlanDetail extends AlgorithmModel {
   albumId: number | string = 0;
   name = '';
+  /** Shown until the whole timetable is there. */
+  cells: TimetableCell[] = [];
   syllabusLessons: SyllabusDay[] = [];
 }
 
@@ -77,8 +73,8 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       .on('onScrollEnd', this.tracks.loadMore)
       .on('onPressSetting', (key) => void this.changeSetting(key))
       .on('onExplain', (key) => this.model && explainAlgorithm(this, this.model, key))
-      .on('onPressAddTime', () => this.addTime())
-      .on('onPressTimeCell', (slot, index) => this.openSlot(slot, index))
+      .on('onPressAddTime', () => void this.addTime())
+      .on('onPressTimeCell', (_slot, index) => void this.openSlot(index))
       .on('onPressLessonDay', ({ startDate = '', lessons = [] }) =>
         explain(this, lessons.map(({ name }) => name).join('\n') || '本节没有学习内容~', `${startDate}课程安排`),
       )
@@ -124,23 +120,22 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   }
 
   private get slots(): TimeSlot[] {
-    return this.changedSlots ?? EdifyUtil.toTimeSlots((this.table.value?.cells ?? []).filter(this.isOwn));
+    const own = this.table.value?.cells.filter(this.isOwn) ?? this.detail.value?.cells ?? [];
+    return this.changedSlots ?? EdifyUtil.toTimeSlots(own);
   }
 
   private show(): void {
     const { value: detail } = this.detail;
-    const slots = this.table.value && this.slots;
-    this.page?.reloadData({ detail, model: this.model, slots, showBottom: this.isChanged });
+    this.page?.reloadData({ detail, model: this.model, slots: this.slots, showBottom: this.isChanged });
   }
 
   // ---- Settings and times ----
 
   /** Nothing changes while the timetable is paused, or isn't known. */
   private async mayChange(): Promise<boolean> {
-    if (!this.table.value) return false;
-    if (!this.table.value.isPaused) return true;
-    await askToResume(this, this.loadAll);
-    return false;
+    const table = await needTimetable(this.table);
+    if (table?.isPaused) await askToResume(this, this.loadAll);
+    return table?.isPaused === false;
   }
 
   private async changeSetting(key: AlgorithmKey): Promise<void> {
@@ -151,13 +146,15 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     this.show();
   }
 
-  private addTime(): void {
-    if (!this.table.value) return;
+  private async addTime(): Promise<void> {
+    if (!(await needTimetable(this.table))) return;
     const cells = [...this.otherCells, ...this.slots.flatMap((slot) => slot.cells)];
     VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells);
   }
 
-  private openSlot(slot: TimeSlot, index: number): void {
+  private async openSlot(index: number): Promise<void> {
+    const slot = (await needTimetable(this.table)) && this.slots[index];
+    if (!slot) return;
     const own = this.slots.flatMap(({ cells }) => cells);
     const params = timePageParams(this.otherCells, own, slot, index);
     void DJumpManager.doJump({ code: 'EdifyTimeAndDateHome', params }, this);
@@ -177,15 +174,22 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   }
 
   private async saveTimes(slots: TimeSlot[]): Promise<boolean> {
-    const own = slots.flatMap(({ cells }) => cells);
     const { albumId: uid } = this.detail.value!;
     const newPlayPlan = [AlgorithmModel.copy(this.model!, { uid }).toPlayPlan()];
-    const isSaved = await this.table.change(async ({ cells, ...rest }) => {
-      const others = cells.filter((cell) => !this.isOwn(cell));
-      return { ...rest, cells: await postTimetable([...others, ...own], { newPlayPlan }) };
-    });
+    const isSaved = await this.writeCells(
+      slots.flatMap(({ cells }) => cells),
+      { newPlayPlan },
+    );
     if (isSaved) this.changedSlots = undefined;
     return isSaved;
+  }
+
+  /** Those of the album; the others stay. */
+  private writeCells(own: TimetableCell[], more?: { newPlayPlan: object[] }): Promise<boolean> {
+    return this.table.change(async ({ cells, ...rest }) => {
+      const others = cells.filter((cell) => !this.isOwn(cell));
+      return { ...rest, cells: await postTimetable([...others, ...own], more) };
+    });
   }
 
   override navRightButtonPress(): void {
@@ -199,7 +203,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async remove(): Promise<void> {
     if (!(await confirm(this, '是否要移除该课程？', { title: '提示' }))) return;
-    if (!(await removeAlbumFromTable(this.table, [this.detail.value!.albumId]))) return;
+    if (!(await this.writeCells([]))) return;
     DApplication.showToast('删除成功');
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();

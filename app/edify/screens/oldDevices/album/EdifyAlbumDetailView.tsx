@@ -36,8 +36,7 @@ interface AlbumDetailState {
   status: Loaded<unknown>['status'];
   detail?: AlbumPlanDetail;
   model?: AlgorithmModel;
-  /** Nothing until the timetable is there. */
-  slots?: TimeSlot[];
+  slots: TimeSlot[];
   showBottom: boolean;
   paged: PagedRows<LessonTrack>;
   showsAllDays: boolean;
@@ -53,6 +52,7 @@ export class EdifyAlbumDetailView extends BasePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE('课程详情', G_IMAGE('icon_navi_more.png'));
   override state: AlbumDetailState = {
     status: 'loading',
+    slots: [],
     showBottom: false,
     paged: NOTHING_LOADED,
     showsAllDays: false,
@@ -100,13 +100,11 @@ export class EdifyAlbumDetailView extends BasePageView<
           onPress={(key) => this.emit('onPressSetting', key)}
           onExplain={(key) => this.emit('onExplain', key)}
         />
-        {slots && (
-          <TimeSlotsCard
-            slots={slots}
-            onAdd={() => this.emit('onPressAddTime')}
-            onPress={(slot, index) => this.emit('onPressTimeCell', slot, index)}
-          />
-        )}
+        <TimeSlotsCard
+          slots={slots}
+          onAdd={() => this.emit('onPressAddTime')}
+          onPress={(slot, index) => this.emit('onPressTimeCell', slot, index)}
+        />
         {this.renderDays(detail)}
         <Text style={styles.tracks}>全部音频</Text>
       </View>

@@ -1,4 +1,4 @@
-import { DJumpManager } from '@/framework';
+import { DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -7,7 +7,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
 import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
-import { loadTimetable, removeAlbumFromTable } from '../../../flows/timetable';
+import { removeAlbumFromTable } from '../../../flows/timetable';
 import { type CourseAlbum, type CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
 import type { TimetableCell } from '../../../records/TimetableCell';
 import { EdifyDetailTabs } from '../../choose/course/EdifyDetailTabs';
@@ -24,7 +24,6 @@ export class EdifyCourseDetailController extends OfficialCourseController<
 > {
   protected override readonly ownTab = EdifyDetailTabs.TRACK;
   protected override readonly alwaysHasArticle = true;
-  private readonly table = loadTimetable(this, () => {});
   private unfolded = new Set<string>();
   private tracks = new Map<string, CourseTrack[]>();
   private hasOpenedTracks = false;
@@ -107,8 +106,9 @@ export class EdifyCourseDetailController extends OfficialCourseController<
     const { value } = this.course;
     if (!value || !(await requirePlanDevice())) return;
     const uids = value.albums.map(({ uid }) => uid);
-    const isRemoved = await removeAlbumFromTable(this.table, uids, { action: 'clean', edifyPlanId: this.mUid });
-    if (isRemoved) await this.showJoined(value);
+    if (!(await removeAlbumFromTable(this, uids, { action: 'clean', edifyPlanId: this.mUid }))) return;
+    DApplication.showToast('删除成功');
+    await this.showJoined(value);
   }
 
   // ---- The novice guide ----

@@ -3,14 +3,14 @@ import { GuideManager, type TrackAttributes } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
-import { confirm } from '@/settings/page/confirm';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyUtil } from '../../../EdifyUtil';
 import { explain } from '../../../flows/explain';
 import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
-import { askToResume, loadTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
+import { askToResume, loadTimetable, needTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
 import type { AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
 import type { TimetableCell } from '../../../records/TimetableCell';
@@ -132,11 +132,10 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
       explain(this, '课程为空，无法加入课表', '提示');
       return;
     }
-    if (this.table.value?.isPaused) {
-      await askToResume(this, this.table.reload);
-      return;
-    }
-    const isTaken = EdifyUtil.compareCourseCells(this.cells, planCells);
+    const table = await needTimetable(this.table);
+    if (table?.isPaused) await askToResume(this, this.table.reload);
+    if (!table || table.isPaused) return;
+    const isTaken = EdifyUtil.compareCourseCells(table.cells, planCells);
     if (isTaken && !(await confirm(this, '是否要覆盖原先的课程？', { title: '提示' }))) return;
     const isFree = await callOnce(this, async () => ({ isFree: await this.checkSchedules() }));
     if (isFree && !isFree.isFree) DApplication.showToast('与学习日程的时间点冲突了，请调整');

@@ -2,8 +2,8 @@ import { BaseController, DJumpManager } from '@/framework';
 import { type TrackAttributes, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { confirm } from '@/settings/page/confirm';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyUtil } from '../../../EdifyUtil';
@@ -57,7 +57,7 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
       this.isChanged = true;
       this.takeCells(slots.flatMap(({ cells }) => cells));
     });
-    this.addEventListener<TimetableCell[]>(LOCAL_TABLE_CHANGED, (cells) => this.takeTable(cells));
+    this.addEventListener<TimetableCell[]>(LOCAL_TABLE_CHANGED, this.makeRoom);
     this.takeTable(myTables);
     startNoviceGuide(this, 'EdifyAdjustPlan', (guide) => void this.guide(guide));
   }
@@ -85,6 +85,12 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
     const { uid, name } = this.album;
     return { uid, name };
   }
+
+  /** The parent has taken other lessons out of the week. */
+  private readonly makeRoom = (cells: TimetableCell[]): void => {
+    this.isChanged = true;
+    this.takeTable(cells);
+  };
 
   private takeTable(cells: TimetableCell[]): void {
     this.myTables = cells;
@@ -129,8 +135,7 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
   onPressTimeCell(slot: TimeSlot, index: number): void {
     const { myTables, planCells } = this;
     if (slot.isConflict) {
-      const coverCallback = (cells: TimetableCell[]) => this.takeTable(cells);
-      this.open('EdifyConflict', { myTables, planCells, slot, index, coverCallback });
+      this.open('EdifyConflict', { myTables, planCells, slot, index, coverCallback: this.makeRoom });
     } else this.open('EdifyTimeAndDateHome', timePageParams(myTables, planCells, slot, index));
   }
 

@@ -1,7 +1,7 @@
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { confirm } from '@/settings/page/confirm';
+import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyUtil } from '../../../EdifyUtil';
 import { LOCAL_TABLE_CHANGED } from '../../../flows/onTimetableChange';

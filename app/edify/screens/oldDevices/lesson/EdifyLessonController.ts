@@ -13,7 +13,7 @@ import { EdifyUtil } from '../../../EdifyUtil';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
-import { askToResume, loadTimetable, postTimetable } from '../../../flows/timetable';
+import { askToResume, loadTimetable, needTimetable, postTimetable } from '../../../flows/timetable';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import { OldLesson } from '../../../records/OldLesson';
 import type { TimetableCell } from '../../../records/TimetableCell';
@@ -62,7 +62,13 @@ export class EdifyLessonController extends BaseController<LessonParams> {
 
   private openAlbum(): void {
     const { deviceEdifyId: uid } = this.lesson.value!;
-    void DJumpManager.doJump({ code: 'EdifyAlbumDetail', params: { uid } }, this);
+    // There the lesson may get other settings or another time, or go.
+    const refreshCallback = () => {
+      this.lesson.refresh();
+      this.table.reload();
+      this.emitCallbackListener('refreshCallback', {});
+    };
+    void DJumpManager.doJump({ code: 'EdifyAlbumDetail', params: { uid, refreshCallback } }, this);
   }
 
   private offerGuide(): void {
@@ -96,19 +102,14 @@ export class EdifyLessonController extends BaseController<LessonParams> {
     }
   }
 
-  private get isPaused(): boolean {
-    return this.table.value?.isPaused ?? false;
-  }
-
   private async changeSetting(key: AlgorithmKey): Promise<void> {
     const { value } = this.lesson;
     if (!value || !(await requireConnectedDevice())) return;
-    if (this.isPaused) {
-      await askToResume(this, this.loadAll);
-      return;
-    }
-    const { minLearnNewCnt, maxLearnNewCnt, edifyProgress, deviceEdifyId } = value;
-    const limits = { learnNewCnt: [minLearnNewCnt, maxLearnNewCnt], progress: [1, edifyProgress + 1] }[key as string];
+    const table = await needTimetable(this.table);
+    if (table?.isPaused) await askToResume(this, this.loadAll);
+    if (!table || table.isPaused) return;
+    const { minLearnNewCnt, maxLearnNewCnt, progress, deviceEdifyId } = value;
+    const limits = { learnNewCnt: [minLearnNewCnt, maxLearnNewCnt], progress: [1, progress] }[key as string];
     const changes = await changeAlgorithm(this, value, key, limits as [number, number] | undefined);
     if (!changes) return;
     if (!(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
@@ -132,8 +133,8 @@ export class EdifyLessonController extends BaseController<LessonParams> {
     if (!period || (period[0] === start && period[1] - period[0] === value.durationPlanned)) return;
     const moved = { start: toCellStart(period[0]), duration: period[1] - period[0] };
     const options = { enterTitle: '调整这一天', cancelTitle: '调整所有', touchAreaEnable: false };
-    const moveDay = () => void this.move(moved, (cell) => cell.day === this.day);
-    const moveAll = () => void this.move(moved, () => true);
+    const moveDay = () => void this.move(moved, this.day);
+    const moveAll = () => void this.move(moved);
     UIKit.showConfirmDialog(this, '温馨提示', '是否调整所有相同时段的时间', moveDay, options, moveAll);
   }
 
@@ -141,22 +142,25 @@ export class EdifyLessonController extends BaseController<LessonParams> {
     return String(uid) === String(lesson.albumId) && timeOfDay(start) === timeOfDay(lesson.start);
   }
 
-  private async move(
-    moved: Pick<TimetableCell, 'start' | 'duration'>,
-    isMeant: (cell: TimetableCell) => boolean,
-  ): Promise<void> {
+  /** On one day, or on all that have the lesson at this time. */
+  private async move(moved: Pick<TimetableCell, 'start' | 'duration'>, day?: number): Promise<void> {
     const lesson = this.lesson.value!;
+    let isFound = false;
     let isTaken = false;
-    const isMoved = await this.table.change(async ({ cells, ...rest }) => {
-      const concerns = (cell: TimetableCell) => this.isOfLesson(cell, lesson) && isMeant(cell);
-      const others = cells.filter((cell) => !concerns(cell));
-      const changed = cells.filter(concerns).map((cell) => ({ ...cell, ...moved }));
-      isTaken = EdifyUtil.compareCourseCells(others, changed);
-      if (isTaken || changed.length === 0) return { cells, ...rest };
+    const isWritten = await this.table.change(async ({ cells, ...rest }) => {
+      const isMeant = (cell: TimetableCell) => this.isOfLesson(cell, lesson) && (day ?? cell.day) === cell.day;
+      const others = cells.filter((cell) => !isMeant(cell));
+      isFound = others.length < cells.length;
+      isTaken = EdifyUtil.judgeConflictWithTime(others, moved, day);
+      if (!isFound || isTaken) return { cells, ...rest };
+      const changed = cells.filter(isMeant).map((cell) => ({ ...cell, ...moved }));
       return { ...rest, cells: await postTimetable([...others, ...changed]) };
     });
-    if (isTaken) explain(this, '和其他课程有冲突，请重新选择');
-    if (!isMoved || isTaken) return;
+    if (!isWritten) return;
+    // Somebody else has changed the week: the server knows what has become of the lesson.
+    if (!isFound) this.lesson.refresh();
+    else if (isTaken) explain(this, '和其他课程有冲突，请重新选择');
+    if (!isFound || isTaken) return;
     this.start = moved.start;
     this.lesson.take(OldLesson.copy(lesson, { start: moved.start, durationPlanned: moved.duration }));
     DApplication.showToast('修改成功!');

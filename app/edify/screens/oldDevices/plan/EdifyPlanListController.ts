@@ -11,8 +11,9 @@ import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
+import type { TargetStep } from '../../../flows/GuideTargets';
 import { onTimetableChange } from '../../../flows/onTimetableChange';
-import { loadTimetable, removeAlbumFromTable, resumeTable } from '../../../flows/timetable';
+import { removeAlbumFromTable, resumeTable } from '../../../flows/timetable';
 import { EdifyPlanListView } from './EdifyPlanListView';
 
 export interface LessonOfDay extends LessonRecord {
@@ -20,6 +21,8 @@ export interface LessonOfDay extends LessonRecord {
   albumId?: number | string;
   start: string;
   algorithm?: string;
+  /** It can be played now. */
+  showLesson: boolean;
 }
 
 export type DayOfPlan = CodedTab & { day: number };
@@ -35,22 +38,27 @@ const DAYS: DayOfPlan[] = MONDAY_FIRST.map((day) => ({ code: String(day), name: 
 export class EdifyPlanListController extends BaseController<{ jumpDay?: number | string }> {
   private page: EdifyPlanListView | undefined;
   private needRefresh = false;
+  private deviceId = '';
   private isGuided = false;
   private readonly tabs = new PagedTabs<DayOfPlan, LessonOfDay>(this, {
     load: async ({ day }) => {
       const { arrangements = [], pauseAt = '' } = await EdifyApi.getEdifyArrangements(day);
       const isPaused = pauseAt.length > 0;
+      const isToday = day === new Date().getDay();
+      const rows = (arrangements as LessonOfDay[]).map((lesson) => ({
+        ...lesson,
+        showLesson: isToday && lesson.status !== 'finished',
+      }));
       this.page?.reloadData({ isPaused });
-      this.offerGuide(arrangements as LessonOfDay[], isPaused);
-      return { rows: arrangements as LessonOfDay[], isOver: true };
+      this.offerGuide(rows, isPaused);
+      return { rows, isOver: true };
     },
     show: (shown) => this.page?.reloadData({ shown }),
   });
-  private readonly table = loadTimetable(this, () => {});
 
   override async controllerMount({ jumpDay }: { jumpDay?: number | string }): Promise<void> {
-    const showTips = !(await VLKNativePlugin.getCurrentDeviceId());
-    const page = await this.initPageView(EdifyPlanListView, { showTips });
+    this.deviceId = await this.findDevice();
+    const page = await this.initPageView(EdifyPlanListView);
     this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
@@ -73,16 +81,31 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
     onTimetableChange(this, () => {
       this.needRefresh = true;
     });
+    void this.showLimit();
   }
 
   override viewDidAppear(): void {
     this.tabs.report();
-    if (this.needRefresh) this.reload();
+    void this.refresh();
+  }
+
+  private async findDevice(): Promise<string> {
+    return String((await VLKNativePlugin.getCurrentDeviceId()) || '');
+  }
+
+  /** After a change, and when the parent has bound a device meanwhile. */
+  private async refresh(): Promise<void> {
+    const deviceId = await this.findDevice();
+    const isOther = deviceId !== this.deviceId;
+    this.deviceId = deviceId;
+    this.page?.reloadData({ showTips: !deviceId });
+    if (isOther || this.needRefresh) this.reload();
   }
 
   private reload(): void {
     this.needRefresh = false;
     this.tabs.reloadAll();
+    void this.showLimit();
   }
 
   private open(code: string, params: Record<string, unknown> = {}): void {
@@ -112,7 +135,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
   }
 
   private async remove(uid: number | string): Promise<void> {
-    if (!(await requirePlanDevice()) || !(await removeAlbumFromTable(this.table, [uid]))) return;
+    if (!(await requirePlanDevice()) || !(await removeAlbumFromTable(this, [uid]))) return;
     DApplication.showToast('删除成功');
     this.reload();
   }
@@ -134,26 +157,25 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
       if (this.controllerIsActive) this.open('ScheduleSetting');
     } else if (uid === WEEK_GUIDE) {
       await this.page?.targets.show(guide, [{ target: 'tools', imageName: 'guide_weektable', ...image }]);
-      await this.guideToLesson(guide, lessons[0], lessons, '暂时没有进行中的熏陶课程,不能继续进行任务了');
+      const place = lessons.findIndex(({ showLesson }) => showLesson);
+      if (place < 0) explain(this, '暂时没有进行中的熏陶课程,不能继续进行任务了', '提示');
+      else await this.guideToLesson(guide, lessons, place, { imageName: 'guide_lesson_audio', clickPosition: 'image' });
     } else if (EBBINGHAUS_GUIDES.includes(uid)) {
-      const lesson = lessons.find(({ algorithm = '' }) => algorithm.endsWith('Ebbinghaus'));
-      await this.guideToLesson(guide, lesson, lessons, '暂时没有艾宾浩斯算法熏陶课程,不能继续进行任务了');
+      const place = lessons.findIndex(({ algorithm = '' }) => algorithm.endsWith('Ebbinghaus'));
+      const step = { imageName: 'guide_select_abhs', clickPosition: 'highLight' } as const;
+      if (place < 0) this.stopGuide('暂时没有艾宾浩斯算法熏陶课程,不能继续进行任务了');
+      else await this.guideToLesson(guide, lessons, place, step);
     }
   }
 
   private async guideToLesson(
     guide: Guide,
-    lesson: LessonOfDay | undefined,
     lessons: readonly LessonOfDay[],
-    refusal: string,
+    place: number,
+    step: TargetStep,
   ): Promise<void> {
-    if (!lesson) {
-      this.stopGuide(refusal);
-      return;
-    }
-    const target = `${this.tabs.current?.code} ${lessons.indexOf(lesson)}`;
-    await this.page?.targets.show(guide, [{ target, imageName: 'guide_select_abhs', clickPosition: 'highLight' }]);
-    if (this.controllerIsActive) this.openLesson(lesson);
+    await this.page?.targets.show(guide, [{ ...step, target: `${this.tabs.current?.code} ${place}` }]);
+    if (this.controllerIsActive) this.openLesson(lessons[place]!);
   }
 
   private stopGuide(reason: string): void {
@@ -161,16 +183,27 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
     GuideManager.interruptGuide();
   }
 
-  private async onPressAddBtn(): Promise<void> {
+  // ---- Adding ----
+
+  /** How many courses the family may have, once it has as many; else 0. */
+  private async findReachedLimit(): Promise<number> {
     const limit = await findCourseLimit();
-    if (limit > 0 && (await VLKNativePlugin.getBabyId())) {
-      const answer = await callOnce(this, () => EdifyApi.getEdifyCellIDS());
-      if (!answer) return;
-      if ((answer.albumIds?.length ?? 0) >= limit) {
-        DApplication.showToast(`最多只能同时开启${limit}个课程哦`);
-        return;
-      }
+    if (limit === 0 || !(await VLKNativePlugin.getBabyId())) return 0;
+    const { albumIds = [] } = await EdifyApi.getEdifyCellIDS();
+    return albumIds.length >= limit ? limit : 0;
+  }
+
+  private async showLimit(): Promise<void> {
+    try {
+      this.page?.reloadData({ isFull: (await this.findReachedLimit()) > 0 });
+    } catch (failure) {
+      Logger.info('Whether there is room for a course is not known.', failure);
     }
-    this.open('EdifyAddList');
+  }
+
+  private async onPressAddBtn(): Promise<void> {
+    const answer = await callOnce(this, async () => ({ limit: await this.findReachedLimit() }));
+    if (answer?.limit) DApplication.showToast(`最多只能同时开启${answer.limit}个课程哦`);
+    else if (answer) this.open('EdifyAddList');
   }
 }

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
-import { PauseLayer } from '@/schedule/screens/plan/list/PauseLayer';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
@@ -32,7 +31,13 @@ interface PlanListEvents {
 
 interface PlanListState {
   shown: ShownTabs<DayOfPlan, LessonOfDay>;
+  /** The tab in front, once the user has gone to another one. */
+  current?: number;
+  /** No device is bound. */
+  showTips: boolean;
   isPaused: boolean;
+  /** The family has as many courses as it may. */
+  isFull: boolean;
   scrollY: Animated.Value;
 }
 
@@ -41,9 +46,15 @@ const HEADER_HEIGHT = G_PD_WIDTH(190);
 const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 const TABBAR_HEIGHT = 50;
 
-export class EdifyPlanListView extends BasePageView<{ showTips: boolean }, PlanListEvents, PlanListState> {
+export class EdifyPlanListView extends BasePageView<object, PlanListEvents, PlanListState> {
   override hasIPhoneXBottom = true;
-  override state: PlanListState = { shown: NO_TABS, isPaused: false, scrollY: new Animated.Value(0) };
+  override state: PlanListState = {
+    shown: NO_TABS,
+    showTips: false,
+    isPaused: false,
+    isFull: false,
+    scrollY: new Animated.Value(0),
+  };
 
   readonly targets = new GuideTargets();
 
@@ -64,8 +75,24 @@ export class EdifyPlanListView extends BasePageView<{ showTips: boolean }, PlanL
     );
   }
 
+  /** The lists can't be used below it. */
+  private renderPause(): ReactNode {
+    const collapse = HEADER_HEIGHT - NAV_HEIGHT;
+    const translateY = this.state.scrollY.interpolate({
+      inputRange: [0, collapse],
+      outputRange: [0, -collapse],
+      extrapolate: 'clamp',
+    });
+    return (
+      <Animated.View style={[styles.pause, { transform: [{ translateY }] }]}>
+        <Notice text="今日课程已暂停" action="立即恢复" onPress={() => this.emit('onPressResumeBtn')} />
+      </Animated.View>
+    );
+  }
+
   override renderChildren(): ReactNode {
-    const { shown, isPaused, scrollY } = this.state;
+    const { shown, current = shown.initialPage, showTips, isPaused, isFull, scrollY } = this.state;
+    const isFailed = shown.lists[shown.tabs[current]?.code ?? '']?.status === 'failed';
     return (
       <View style={styles.page}>
         <View style={styles.plan}>
@@ -78,7 +105,10 @@ export class EdifyPlanListView extends BasePageView<{ showTips: boolean }, PlanL
               <ImageView resizeMode="cover" source={G_IMAGE('edify_table_head.png')} style={styles.header} />
             )}
             tabbarStyle={styles.tabbar}
-            onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+            onChangeTab={(from, to) => {
+              this.setState({ current: to });
+              this.emit('onChangeTab', from, to);
+            }}
             onLoadMore={() => {}}
             onPressReload={(code) => this.emit('onReloadPress', code)}
             renderPage={({ tab, list }) => (
@@ -86,7 +116,7 @@ export class EdifyPlanListView extends BasePageView<{ showTips: boolean }, PlanL
                 {...list}
                 hideBottomView
                 ListHeaderComponent={
-                  this.props.args.showTips && !isPaused ? (
+                  showTips && !isPaused ? (
                     <Notice
                       text="绑定Velko后，添加的课程才会自动播放哦"
                       action="去绑定"
@@ -101,30 +131,20 @@ export class EdifyPlanListView extends BasePageView<{ showTips: boolean }, PlanL
                       data={item}
                       day={tab.day}
                       onPressCell={() => this.emit('onPressItem', item)}
-                      onPressBtn={
-                        tab.day === new Date().getDay() && item.status !== 'finished'
-                          ? () => this.emit('onPressEdifyLesson', item, index)
-                          : undefined
-                      }
+                      onPressBtn={item.showLesson ? () => this.emit('onPressEdifyLesson', item, index) : undefined}
                     />
                   </View>
                 )}
               />
             )}
           />
-          {isPaused && (
-            <PauseLayer
-              text="今日课程已暂停"
-              top={HEADER_HEIGHT + TABBAR_HEIGHT}
-              collapse={HEADER_HEIGHT - NAV_HEIGHT}
-              scrollY={scrollY}
-              onResume={() => this.emit('onPressResumeBtn')}
-            />
-          )}
+          {isPaused && this.renderPause()}
         </View>
-        <BottomBar>
-          <NButton text="添加课程" onPress={() => this.emit('onPressAddBtn')} />
-        </BottomBar>
+        {!isFailed && (
+          <BottomBar>
+            <NButton disabledCanClick disabled={isFull} text="添加课程" onPress={() => this.emit('onPressAddBtn')} />
+          </BottomBar>
+        )}
         <AnimateNav
           scrollY={scrollY}
           name="熏陶课表"
@@ -142,6 +162,14 @@ const styles = StyleSheet.create({
   plan: { flex: 1, overflow: 'hidden' },
   header: { width: G_WIN_WIDTH, height: HEADER_HEIGHT },
   tabbar: { backgroundColor: ViewProps.BG_COLOR_2 },
+  pause: {
+    position: 'absolute',
+    top: HEADER_HEIGHT + TABBAR_HEIGHT,
+    left: 0,
+    right: 0,
+    height: G_WIN_HEIGHT,
+    backgroundColor: '#00000080',
+  },
   tools: { flexDirection: 'row', paddingRight: 6 },
   tool: { height: G_NAVBAR_HEIGHT, paddingHorizontal: 8, justifyContent: 'center' },
   toolText: { fontSize: 15, fontWeight: '600' },

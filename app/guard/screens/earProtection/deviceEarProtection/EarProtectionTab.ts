@@ -1,5 +1,5 @@
-import { Entity } from '@/framework/records/Entity';
 import type { JumpRecord } from '@/framework/host';
+import { Entity } from '@/framework/records/Entity';
 import type { ImageName } from '@/resources/images';
 import { CLIENT_TYPE, type ClientType } from '../../../earProtection/EarProtectionPeriod';
 

@@ -8,8 +8,8 @@ import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
 import {
   CLIENT_TYPE,
-  CONFLICT_TEXT,
   type ClientType,
+  CONFLICT_TEXT,
   EarProtectionPeriod,
   hasConflict,
   MODE,

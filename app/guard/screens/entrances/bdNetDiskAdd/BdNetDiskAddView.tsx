@@ -12,8 +12,8 @@ import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import type { NetDiskEntry } from './NetDiskEntry';
 import { Tick } from '../../../widgets/Tick';
+import type { NetDiskEntry } from './NetDiskEntry';
 
 interface FolderEvents {
   handlePressItem: [entry: NetDiskEntry];

@@ -2,8 +2,8 @@ import { BaseController, DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { UIKit } from '@/widgets/UIKit';
 import { type FirmwareChannel, UpgradeSetting } from '../../../records/Firmware';
-import { describeChannelChange } from './describeChannelChange';
 import { DeviceUpgradeTypeView } from './DeviceUpgradeTypeView';
+import { describeChannelChange } from './describeChannelChange';
 
 /** The channel that the device gets its firmware from. The page before stores the choice. */
 export class DeviceUpgradeTypeController extends BaseController<{ upgradeData?: object }> {

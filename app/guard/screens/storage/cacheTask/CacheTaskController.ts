@@ -1,9 +1,9 @@
 import { BaseController, Consts } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
-import { confirm } from '@/settings/page/confirm';
 import { askDevice } from '@/widgets/flows/askDevice';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
+import { confirm } from '@/widgets/flows/confirm';
 import { CacheTaskEntity, DOWNLOADS_REPORT, readReport } from '../../../records/deviceStorage';
 import { CacheTaskView } from './CacheTaskView';
 

@@ -1,7 +1,7 @@
 import { BaseController, Consts } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
-import { confirm } from '@/settings/page/confirm';
 import { askDevice } from '@/widgets/flows/askDevice';
+import { confirm } from '@/widgets/flows/confirm';
 import { readReport, STORAGE_REPORT, type StorageSpaceInfo } from '../../../records/deviceStorage';
 import type { SpaceKind } from './kinds';
 import { spaceUsedView } from './spaceUsedView';

@@ -1,6 +1,6 @@
 import { BaseController } from '@/framework';
-import { confirm } from '@/settings/page/confirm';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { handleWifiChange, type WifiAction } from '../handleWifiChange';
 import { isInUse, type NetworkChange, type SavedNetwork, SECURITY_NAMES } from '../SavedNetwork';

@@ -1,8 +1,8 @@
 import { BaseController } from '@/framework';
-import { confirm } from '@/settings/page/confirm';
 import { AlarmItem } from '@/settings/screens/alarms/list/AlarmItem';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { ScheduleApi } from '../../../api/ScheduleApi';
 import { announcePlan } from '../../../flows/announcePlan';

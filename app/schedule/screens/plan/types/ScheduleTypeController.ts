@@ -1,5 +1,5 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import { confirm } from '@/settings/page/confirm';
+import { confirm } from '@/widgets/flows/confirm';
 import { ScheduleApi } from '../../../api/ScheduleApi';
 import type { ScheduleTypeEntry } from '../../../records/ScheduleTypeEntry';
 import { ScheduleTypeView } from './ScheduleTypeView';

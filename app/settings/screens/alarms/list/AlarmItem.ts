@@ -23,10 +23,10 @@ export class AlarmItem extends Entity {
     return repetitionOf(this.daysOfWeek);
   }
 
-  /** As the server wants it back, with the fields that only the server knows. */
+  /** As the server wants it back, with the fields that only the server knows. A new alarm gets its id there. */
   toRecord(): object {
-    const { original, waiting: _waiting, ...fields } = this;
-    return { ...original, ...fields };
+    const { original, waiting: _waiting, uid, ...fields } = this;
+    return { ...original, ...fields, ...(uid !== 0 && { uid }) };
   }
 }
 

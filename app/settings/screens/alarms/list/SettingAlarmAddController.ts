@@ -1,10 +1,10 @@
 import { type BaseParams, DJumpManager } from '@/framework';
 import { announcePlan } from '@/schedule/flows/announcePlan';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { SettingApi } from '../../../api/SettingApi';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs, type SettingParams } from '../../../page/BaseSettingController';
-import { confirm } from '../../../page/confirm';
 import { AlarmItem, toDaysOfWeek } from './AlarmItem';
 import { SettingAlarmAddView } from './SettingAlarmAddView';
 

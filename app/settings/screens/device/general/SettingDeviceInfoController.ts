@@ -3,12 +3,12 @@ import { SmallBabyEntity } from '@/account/records/SmallBabyEntity';
 import { DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
+import { confirm } from '@/widgets/flows/confirm';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { DefOption } from '../../../options/DefOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { confirm } from '../../../page/confirm';
 import { BabyDeviceInfo } from './BabyDeviceInfo';
 
 export class SettingDeviceInfoController extends BaseSettingController {

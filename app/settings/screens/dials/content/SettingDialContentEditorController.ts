@@ -1,10 +1,10 @@
+import { confirm } from '@/widgets/flows/confirm';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { PageData } from '../../../data/PageData';
 import { DialContentOption } from '../../../options/DialContentOption';
 import { SettingEnums } from '../../../options/SettingEnums';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { confirm } from '../../../page/confirm';
 import { DialContentSetting } from '../DialContentSetting';
 import { type DialContentTypeContent, readCollections, readContentTypes } from '../DialContentType';
 import type { DialContentParams } from './dialContentParams';

@@ -1,5 +1,5 @@
-import { type ContactList, settingContacts } from '@/account/phone/contacts/ContactBook';
 import { PhoneBookController, type PhoneBookParams } from '@/account/phone/contacts/book/PhoneBookController';
+import { type ContactList, settingContacts } from '@/account/phone/contacts/ContactBook';
 
 export class SettingMemoryPhoneBookController extends PhoneBookController {
   protected override readonly book = settingContacts;

@@ -5,8 +5,8 @@ import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { MinimalModeApi } from '../../../api/MinimalModeApi';
 import { listOf } from '../../../data/readers';
 import { SHOWN_CHOICES } from '../shownChoices';
-import { SimpleModeApp } from './SimpleModeApp';
 import { SimpleModeAPPListView } from './SimpleModeAPPListView';
+import { SimpleModeApp } from './SimpleModeApp';
 
 const CHOICES = SHOWN_CHOICES.map(({ name: label, value }) => ({ label, value }));
 

@@ -1,8 +1,8 @@
 import { type BaseController, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { confirm } from '@/widgets/flows/confirm';
 import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
 import { SettingApi } from '../../../api/SettingApi';
-import { confirm } from '../../../page/confirm';
 import type { SimpleModeEntrance } from './SimpleModeOptions';
 
 const NET_DISK_PAGES = ['BaiduDisk', 'BaiduDiskHome'];

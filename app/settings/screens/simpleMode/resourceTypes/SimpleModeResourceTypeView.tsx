@@ -55,5 +55,6 @@ const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   texts: { flex: 1, justifyContent: 'center', padding: 20 },
   name: ViewProps.TEXT_HEADING,
-  info: { ...ViewProps.TEXT_NOTE, marginTop: 4 },
+  // It stands on a picture.
+  info: { ...ViewProps.TEXT_NOTE, marginTop: 4, color: ViewProps.COLOR_BODY },
 });

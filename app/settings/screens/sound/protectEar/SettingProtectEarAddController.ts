@@ -9,11 +9,11 @@ import {
 } from '@/guard/earProtection/EarProtectionPeriod';
 import type { VolumeLevel } from '@/guard/earProtection/earProtectionCalls';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { confirm } from '../../../page/confirm';
 
 interface PeriodParams {
   clientType?: string;

@@ -1,6 +1,7 @@
 import { DJumpManager } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { EarProtectionPeriod } from '@/guard/earProtection/EarProtectionPeriod';
+import { confirm } from '@/widgets/flows/confirm';
 import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
@@ -8,7 +9,6 @@ import { DefStyle } from '../../../options/DefOption';
 import { ImageButtonsOption } from '../../../options/ImageButtonsOption';
 import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { confirm } from '../../../page/confirm';
 import { EarProtectionClient } from './EarProtectionClient';
 
 const SWITCH = OptionID.SysSettingSoundEarprotectEnable;

@@ -1,8 +1,8 @@
 import { DApplication } from '@/framework';
+import { confirm } from '@/widgets/flows/confirm';
 import { formatPeriodTime } from '../../../blocks/periods';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { confirm } from '../../../page/confirm';
 import type { UsePeriod } from '../../../records/AppSettingEntity';
 
 export interface PeriodEditorParams {

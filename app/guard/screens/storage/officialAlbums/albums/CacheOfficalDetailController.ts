@@ -1,8 +1,8 @@
 import { BaseController, Consts, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
-import { confirm } from '@/settings/page/confirm';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
+import { confirm } from '@/widgets/flows/confirm';
 import { GuardApi } from '../../../../api/GuardApi';
 import {
   ALBUM_LIST_REPLY,

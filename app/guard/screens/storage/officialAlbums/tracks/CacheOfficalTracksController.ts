@@ -1,7 +1,7 @@
 import { BaseController, Consts, DApplication, LoadedValue } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
-import { confirm } from '@/settings/page/confirm';
 import { askDevice } from '@/widgets/flows/askDevice';
+import { confirm } from '@/widgets/flows/confirm';
 import { GuardApi } from '../../../../api/GuardApi';
 import { readReport } from '../../../../records/deviceStorage';
 import { type Id, isSameId } from '../cachedAlbums';

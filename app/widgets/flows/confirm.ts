@@ -1,5 +1,5 @@
 import type { BaseController } from '@/framework';
-import { UIKit } from '@/widgets/UIKit';
+import { UIKit } from '../UIKit';
 
 /** Asks before something is done, and answers whether the user agrees. */
 export const confirm = (

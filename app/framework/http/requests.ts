@@ -1,5 +1,5 @@
-import { getCommonIds } from '@/framework/http/ApiUtils';
-import { HttpWrap } from '@/framework/http/HttpWrap';
+import { getCommonIds } from './ApiUtils';
+import { HttpWrap } from './HttpWrap';
 
 type Address = Promise<string>;
 
