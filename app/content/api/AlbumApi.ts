@@ -3,7 +3,6 @@ import type { Album } from '@/common/records/AlbumEntity';
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { guardPaths } from '@/guard/api/paths';
 import { contentPaths } from './paths';
 
 type Id = number | string;
@@ -57,7 +56,7 @@ export const AlbumApi = {
   /** The user's own albums: "favorites" or "CLOUD_ALBUM". */
   getAlbumListBy: (query: Paging & { type: string }) =>
     get<{ datas?: Album[]; isOver?: boolean; nextOffset?: number } | undefined>(
-      getUserApi(guardPaths.GET_ALBUMS_LIST_BY_TYPE, {}, query),
+      getUserApi(contentPaths.GET_ALBUMS_LIST_BY_TYPE, {}, query),
     ),
 
   getLastestListenAlbums: () => get<Album[] | undefined>(getUserApi(contentPaths.GET_LATEST_LISTEN_ALBUMS)),

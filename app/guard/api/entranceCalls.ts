@@ -1,3 +1,4 @@
+import { AlbumApi } from '@/content/api/AlbumApi';
 import { getUserApi } from '@/framework/http/ApiUtils';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { get, post } from '@/framework/http/requests';
@@ -54,10 +55,7 @@ export const entranceCalls = {
 
   getAlbumLisByUids: (query: { uids: (string | number)[] }) =>
     get<object[] | undefined>(getUserApi(guardPaths.GET_ALBUMS_BY_UIDS, {}, query)),
-  getAlbumListType: (query: PageRequest & { type: string }) =>
-    get<{ datas?: object[]; isOver?: boolean } | undefined>(
-      getUserApi(guardPaths.GET_ALBUMS_LIST_BY_TYPE, {}, { ...query }),
-    ),
+  getAlbumListType: AlbumApi.getAlbumListBy,
   getOnSearchAlbum: (query: PageRequest & { key: string }) =>
     get<{ datas?: object[] } | undefined>(getUserApi(guardPaths.GET_ENTRANCE_ALBUM_SEARCH, {}, { ...query })),
 

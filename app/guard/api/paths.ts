@@ -18,7 +18,6 @@ export const guardPaths = {
   POST_ENTRANCE_DELETE: 'dcenter-app/exclusive-entrances/{resourceCode}/contents/delete',
   POST_ENTRANCE_PATCH: 'dcenter-app/exclusive-entrances/{resourceCode}/contents/patch',
   GET_ALBUMS_BY_UIDS: 'resources-app/albums/by-uids',
-  GET_ALBUMS_LIST_BY_TYPE: 'resources-app/albums/by-type',
   GET_ENTRANCE_ALBUM_SEARCH: 'resources-app/albums/search',
 
   POST_SCHEDULE_CLEAR: 'ucenters-app/scheduleAlarm/clear',

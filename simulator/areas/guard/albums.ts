@@ -1,3 +1,4 @@
+import { contentPaths } from '@/content/api/paths';
 import { guardPaths } from '@/guard/api/paths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../server/Refusal';
@@ -53,7 +54,7 @@ export function answerAlbums(server: SimulatedServer): void {
   server
     .on(
       'GET',
-      guardPaths.GET_ALBUMS_LIST_BY_TYPE,
+      contentPaths.GET_ALBUMS_LIST_BY_TYPE,
       answer(({ query }) => page(ofFamily(world)[query.type ?? ''] ?? [], query)),
     )
     .on(

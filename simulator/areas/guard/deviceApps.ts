@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { guardPaths } from '@/guard/api/paths';
 import type { ApkChange } from '@/guard/api/appCalls';
+import { guardPaths } from '@/guard/api/paths';
 import type { DeviceAppDetail, ExtraSetting, LimitStatus } from '@/guard/records/DeviceApp';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
