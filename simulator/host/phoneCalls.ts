@@ -13,7 +13,7 @@ export function createPhoneCalls({ world, phone, settings }: Simulation): PhoneC
     isAppForeground: async () => true,
     isLocationServiceEnable: async () => world.phone.isLocationOn,
     isNetworkConnected: async () => world.isPhoneOnline,
-    isHuawei: async () => false,
+    isHuawei: async () => world.phone.forbidsComments,
     getSoftBoardHeight: async () => 0,
 
     showToast: (text) => phone.showToast(text),

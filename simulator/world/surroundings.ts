@@ -25,6 +25,8 @@ export interface Surroundings {
     ssid: string;
     arePermissionsRefused: boolean;
     areContactsRefused: boolean;
+    /** Its app store allows no comments of users; only Android phones have such stores. */
+    forbidsComments: boolean;
   };
   networks: WifiNetwork[];
   newDevice: {
@@ -50,6 +52,7 @@ export const createSurroundings = (): Surroundings => ({
     ssid: 'Tangtang-Home',
     arePermissionsRefused: false,
     areContactsRefused: false,
+    forbidsComments: false,
   },
   networks: [
     { ssid: 'Tangtang-Home', frequency: 2437 },

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { World } from '../../world/World';
 import type { SimulatedArea } from '../SimulatedArea';
 import { answerBookEntry } from './answerBookEntry';
 import { answerBooks } from './answerBooks';
@@ -10,6 +11,12 @@ const lastMonth = dayjs().subtract(1, 'month').format('YYYYMM');
 
 export const booksArea = {
   answers: [answerBooks, answerSeries, answerBookEntry, answerReading],
+  scenarios: {
+    /** Together with `host=android`. */
+    'comments-hidden': ({ phone }: World) => {
+      phone.forbidsComments = true;
+    },
+  },
   exampleParams: {
     BookCardClassify: { categoryId: 7701, title: '认字卡·第一盒', owned: true },
     BookClassifyDetail: {
