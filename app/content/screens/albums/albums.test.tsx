@@ -54,8 +54,11 @@ test('an album that leaves the black list is gone from it for good', async () =>
 test('when a card was bound, the radios open again where the parent was', async () => {
   const { world, events } = await openScreen('RadioCategories', { radioId: 12 });
   for (const name of ['英语', '睡前']) await settle(() => fireEvent.press(screen.getByRole('tab', { name })));
-  world.latency = 50;
-  await settle(() => events.emit('NotifyReplaceNfc', {}), 300);
+  // Long enough for the radios to go in the meantime.
+  world.latency = 700;
+  await settle(() => events.emit('NotifyReplaceNfc', {}));
+  expect(screen.queryByLabelText('播放雨声和摇篮曲')).toBeNull();
+  await settle(undefined, world.latency);
   expect(screen.getByLabelText('播放雨声和摇篮曲')).toBeTruthy();
 });
 
