@@ -127,6 +127,7 @@ export abstract class OfficialCourseView extends BasePageView<
       <View style={styles.content}>
         <Page
           isFixed
+          style={ViewProps.CONTAINER_FULL_STYLE}
           isLoading={!course && status !== 'failed'}
           isFailed={!course && status === 'failed'}
           onReloadPress={() => this.emit('onReloadPress')}

@@ -88,7 +88,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
       .on('onPressCourseAlum', () => this.onPressCourseAlum())
       .on('onPressTimeCell', (slot) => void this.onPressTimeCell(slot))
       .on('onPressAudition', () => this.onPressAudition())
-      .on('onPressJumpAlbum', () => this.open('EdifyAlbumDetailNew', { courseId: this.courseId }))
+      .on('onPressJumpAlbum', () => this.openCourse())
       .on('onPushDevice', () => void this.onPushDevice());
     this.loadAll();
     // The pages above change its times, too, and these are written whole.
@@ -180,6 +180,11 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   private onPressProgress(): void {
     const { uid, learningMode, learnDays } = this.course.value!;
     this.open('EdifyProgressAdjust', { uid, learningMode, courseId: this.courseId, day: learnDays + 1 });
+  }
+
+  private openCourse(): void {
+    const { courseId, closeAfterDeletion: refreshCallback } = this;
+    this.open('EdifyAlbumDetailNew', { courseId, refreshCallback });
   }
 
   private onPressCourseAlum(): void {
@@ -277,10 +282,15 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   private async deleteCourse(): Promise<void> {
     const { alarmId } = this.course.value!;
     if (!(await callOnce(this, () => EdifyApi.postDeleteSchedule(alarmId)))) return;
-    this.emitCallbackListener('refreshCallback', {});
     announceTimetable();
-    this.dissmissViewController();
+    this.closeAfterDeletion();
   }
+
+  /** Also when the course was left on its own page. */
+  private readonly closeAfterDeletion = (): void => {
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
+  };
 
   // ---- Listening ----
 
