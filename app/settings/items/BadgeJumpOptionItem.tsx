@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
   bubble: {
     minWidth: 18,
     height: 18,
+    marginLeft: 8,
     paddingHorizontal: 5,
     alignItems: 'center',
     justifyContent: 'center',

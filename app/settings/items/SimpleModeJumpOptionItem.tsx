@@ -7,6 +7,8 @@ import { ClickableOptionItem } from './ClickableOptionItem';
 /** A row with buttons in place of its value and arrow. */
 export class SimpleModeJumpOptionItem extends ClickableOptionItem<SimpleModeJumpOption> {
   protected override readonly hasControl = true;
+  /** The buttons leave little room. */
+  protected override readonly nameLines = 2;
 
   protected override renderValue(): ReactNode {
     return null;

@@ -41,7 +41,8 @@ const styles = StyleSheet.create({
     marginBottom: -BORDER_SIZE_1,
     paddingHorizontal: ViewProps.SPACE,
   },
-  input: { ...ViewProps.TEXT_BODY, flex: 1, height: 48, textAlign: 'right' },
+  // In a browser an input would rather squeeze its title than become narrow.
+  input: { ...ViewProps.TEXT_BODY, flex: 1, minWidth: 0, height: 48, textAlign: 'right' },
   separator: {
     position: 'absolute',
     left: ViewProps.SPACE,

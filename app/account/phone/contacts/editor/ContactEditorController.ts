@@ -36,7 +36,11 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
   override async controllerMount({ contactInfo, addContacts }: ContactEditorParams): Promise<void> {
     const known = typeof contactInfo === 'string' ? (JSON.parse(contactInfo) as PhoneBookContact) : contactInfo;
     this.contact = addContacts ? undefined : known;
-    const page = await this.initPageView(ContactEditorView, { contact: known, isNew: !this.contact });
+    const page = await this.initPageView(ContactEditorView, {
+      contact: known,
+      isNew: !this.contact,
+      explainsShortNumber: this.explainsShortNumber(this.contact),
+    });
     this.page = page;
     page
       .on('onPressSave', (fields) => void this.save(fields))
@@ -44,6 +48,11 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
       .on('onPressGetContacts', () => void this.openAddressBook())
       .on('onPressShowTips', () => explainShortNumber(this, () => page.updataSetFamilyNumber(false)))
       .on('onPressIsModified', this.onModified);
+  }
+
+  /** Most families have no such number. */
+  protected explainsShortNumber(contact: PhoneBookContact | undefined): boolean {
+    return !contact;
   }
 
   private readonly onModified = (): void => {

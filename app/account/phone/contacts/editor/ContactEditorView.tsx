@@ -21,6 +21,8 @@ interface ContactEditorArgs {
   /** Fills in the form. */
   contact?: PhoneBookContact;
   isNew: boolean;
+  /** A press on the short number first tells what it is. */
+  explainsShortNumber: boolean;
 }
 
 interface ContactEditorEvents {
@@ -46,7 +48,7 @@ export class ContactEditorView extends BasePageView<ContactEditorArgs, ContactEd
     phoneNumber: this.props.args.contact?.phoneNumber ?? '',
     shortPhoneNumber: this.props.args.contact?.shortPhoneNumber ?? '',
     imageUri: '',
-    isFirstSetFamilyNumber: this.props.args.isNew,
+    isFirstSetFamilyNumber: this.props.args.explainsShortNumber,
   };
 
   reloadPhone(phoneNumber: string): void {
