@@ -2,6 +2,9 @@ import { findEntry } from '@/framework/entry/knownRoutes';
 import type { PageCalls } from '@/framework/host/HostModules';
 import type { Simulation } from './Simulation';
 
+/** iOS names this page otherwise when it is to close. */
+const IOS_NAMES: Record<string, string> = { FavAlbumSheetController: 'AlbumSheetDetailHome' };
+
 /** The app's containers and the host's own pages. */
 export const createPageCalls = ({ phone }: Simulation): PageCalls => ({
   onRouteChange: (routes) => phone.setRoutes(routes),
@@ -16,9 +19,8 @@ export const createPageCalls = ({ phone }: Simulation): PageCalls => ({
   closeEntry: (_pageName, rootTag) => phone.close(rootTag ?? undefined),
   clearAllEntryPages: () => phone.closeAllEntries(),
   sendFinishPageEvent(pageNames) {
-    const layers = phone
-      .getScreen()
-      .layers.filter((layer) => layer.kind !== 'native' || !pageNames.includes(layer.code));
+    const closed = new Set(pageNames.map((name) => IOS_NAMES[name] ?? name));
+    const layers = phone.getScreen().layers.filter((layer) => layer.kind !== 'native' || !closed.has(layer.code));
     phone.change({ layers });
   },
   exit: () => phone.close(),
