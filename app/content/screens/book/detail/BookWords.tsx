@@ -13,6 +13,8 @@ interface BookWordsProps {
   onPressAll: () => void;
 }
 
+/** Two whole rows; words that take more than `MOST_HEIGHT` go on below them. */
+const TWO_ROWS = 64;
 const MOST_HEIGHT = 85;
 
 /** The words that the child can learn with the book. */
@@ -48,7 +50,7 @@ export function BookWords({ words, total, canPush, deviceType, onPressStudy, onP
 
 const styles = StyleSheet.create({
   total: { ...ViewProps.TEXT_SMALL, marginTop: 8, paddingHorizontal: ViewProps.SPACE },
-  block: { maxHeight: MOST_HEIGHT, overflow: 'hidden', marginTop: 8 },
+  block: { maxHeight: TWO_ROWS, overflow: 'hidden', marginTop: 8 },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: ViewProps.SPACE },
   word: {
     paddingHorizontal: 12,

@@ -22,7 +22,7 @@ const FIRST = 'BOOK_LATEST_CLICK';
 export class BookLatestController extends BaseController<{ bookType?: string }> {
   private page: BookLatestView | undefined;
   /** What the first option of each filter means. */
-  private firstOptions: QueryParams = {};
+  private firstOptions: QueryParams | undefined;
   private readonly chosen = new Map<string, QueryParams>();
   /** What each tab's first page was asked for with: the next ones continue it. */
   private readonly queries = new Map<string, QueryParams>();
@@ -30,6 +30,8 @@ export class BookLatestController extends BaseController<{ bookType?: string }> 
     load: async ({ code, type, ad }, { offset }) => {
       if (offset === 0) {
         void this.getLineAd(code, ad);
+        // After a failure they are still missing.
+        if (!this.firstOptions) void this.requestQueryData();
         this.queries.set(code, { ...this.firstOptions, ...this.chosen.get(code) });
       }
       return { rows: (await BookApi.getLatestBooks({ offset, type, ...this.queries.get(code) })).data ?? [] };
@@ -50,7 +52,6 @@ export class BookLatestController extends BaseController<{ bookType?: string }> 
       .on('onPressQueryItem', (filter, index, code) => this.choose(filter, index, code));
     const first = TABS.findIndex(({ code }) => code === bookType);
     this.tabs.open(TABS, first < 0 ? TABS.findIndex(({ code }) => code === FIRST) : first);
-    void this.requestQueryData();
   }
 
   override viewDidAppear(): void {
