@@ -1,7 +1,7 @@
 import { ApiUtils } from '@/common/api/ApiUtils';
 import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
 import { scoreOfStar } from '@/common/comments/starScore';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
@@ -16,6 +16,14 @@ import { BookSeriesEntity } from '../../../records/BookSeriesEntity';
 import { BookSeriesRealView } from './BookSeriesRealView';
 
 const { BOOK_SERIES_DETAIL_INTRO_REAL, BOOK_SERIES_DETAIL_SERIES_REAL, BOOK_SERIES_DETAIL_COMMENT_REAL } = MODULE_CODE;
+
+const getBookIntro = (articleId: number) =>
+  new Promise<string>((resolve, reject) => {
+    ApiUtils.getAppHtmlContent(articleId, (error, answer) => {
+      if (error || answer?.err) reject({ msg: answer?.msg } satisfies Failure);
+      else resolve(answer?.content ?? '');
+    });
+  });
 
 /** A series: what it is about, its books, and what others say. */
 export class BookSeriesRealController extends BaseController<{ uid: number | string }> {
@@ -38,6 +46,10 @@ export class BookSeriesRealController extends BaseController<{ uid: number | str
       if (value && status === 'ready') this.showSeries(value);
     },
   });
+  private readonly intro = new LoadedValue<string>(this, {
+    load: () => getBookIntro(this.series.value?.articleId ?? 0),
+    show: (intro) => this.page?.reloadData({ intro }),
+  });
 
   override async controllerMount({ uid }: { uid: number | string }): Promise<void> {
     this.mUid = uid;
@@ -50,6 +62,7 @@ export class BookSeriesRealController extends BaseController<{ uid: number | str
       .on('onChangeTab', (from, to) => this.changeTab(from, to))
       .on('onLoadMore', this.tabs.loadMore)
       .on('onPressReload', this.tabs.reload)
+      .on('onReloadIntro', this.intro.reload)
       .on('onPressItem', (book) => void openBook(this, book))
       .on('onPressPlayVideo', () => UIKit.showVideoPlayer(this, { uri: this.series.value?.videoUrl ?? '' }))
       .on('onPressDoThumb', () => void this.postBookSeriesDoThumb())
@@ -87,15 +100,7 @@ export class BookSeriesRealController extends BaseController<{ uid: number | str
 
   private changeTab(from: number, to: number): void {
     this.tabs.change(from, to);
-    if (this.tabs.current?.code === BOOK_SERIES_DETAIL_INTRO_REAL.code) this.getBookIntro();
-  }
-
-  private getBookIntro(): void {
-    const show = this.safeCallback((error: unknown, answer: { err?: unknown; msg?: string; content?: string } = {}) => {
-      if (error || answer.err) DApplication.showToast(answer.msg ?? '');
-      else this.page?.reloadIntro(answer.content ?? '');
-    });
-    void ApiUtils.getAppHtmlContent(this.series.value?.articleId ?? 0, show);
+    if (this.tabs.current?.code === BOOK_SERIES_DETAIL_INTRO_REAL.code) this.intro.refresh();
   }
 
   private async postBookSeriesDoThumb(): Promise<void> {

@@ -5,6 +5,7 @@ import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
@@ -31,6 +32,7 @@ interface SeriesRealEvents {
   onChangeTab: [from: number, to: number];
   onLoadMore: [code: string];
   onPressReload: [code: string];
+  onReloadIntro: [];
   onPressItem: [book: BookEntity];
   onPressCheckComment: [book: BookEntity];
   onPressCollect: [book: BookEntity];
@@ -46,7 +48,7 @@ interface SeriesRealState {
   status: Loaded<unknown>['status'];
   bookEntity: BookSeriesEntity;
   likeShowInHeader: boolean;
-  html: string;
+  intro: Loaded<string>;
 }
 
 const BookPageList = HPageViewHoc(PListView<BookEntity>);
@@ -67,7 +69,7 @@ export class BookSeriesRealView extends BasePageView<
     status: 'loading',
     bookEntity: new BookSeriesEntity(),
     likeShowInHeader: true,
-    html: '',
+    intro: { status: 'loading' },
   };
 
   private readonly scrollY = new Animated.Value(0);
@@ -83,10 +85,6 @@ export class BookSeriesRealView extends BasePageView<
 
   reloadData(fields: Partial<SeriesRealState>): void {
     this.setState(fields as SeriesRealState);
-  }
-
-  reloadIntro(html: string): void {
-    if (html) this.setState({ html });
   }
 
   private renderBooks(list: TabListProps<BookEntity>): ReactNode {
@@ -133,16 +131,17 @@ export class BookSeriesRealView extends BasePageView<
         />
       );
     }
-    const { html } = this.state;
-    return (
-      <PageScrollView {...this.scrolling.handlers}>
-        {html ? (
-          <IntroPage source={{ html }} initHeight={50} onPressItem={(message) => this.emit('onWebPress', message)} />
-        ) : (
-          <LoadingCover />
-        )}
-      </PageScrollView>
-    );
+    return <PageScrollView {...this.scrolling.handlers}>{this.renderIntro()}</PageScrollView>;
+  }
+
+  private renderIntro(): ReactNode {
+    const { value: html, status } = this.state.intro;
+    if (status === 'loading') return <LoadingCover />;
+    if (status === 'failed') {
+      return <GroupNetErrorView style={styles.introError} onReloadPress={() => this.emit('onReloadIntro')} />;
+    }
+    if (!html) return <Empty />;
+    return <IntroPage source={{ html }} initHeight={50} onPressItem={(message) => this.emit('onWebPress', message)} />;
   }
 
   private renderLikeButton(): ReactNode {
@@ -212,6 +211,7 @@ export class BookSeriesRealView extends BasePageView<
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  introError: { paddingVertical: 60 },
   books: { backgroundColor: ViewProps.COLOR_BG },
   like: {
     flexDirection: 'row',
