@@ -52,3 +52,33 @@ test('a timetable that can’t be read is never overwritten', async () => {
   await tap('退出课程');
   expect(timetableOf(world, world.currentDeviceId).cells).toHaveLength(cells);
 });
+
+test('a course that goes takes nothing back that other pages have changed', async () => {
+  const { world } = await openScreen(
+    'EdifyPlanList',
+    { jumpDay: 6 },
+    {
+      ...OLD,
+      prepare: ({ world: prepared }) => void timetableOf(prepared, prepared.currentDeviceId).finished.add(4501),
+    },
+  );
+  const table = timetableOf(world, world.currentDeviceId);
+  await tap(nameOf(4503));
+  await tap('退出课程');
+  table.cells = table.cells.filter(({ uid }) => uid !== 4517);
+  await tap(nameOf(4501));
+  await tap('退出课程');
+  expect(new Set(table.cells.map(({ uid }) => uid))).toEqual(new Set([4511]));
+});
+
+test('what a course would cover is asked about, also when the week could not be read at first', async () => {
+  const { world } = await openScreen('EdifyCourseDetail', { uid: 31 }, OLD);
+  const { length } = timetableOf(world, world.currentDeviceId).cells;
+  world.isServerDown = true;
+  await tap('免费加入');
+  await settle();
+  world.isServerDown = false;
+  await tap('确定');
+  expect(screen.getByText('是否要覆盖原先的课程？')).toBeTruthy();
+  expect(timetableOf(world, world.currentDeviceId).cells).toHaveLength(length);
+});

@@ -3,6 +3,7 @@ import { GuideManager, type TrackAttributes } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
@@ -37,6 +38,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
   private plan = new EdifyPlanModel();
   /** The albums that collide with what else the device does: that can't be covered. */
   private scheduleConflicts = new Set<string>();
+  private isAdjusted = false;
   private isGuided = false;
   private readonly table = loadTimetable(this, (table) => {
     this.show();
@@ -52,6 +54,10 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     page.on('onPressAdjust', (album) => this.onPressAdjust(album)).on('onPressSure', () => void this.onPressSure());
     this.show();
     this.table.load();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isAdjusted || askToLeave(this);
   }
 
   get trackData(): TrackAttributes {
@@ -88,6 +94,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
       unfoldHighSetting,
       modifyCallback: (adjusted: AdjustedAlbum) => void this.takeAdjusted(adjusted),
       removeCallback: () => {
+        this.isAdjusted = true;
         this.scheduleConflicts.delete(String(album.uid));
         this.show({
           albums: this.plan.albums.filter((other) => !isSame(other)),
@@ -100,6 +107,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
 
   private async takeAdjusted({ albumModel, algorithmModel, myTables }: AdjustedAlbum): Promise<void> {
     const isSame = ({ uid }: { uid: number | string }) => String(uid) === String(albumModel.uid);
+    this.isAdjusted = true;
     if (this.table.value) this.table.take({ ...this.table.value, cells: myTables });
     this.show({
       albums: this.plan.albums.map((album) => (isSame(album) ? albumModel : album)),
@@ -135,11 +143,13 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     const table = await needTimetable(this.table);
     if (table?.isPaused) await askToResume(this, this.table.reload);
     if (!table || table.isPaused) return;
+    // What can't be covered comes first: nobody is asked in vain.
+    const answer = await callOnce(this, async () => ({ isFree: await this.checkSchedules() }));
+    if (answer?.isFree === false) DApplication.showToast('与学习日程的时间点冲突了，请调整');
+    if (!answer?.isFree) return;
     const isTaken = EdifyUtil.compareCourseCells(table.cells, planCells);
     if (isTaken && !(await confirm(this, '是否要覆盖原先的课程？', { title: '提示' }))) return;
-    const isFree = await callOnce(this, async () => ({ isFree: await this.checkSchedules() }));
-    if (isFree && !isFree.isFree) DApplication.showToast('与学习日程的时间点冲突了，请调整');
-    if (isFree?.isFree && (await this.post())) await this.leaveForPlan();
+    if (await this.post()) await this.leaveForPlan();
   }
 
   /** Written with the whole timetable: what the plan collides with makes room. */
