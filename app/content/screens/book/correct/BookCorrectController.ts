@@ -2,6 +2,7 @@ import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { BookEntryApi } from '../../../api/BookEntryApi';
 import { BookCorrectView, type ErrorTag } from './BookCorrectView';
 
@@ -31,6 +32,11 @@ export class BookCorrectController extends BaseController<CorrectParams> {
     await this.loadTags();
   }
 
+  override canLeave(): boolean | Promise<boolean> {
+    const isWritten = this.describe() !== '' || this.imagePath !== '';
+    return !isWritten || askToLeave(this);
+  }
+
   private showTags(tags: ErrorTag[]): void {
     this.errorArr = tags;
     this.page?.renderRefreshData(tags);
@@ -44,6 +50,11 @@ export class BookCorrectController extends BaseController<CorrectParams> {
     } catch (failure) {
       Logger.info('There are no causes to choose from.', failure);
     }
+  }
+
+  private describe(): string {
+    const causes = this.errorArr.filter(({ isSelected }) => isSelected).map(({ name }) => name);
+    return [this.page?.getTextInputValue().trim(), ...causes].filter(Boolean).join(',');
   }
 
   @TrackDecorators.cellTrack()
@@ -62,8 +73,7 @@ export class BookCorrectController extends BaseController<CorrectParams> {
   onCauseSubmit(): void {
     const { bookId } = this.getParams();
     if (!bookId) return;
-    const causes = this.errorArr.filter(({ isSelected }) => isSelected).map(({ name }) => name);
-    const descs = [this.page?.getTextInputValue().trim(), ...causes].filter(Boolean).join(',');
+    const descs = this.describe();
     if (!descs) {
       DApplication.showToast('请描述错误问题');
       return;
