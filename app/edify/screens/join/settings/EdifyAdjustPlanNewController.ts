@@ -94,7 +94,6 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
       .on('onPressTimeCell', (slot, index) => this.toEdifyTimePage(slot, index))
       .on('onDayDetail', (day) => this.openDay(day))
       .on('onPressAllCourse', () => this.openAllDays())
-      .on('onRightButtonClick', () => this.removeFromPlan())
       .on('onPressSure', () => void this.onPressSure());
     this.course.load();
     void this.loadRunning();
@@ -422,7 +421,8 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
 
   // ---- The end ----
 
-  private removeFromPlan(): void {
+  /** Takes the course out of the plan that is being put together. */
+  override navRightButtonPress(): void {
     UIKit.showActionSheet(this, [{ id: 10, title: '删除该专辑' }], () => {
       void confirm(this, '是否要移除该专辑？', { title: '提示' }).then((isAgreed) => {
         if (!isAgreed) return;

@@ -37,7 +37,6 @@ interface AdjustEvents {
   onPressAddTime: [];
   onDayDetail: [day: EdifyAlbumScheduleModel];
   onPressAllCourse: [];
-  onRightButtonClick: [];
   onPressSure: [];
 }
 
