@@ -48,6 +48,10 @@ export class ScheduleItem extends TodaySchedule {
   nextScheduleId: number | string = '';
   info = '';
 
+  protected override complete(): void {
+    this.weeks = this.weeks.map((slot) => ({ ...slot, weekdays: slot.weekdays ?? [] }));
+  }
+
   /** The days of the time that stands in the plan. */
   get days(): number[] {
     const slot = this.weeks.find(({ hour, minutes }) => hour === this.hour && minutes === this.minutes);

@@ -3,10 +3,12 @@ import { guardPaths } from '@/guard/api/paths';
 import { schedulePaths } from '@/schedule/api/paths';
 import { dayCodeOf } from '@/schedule/rules/weekdays';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
-import { planOf, removeSchedule, saveSchedule, scheduleOfDay } from './schedules';
+import { planOf, removeAlarmDay, removeSchedule, saveAlarm, saveSchedule, scheduleOfDay } from './schedules';
+
+const DARK_PICTURES = [5, 6, 7];
 
 const TYPES: [type: string, name: string, info: string][] = [
   ['edify_course', '熏听课程', '每天听一点，慢慢就会了'],
@@ -20,11 +22,8 @@ const TYPES: [type: string, name: string, info: string][] = [
   ['app', '应用', '到点打开一个应用'],
 ];
 
-const requireSchedule = (world: World, deviceId: string | undefined, uid: unknown): number => {
-  if (!planOf(world, deviceId).list.some((schedule) => schedule.uid === Number(uid)))
-    throw new Refusal('日程不存在', 404);
-  return Number(uid);
-};
+const isPlanned = (world: World, deviceId: string | undefined, uid: unknown): boolean =>
+  planOf(world, deviceId).list.some((schedule) => schedule.uid === Number(uid));
 
 export function answerSchedules(server: SimulatedServer): void {
   server
@@ -39,9 +38,7 @@ export function answerSchedules(server: SimulatedServer): void {
       'GET',
       schedulePaths.GET_MIRELO_SCHEDULE,
       answer(({ query: { deviceId, weekday, noAlarm }, world }) =>
-        scheduleOfDay(world, deviceId, Number(weekday)).filter(
-          ({ remindType }) => noAlarm !== 'true' || remindType !== '',
-        ),
+        scheduleOfDay(world, deviceId, Number(weekday), noAlarm !== 'true'),
       ),
     )
     .on(
@@ -53,14 +50,21 @@ export function answerSchedules(server: SimulatedServer): void {
       'POST',
       schedulePaths.POST_SCHEDULEALARM_EDIT,
       answer(({ params, query: { deviceId }, body, world }) =>
-        saveSchedule(world, deviceId, body, requireSchedule(world, deviceId, params.uid)),
+        isPlanned(world, deviceId, params.uid)
+          ? saveSchedule(world, deviceId, body, Number(params.uid))
+          : saveAlarm(world, deviceId, body, params.uid),
       ),
     )
     .on(
       'POST',
       schedulePaths.POST_SCHEDULE_DELETE,
       answer(({ params, query: { deviceId, weekday }, world }) =>
-        removeSchedule(world, deviceId, requireSchedule(world, deviceId, params.uid), Number(weekday ?? 0)),
+        (isPlanned(world, deviceId, params.uid) ? removeSchedule : removeAlarmDay)(
+          world,
+          deviceId,
+          Number(params.uid),
+          Number(weekday ?? 0),
+        ),
       ),
     )
     .on(
@@ -78,7 +82,8 @@ export function answerSchedules(server: SimulatedServer): void {
           type,
           name,
           info,
-          bgUrl: samplePicture(index + 1, 700, 232),
+          // The texts on it are white.
+          bgUrl: samplePicture(DARK_PICTURES[index % DARK_PICTURES.length]!, 700, 232),
           ...(type === 'app' && {
             noticeJump: { notice: '需要先在设备上安装应用', jump: { code: 'DeviceAppManage', params: {} } },
           }),

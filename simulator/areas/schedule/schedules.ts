@@ -4,6 +4,7 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { timetableSchedules } from '../edify/timetable';
+import { changeAlarm, listAlarms, removeAlarm } from '../settings/alarms/alarms';
 
 /** Courses also keep how long they play, and how loud. */
 export interface StoredSlot extends ScheduleSlot {
@@ -53,7 +54,6 @@ export const planOf = rememberByDevice(({ isEmpty }) => ({
   list: (isEmpty
     ? []
     : [
-        { uid: 8101, remindType: '', hour: 7, minutes: 5, daysOfWeek: ALWAYS, content: {}, statusInfo: '已响铃' },
         {
           uid: 8102,
           remindType: 'edify_course',
@@ -94,13 +94,30 @@ export const planOf = rememberByDevice(({ isEmpty }) => ({
 export const slotsOf = ({ weeks, hour = 0, minutes = 0, daysOfWeek = [] }: StoredSchedule): StoredSlot[] =>
   weeks?.length ? weeks : [{ hour, minutes, weekdays: daysOfWeek }];
 
-const keyOf = (uid: number, { hour, minutes }: ScheduleSlot) => `${uid} ${hour}:${minutes}`;
+type Occurrence = Pick<StoredSchedule, 'uid' | 'hour' | 'minutes'>;
+
+const keyOf = ({ uid, hour, minutes }: Occurrence) => `${uid} ${hour}:${minutes}`;
+
+/** The alarms are kept apart from the plan, but ring in between. */
+const alarmSchedules = (world: World, deviceId: string | undefined): StoredSchedule[] =>
+  listAlarms(world, deviceId)
+    .filter(({ enabled }) => enabled)
+    .map(({ waiting: _waiting, ...alarm }) => ({
+      ...alarm,
+      remindType: '',
+      content: {},
+      onlyOn: findOnlyDay(alarm),
+    }));
 
 /** What happens on a weekday, of which 1 is Sunday, in the order of the clock. */
-export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number) {
+export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number, hasAlarms = true) {
   const plan = planOf(world, deviceId);
   const isToday = weekday === dayCodeOf(new Date());
-  const schedules: StoredSchedule[] = [...plan.list, ...timetableSchedules(world, deviceId, weekday - 1)];
+  const schedules: StoredSchedule[] = [
+    ...plan.list,
+    ...timetableSchedules(world, deviceId, weekday - 1),
+    ...(hasAlarms ? alarmSchedules(world, deviceId) : []),
+  ];
   return schedules
     .flatMap((schedule) =>
       slotsOf(schedule)
@@ -113,7 +130,8 @@ export function scheduleOfDay(world: World, deviceId: string | undefined, weekda
           minutes: slot.minutes,
           typeName: TYPE_NAMES[schedule.remindType] ?? schedule.remindType,
           iconUrl: samplePicture(schedule.uid, 120, 120),
-          statusInfo: isToday && plan.done.has(keyOf(schedule.uid, slot)) ? '已完成' : (schedule.statusInfo ?? ''),
+          statusInfo:
+            isToday && plan.done.has(keyOf({ ...slot, uid: schedule.uid })) ? '已完成' : (schedule.statusInfo ?? ''),
         })),
     )
     .sort((a, b) => a.hour * 60 + a.minutes - b.hour * 60 - b.minutes);
@@ -148,12 +166,25 @@ export function removeSchedule(world: World, deviceId: string | undefined, uid: 
   });
 }
 
-/** What the device still has to do today; the next one first. */
-export function nextSchedule(world: World, deviceId: string) {
-  const plan = planOf(world, deviceId);
-  const next = scheduleOfDay(world, deviceId, dayCodeOf(new Date())).find(
-    ({ uid, hour, minutes }) => !plan.done.has(keyOf(uid, { hour, minutes, weekdays: [] })),
-  );
-  if (next) plan.done.add(keyOf(next.uid, { hour: next.hour, minutes: next.minutes, weekdays: [] }));
-  return next;
+/** An alarm can be changed from the day's list, too. It has one time only. */
+export function saveAlarm(world: World, deviceId: string | undefined, fields: object, uid: unknown): void {
+  const { label, track } = fields as Parameters<typeof changeAlarm>[3];
+  const [{ hour, minutes, weekdays: daysOfWeek }] = slotsOf(fields as StoredSchedule) as [StoredSlot];
+  changeAlarm(world, deviceId, uid, { label, track, hour, minutes, daysOfWeek });
 }
+
+export function removeAlarmDay(world: World, deviceId: string | undefined, uid: unknown, weekday = 0): void {
+  const alarm = listAlarms(world, deviceId).find((each) => each.uid === Number(uid));
+  const daysOfWeek = alarm?.daysOfWeek.filter((day) => day !== weekday) ?? [];
+  if (weekday && daysOfWeek.length > 0) changeAlarm(world, deviceId, uid, { daysOfWeek });
+  else removeAlarm(world, deviceId, uid);
+}
+
+/** What the device still has to do today; the next one first. */
+export const nextSchedule = (world: World, deviceId: string) =>
+  scheduleOfDay(world, deviceId, dayCodeOf(new Date())).find(
+    (schedule) => !planOf(world, deviceId).done.has(keyOf(schedule)),
+  );
+
+export const markDone = (world: World, deviceId: string, schedule: Occurrence): void =>
+  void planOf(world, deviceId).done.add(keyOf(schedule));

@@ -67,7 +67,7 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams> {
   private async save(): Promise<void> {
     const { uid, track = {} } = this.alarm;
     const { isEdit = false } = this.getParams();
-    const body = { ...this.alarm.toRecord(), track, isEdit };
+    const body = { ...this.alarm.toRecord(), uid, track, isEdit };
     await this.finish(() =>
       isEdit ? ScheduleApi.postScheduleEditAlarm(uid, body) : ScheduleApi.postScheduleAddAlarm(body),
     );

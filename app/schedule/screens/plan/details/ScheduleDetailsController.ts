@@ -1,6 +1,7 @@
 import type { Album } from '@/common/records/AlbumEntity';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { getJSON } from '@/framework/utils/records';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -27,8 +28,10 @@ interface DetailsParams extends ContentChoice {
 const DAY_ONLY = 1;
 const ALL_DAYS = 2;
 
-const readItem = (item?: object | string): ScheduleItem | undefined =>
-  item ? ScheduleItem.entityWithObject(typeof item === 'string' ? (JSON.parse(item) as object) : item) : undefined;
+function readItem(item?: object | string): ScheduleItem | undefined {
+  const record = getJSON(item);
+  return record ? ScheduleItem.entityWithObject(record) : undefined;
+}
 
 /** One schedule: when the device does what. */
 export class ScheduleDetailsController extends BaseController<DetailsParams> {

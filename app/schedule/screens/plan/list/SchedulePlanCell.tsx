@@ -19,10 +19,11 @@ const isOver = ({ hour, minutes }: ScheduleItem, now = new Date()): boolean =>
 /** One thing of the day, at its time. */
 export function SchedulePlanCell({ item, isToday, onPress }: SchedulePlanCellProps) {
   const { contentTitle, listTitle, typeName, label, statusInfo, info, remindType, days } = item;
+  const repetition = remindType === 'punch_course' ? '' : repetitionOf(days);
   const lines: [text: string, color?: string][] = [
     [listTitle],
     [label && `备注：${label}`],
-    [remindType === 'punch_course' ? '' : `重复：${repetitionOf(days)}`],
+    [repetition && `重复：${repetition}`],
     [statusInfo, STATUS_COLORS[statusInfo] ?? ViewProps.COLOR_WARNING],
     [contentTitle && typeName],
     [info, ViewProps.COLOR_MAIN],

@@ -59,9 +59,9 @@ export class SchedulePlanListView extends BasePageView<object, PlanEvents, PlanS
       if (list) this.lists.set(code, list);
     };
 
-  private renderSettings(): ReactNode {
+  private renderSettings(color: string): ReactNode {
     const { name, jump } = this.state.settingPortal ?? {};
-    return name && jump && <Text style={styles.setting}>{name}</Text>;
+    return name && jump && <Text style={[styles.setting, { color }]}>{name}</Text>;
   }
 
   override renderChildren(): ReactNode {
@@ -111,8 +111,8 @@ export class SchedulePlanListView extends BasePageView<object, PlanEvents, PlanS
           scrollY={scrollY}
           name="日程表"
           onLeftPress={() => this.emit('onBackPress')}
-          preRightView={this.renderSettings()}
-          delayRightView={this.renderSettings()}
+          preRightView={this.renderSettings('#FFF')}
+          delayRightView={this.renderSettings(ViewProps.COLOR_TITLE)}
           onRightPress={jump && (() => this.emit('onPressSetting', jump))}
         />
       </View>
@@ -130,5 +130,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: ViewProps.BG_COLOR_2,
   },
-  setting: { paddingRight: ViewProps.SPACE, fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_MAIN },
+  setting: { paddingRight: ViewProps.SPACE, fontSize: 18, fontWeight: 'bold' },
 });

@@ -1,4 +1,5 @@
 import { BaseController, DApplication } from '@/framework';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { requirePlanDevice } from '../../../flows/requirePlanDevice';
 import type { ScheduleSlot } from '../../../records/ScheduleItem';
@@ -22,6 +23,7 @@ export class ScheduleTimeEditController extends BaseController<TimeEditParams> {
   private readonly slot = this.weeks[this.index];
   /** In seconds after midnight. */
   private time = this.slot && this.slot.hour * HOUR + this.slot.minutes * 60;
+  private isChanged = false;
 
   override async controllerMount({ type }: TimeEditParams): Promise<void> {
     const isFixed = type === 'punch_course';
@@ -30,7 +32,14 @@ export class ScheduleTimeEditController extends BaseController<TimeEditParams> {
     page.reloadData({ time: this.time });
     page
       .on('onPressSetStartTime', () => void this.setTime(page))
+      .on('onChangeDays', () => {
+        this.isChanged = true;
+      })
       .on('onPressComplete', (weekdays) => void this.complete(weekdays));
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isChanged || askToLeave(this);
   }
 
   private get others(): ScheduleSlot[] {
@@ -48,6 +57,7 @@ export class ScheduleTimeEditController extends BaseController<TimeEditParams> {
     const time = await pickTimeOfDay(this, { title: '开始时间', value });
     if (time === undefined) return;
     this.time = time;
+    this.isChanged = true;
     page.reloadData({ time });
   }
 

@@ -11,6 +11,7 @@ import { DAY_CHOICES, ONCE } from '../../../rules/weekdays';
 
 interface TimeEditEvents {
   onPressSetStartTime: [];
+  onChangeDays: [];
   onPressComplete: [weekdays: number[]];
 }
 
@@ -40,6 +41,7 @@ export class ScheduleTimeEditView extends BasePageView<
     else {
       const others = days.filter((day) => day !== code && day !== ONCE && code !== ONCE);
       this.setState({ days: days.includes(code) ? others : [...others, code] });
+      this.emit('onChangeDays');
     }
   }
 
