@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/react-native';
 import { tracksOf } from '~simulator/areas/content/catalogue';
-import { coursesOf, timesOf } from '~simulator/areas/edify/courses';
+import { coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from './api/paths';
+import { announceTimetable } from './flows/announceTimetable';
 
 const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '小狐狸的历史故事' };
 
@@ -57,6 +58,25 @@ test('a lesson that goes leaves the other days; a refused setting stays as it wa
   const [course] = coursesOf(world, world.currentDeviceId).list;
   expect(timesOf(world, String(world.currentDeviceId), course!)[0]?.weekdays).toHaveLength(7);
   expect(screen.getByText('本节详情')).toBeTruthy();
+});
+
+test('a lesson that goes leaves the times that were added on the page above it', async () => {
+  const { world, backButton } = await openScreen('EdifyLessonNew', LESSON);
+  const deviceId = String(world.currentDeviceId);
+  const course = coursesOf(world, deviceId).list[0]!;
+  const times = () => timesOf(world, deviceId, course);
+  await tap('课程详情');
+  await settle(() => {
+    setTimes(world, deviceId, course, [...times(), { weekdays: [7], startTime: '08:00', duration: 900 }]);
+    announceTimetable();
+  });
+  await settle(() => backButton.press());
+  await tap('删除');
+  await tap('删除本节');
+  expect(times().map(({ startTime, weekdays }) => [startTime, weekdays.length])).toEqual([
+    ['16:30', 6],
+    ['08:00', 1],
+  ]);
 });
 
 test('only the ticked tracks of an album become a course, also when it has more than was loaded', async () => {
