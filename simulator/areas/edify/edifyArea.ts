@@ -31,7 +31,16 @@ export const edifyArea = {
     doDevicePlanSlice: ({ albumId }: { albumId: number }) => tracksOf(albumId),
     doEdifyContinue: ({ albumId }: { albumId: number }) => tracksOf(albumId),
   },
-  guides: { EdifyHome: 113, EdifyAddList: 113, EdifyCourseDetail: 113, EdifyAddPlan: 113, EdifyAdjustPlan: 113 },
+  guides: {
+    EdifyHome: 113,
+    EdifyAddList: 113,
+    EdifyCourseDetail: 113,
+    EdifyAddPlan: 113,
+    EdifyAdjustPlan: 113,
+    EdifyPlanList: 147,
+    EdifyLesson: 147,
+    EdifyAlbumDetail: 131,
+  },
   scenarios: {
     /** A device that keeps a timetable itself. */
     'old-device': (world) => {

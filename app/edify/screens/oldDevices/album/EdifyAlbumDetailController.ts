@@ -42,6 +42,7 @@ const TRACKS_A_PAGE = 10;
 export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams> {
   private page: EdifyAlbumDetailView | undefined;
   private readonly deviceEdifyId = this.getParams().uid ?? 0;
+  private isGuided = false;
   private changes: Partial<AlgorithmModel> = {};
   /** As the parent wants them; nothing while they are as on the device. */
   private changedSlots: TimeSlot[] | undefined;
@@ -51,9 +52,10 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       const { detail } = await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset: 0, limit: 1 });
       return AlbumPlanDetail.entityWithObject(detail);
     },
-    show: ({ status }) => {
+    show: ({ status, value }) => {
       this.page?.reloadData({ status });
       this.show();
+      if (value) this.offerGuide();
     },
   });
   private readonly tracks = new PagedList<LessonTrack>(this, {
@@ -65,8 +67,9 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   });
 
   override async controllerMount({ unfoldHighSetting = false }: AlbumDetailParams): Promise<void> {
-    const page = await this.initPageView(EdifyAlbumDetailView, { unfoldHighSetting });
+    const page = await this.initPageView(EdifyAlbumDetailView);
     this.page = page;
+    page.reloadData({ unfoldHighSetting });
     page
       .on('onReloadPress', this.loadAll)
       .on('onReloadTracks', this.tracks.reload)
@@ -89,7 +92,15 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       this.show();
     });
     this.loadAll();
+  }
+
+  private offerGuide(): void {
+    if (this.isGuided) return;
+    this.isGuided = true;
     startNoviceGuide(this, 'EdifyAlbumDetail', (guide) => {
+      const page = this.page!;
+      // It points at them.
+      page.reloadData({ unfoldHighSetting: true });
       void guideThroughSettings(this, guide, page.targets, (key) => void this.changeSetting(key));
     });
   }

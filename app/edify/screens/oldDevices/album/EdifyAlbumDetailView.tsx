@@ -33,6 +33,7 @@ interface AlbumDetailEvents {
 }
 
 interface AlbumDetailState {
+  unfoldHighSetting: boolean;
   status: Loaded<unknown>['status'];
   detail?: AlbumPlanDetail;
   model?: AlgorithmModel;
@@ -44,13 +45,10 @@ interface AlbumDetailState {
 
 const FIRST_DAYS = 4;
 
-export class EdifyAlbumDetailView extends BasePageView<
-  { unfoldHighSetting: boolean },
-  AlbumDetailEvents,
-  AlbumDetailState
-> {
+export class EdifyAlbumDetailView extends BasePageView<object, AlbumDetailEvents, AlbumDetailState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('课程详情', G_IMAGE('icon_navi_more.png'));
   override state: AlbumDetailState = {
+    unfoldHighSetting: false,
     status: 'loading',
     slots: [],
     showBottom: false,
@@ -88,15 +86,16 @@ export class EdifyAlbumDetailView extends BasePageView<
   }
 
   private renderHeader(detail: AlbumPlanDetail, model: AlgorithmModel): ReactElement {
-    const { slots } = this.state;
+    const { slots, unfoldHighSetting } = this.state;
     return (
       <View style={styles.header}>
         <AlgorithmCard
+          key={String(unfoldHighSetting)}
           hasProgress
           targets={this.targets}
           name={detail.name}
           model={model}
-          unfold={this.props.args.unfoldHighSetting}
+          unfold={unfoldHighSetting}
           onPress={(key) => this.emit('onPressSetting', key)}
           onExplain={(key) => this.emit('onExplain', key)}
         />
