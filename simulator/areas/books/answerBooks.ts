@@ -4,7 +4,7 @@ import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import { answer, oldAnswer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
-import { bookFamilyOf, booksOf, booksOfSeries, series, sets } from './catalogue';
+import { bookFamilyOf, booksOf, series, sets, trackOfBook } from './catalogue';
 
 const CATEGORIES = ['故事', '认知', '双语', '科普'].map((name, index) => ({
   uid: 7501 + index,
@@ -236,10 +236,7 @@ export function answerBooks(server: SimulatedServer): void {
       'GET',
       bookPaths.BOOK_TRACKS,
       oldAnswer(({ query }) => ({
-        tracks: (query.ids ?? '').split(',').map((id) => {
-          const { title: name, coverUrl } = find(Math.floor(Number(id) / 10));
-          return { uid: Number(id), name, coverUrl, duration: 240 };
-        }),
+        tracks: (query.ids ?? '').split(',').flatMap((id) => trackOfBook(world, id) ?? []),
       })),
     )
     .on(

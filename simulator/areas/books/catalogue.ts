@@ -1,5 +1,6 @@
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { remember } from '../../world/remember';
+import type { World } from '../../world/World';
 
 const TITLES = [
   '小熊的一天',
@@ -117,6 +118,12 @@ function createBook(index: number): StoredBook {
 
 /** Every picture book that the maker has. */
 export const booksOf = remember(() => Array.from({ length: 96 }, (_, index) => createBook(index)));
+
+/** A book's sound in one of its languages; nothing for tracks that belong to no book. */
+export function trackOfBook(world: World, trackId: unknown) {
+  const book = booksOf(world).find(({ uid }) => uid === Math.floor(Number(trackId) / 10));
+  return book && { uid: Number(trackId), name: book.title, coverUrl: book.coverUrl, duration: 240 };
+}
 
 /** What the family has made of them. */
 export const bookFamilyOf = remember(({ isEmpty }) => ({

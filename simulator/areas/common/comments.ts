@@ -6,6 +6,7 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { ok, page, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { findUploadedFile } from '../../server/uploads';
+import { booksOf } from '../books/catalogue';
 import { SAMPLE_COMMENTS } from './sampleComments';
 
 interface StoredComment {
@@ -119,8 +120,9 @@ export function answerComments(server: SimulatedServer): void {
   const describe = (type: string, resourceId = '') => {
     const { avgScore: score, totalComment: commentCnt } = summarise(memory.of(type, resourceId));
     const index = Number(resourceId) || 0;
-    const title = TITLES[index % TITLES.length];
-    return { uid: index, title, coverUrl: samplePicture(index), score, commentCnt, tags: ['3-6岁', '亲子'] };
+    const book = type === 'book' ? booksOf(server.world).find(({ uid }) => uid === index) : undefined;
+    const { title, coverUrl } = book ?? { title: TITLES[index % TITLES.length], coverUrl: samplePicture(index) };
+    return { uid: index, title, coverUrl, score, commentCnt, tags: ['3-6岁', '亲子'] };
   };
 
   server.on('GET', commonPaths.GET_COMMENT_SUMMARY, ({ params: { type = '' }, query, world }) => {

@@ -6,6 +6,7 @@ import { toCellStart } from '@/edify/rules/cellRules';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, oldAnswer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { trackOfBook } from '../books/catalogue';
 import { pageOf } from '../content/albums';
 import { catalogue, findAlbum, tracksOf } from '../content/catalogue';
 import { ALBUMS } from '../guard/albums';
@@ -354,6 +355,10 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       commonPaths.GET_TRACK_DETAIL_NEW,
-      answer(({ params }) => ({ uid: params.trackId, linkFixd: `https://media.velko.example/${params.trackId}.mp3` })),
+      answer(({ params: { trackId }, world }) => ({
+        uid: trackId,
+        linkFixd: `https://media.velko.example/${trackId}.mp3`,
+        ...trackOfBook(world, trackId),
+      })),
     );
 }

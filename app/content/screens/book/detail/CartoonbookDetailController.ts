@@ -213,7 +213,7 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
 
   private async loadTrack({ trackId }: BookLanguage): Promise<object | undefined> {
     if (!trackId) return undefined;
-    return (await this.callWithWait(() => ApiUtils.getTrackDetailNew(trackId)))?.data ?? undefined;
+    return (await callOnce(this, () => ApiUtils.getTrackDetailNew(trackId)))?.data ?? undefined;
   }
 
   @highTrack('bookEntity')
