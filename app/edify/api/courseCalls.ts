@@ -2,7 +2,7 @@ import { getUserApi } from '@/framework/http/ApiUtils';
 import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { ScheduleApi } from '@/schedule/api/ScheduleApi';
-import type { CourseSlots } from '../records/CourseSlot';
+import { type CourseSlots, completeSlots } from '../records/CourseSlot';
 import type { CourseTarget } from '../records/CourseTarget';
 import { edifyPaths } from './paths';
 
@@ -16,8 +16,14 @@ export const courseCalls = {
   /** Contents can be gathered and ordered under this number before there is a course. */
   getEdifySessionInit: () => get<number>(getUserApi(edifyPaths.GET_EDIFY_SESSION_INIT)),
   /** When the device's courses play, as a rule without the one that is going to be replaced. */
-  getEdifyCourseSchedues: (query: { skipContentId?: Id; skipRemindType?: string } = {}) =>
-    get<CourseSlots[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSES_SCHEDULES, {}, query)),
+  getEdifyCourseSchedues: async (
+    query: { skipContentId?: Id; skipRemindType?: string } = {},
+  ): Promise<{ data?: CourseSlots[] }> => {
+    const { data } = await get<CourseSlots[] | undefined>(
+      getUserApi(edifyPaths.GET_EDIFY_COURSES_SCHEDULES, {}, query),
+    );
+    return { data: data?.map((course) => ({ ...course, schedules: completeSlots(course.schedules) })) };
+  },
   getEdifyCourseDetail: (target: { courseId: Id }, query: { deleted?: boolean } = {}) =>
     get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL, {}, { ...target, ...query })),
 

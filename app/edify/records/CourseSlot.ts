@@ -20,6 +20,10 @@ export interface CourseSlot {
   conflictTimeArr?: SlotConflict[];
 }
 
+/** As servers send them: what has no value may be missing. */
+export const completeSlots = (slots: readonly Partial<CourseSlot>[] = []): CourseSlot[] =>
+  slots.map((slot) => ({ weekdays: [], startTime: '', duration: 0, ...slot }));
+
 /** A course with its times. */
 export interface CourseSlots {
   uid?: number | string;

@@ -1,6 +1,6 @@
 import { Entity } from '@/framework/records/Entity';
 import { EdifyTableUtil } from '../rules/EdifyTableUtil';
-import type { CourseSlot } from './CourseSlot';
+import { type CourseSlot, completeSlots } from './CourseSlot';
 import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
 
 /** One course: its settings and its times, also while it is set up. */
@@ -30,6 +30,7 @@ export class EdifyCoursePlanModel extends Entity {
   schedules: CourseSlot[] = [];
 
   protected override complete(): void {
+    this.schedules = completeSlots(this.schedules);
     const { weekdays, startTime, duration, schedules } = this;
     if (schedules.length > 0 || !startTime || weekdays.length === 0) return;
     this.schedules = [{ weekdays, startTime, duration, showTime: startTime, conflictTimeArr: [] }];

@@ -1,5 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
-import type { CourseSlot } from './CourseSlot';
+import { type CourseSlot, completeSlots } from './CourseSlot';
 import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
 
 /** A course that the device has, as the server keeps it. */
@@ -21,6 +21,10 @@ export class EdifyCourseSettingsModel extends Entity {
   schedules: CourseSlot[] = [];
   sourceType = '';
   status = '';
+
+  protected override complete(): void {
+    this.schedules = completeSlots(this.schedules);
+  }
 
   getAlgorithmName(): string {
     return this.learningMode === LEARNING_TYPE.SUBSCRIBE ? '订阅播放' : learningNameOf(this.learningMode);

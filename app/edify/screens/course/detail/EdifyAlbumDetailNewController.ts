@@ -154,7 +154,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams> 
   private async countTracks(): Promise<void> {
     try {
       const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.target));
-      if (answer) this.page?.reloadData({ trackCount: answer.data });
+      if (answer) this.page?.reloadData({ trackCount: answer.data || 0 });
     } catch (failure) {
       Logger.info('The tracks could not be counted.', failure);
     }

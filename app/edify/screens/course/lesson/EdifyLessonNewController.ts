@@ -110,7 +110,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
     try {
       const body = { courseId: this.courseId, learningMode, lessonMode };
       const answer = await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body));
-      if (answer) this.maxNewLearingNum = answer.data;
+      if (answer) this.maxNewLearingNum = answer.data || 0;
     } catch (failure) {
       Logger.info('How much can be learned at once is not known.', failure);
     }
@@ -119,7 +119,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   private async loadCount(): Promise<void> {
     try {
       const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount({ courseId: this.courseId }));
-      if (answer) this.page?.reloadData({ tracksCnt: answer.data });
+      if (answer) this.page?.reloadData({ tracksCnt: answer.data || 0 });
     } catch (failure) {
       Logger.info('The contents could not be counted.', failure);
     }

@@ -1,4 +1,5 @@
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -41,6 +42,10 @@ export class EdifyProgressAdjustController extends BaseController<ProgressParams
       })
       .on('onPressSubmit', (day) => void this.onPressSubmit(day));
     this.days.load();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.page?.hasOtherDay || askToLeave(this);
   }
 
   private async onPressSubmit(day: number): Promise<void> {

@@ -27,6 +27,10 @@ export class EdifyProgressAdjustView extends BasePageView<ProgressParams, Progre
   override navBarOptions = ViewProps.NAVBAR_STYLE('进度调整');
   override state: ProgressState = { status: 'loading', selected: this.props.args.day ?? -1 };
 
+  get hasOtherDay(): boolean {
+    return this.state.selected !== (this.props.args.day ?? -1);
+  }
+
   reloadData(fields: Partial<ProgressState>): void {
     this.setState(fields as ProgressState);
   }
@@ -72,7 +76,6 @@ export class EdifyProgressAdjustView extends BasePageView<ProgressParams, Progre
 
   override renderChildren(): ReactNode {
     const { days, status, selected } = this.state;
-    const isCurrent = selected === (this.props.args.day ?? -1);
     return (
       <Page
         isFixed
@@ -86,7 +89,7 @@ export class EdifyProgressAdjustView extends BasePageView<ProgressParams, Progre
         }
       >
         <Text style={styles.tip}>
-          {isCurrent ? '选择第几天，即可回到这一天继续熏陶' : `回到第${selected}天继续学习`}
+          {this.hasOtherDay ? `回到第${selected}天继续学习` : '选择第几天，即可回到这一天继续熏陶'}
         </Text>
         <PListView hideBottomView data={days} extraData={selected} renderItem={this.renderDay} />
       </Page>
