@@ -65,12 +65,17 @@ export function dayTiles(statistic: DayStatistic): ReadingTile[] {
   ];
 }
 
-export const isEmptyDay = (statistic: DayStatistic = {}): boolean => !Object.values(statistic).some(Boolean);
+export function isEmptyDay(statistic: DayStatistic = {}): boolean {
+  const { bookCnt, bookDuration, bookBout, interactBout, interactDuration, wordCnt } = statistic;
+  return ![bookCnt, bookDuration, bookBout, interactBout, interactDuration, wordCnt].some(Boolean);
+}
 
 // ---- Days and months go to the server and between pages as texts of digits ----
 
 export const toDay = (date: dayjs.ConfigType): string => dayjs(date).format('YYYYMMDD');
 export const toMonth = (date: dayjs.ConfigType): string => dayjs(date).format('YYYYMM');
+/** The day that a page was opened for, today without one. Jumps of the server may hold it as a number. */
+export const readDay = (date?: number | string): string => String(date || toDay(new Date()));
 export const showDay = (day: string): string => dayjs(day).format('YYYY年MM月DD日');
 export const showMonth = (date: dayjs.ConfigType): string => dayjs(date).format('YYYY年MM月');
 

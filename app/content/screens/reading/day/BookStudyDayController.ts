@@ -52,6 +52,13 @@ export class BookStudyDayController extends BaseController {
     this.showDay(this.mDate);
   }
 
+  /** The phone's back button closes the calendar first. */
+  override canLeave(): boolean {
+    if (!this.page?.isCalendarOpen) return true;
+    this.page.onPressCalendarBg();
+    return false;
+  }
+
   private isPast(day: string): boolean {
     const isPast = day <= toDay(new Date());
     if (!isPast) DApplication.showToast('日期不能大于今天');

@@ -4,7 +4,6 @@ import { BabyEntity } from '@/common/records/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import type { BookRecord } from '@/widgets/books/BookRecord';
@@ -16,6 +15,7 @@ import { type DayStatistic, dayTiles, isEmptyDay, showDay } from '../../../readi
 import { NothingRead } from '../../../reading/NothingRead';
 import { READING_BAR_HEIGHT, ReadingBar } from '../../../reading/ReadingBar';
 import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
+import { ReadingFailed } from '../../../reading/ReadingFailed';
 import { ReadingGround } from '../../../reading/ReadingGround';
 import { DayCalendar } from './DayCalendar';
 
@@ -94,6 +94,10 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
     this.setState({ dailyData, status });
   }
 
+  get isCalendarOpen(): boolean {
+    return this.state.calendarDay !== undefined;
+  }
+
   readonly onPressCalendarBg = (): void => this.setState({ calendarDay: undefined });
 
   scrollToLocation(y: number): void {
@@ -162,14 +166,14 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
     return (
       <ReadingGround>
         <Animated.ScrollView
-          ref={this.scroll as never}
+          ref={this.scroll}
           scrollEventThrottle={16}
           onScroll={this.handleScroll}
           contentContainerStyle={styles.content}
         >
           <ImageView source={G_IMAGE('book_report_top_bg.png')} style={styles.sky} />
           {!isLoading && dailyData && this.renderDay(dailyData)}
-          {status === 'failed' && <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
+          {status === 'failed' && <ReadingFailed onReloadPress={() => this.emit('onReloadPress')} />}
         </Animated.ScrollView>
         {isLoading && <LoadingCover top={READING_BAR_HEIGHT} />}
         {!isLoading && dailyData && !isEmptyDay(dailyData.statistic) && (

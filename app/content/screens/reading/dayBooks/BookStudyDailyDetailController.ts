@@ -3,12 +3,12 @@ import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../../api/BookApi';
 import { openBook } from '../../../books/bookFlows';
-import { showDay, toDay } from '../../../reading/figures';
+import { readDay, showDay } from '../../../reading/figures';
 import { BookGridController } from '../../books/BookGridController';
 
 /** All books that the child read on a day. */
-export class BookStudyDailyDetailController extends BookGridController<{ date?: string }> {
-  private readonly day = this.getParams().date || toDay(new Date());
+export class BookStudyDailyDetailController extends BookGridController<{ date?: number | string }> {
+  private readonly day = readDay(this.getParams().date);
 
   protected override getTitle(): string {
     return showDay(this.day);

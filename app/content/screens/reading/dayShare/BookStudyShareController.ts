@@ -5,14 +5,15 @@ import type { ShareButton } from '@/framework/utils/Consts';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
 import { BookApi } from '../../../api/BookApi';
-import { toDay } from '../../../reading/figures';
+import { readDay } from '../../../reading/figures';
 import { loadBaby } from '../../../reading/loadBaby';
 import type { DayReport } from '../day/BookStudyDayView';
 import { BookStudyShareView } from './BookStudyShareView';
 
 /** A poster of what the child read on a day. */
-export class BookStudyShareController extends BaseController<{ date?: string }> {
-  override async controllerMount({ date = toDay(new Date()) }: { date?: string }): Promise<void> {
+export class BookStudyShareController extends BaseController<{ date?: number | string }> {
+  override async controllerMount(params: { date?: number | string }): Promise<void> {
+    const date = readDay(params.date);
     const shareBtns: ShareButton[] = [
       { id: VLKNativePlugin.SHARE_WECHAT_SCENE_CHAT, title: '微信好友', icon: 'icon_vendor_wechat.png' },
       { id: VLKNativePlugin.SHARE_WECHAT_SCENE_TIMELINE, title: '朋友圈', icon: 'icon_vendor_moment.png' },

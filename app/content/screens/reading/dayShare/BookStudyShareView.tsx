@@ -5,7 +5,6 @@ import { BabyEntity } from '@/common/records/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { Button } from '@/widgets/basic/Button';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BookWrapView } from '@/widgets/books/BookWrapView';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -16,6 +15,7 @@ import { NothingRead } from '../../../reading/NothingRead';
 import { PosterFooter } from '../../../reading/PosterFooter';
 import { READING_BAR_HEIGHT, ReadingBar } from '../../../reading/ReadingBar';
 import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
+import { ReadingFailed } from '../../../reading/ReadingFailed';
 import { ReadingGround } from '../../../reading/ReadingGround';
 import type { DayReport } from '../day/BookStudyDayView';
 
@@ -111,10 +111,10 @@ export class BookStudyShareView extends BasePageView<
                   <BabyLine baby={baby} day={this.props.args.date} color="#FFF" />
                 </View>
                 {dailyData && this.renderReport(dailyData)}
+                {status === 'failed' && <ReadingFailed onReloadPress={() => this.emit('onReloadPress')} />}
               </View>
             </ReadingGround>
           </View>
-          {status === 'failed' && <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
         </Animated.ScrollView>
         {status === 'loading' && <LoadingCover top={READING_BAR_HEIGHT} />}
         {(dailyData?.books?.length ?? 0) > 0 && this.renderShareBar()}

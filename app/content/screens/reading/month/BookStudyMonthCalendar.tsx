@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/framework';
 import { getMonthCalendar } from '@/framework/utils/weekdays';
@@ -17,7 +18,9 @@ const ROW_HEIGHT = CIRCLE + 10;
 const HEADER_AND_MARGINS = 72;
 
 /** A month with its reading days, only to look at. */
-export function BookStudyMonthCalendar({ date = new Date(), datas = [], ...props }: MonthCalendarProps) {
+export function BookStudyMonthCalendar({ datas = [], ...props }: MonthCalendarProps) {
+  // The current month without a date.
+  const date = dayjs(props.date).toDate();
   const { containerWidth = G_WIN_WIDTH, style } = props;
   const { days, startOfWeek } = getMonthCalendar(date);
   const width = Math.floor(containerWidth / 7);

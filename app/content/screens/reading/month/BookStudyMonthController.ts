@@ -17,15 +17,16 @@ import { monthGuideSteps } from './monthGuideSteps';
 const { highTrack, shareTrack } = TrackDecorators;
 
 /** What the child read in a month, beside the month before and other children. */
-export class BookStudyMonthController extends BaseController<{ date?: string }> {
+export class BookStudyMonthController extends BaseController<{ date?: number | string }> {
   monthData: MonthReport = {};
   private page: BookStudyMonthView | undefined;
 
-  override async controllerMount({ date = toMonth(new Date()) }: { date?: string }): Promise<void> {
-    const page = await this.initPageView(BookStudyMonthView, { firstDay: dayjs(`${date}01`).toDate() });
+  override async controllerMount({ date }: { date?: number | string }): Promise<void> {
+    const month = String(date || toMonth(new Date()));
+    const page = await this.initPageView(BookStudyMonthView, { firstDay: dayjs(`${month}01`).toDate() });
     this.page = page;
     const report = new LoadedValue<MonthReport>(this, {
-      load: async () => (await BookApi.getBookMonthStatistic({ month: date })).data ?? {},
+      load: async () => (await BookApi.getBookMonthStatistic({ month })).data ?? {},
       show: ({ value, status }) => {
         this.monthData = value ?? {};
         page.reloadData(value, status);

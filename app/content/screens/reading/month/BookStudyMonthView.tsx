@@ -1,9 +1,10 @@
-import dayjs from 'dayjs';
 import { createRef, type ReactNode } from 'react';
 import {
   Animated,
   type HostInstance,
   type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   Platform,
   type ScrollViewInstance,
   StyleSheet,
@@ -12,7 +13,6 @@ import {
 import { BabyEntity } from '@/common/records/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { BookWrapView } from '@/widgets/books/BookWrapView';
@@ -20,10 +20,12 @@ import type { ImageToShare } from '@/widgets/flows/shareImage';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { NothingRead } from '../../../reading/NothingRead';
 import { PosterFooter } from '../../../reading/PosterFooter';
-import { READING_BAR_HEIGHT, ReadingBar } from '../../../reading/ReadingBar';
+import { READING_BAR_HEIGHT } from '../../../reading/ReadingBar';
 import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
+import { ReadingFailed } from '../../../reading/ReadingFailed';
 import { BookStudyMonthCalendar } from './BookStudyMonthCalendar';
 import { renderCountView, renderDailyView, renderWordView } from './compareBlocks';
+import { MonthBar } from './MonthBar';
 import { MonthHeaderCard } from './MonthHeaderCard';
 import type { MonthReport } from './MonthReport';
 import { MonthWordCloudView } from './MonthWordCloudView';
@@ -46,6 +48,8 @@ interface StudyMonthState {
   monthData?: MonthReport;
   status: Loaded<unknown>['status'];
   isFooterVisible: boolean;
+  /** The report has been scrolled up under the bar. */
+  isNavDark: boolean;
   qrImage: string;
 }
 
@@ -54,19 +58,30 @@ const SETTLES_AFTER_MS = 500;
 /** Higher pictures are more than some phones can hold. */
 const HIGHEST_POSTER = 4000;
 const DEFAULT_GROUND = '#FFC72E';
+const DARK_BAR_FROM = 80;
 
 const hasFigures = ({ totalBookCnt, totalBookBout, totalDayCnt }: NonNullable<MonthReport['statistic']>): boolean =>
   Boolean(totalBookCnt || totalBookBout || totalDayCnt);
 
 export class BookStudyMonthView extends BasePageView<{ firstDay: Date }, StudyMonthEvents, StudyMonthState> {
   override hasIPhoneXBottom = true;
-  override state: StudyMonthState = { baby: new BabyEntity(), status: 'loading', isFooterVisible: false, qrImage: '' };
+  override state: StudyMonthState = {
+    baby: new BabyEntity(),
+    status: 'loading',
+    isFooterVisible: false,
+    isNavDark: false,
+    qrImage: '',
+  };
 
   private readonly poster = createRef<HostInstance>();
   private readonly scroll = createRef<ScrollViewInstance>();
   private readonly scrollY = new Animated.Value(0);
   private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
     useNativeDriver: Platform.OS !== 'web',
+    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const isNavDark = nativeEvent.contentOffset.y > DARK_BAR_FROM;
+      if (isNavDark !== this.state.isNavDark) this.setState({ isNavDark });
+    },
   });
   private posterHeight = 0;
   private readonly heights: Partial<BlockHeights> = {};
@@ -189,14 +204,14 @@ export class BookStudyMonthView extends BasePageView<{ firstDay: Date }, StudyMo
   }
 
   override renderChildren(): ReactNode {
-    const { monthData, status } = this.state;
+    const { monthData, status, isNavDark } = this.state;
     return (
       <View style={[styles.page, { backgroundColor: monthData?.bgColor ?? DEFAULT_GROUND }]}>
-        <Animated.ScrollView ref={this.scroll as never} scrollEventThrottle={16} onScroll={this.handleScroll}>
+        <Animated.ScrollView ref={this.scroll} scrollEventThrottle={16} onScroll={this.handleScroll}>
           {monthData && this.renderReport(monthData)}
           {status === 'failed' && (
             <View style={styles.failure}>
-              <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />
+              <ReadingFailed onReloadPress={() => this.emit('onReloadPress')} />
             </View>
           )}
         </Animated.ScrollView>
@@ -206,16 +221,7 @@ export class BookStudyMonthView extends BasePageView<{ firstDay: Date }, StudyMo
             <NButton text="我要分享" onPress={() => this.emit('onPressShare')} />
           </BottomBar>
         )}
-        <ReadingBar
-          scrollY={this.scrollY}
-          title={undefined}
-          onPressBack={() => this.emit('onPressBack')}
-          right={
-            <Text noFit style={styles.monthName}>
-              {dayjs(this.props.args.firstDay).format('M月')}
-            </Text>
-          }
-        />
+        <MonthBar scrollY={this.scrollY} isDark={isNavDark} onPressBack={() => this.emit('onPressBack')} />
       </View>
     );
   }
@@ -232,5 +238,4 @@ const styles = StyleSheet.create({
   praise: { marginTop: 14, fontSize: 13, lineHeight: 20, color: '#FFF' },
   praiseCount: { fontSize: 17, fontWeight: 'bold' },
   learned: { marginTop: 14, paddingHorizontal: 15, fontSize: 12, lineHeight: 18, color: '#26323F' },
-  monthName: { fontSize: 15, fontWeight: '600', color: '#FFF' },
 });

@@ -34,16 +34,14 @@ const CompareCard = ({ kind, titlePicUrl, counts, onLayout, children }: CompareC
   </ReadingCard>
 );
 
-const hasAny = (counts: object): boolean => Object.values(counts).some(Boolean);
-
 /** Reading days, beside the last month and children of the same age; nothing without any. */
 export function renderDailyView(
   info: MonthReport['dayCompareInfo'],
   onLayout?: (event: LayoutChangeEvent) => void,
 ): ReactNode {
   const { titlePicUrl, dayCompareData = {} } = info ?? {};
-  if (!hasAny(dayCompareData)) return null;
   const { totalDayCnt, previousTotalDayCnt, generationTotalDayCnt, generationPreviousTotalDayCnt } = dayCompareData;
+  if (!totalDayCnt && !previousTotalDayCnt && !generationTotalDayCnt && !generationPreviousTotalDayCnt) return null;
   return (
     <CompareCard
       kind="days"
@@ -68,8 +66,8 @@ export function renderDailyView(
 /** Books, compared alike. */
 export function renderCountView(info: MonthReport['bookCompareInfo']): ReactNode {
   const { titlePicUrl, bookCompareData = {} } = info ?? {};
-  if (!hasAny(bookCompareData)) return null;
   const { totalBookCnt = 0, previousTotalBookCnt = 0, generationTotalBookCnt = 0 } = bookCompareData;
+  if (!totalBookCnt && !previousTotalBookCnt && !generationTotalBookCnt) return null;
   return (
     <CompareCard
       kind="books"
@@ -93,8 +91,8 @@ export function renderCountView(info: MonthReport['bookCompareInfo']): ReactNode
 /** Words, compared alike. */
 export function renderWordView(info: MonthReport['wordCompareInfo']): ReactNode {
   const { titlePicUrl, wordCompareData = {} } = info ?? {};
-  if (!hasAny(wordCompareData)) return null;
   const { totalWordCnt = 0, previousTotalWordCnt = 0, generationTotalWordCnt = 0 } = wordCompareData;
+  if (!totalWordCnt && !previousTotalWordCnt && !generationTotalWordCnt) return null;
   return (
     <CompareCard
       kind="words"

@@ -6,24 +6,25 @@ import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
 import { openBook } from '../../../books/bookFlows';
-import { latestDayOf, toDay, toMonth } from '../../../reading/figures';
+import { latestDayOf, readDay, toDay, toMonth } from '../../../reading/figures';
 import { BookStudyMonthDetailView, type DayRecord } from './BookStudyMonthDetailView';
 
 const { highTrack } = TrackDecorators;
 
 /** The days of a month on which the child read, the latest first. */
-export class BookStudyMonthDetailController extends BaseController<{ date?: string }> {
+export class BookStudyMonthDetailController extends BaseController<{ date?: number | string }> {
   private page: BookStudyMonthDetailView | undefined;
-  private firstDay = this.getParams().date || toDay(new Date());
-  private requestDate = this.firstDay;
+  private firstDay = readDay(this.getParams().date);
   private readonly days = new PagedList<DayRecord>(this, {
+    // The pages are counted by the day on which they begin.
     load: async ({ offset }) => {
-      const beginDate = offset === 0 ? this.firstDay : this.requestDate;
+      const beginDate = offset === 0 ? this.firstDay : String(offset);
       const { data } = await BookApi.getBookDailyAccumStatistics(toMonth(this.firstDay), { beginDate });
       const { items = [], endDate, hasMore = false } = data ?? {};
+      const rows = items as DayRecord[];
       // Without the day where it ends, the next page would be this one again.
-      if (endDate) this.requestDate = toDay(dayjs(endDate).subtract(1, 'day'));
-      return { rows: items as DayRecord[], isOver: !hasMore || !endDate };
+      if (!hasMore || !endDate) return { rows, isOver: true };
+      return { rows, isOver: false, nextOffset: Number(toDay(dayjs(endDate).subtract(1, 'day'))) };
     },
     show: (paged) => this.page?.reloadData(paged, this.firstDay),
   });
@@ -43,8 +44,7 @@ export class BookStudyMonthDetailController extends BaseController<{ date?: stri
 
   @highTrack()
   onPressDatePicker(): void {
-    const options = { mode: 'month', minDate: null, maxDate: new Date(), date: dayjs(this.firstDay).toDate() } as const;
-    UIKit.showDatePicker(this, options, (month) => {
+    UIKit.showDatePicker(this, { mode: 'month', minDate: null, maxDate: new Date(), value: this.firstDay }, (month) => {
       this.firstDay = latestDayOf(month);
       this.days.reload();
     });

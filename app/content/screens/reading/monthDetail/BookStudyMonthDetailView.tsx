@@ -4,9 +4,11 @@ import { BasePageView } from '@/framework';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { AllSeen } from '../../../reading/AllSeen';
 import { showMonth } from '../../../reading/figures';
 import { NothingRead } from '../../../reading/NothingRead';
 import { READING_BAR_HEIGHT, ReadingBar } from '../../../reading/ReadingBar';
+import { ReadingFailed } from '../../../reading/ReadingFailed';
 import { ReadingGround } from '../../../reading/ReadingGround';
 import { BookStudyMonthDayCell } from './BookStudyMonthDayCell';
 
@@ -46,8 +48,9 @@ export class BookStudyMonthDetailView extends BasePageView<
           <PListView
             paged={paged}
             renderEmptyView={() => <NothingRead />}
+            renderNoMoreData={() => <AllSeen />}
             onLoadMore={() => this.emit('onLoadMore')}
-            onPressReload={() => this.emit('onReloadPress')}
+            renderErrorView={() => <ReadingFailed onReloadPress={() => this.emit('onReloadPress')} />}
             renderItem={({ item }) => (
               <BookStudyMonthDayCell
                 day={item}

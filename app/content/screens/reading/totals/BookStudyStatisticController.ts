@@ -15,19 +15,19 @@ const { highTrack } = TrackDecorators;
 /** What the child has read since the beginning, month by month. */
 export class BookStudyStatisticController extends BaseController {
   private page: BookStudyStatisticView | undefined;
-  private requestBeginMonth = toMonth(new Date());
   private readonly months = new PagedList<MonthRecord>(this, {
+    // The pages are counted by the month with which they begin.
     load: async ({ offset }) => {
-      if (offset === 0) this.requestBeginMonth = toMonth(new Date());
-      const beginMonth = this.requestBeginMonth;
+      const beginMonth = offset === 0 ? toMonth(new Date()) : String(offset);
       const {
         items = [],
         endMonth,
         hasMore = false,
       } = (await BookApi.getBookMonthAccumStatistics({ beginMonth })).data ?? {};
+      const rows = items as MonthRecord[];
       // Without the month where it ends, the next page would be this one again.
-      if (endMonth) this.requestBeginMonth = toMonth(dayjs(`${endMonth}01`).subtract(1, 'month'));
-      return { rows: items as MonthRecord[], isOver: !hasMore || !endMonth };
+      if (!hasMore || !endMonth) return { rows, isOver: true };
+      return { rows, isOver: false, nextOffset: Number(toMonth(dayjs(`${endMonth}01`).subtract(1, 'month'))) };
     },
     show: (paged) => this.page?.reloadData(paged),
   });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { BabyEntity } from '@/common/records/BabyEntity';
 import { BasePageView, Text } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
@@ -8,9 +8,11 @@ import type { BookRecord } from '@/widgets/books/BookRecord';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import type { ReadingTotals } from '../../../api/readingCalls';
+import { AllSeen } from '../../../reading/AllSeen';
 import { BabyLine } from '../../../reading/BabyLine';
 import { NothingRead } from '../../../reading/NothingRead';
 import { READING_BAR_HEIGHT, ReadingBar } from '../../../reading/ReadingBar';
+import { ReadingFailed } from '../../../reading/ReadingFailed';
 import { ReadingGround } from '../../../reading/ReadingGround';
 import { MonthCard } from './MonthCard';
 
@@ -33,14 +35,15 @@ interface StatisticEvents {
 
 interface StatisticState {
   baby: BabyEntity;
-  totals: ReadingTotals;
+  /** Nothing while they aren't known. */
+  totals?: ReadingTotals;
   paged: PagedRows<MonthRecord>;
 }
 
-const Total = ({ count = 0, title }: { count?: number; title: string }) => (
+const Total = ({ count, title }: { count?: number; title: string }) => (
   <View style={styles.total}>
     <Text noFit numberOfLines={1} adjustsFontSizeToFit style={styles.count}>
-      {count}
+      {count ?? '–'}
     </Text>
     <Text noFit style={styles.title}>
       {title}
@@ -50,13 +53,15 @@ const Total = ({ count = 0, title }: { count?: number; title: string }) => (
 
 export class BookStudyStatisticView extends BasePageView<object, StatisticEvents, StatisticState> {
   override hasIPhoneXBottom = true;
-  override state: StatisticState = { baby: new BabyEntity(), totals: {}, paged: NOTHING_LOADED };
+  override state: StatisticState = { baby: new BabyEntity(), paged: NOTHING_LOADED };
+
+  private readonly scrollY = new Animated.Value(0);
 
   reloadData(paged: PagedRows<MonthRecord>): void {
     this.setState({ paged });
   }
 
-  reloadStatisticData(totals: ReadingTotals = {}): void {
+  reloadStatisticData(totals: ReadingTotals | undefined): void {
     this.setState({ totals });
   }
 
@@ -71,9 +76,9 @@ export class BookStudyStatisticView extends BasePageView<object, StatisticEvents
         <ImageView source={G_IMAGE('book_doll.png')} style={styles.doll} />
         <BabyLine baby={baby} color="#FFF" />
         <Button accessibilityLabel="每日阅读" style={styles.totals} onPress={() => this.emit('toStudyMonth')}>
-          <Total count={totals.totalBookCnt} title="总阅读数(本)" />
-          <Total count={totals.totalDayCnt} title="总阅读天数(天)" />
-          <Total count={totals.totalBookBout} title="总次数(次)" />
+          <Total count={totals && (totals.totalBookCnt ?? 0)} title="总阅读数(本)" />
+          <Total count={totals && (totals.totalDayCnt ?? 0)} title="总阅读天数(天)" />
+          <Total count={totals && (totals.totalBookBout ?? 0)} title="总次数(次)" />
           <ImageView resizeMode="contain" source={G_IMAGE('book_right.png')} style={styles.arrow} />
         </Button>
       </View>
@@ -88,8 +93,11 @@ export class BookStudyStatisticView extends BasePageView<object, StatisticEvents
           paddingTop={HEADER_HEIGHT}
           ListHeaderComponent={<>{this.renderHeader()}</>}
           renderEmptyView={() => <NothingRead />}
+          renderNoMoreData={() => <AllSeen />}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => this.scrollY.setValue(nativeEvent.contentOffset.y)}
           onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
+          renderErrorView={() => <ReadingFailed onReloadPress={() => this.emit('onReloadPress')} />}
           renderItem={({ item }) => (
             <MonthCard
               record={item}
@@ -99,7 +107,7 @@ export class BookStudyStatisticView extends BasePageView<object, StatisticEvents
             />
           )}
         />
-        <ReadingBar onPressBack={() => this.emit('onBackPress')} />
+        <ReadingBar scrollY={this.scrollY} onPressBack={() => this.emit('onBackPress')} />
       </ReadingGround>
     );
   }

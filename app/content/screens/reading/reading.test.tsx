@@ -1,0 +1,33 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { answer } from '~simulator/server/Refusal';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { bookPaths } from '../../api/bookPaths';
+
+test('a late page of the days shown before does not skip days of those shown now', async () => {
+  const asked: string[] = [];
+  const { world } = await openScreen(
+    'BookStudyMonthDetail',
+    { date: '20210315' },
+    {
+      prepare: ({ server }) =>
+        server.on(
+          'GET',
+          bookPaths.BOOK_DAILY_ACCUM_STATISTIC,
+          answer(({ query: { beginDate = '' } }) => {
+            asked.push(beginDate);
+            const items = [{ date: beginDate, displayDate: beginDate, books: [{ uid: 1, title: '小熊' }] }];
+            return { items, endDate: String(Number(beginDate) - 5), hasMore: true };
+          }),
+        ),
+    },
+  );
+  const reachEnd = (day: string) => settle(() => fireEvent(screen.getByText(day), 'endReached'));
+  world.latency = 900;
+  await reachEnd('20210315');
+  world.latency = 30;
+  await tap('2021年03月');
+  await tap('确定');
+  await settle(undefined, 1000);
+  await reachEnd('20210331');
+  expect(asked).toEqual(['20210315', '20210331', '20210309', '20210325']);
+});
