@@ -41,13 +41,14 @@ export class BookApplyInputController extends BaseController<{ isbnCode?: string
       DApplication.showToast('请添加绘本封面');
       return;
     }
+    const isOnWeb = path.startsWith('http');
     const isSent = await callOnce(
       this,
       async () => {
-        const cover = path.startsWith('http') ? path : await this.upload(path);
+        const cover = isOnWeb ? path : await this.upload(path);
         return BookEntryApi.postBookInputApply({ isbn: String(this.mUid), cover });
       },
-      '提交中',
+      isOnWeb ? undefined : '提交中',
     );
     if (!isSent) return;
     DApplication.showToast('申请录入成功');

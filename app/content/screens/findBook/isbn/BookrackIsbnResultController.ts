@@ -13,11 +13,13 @@ interface IsbnParams {
   code?: string;
 }
 
+const CENTRED = { messageStyle: { textAlign: 'center' } } as const;
+
 const countOf = (applyCnt: number): string => `已有${applyCnt}人申请录入`;
 
 /** The books that a scanned barcode stands for. */
 export class BookrackIsbnResultController extends BaseController<IsbnParams> {
-  private readonly mCode = this.getParams().isbnCode ?? this.getParams().code ?? '';
+  private readonly mCode = this.getParams().isbnCode || this.getParams().code || '';
   private page: BookrackIsbnResultView | undefined;
   private readonly books = new PagedList<BookEntity>(this, {
     load: async (request) => ({
@@ -44,10 +46,10 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams> {
     if (access === 'internal') {
       const count = applyCnt > 0 ? `\n\n\n${countOf(applyCnt)}` : '';
       const message = `这本绘本正在录制当中，请耐心等待安排上架哈~${count}`;
-      const buttons = { cancelTitle: '好的', enterTitle: '加急+1' };
+      const buttons = { ...CENTRED, cancelTitle: '好的', enterTitle: '加急+1' };
       UIKit.showConfirmDialog(this, '温馨提示', message, () => void this.urge(book), buttons);
     } else if (access === 'applied') {
-      UIKit.showConfirmDialog(this, '温馨提示', `已经加急申请了哈~\n\n${countOf(applyCnt)}`);
+      UIKit.showConfirmDialog(this, '温馨提示', `已经加急申请了哈~\n\n${countOf(applyCnt)}`, undefined, CENTRED);
     } else {
       void openBook(this, book);
     }
@@ -59,7 +61,7 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams> {
     const urged = BookEntity.entityWithObject(data);
     if (!urged.uid) return;
     DApplication.showToast('加急成功');
-    this.books.update((books) => books.map((book) => (book.uid === urged.uid ? urged : book)));
+    this.books.update((books) => books.map((book) => (String(book.uid) === String(urged.uid) ? urged : book)));
   }
 
   @TrackDecorators.clickTrack()

@@ -42,6 +42,7 @@ export class BookRecommendView extends BasePageView<
         <SearchInputBar
           showBackButton={false}
           maxLength={50}
+          contentStyle={{ marginLeft: ViewProps.SPACE }}
           placeholder="请搜索你要推荐的绘本进行推荐!"
           searchText={text}
           onChangeText={(typed) => this.setState({ text: typed })}

@@ -38,7 +38,8 @@ export class BookSearchView extends BasePageView<object, BookSearchEvents, BookS
   }
 
   refreshBooks(found: PagedRows<BookRecord>): void {
-    this.setState({ found });
+    // An answer that comes after the text has been changed is for the old one.
+    this.setState(({ found: shown }) => (shown || found.status === 'loading' ? { found } : null));
   }
 
   private readonly search = (): void => this.emit('onSearchPress', this.state.searchText.trim());
@@ -86,6 +87,7 @@ export class BookSearchView extends BasePageView<object, BookSearchEvents, BookS
           showBottom
           showBackButton={false}
           maxLength={20}
+          contentStyle={styles.searchField}
           placeholder="查找支持阅读的绘本"
           searchText={searchText}
           onChangeText={(typed) => this.setState({ searchText: typed, found: undefined })}
@@ -116,6 +118,7 @@ export class BookSearchView extends BasePageView<object, BookSearchEvents, BookS
 
 const styles = StyleSheet.create({
   page: { ...ViewProps.CONTAINER_STATUSBAR_STYLE, backgroundColor: ViewProps.BG_COLOR_2 },
+  searchField: { marginLeft: ViewProps.SPACE },
   centred: { flexGrow: 1, justifyContent: 'center' },
   prompt: { height: 50, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: ViewProps.SPACE },
   promptIcon: { width: 16, height: 16 },
