@@ -18,7 +18,7 @@ export const RecommendBookView = ({ sections, renderHeader }: RecommendBookProps
     sections={sections.map(({ title, books }) => ({ title, data: [books] }))}
     ListHeaderComponent={<>{renderHeader?.()}</>}
     renderEmptyComponent={() => <Empty text="还没有阅读绘本呢" />}
-    renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title as string}</Text>}
+    renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title}</Text>}
     renderItem={({ item }) => (
       <View style={styles.books}>
         {(item as FoundBook[]).map((book, index) => (

@@ -17,7 +17,7 @@ export class BookGrindEarController extends BaseController {
   private readonly books = new PagedList<HeardBook>(this, {
     load: async (request) => {
       const { data } = await BookApi.getBookGrindEarList({ ...request });
-      return { rows: (data?.datas ?? []) as HeardBook[], total: data?.count };
+      return { rows: data?.datas ?? [], total: data?.count };
     },
     show: (paged) => this.page?.reloadData(paged),
     limit: 10,

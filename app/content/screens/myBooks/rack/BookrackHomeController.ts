@@ -25,7 +25,7 @@ const toSection = ({ title = '', owned = false, groups }: CardGroups): CardSecti
 });
 
 /** The family's picture books and word cards. */
-export class BookrackHomeController extends BaseController<{ initialPage?: number }> {
+export class BookrackHomeController extends BaseController<{ initialPage?: number | string }> {
   private page: BookrackHomeView | undefined;
   private readonly tabs = new PagedTabs<{ code: string; name: string }, BookRecord | CardSection>(this, {
     load: async ({ code }, request) => {
@@ -38,7 +38,7 @@ export class BookrackHomeController extends BaseController<{ initialPage?: numbe
     show: (shown) => this.page?.reloadData(shown),
   });
 
-  override async controllerMount({ initialPage = 0 }: { initialPage?: number }): Promise<void> {
+  override async controllerMount({ initialPage }: { initialPage?: number | string }): Promise<void> {
     const page = await this.initPageView(BookrackHomeView);
     this.page = page;
     page
@@ -48,7 +48,7 @@ export class BookrackHomeController extends BaseController<{ initialPage?: numbe
       .on('onPressBookItem', (book) => this.onPressBookItem(book))
       .on('onPressGrindEars', () => void DJumpManager.doJump({ code: 'BookGrindEar' }, this))
       .on('cardCellDidClick', (group, _index, { owned }) => this.cardCellDidClick(group, owned));
-    this.tabs.open([BOOKSHELF_BOOK, BOOKSHELF_CARD], Number(initialPage));
+    this.tabs.open([BOOKSHELF_BOOK, BOOKSHELF_CARD], initialPage);
   }
 
   override viewDidAppear(): void {

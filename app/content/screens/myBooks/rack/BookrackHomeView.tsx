@@ -41,7 +41,7 @@ export class BookrackHomeView extends BasePageView<object, BookrackEvents, { sho
   private renderBooks({ paged, onLoadMore, onPressReload }: TabListProps<ShelfRow>): ReactNode {
     return (
       <BookWaterfall
-        paged={paged as PagedRows<BookRecord>}
+        paged={paged}
         renderHeader={() =>
           paged.total > 0 ? (
             <BookCount text={`共拥有${paged.total}本`}>

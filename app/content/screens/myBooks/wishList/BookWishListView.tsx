@@ -52,13 +52,14 @@ export class BookWishListView extends BasePageView<{ isSelectBook: boolean }, Wi
   private renderBar(): ReactNode {
     const { paged, isEdit } = this.state;
     const { isSelectBook } = this.props.args;
+    const isKnown = paged.status !== 'loading' && paged.status !== 'failed';
     return (
       <View style={styles.bar}>
         <Button accessibilityLabel="返回" style={styles.side} onPress={() => this.emit('onBackPress')}>
           <ImageView source={G_IMAGE('icon_navi_back.png')} style={styles.back} />
         </Button>
         <Text numberOfLines={1} style={styles.title}>
-          {`${isSelectBook ? '我的书架' : '心愿单'}(${paged.total}本)`}
+          {`${isSelectBook ? '我的书架' : '心愿单'}${isKnown ? `(${paged.total}本)` : ''}`}
         </Text>
         <View style={styles.side}>
           {paged.total > 0 && !isSelectBook && (
