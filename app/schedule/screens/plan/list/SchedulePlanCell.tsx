@@ -19,7 +19,7 @@ const isOver = ({ hour, minutes }: ScheduleItem, now = new Date()): boolean =>
 /** One thing of the day, at its time. */
 export function SchedulePlanCell({ item, isToday, onPress }: SchedulePlanCellProps) {
   const { contentTitle, listTitle, typeName, label, statusInfo, info, remindType, days } = item;
-  const repetition = remindType === 'punch_course' ? '' : repetitionOf(days);
+  const repetition = remindType === 'punch_course' || days.length === 0 ? '' : repetitionOf(days);
   const lines: [text: string, color?: string][] = [
     [listTitle],
     [label && `备注：${label}`],

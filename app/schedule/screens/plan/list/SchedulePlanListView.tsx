@@ -4,6 +4,7 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
@@ -86,6 +87,14 @@ export class SchedulePlanListView extends BasePageView<object, PlanEvents, PlanS
                 {...list}
                 ref={this.keepList(tab.code)}
                 hideBottomView
+                renderErrorView={() => (
+                  // The usual distances would put the button below the window.
+                  <GroupNetErrorView
+                    imageStyle={styles.errorPicture}
+                    buttonStyle={styles.errorButton}
+                    onReloadPress={list.onPressReload}
+                  />
+                )}
                 renderEmptyView={() => <Empty picture="no_table.png" text="呀，木有找到内容～" />}
                 renderItem={({ item }) => (
                   <SchedulePlanCell item={item} isToday={tab.isToday} onPress={() => this.emit('onPressItem', item)} />
@@ -130,5 +139,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: ViewProps.BG_COLOR_2,
   },
+  errorPicture: { marginTop: 24 },
+  errorButton: { marginTop: 24 },
   setting: { paddingRight: ViewProps.SPACE, fontSize: 18, fontWeight: 'bold' },
 });
