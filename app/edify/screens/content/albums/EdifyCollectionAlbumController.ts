@@ -1,6 +1,7 @@
 import type { Album } from '@/common/records/AlbumEntity';
 import { AlbumListController } from '@/content/albumList/AlbumListController';
 import { DJumpManager } from '@/framework';
+import type { TrackAttributes } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -15,13 +16,13 @@ export class EdifyCollectionAlbumController extends AlbumListController<{ sessio
   }
 
   /** Only told to the usage tracker. */
-  @TrackDecorators.selectTrack(['uid', 'babyId', 'name', 'coverUrl', 'announcerName'])
-  onPressEdifyItem(_album: Album): void {}
+  @TrackDecorators.normalTrack(0)
+  onPressEdifyItem(_album: TrackAttributes): void {}
 
-  protected override choose(album: Album): void {
-    const { uid: albumId } = album;
+  protected override choose(album: Album & { babyId?: number; announcerName?: string }): void {
+    const { uid: albumId, babyId = 0, name, coverUrl, announcerName = '' } = album;
     const { sessionId = 0 } = this.getParams();
-    this.onPressEdifyItem(album);
+    this.onPressEdifyItem({ uid: albumId, babyId, name, coverUrl: coverUrl ?? '', announcerName });
     void DJumpManager.doJump({ code: 'EdifyCollectionAlbumDetail', params: { albumId, sessionId } }, this);
   }
 }
