@@ -11,13 +11,21 @@ interface BookItemProps<Book extends FoundBook> {
 }
 
 const SIDE = Math.floor((G_WIN_WIDTH - 40) / 3);
+const COLUMN = Math.floor(G_WIN_WIDTH / 3);
+
+/** The covers stand apart as far as from the edges, which the columns alone wouldn't give. */
+function placeInColumn(index: number) {
+  const marginLeft = 10 - (index % 3) * (10 / 3);
+  return { marginLeft, marginRight: COLUMN - SIDE - marginLeft };
+}
+
 export const CELL_HEIGHT = SIDE + 44;
 
 /** One book of a grid. */
 export const BookItem = <Book extends FoundBook>({ book, index = 0, onPress }: BookItemProps<Book>) => (
   <Button
     accessibilityLabel={book.title}
-    style={[styles.cell, { marginLeft: 10 - (index % 3) * (10 / 3) }]}
+    style={[styles.cell, placeInColumn(index)]}
     onPress={onPress && (() => onPress(book))}
   >
     <CoverSquare book={book} side={SIDE} />

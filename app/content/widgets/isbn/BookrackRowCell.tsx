@@ -14,10 +14,8 @@ export interface BookrackRowHandlers {
 export function BookrackRowCell({ book, ...handlers }: BookrackRowHandlers & { book: RackBook }) {
   const entity = new BookEntity(book);
   return (
-    <View style={styles.row}>
-      <Button accessibilityLabel={entity.getName()} onPress={() => handlers.onBookPress?.(book)}>
-        <ImageView needPlaceholder resizeMode="cover" source={entity.getCover()} style={styles.cover} />
-      </Button>
+    <Button accessibilityLabel={entity.getName()} style={styles.row} onPress={() => handlers.onBookPress?.(book)}>
+      <ImageView needPlaceholder resizeMode="cover" source={entity.getCover()} style={styles.cover} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={ViewProps.TEXT_HEADING}>
           {entity.getName()}
@@ -25,11 +23,11 @@ export function BookrackRowCell({ book, ...handlers }: BookrackRowHandlers & { b
         <Text numberOfLines={1} style={ViewProps.TEXT_SMALL}>
           {entity.getPublishing()}
         </Text>
-        <Text numberOfLines={2} style={styles.info}>
+        <Text numberOfLines={2} style={ViewProps.TEXT_SMALL}>
           {entity.getInfo()}
         </Text>
         <View style={styles.bar}>
-          <Text style={styles.info}>{entity.getProgress()}</Text>
+          <Text style={styles.progress}>{entity.getProgress()}</Text>
           <Button accessibilityLabel="喜欢" style={styles.button} onPress={() => handlers.onLikePress?.(book)}>
             <ImageView source={entity.getLikeImage()} style={styles.picture} />
           </Button>
@@ -38,7 +36,7 @@ export function BookrackRowCell({ book, ...handlers }: BookrackRowHandlers & { b
           </Button>
         </View>
       </View>
-    </View>
+    </Button>
   );
 }
 
@@ -46,8 +44,8 @@ const styles = StyleSheet.create({
   row: { height: 160, flexDirection: 'row', alignItems: 'center', gap: 15, paddingHorizontal: ViewProps.SPACE },
   cover: { width: 112, height: 138, borderRadius: 5, overflow: 'hidden' },
   texts: { flex: 1, height: 138, gap: 4 },
-  info: { ...ViewProps.TEXT_SMALL, flex: 1 },
-  bar: { height: 32, flexDirection: 'row', alignItems: 'center' },
+  progress: { ...ViewProps.TEXT_SMALL, flex: 1 },
+  bar: { height: 32, marginTop: 'auto', flexDirection: 'row', alignItems: 'center' },
   button: { width: 36, height: 32, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 18, height: 18 },
 });

@@ -3,9 +3,12 @@ import { FileType } from '@/framework/enums/FileType';
 import { NativeKit } from '@/framework/media/NativeKit';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { HttpUpload } from '@/framework/transfer/HttpUpload';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { BookEntryApi } from '../../../api/BookEntryApi';
 import { BookApplyInputView } from './BookApplyInputView';
+
+const isOnWeb = (path: string): boolean => path.startsWith('http');
 
 /** Asks for a printed book to be taken into the catalogue. */
 export class BookApplyInputController extends BaseController<{ isbnCode?: string }> {
@@ -20,6 +23,11 @@ export class BookApplyInputController extends BaseController<{ isbnCode?: string
     page.on('onCoverClick', () => this.onCoverClick()).on('onInputApplyPress', () => void this.onInputApplyPress());
     const known = await this.callWithWait(() => BookEntryApi.getISBNBookInfo(isbnCode));
     if (!this.mCoverPath) this.showCover(known?.book?.pic);
+  }
+
+  /** A photo that was taken would be lost. */
+  override canLeave(): boolean | Promise<boolean> {
+    return this.mCoverPath === '' || isOnWeb(this.mCoverPath) || askToLeave(this);
   }
 
   private showCover(path = ''): void {
@@ -41,14 +49,13 @@ export class BookApplyInputController extends BaseController<{ isbnCode?: string
       DApplication.showToast('请添加绘本封面');
       return;
     }
-    const isOnWeb = path.startsWith('http');
     const isSent = await callOnce(
       this,
       async () => {
-        const cover = isOnWeb ? path : await this.upload(path);
+        const cover = isOnWeb(path) ? path : await this.upload(path);
         return BookEntryApi.postBookInputApply({ isbn: String(this.mUid), cover });
       },
-      isOnWeb ? undefined : '提交中',
+      isOnWeb(path) ? undefined : '提交中',
     );
     if (!isSent) return;
     DApplication.showToast('申请录入成功');
