@@ -28,6 +28,7 @@ export interface AdjustedAlbum {
   albumModel: EdifyAlbumModel;
   algorithmModel: AlgorithmModel;
   myTables: TimetableCell[];
+  isChanged: boolean;
 }
 
 const FROM_SCHEDULES = 'scheduleEdify';
@@ -105,9 +106,9 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     void DJumpManager.doJump({ code: 'EdifyAdjustPlan', params }, this);
   }
 
-  private async takeAdjusted({ albumModel, algorithmModel, myTables }: AdjustedAlbum): Promise<void> {
+  private async takeAdjusted({ albumModel, algorithmModel, myTables, isChanged }: AdjustedAlbum): Promise<void> {
     const isSame = ({ uid }: { uid: number | string }) => String(uid) === String(albumModel.uid);
-    this.isAdjusted = true;
+    this.isAdjusted ||= isChanged;
     if (this.table.value) this.table.take({ ...this.table.value, cells: myTables });
     this.show({
       albums: this.plan.albums.map((album) => (isSame(album) ? albumModel : album)),

@@ -154,8 +154,8 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
 
   @TrackDecorators.highTrack('trackData')
   onPressSure(): void {
-    const { album: albumModel, model: algorithmModel, myTables } = this;
-    this.emitCallbackListener('modifyCallback', { albumModel, algorithmModel, myTables });
+    const { album: albumModel, model: algorithmModel, myTables, isChanged } = this;
+    this.emitCallbackListener('modifyCallback', { albumModel, algorithmModel, myTables, isChanged });
     this.dissmissViewController();
   }
 }
