@@ -9,6 +9,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { PListView } from '@/widgets/lists/PListView';
+import { RowFinder, type ScrollFailure } from '@/widgets/lists/RowFinder';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
@@ -44,14 +45,25 @@ export class SchedulePlanListView extends BasePageView<object, PlanEvents, PlanS
   override hasIPhoneXBottom = true;
   override state: PlanState = { shown: NO_TABS, schedulePauseDeadlineStamp: 0, scrollY: new Animated.Value(0) };
 
+  private readonly finder = new RowFinder();
   private readonly lists = new Map<string, FlatList<ScheduleItem>>();
 
   reloadData(values: Partial<PlanState>): void {
     this.setState(values as PlanState);
   }
 
+  override componentWillUnmount(): void {
+    this.finder.stop();
+  }
+
+  /** To the middle: the bar and the tabs lie over the list's top. */
   scrollToIndex(code: string, index: number): void {
     this.lists.get(code)?.scrollToIndex({ index, viewPosition: 0.5 });
+  }
+
+  private findRow(code: string, failure: ScrollFailure): void {
+    const scrollNear = (offset: number): void => this.lists.get(code)?.scrollToOffset({ offset, animated: false });
+    this.finder.find(failure, scrollNear, () => this.scrollToIndex(code, failure.index));
   }
 
   private readonly keepList =
@@ -87,6 +99,7 @@ export class SchedulePlanListView extends BasePageView<object, PlanEvents, PlanS
                 {...list}
                 ref={this.keepList(tab.code)}
                 hideBottomView
+                onScrollToIndexFailed={(failure: ScrollFailure) => this.findRow(tab.code, failure)}
                 renderErrorView={() => (
                   // The usual distances would put the button below the window.
                   <GroupNetErrorView
