@@ -11,7 +11,7 @@ export abstract class AlbumListController<Params extends object = object> extend
 
   protected abstract loadAlbums(request: PageRequest): Promise<Page<Album>>;
 
-  protected abstract choose(album: Album): void;
+  protected abstract choose(album: Album, index: number): void;
 
   override async controllerMount(_params: Params): Promise<void> {
     const page = await this.initPageView(AlbumListView, { title: this.title, countTitle: this.countTitle });
@@ -23,7 +23,7 @@ export abstract class AlbumListController<Params extends object = object> extend
     page
       .on('onLoadMore', albums.loadMore)
       .on('onReloadPress', albums.reload)
-      .on('onPressItem', (album) => this.choose(album));
+      .on('onPressItem', (album, index) => this.choose(album, index));
     albums.reload();
   }
 }

@@ -10,7 +10,7 @@ import { CoverRow } from '../widgets/CoverRow';
 interface AlbumListEvents {
   onLoadMore: [];
   onReloadPress: [];
-  onPressItem: [album: Album];
+  onPressItem: [album: Album, index: number];
 }
 
 interface AlbumListArgs {
@@ -29,9 +29,9 @@ export class AlbumListView extends BasePageView<AlbumListArgs, AlbumListEvents, 
     this.setState({ paged });
   }
 
-  private renderAlbum(album: Album): ReactNode {
+  private renderAlbum(album: Album, index: number): ReactNode {
     const { countTitle } = this.props.args;
-    const choose = (): void => this.emit('onPressItem', album);
+    const choose = (): void => this.emit('onPressItem', album, index);
     if (!countTitle) return <AlbumItem album={album} showBottom={false} onPress={choose} />;
     const entity = new AlbumEntity(album);
     return (
@@ -51,7 +51,7 @@ export class AlbumListView extends BasePageView<AlbumListArgs, AlbumListEvents, 
           paged={this.state.paged}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
-          renderItem={({ item }) => this.renderAlbum(item)}
+          renderItem={({ item, index }) => this.renderAlbum(item, index)}
         />
       </Page>
     );

@@ -41,6 +41,22 @@ export class EdifyCoursePlanModel extends Entity {
     return this.newLearningWeekdays.length > 0 ? this.newLearningWeekdays : [1, 2, 3, 4, 5, 6, 7];
   }
 
+  /** How it learns and when, as the server takes it. */
+  get settings() {
+    const { learningMode, cycleNum, repeatNum, newLearningNum, lessonMode, speedTimes, schedules } = this;
+    const newLearningWeekdays = this.learnWeekdays;
+    return {
+      learningMode,
+      cycleNum,
+      repeatNum,
+      newLearningNum,
+      lessonMode,
+      speedTimes,
+      schedules,
+      newLearningWeekdays,
+    };
+  }
+
   /** Some of its times are taken. */
   get hasConflict(): boolean {
     return this.schedules.some(({ conflictTimeArr = [] }) => conflictTimeArr.length > 0);

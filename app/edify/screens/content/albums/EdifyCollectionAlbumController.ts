@@ -19,10 +19,10 @@ export class EdifyCollectionAlbumController extends AlbumListController<{ sessio
   @TrackDecorators.normalTrack(0)
   onPressEdifyItem(_album: TrackAttributes): void {}
 
-  protected override choose(album: Album & { babyId?: number; announcerName?: string }): void {
+  protected override choose(album: Album & { babyId?: number; announcerName?: string }, index: number): void {
     const { uid: albumId, babyId = 0, name, coverUrl, announcerName = '' } = album;
     const { sessionId = 0 } = this.getParams();
-    this.onPressEdifyItem({ uid: albumId, babyId, name, coverUrl: coverUrl ?? '', announcerName });
+    this.onPressEdifyItem({ uid: albumId, babyId, name, coverUrl: coverUrl ?? '', announcerName, index });
     void DJumpManager.doJump({ code: 'EdifyCollectionAlbumDetail', params: { albumId, sessionId } }, this);
   }
 }

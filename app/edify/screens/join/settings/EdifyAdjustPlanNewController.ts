@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { openWeekPlan } from '@/schedule/flows/openWeekPlan';
 import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
@@ -11,7 +11,7 @@ import { announceTimetable } from '../../../flows/announceTimetable';
 import type { CourseSlot, CourseSlots } from '../../../records/CourseSlot';
 import { findTarget } from '../../../records/CourseTarget';
 import type { ActionType } from '../../../records/courseContents';
-import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
+import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import {
   isChosenByServer,
@@ -23,7 +23,9 @@ import {
 } from '../../../records/learning';
 import { EdifyTableUtil } from '../../../rules/EdifyTableUtil';
 import type { SlotAnswer } from '../time/SlotAnswer';
+import { CourseOutlook } from './CourseOutlook';
 import { EdifyAdjustPlanNewView } from './EdifyAdjustPlanNewView';
+import { createCourse, readOfficialCourse, readStoredCourse } from './readCourse';
 
 type Id = number | string;
 
@@ -55,18 +57,20 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
   private running: readonly CourseSlots[] = [];
   private isOpen = false;
   private isChanged = false;
-  private readonly maxCall = new LatestCall(this);
-  private readonly previewCall = new LatestCall(this);
-  private readonly tipsCall = new LatestCall(this);
-  private readonly countCall = new LatestCall(this);
   private readonly course = new LoadedValue<EdifyCoursePlanModel>(this, {
     load: () => this.readCourse(),
     show: ({ value, status }) => {
       this.page?.reloadData({ course: value && this.markConflicts(value), status });
       if (!value || this.isOpen) return;
       this.isOpen = true;
-      void this.refresh();
+      void this.outlook.refresh();
     },
+  });
+  private readonly outlook = new CourseOutlook(this, {
+    course: this.course,
+    findTarget: () => this.target,
+    restarted: this.isRestart ? this.getParams().courseId : undefined,
+    show: (outlook) => this.page?.reloadData(outlook),
   });
 
   override async controllerMount(params: AdjustParams): Promise<void> {
@@ -136,45 +140,12 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
   private async readCourse(): Promise<EdifyCoursePlanModel> {
     const { albumData, courseId = 0, sourceId = 0 } = this.getParams();
     if (albumData) return EdifyCoursePlanModel.copy(albumData);
-    if (this.isRestart) return this.readStored(courseId, true);
-    if (this.sourceType === SourceType.EDIFY_ALBUM) return this.readOfficial(sourceId);
+    if (this.isRestart) return readStoredCourse(courseId, true);
+    if (this.sourceType === SourceType.EDIFY_ALBUM) return readOfficialCourse(sourceId);
     if (Number(this.sessionId) < 0) this.sessionId = (await EdifyApi.getEdifySessionInit()).data;
-    return this.createCourse();
-  }
-
-  private async readStored(courseId: Id, deleted: boolean): Promise<EdifyCoursePlanModel> {
-    const { data } = await EdifyApi.getEdifyCourseDetail({ courseId }, { deleted });
-    return EdifyCoursePlanModel.entityWithObject(data);
-  }
-
-  private async readOfficial(albumId: Id): Promise<EdifyCoursePlanModel> {
-    const { data, message } = await EdifyApi.getEdifyAlbumDetailNew(albumId);
-    if (!data) {
-      DApplication.showToast(message ?? '');
-      throw new Error('The album has no course.');
-    }
-    const album = EdifyCoursePlanModel.entityWithObject(data);
-    return EdifyCoursePlanModel.copy(album, { schedules: [], newLearningWeekdays: [] });
-  }
-
-  /** A new course starts with what suits most; one that takes another's place starts with its settings. */
-  private async createCourse(): Promise<EdifyCoursePlanModel> {
-    const { name = '', resourceId = 0 } = this.getParams();
-    const { sessionId } = this;
-    const own = { uid: resourceId, sessionId, courseId: 0, albumId: 0, learnDays: 0 };
-    const usual = {
-      learningMode: LEARNING_TYPE.SUPER_EBBINGHAUS,
-      lessonMode: isNetDisk(this.sourceType) ? LessonMode.NEW_LEARN_NUM : LessonMode.DURATION,
-      newLearningNum: 3,
-      repeatNum: 1,
-      cycleNum: 2,
-    };
-    if (!(Number(this.endCourseId) > 0)) return EdifyCoursePlanModel.copy({ ...usual, ...own, name });
-    const replaced = await this.readStored(this.endCourseId, false);
-    const learning = isChosenByServer(replaced.learningMode) ? usual : {};
-    // Folders can't be played by the clock.
-    const lessonMode = this.sourceType === SourceType.BAIDU_PAN ? { lessonMode: LessonMode.NEW_LEARN_NUM } : {};
-    return EdifyCoursePlanModel.copy(replaced, { ...learning, ...lessonMode, ...own, name: name || replaced.name });
+    const { name, resourceId } = this.getParams();
+    const { sessionId, sourceType, endCourseId } = this;
+    return createCourse({ name, resourceId, sessionId, sourceType, endCourseId });
   }
 
   private markConflicts(course: EdifyCoursePlanModel): EdifyCoursePlanModel {
@@ -197,88 +168,6 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
     }
   }
 
-  // ---- What the settings lead to ----
-
-  private settingsOf(course: EdifyCoursePlanModel) {
-    const { learningMode, cycleNum, repeatNum, newLearningNum, lessonMode, speedTimes, learnWeekdays } = course;
-    const { schedules } = course;
-    return {
-      learningMode,
-      cycleNum,
-      repeatNum,
-      newLearningNum,
-      lessonMode,
-      speedTimes,
-      schedules,
-      newLearningWeekdays: learnWeekdays,
-    };
-  }
-
-  /** Only the latest answer of each kind is shown. */
-  private async refresh(): Promise<void> {
-    await Promise.all([this.loadMax(), this.loadCount()]);
-    await Promise.all([this.loadPreview(), this.loadTips()]);
-  }
-
-  private async quietly(work: () => Promise<void>): Promise<void> {
-    try {
-      await work();
-    } catch (failure) {
-      Logger.info('The course is shown without some of its outlook.', failure);
-    }
-  }
-
-  private loadMax(): Promise<void> {
-    return this.quietly(async () => {
-      const { cycleNum, learningMode, lessonMode } = this.course.value!;
-      const body = { ...this.target, cycleNum, learningMode, lessonMode };
-      const answer = await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body));
-      const max = answer?.data;
-      if (typeof max !== 'number') return;
-      this.page?.reloadData({ maxNewLearingNum: max });
-      const course = this.course.value!;
-      if (max > 0 && (course.newLearningNum === 0 || course.newLearningNum > max)) {
-        this.course.take(EdifyCoursePlanModel.copy(course, { newLearningNum: max }));
-      }
-    });
-  }
-
-  private loadCount(): Promise<void> {
-    return this.quietly(async () => {
-      const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.target));
-      if (answer) this.course.take(EdifyCoursePlanModel.copy(this.course.value!, { tracksCnt: answer.data ?? 0 }));
-    });
-  }
-
-  private loadPreview(): Promise<void> {
-    return this.quietly(async () => {
-      const course = this.course.value!;
-      if (course.schedules.length === 0) {
-        this.previewCall.forget();
-        this.page?.reloadData({ coursePlanData: [] });
-        return;
-      }
-      const body = { ...this.settingsOf(course), viewAll: false };
-      const { courseId = 0 } = this.getParams();
-      const answer = await this.previewCall.run(() =>
-        this.isRestart
-          ? EdifyApi.postEdifyCourseLesson({ courseId, deleted: true }, body)
-          : EdifyApi.postEdifyLessonsPreview(this.target, body),
-      );
-      if (answer) this.page?.reloadData({ coursePlanData: EdifyAlbumScheduleModel.entitysWithArray(answer.data) });
-    });
-  }
-
-  private loadTips(): Promise<void> {
-    return this.quietly(async () => {
-      if (this.isRestart) return;
-      const { repeatNum, cycleNum, learningMode, lessonMode, newLearningNum } = this.course.value!;
-      const body = { ...this.target, repeatNum, cycleNum, learningMode, lessonMode, newLearningNum };
-      const answer = await this.tipsCall.run(() => EdifyApi.postEdifyLessonsTips(body));
-      if (answer?.data?.tips?.length) this.page?.reloadData({ tips: answer.data.tips });
-    });
-  }
-
   // ---- Changes ----
 
   private change(changes: Partial<EdifyCoursePlanModel>): void {
@@ -290,7 +179,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
 
   private changeAndRefresh(changes: Partial<EdifyCoursePlanModel>): void {
     this.change(changes);
-    void this.refresh();
+    void this.outlook.refresh();
   }
 
   private toggleWeekday(weekday: number): void {
@@ -346,7 +235,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
 
   private openContents(actionType: ActionType): void {
     const { learningMode = '' } = this.course.value ?? {};
-    const refreshCallback = () => void this.refresh();
+    const refreshCallback = () => void this.outlook.refresh();
     const editable = !this.isRestart && !isChosenByServer(learningMode);
     this.open('EdifyVoiceManager', { ...this.target, editable, actionType, refreshCallback });
   }
@@ -416,7 +305,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
       DApplication.showToast('先添加时间后再查看排课时间');
       return;
     }
-    this.open('EdifyCoursePlanDetail', { datas: { ...this.target, ...this.settingsOf(value) }, name: value.name });
+    this.open('EdifyCoursePlanDetail', { datas: { ...this.target, ...value.settings }, name: value.name });
   }
 
   // ---- The end ----
@@ -460,7 +349,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
   private send(course: EdifyCoursePlanModel): Promise<object> {
     const { courseId = 0, resourceId, resourceType = SourceType.ALBUM, sourceId } = this.getParams();
     const { name, skipHeadAndTail, albumId, uid } = course;
-    const settings = { ...this.settingsOf(course), name, skipHeadAndTail };
+    const settings = { ...course.settings, name, skipHeadAndTail };
     const { endCourseId } = this;
     if (this.isRestart) return EdifyApi.postEdifyCourseRestartJoin({ courseId }, settings);
     const replaces = Number(endCourseId) > 0;
