@@ -15,11 +15,19 @@ interface ColumnChartProps {
 /** Counts as columns, side by side. */
 export const MonthCountColumnChart = (props: ColumnChartProps) => {
   const { data = [], maxCnt = 0, maxColHeight = 100, containerWidth = G_WIN_WIDTH } = props;
-  const width = Math.floor(containerWidth / (data.length || 4));
+  const average = Math.floor(containerWidth / (data.length || 4));
+  /** The outer columns move in, towards the middle. */
+  const widthOf = (index: number): number =>
+    average + (index === 0 || index === data.length - 1 ? -1 : 1) * G_PD_WIDTH(20);
   return (
     <View style={styles.chart}>
-      {data.map(({ label, count = 0 }) => (
-        <View key={label} accessible accessibilityLabel={`${label}${count}本`} style={[styles.slot, { width }]}>
+      {data.map(({ label, count = 0 }, index) => (
+        <View
+          key={label}
+          accessible
+          accessibilityLabel={`${label}${count}本`}
+          style={[styles.slot, { width: widthOf(index) }]}
+        >
           <Text noFit style={styles.count}>{`${count}本`}</Text>
           <ImageView source={G_IMAGE('book_month_books.png')} style={styles.books} />
           <LinearGradient

@@ -50,8 +50,8 @@ export function renderDailyView(
       onLayout={onLayout}
     >
       <MonthDailyBarChart
-        maxRowWidth={G_PD_WIDTH(150)}
-        containerHeight={G_PD_WIDTH(240)}
+        maxRowWidth={G_PD_WIDTH(160)}
+        containerHeight={G_PD_WIDTH(262)}
         data={[
           { label: '我本月', count: totalDayCnt },
           { label: '我上月', count: previousTotalDayCnt },
@@ -76,7 +76,7 @@ export function renderCountView(info: MonthReport['bookCompareInfo']): ReactNode
     >
       <MonthCountColumnChart
         maxCnt={Math.max(totalBookCnt, previousTotalBookCnt, generationTotalBookCnt)}
-        maxColHeight={G_PD_WIDTH(130)}
+        maxColHeight={G_PD_WIDTH(140)}
         containerWidth={G_PD_WIDTH(300)}
         data={[
           { label: '我本月', count: totalBookCnt },
