@@ -7,8 +7,6 @@ export interface Size {
 
 export interface World extends Size {
   scenario: Scenario;
-  /** The buttons of each page are tapped too: all, or those that have written something in the world before. */
-  taps?: 'tapAll' | 'tapToWrite';
 }
 
 export interface Finding extends World {

@@ -13,7 +13,7 @@ export interface TourWindow {
     open: (routeName: string, scenario: Scenario) => Promise<string[]>;
     /** Taps every button of the open page, and those of the dialogs that open. */
     tapAll: () => Promise<string[]>;
-    /** Repeats those taps that made the page write something. */
-    tapToWrite: () => Promise<string[]>;
+    /** Repeats in another world the taps that made the page write something. */
+    writeAgain: (scenario: Scenario) => Promise<string[]>;
   };
 }

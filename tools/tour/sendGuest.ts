@@ -247,7 +247,8 @@ export function sendGuest(): void {
       path = [];
       return takeProblems();
     },
-    tapToWrite: async () => {
+    writeAgain: async (scenario) => {
+      if (waysToWrite.length > 0) await open(current!.routeName, scenario);
       for (const way of waysToWrite.splice(0)) {
         await returnTo(way[0]!);
         for (const step of way) await tap(step);

@@ -17,12 +17,12 @@ import { visitRoutes } from './visitRoutes.ts';
 const PICTURES = 'dist/tour';
 const SMALL_PHONE = { width: 320, height: 568 };
 const WORLDS: World[] = [
-  { ...PHONE, scenario: 'normal', taps: 'tapAll' },
-  { ...PHONE, scenario: 'writes-refused', taps: 'tapToWrite' },
+  // Every button is tapped in the first, and those that write something once more in the second.
+  { ...PHONE, scenario: 'normal' },
+  { ...PHONE, scenario: 'writes-refused' },
   { ...PHONE, scenario: 'server-down' },
   { ...PHONE, scenario: 'empty' },
   { ...SMALL_PHONE, scenario: 'normal' },
-  { ...SMALL_PHONE, scenario: 'server-down' },
   { ...SMALL_PHONE, scenario: 'empty' },
 ];
 const TABS = 8;

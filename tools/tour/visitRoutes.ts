@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
+import { PHONE } from '../browser/openBrowser.ts';
 import { describeWorld, type Finding, type Size, type World } from './Finding.ts';
 import { findCutTexts } from './findCutTexts.ts';
 import { sendGuest } from './sendGuest.ts';
@@ -21,13 +22,16 @@ async function openPhone({ browser, url, size: { width, height }, pictureFolder 
   await page.addInitScript(sendGuest);
   await page.goto(url, { waitUntil: 'commit' });
   await page.waitForFunction(() => 'simulator' in window, undefined, { timeout: 120_000 });
-  // What nobody looks at needn't be painted: that is a third of the work.
+  // What nobody looks at needn't be painted.
   if (!pictureFolder) await page.addStyleTag({ content: 'html { opacity: 0 }' });
   return page;
 }
 
 async function visit(page: Page, routeName: string, world: World, pictureFolder?: string): Promise<string[]> {
-  const { scenario, taps } = world;
+  const { scenario, width } = world;
+  if (scenario === 'writes-refused') {
+    return page.evaluate((name) => (window as unknown as TourWindow).guest.writeAgain(name), scenario);
+  }
   const open = (next: { routeName: string; scenario: World['scenario'] }) =>
     (window as unknown as TourWindow).guest.open(next.routeName, next.scenario);
   const problems = await page.evaluate(open, { routeName, scenario });
@@ -37,7 +41,9 @@ async function visit(page: Page, routeName: string, world: World, pictureFolder?
     mkdirSync(folder, { recursive: true });
     await page.screenshot({ path: `${folder}/${routeName}.jpg`, type: 'jpeg', quality: 80 });
   }
-  if (taps) problems.push(...(await page.evaluate((name) => (window as unknown as TourWindow).guest[name](), taps)));
+  if (scenario === 'normal' && width === PHONE.width) {
+    problems.push(...(await page.evaluate(() => (window as unknown as TourWindow).guest.tapAll())));
+  }
   return problems;
 }
 
@@ -46,11 +52,11 @@ export async function visitRoutes(tour: Tour): Promise<Finding[]> {
   const findings: Finding[] = [];
   let page = await openPhone(tour);
   for (let routeName = tour.takeRoute(); routeName; routeName = tour.takeRoute()) {
+    const visited = routeName;
     const known = findings.length;
     for (const world of tour.worlds) {
-      for (const problem of await visit(page, routeName, world, tour.pictureFolder)) {
-        findings.push({ ...world, routeName, problem });
-      }
+      const problems = await visit(page, routeName, world, tour.pictureFolder).catch((failure) => [String(failure)]);
+      findings.push(...problems.map((problem) => ({ ...world, routeName: visited, problem })));
     }
     if (findings.length === known) continue;
     // What went wrong may have left something behind.

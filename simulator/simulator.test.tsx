@@ -1,0 +1,56 @@
+import { act, screen } from '@testing-library/react-native';
+import { accountPaths } from '@/account/api/paths';
+import { commonPaths } from '@/common/api/paths';
+import { VLKNativePlugin } from '@/framework/host';
+import { openScreen, settle, startSimulator, tap } from './testing/openScreen';
+
+test('what is pushed plays on the device, and both the device home and the play history know it', async () => {
+  const { world, phone } = await openScreen('AccountDeviceHome');
+  const track = { uid: 77, name: '海边的小贝壳', albumId: 4199, albumName: '大海的故事' };
+  await settle(() => VLKNativePlugin.pushTracksToDevice({ tracks: [track] }, 0));
+  expect(phone.toasts.at(-1)).toBe('推送成功');
+  screen.getByText('正在播放');
+  screen.getByText('海边的小贝壳');
+  expect(world.plays[0]).toMatchObject({ track: { name: '海边的小贝壳', album: { name: '大海的故事' } } });
+
+  world.devices[0]!.isOnline = false;
+  await settle(() => VLKNativePlugin.pushTracksToDevice({ tracks: [{ uid: 78, name: '听不到' }] }, 0));
+  expect(phone.toasts.at(-1)).toBe('设备已离线');
+  expect(world.plays[0]?.track.uid).toBe(77);
+});
+
+test('the server can refuse every change while it answers what is read', async () => {
+  const { server } = startSimulator({ scenario: 'writes-refused' });
+  const ask = (method: 'GET' | 'POST', path: string, body: object = {}) => server.request(method, `/${path}`, body);
+  const refusal = { answer: expect.objectContaining({ code: 503, errCode: 503 }) };
+  expect(await ask('GET', accountPaths.GET_FAMILY_LIST_NEW)).toMatchObject({ answer: { code: 200 } });
+  expect(await ask('POST', accountPaths.POST_SETTING_FETCH, { data: [] })).toMatchObject({ answer: { code: 200 } });
+  expect(await ask('POST', accountPaths.POST_UPDATE_FAMILY, { childLock: true })).toEqual(refusal);
+  expect(await ask('GET', accountPaths.GET_ACCOUNT_AWARD_COMPOSE_CHIP)).toEqual(refusal);
+});
+
+test('a lost next page comes when it is asked for again', async () => {
+  const { server } = startSimulator({ scenario: 'next-page-fails' });
+  const load = (offset: number) =>
+    server.request('GET', `/${commonPaths.GET_GROUP_MESSAGE}?offset=${offset}&limit=20`, {});
+  expect(await load(0)).toHaveProperty('answer');
+  expect(await load(20)).toEqual({ error: 500 });
+  expect(await load(20)).toHaveProperty('answer');
+});
+
+test('a new user is led through a page once', async () => {
+  await openScreen('AccountMyAward', {}, { scenario: 'novice-guides' });
+  await settle(undefined, 600);
+  await tap('点这里继续');
+  screen.getByText('你已经学会啦！');
+  expect(screen.queryByLabelText('点这里继续')).toBeNull();
+});
+
+test('the host refuses a period that ends when it starts', async () => {
+  const { phone } = await openScreen('AccountParents');
+  await act(() => phone.openNative({ code: 'DeviceSettingWeeks', params: { index: -1, weeks: [] } }));
+  await settle();
+  for (let step = 0; step < 2; step++) await tap('开始 +');
+  await tap('保存');
+  expect(phone.toasts.at(-1)).toBe('开始时间和结束时间不能相同');
+});
