@@ -83,6 +83,13 @@ test('a book of a series stays one when only its time is changed', () => {
   expect(draft.toBody()).toMatchObject({ weeks: [{ hour: 9 }], content });
 });
 
+test('a book picked from a series is shown by its name, and planned as the series', () => {
+  const list = { bookListType: 'BOOK_LIST', bookSeriesId: 9, bookParentName: '小熊一家' };
+  const draft = new ScheduleDraft(undefined, { type: 'book', uid: 5, name: '小熊上学', ...list }, false);
+  expect(draft.contentName).toBe('小熊上学');
+  expect(draft.toBody()).toMatchObject({ content: { uid: '5', name: '小熊一家', bookSeriesId: 9 } });
+});
+
 const MONDAY_AT_EIGHT = { hour: 8, minutes: 0, weekdays: [2] };
 
 test.each([

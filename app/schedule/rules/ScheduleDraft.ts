@@ -63,7 +63,9 @@ export function contentOf(remindType: string, choice: ContentChoice): ScheduleCo
 export class ScheduleDraft {
   readonly remindType: string;
   slots: ScheduleSlot[];
-  content: ScheduleContent;
+  content: ScheduleContent = {};
+  /** What was just chosen. Of a series the plan keeps the series' name instead. */
+  private chosenName = '';
   label: string;
   track: ScheduleTrack;
   /** The one time stands in the schedule itself, not in a list of times. */
@@ -79,7 +81,9 @@ export class ScheduleDraft {
     this.slots = stored ? this.readSlots(stored) : [];
     this.label = stored?.label ?? '';
     this.track = stored?.track ?? {};
-    this.content = this.readContent(stored, choice);
+    const content = stored && this.readContent(stored);
+    if (content) this.content = content;
+    else this.choose(choice);
   }
 
   private readSlots({ weeks, hour, minutes, daysOfWeek }: ScheduleItem): ScheduleSlot[] {
@@ -87,10 +91,13 @@ export class ScheduleDraft {
     return this.remindType === 'punch_course' ? slots.map((slot) => ({ ...slot, weekdays: EVERY_DAY })) : slots;
   }
 
-  private readContent(stored: ScheduleItem | undefined, choice: ContentChoice): ScheduleContent {
-    const content = stored && Object.keys(stored.content).length > 0 ? stored.content : undefined;
-    if (!content) return contentOf(this.remindType, choice);
-    const { nextScheduleId } = stored!;
+  choose(choice: ContentChoice): void {
+    this.content = contentOf(this.remindType, choice);
+    this.chosenName = choice.name ?? '';
+  }
+
+  private readContent({ content, nextScheduleId }: ScheduleItem): ScheduleContent | undefined {
+    if (Object.keys(content).length === 0) return undefined;
     // The server puts the next book's name behind the list's by itself.
     const { bookListType, name } = content;
     const kept = bookListType ? { ...content, name: listNameOf(name) } : content;
@@ -100,7 +107,7 @@ export class ScheduleDraft {
 
   get contentName(): string {
     const { name = '', albumName = '', bookListType } = this.content;
-    return albumName || (bookListType ? listNameOf(name) : name);
+    return this.chosenName || albumName || (bookListType ? listNameOf(name) : name);
   }
 
   /** A schedule for a single time has no room for another one. */

@@ -12,7 +12,7 @@ import { awaitContent } from '../../../flows/pickedContent';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
 import { requirePlanDevice } from '../../../flows/requirePlanDevice';
 import { ScheduleItem, type ScheduleSlot } from '../../../records/ScheduleItem';
-import { type ContentChoice, contentOf, ScheduleDraft } from '../../../rules/ScheduleDraft';
+import { type ContentChoice, ScheduleDraft } from '../../../rules/ScheduleDraft';
 import { dayCodeOf } from '../../../rules/weekdays';
 import { ScheduleDetailsView } from './ScheduleDetailsView';
 
@@ -68,7 +68,8 @@ export class ScheduleDetailsController extends BaseController<DetailsParams> {
   }
 
   private choose(choice: ContentChoice): void {
-    this.change({ content: contentOf(this.draft.remindType, choice) });
+    this.draft.choose(choice);
+    this.page?.reloadData();
   }
 
   // ---- Times ----
