@@ -1,12 +1,12 @@
 import type { SimulatedServer } from '../server/SimulatedServer';
 import { isMakersAddress } from './isMakersAddress';
 
-/** Answers for the maker's sounds and films when a page plays them by their address. */
+type MediaElement = HTMLImageElement | HTMLMediaElement;
+
+/** Answers for the maker's pictures, sounds and films when a page shows them by their address. */
 export function answerMedia(server: SimulatedServer): void {
-  const { prototype } = HTMLMediaElement;
-  const source = Object.getOwnPropertyDescriptor(prototype, 'src')!;
   /** What each element was told last. */
-  const wanted = new WeakMap<HTMLMediaElement, string>();
+  const wanted = new WeakMap<MediaElement, string>();
 
   async function findContent(address: string): Promise<string> {
     const { latency, isServerDown, isPhoneOnline } = server.world;
@@ -14,22 +14,26 @@ export function answerMedia(server: SimulatedServer): void {
     return isServerDown || !isPhoneOnline ? address : URL.createObjectURL(await server.readMedia(address));
   }
 
-  function play(element: HTMLMediaElement, address: string): void {
-    wanted.set(element, address);
-    if (!isMakersAddress(address)) return source.set!.call(element, address);
-    void findContent(address).then((content) => {
-      if (wanted.get(element) === address) source.set!.call(element, content);
-    });
-  }
+  for (const { prototype } of [HTMLImageElement, HTMLMediaElement] as { prototype: MediaElement }[]) {
+    const source = Object.getOwnPropertyDescriptor(prototype, 'src')!;
 
-  Object.defineProperty(prototype, 'src', {
-    ...source,
-    set(this: HTMLMediaElement, address: string) {
-      play(this, address);
-    },
-  });
-  prototype.setAttribute = function (this: HTMLMediaElement, name, value) {
-    if (name === 'src') play(this, value);
-    else Element.prototype.setAttribute.call(this, name, value);
-  };
+    const show = (element: MediaElement, address: string): void => {
+      wanted.set(element, address);
+      if (!isMakersAddress(address)) return source.set!.call(element, address);
+      void findContent(address).then((content) => {
+        if (wanted.get(element) === address) source.set!.call(element, content);
+      });
+    };
+
+    Object.defineProperty(prototype, 'src', {
+      ...source,
+      set(this: MediaElement, address: string) {
+        show(this, address);
+      },
+    });
+    prototype.setAttribute = function (this: MediaElement, name: string, value: string) {
+      if (name === 'src') show(this, value);
+      else Element.prototype.setAttribute.call(this, name, value);
+    };
+  }
 }

@@ -3,6 +3,7 @@ import type { CommentBody } from '@/common/api/CommentApi';
 import { commonPaths } from '@/common/api/paths';
 import type { CommentMedia } from '@/common/records/ContentCommentEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
+import { sampleVideo } from '../../media/sampleMedia';
 import { ok, page, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { findUploadedFile } from '../../server/uploads';
@@ -27,9 +28,6 @@ interface StoredComment {
 
 const TITLES = ['月亮的味道', '猜猜我有多爱你', '好饿的毛毛虫', '大卫，不可以', '逃家小兔'];
 const FEWEST_FOR_AVERAGE = 5;
-
-/** The ending that asks for a video's first picture is cut off behind the "#". */
-const videoAddress = (picture: string) => `${picture}#`;
 
 /** The comments on each book, album ... They come into being when somebody first asks for them. */
 class CommentMemory {
@@ -63,7 +61,7 @@ class CommentMemory {
           type: 'image' as const,
           url: samplePicture(index + picture, 300, 300),
         })),
-        ...(hasVideo ? [{ type: 'video' as const, url: videoAddress(samplePicture(index + 5, 300, 300)) }] : []),
+        ...(hasVideo ? [{ type: 'video' as const, url: sampleVideo(index) }] : []),
       ],
     }));
   }
@@ -88,7 +86,7 @@ class CommentMemory {
       commentCnt: 0,
       files: file.map(({ type, key }, index) => ({
         type,
-        url: type === 'video' ? videoAddress(samplePicture(index, 300, 300)) : findUploadedFile(this.server, key),
+        url: type === 'video' ? sampleVideo(index) : findUploadedFile(this.server, key),
       })),
       ipAddress: '广东',
     });

@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import { RouteButton } from '../../../phone/RouteButton';
 import { useSimulator } from '../../../phone/SimulatorContext';
 import { currentDevice } from '../../../world/World';
 
-/** Where the device is. */
+/** Where the device is, and the way to what guards the child on the way to school. */
 export function DeviceMap() {
   const device = currentDevice(useSimulator().world);
   return (
@@ -17,6 +18,7 @@ export function DeviceMap() {
       </Svg>
       <Text style={styles.name}>{device?.deviceName ?? '还没有设备'}</Text>
       <Text style={styles.place}>{device?.isOnline ? '上海市黄浦区人民大道 · 刚刚' : '设备已离线，暂时没有位置'}</Text>
+      <RouteButton title="上学守护" routeName="AccountEnablePositionSetting" />
     </View>
   );
 }
@@ -24,5 +26,5 @@ export function DeviceMap() {
 const styles = StyleSheet.create({
   map: { width: '100%', aspectRatio: 350 / 420, borderRadius: 12, overflow: 'hidden' },
   name: { marginTop: 16, fontSize: 17, fontWeight: '600', color: '#26323F' },
-  place: { marginTop: 6, fontSize: 14, color: '#7A8A99' },
+  place: { marginTop: 6, marginBottom: 20, fontSize: 14, color: '#7A8A99' },
 });
