@@ -1,7 +1,5 @@
 import { View } from 'react-native';
-import { findEntry } from '@/framework/entry/knownRoutes';
-import { HostButton } from '../../phone/HostButton';
-import { useSimulator } from '../../phone/SimulatorContext';
+import { RouteButton } from '../../phone/RouteButton';
 
 const PAGES: [title: string, routeName: string, params?: object][] = [
   ['搜索', 'SearchHome'],
@@ -16,15 +14,10 @@ const PAGES: [title: string, routeName: string, params?: object][] = [
 
 /** From here the host leads to the app's pages of albums. */
 export function MyAlbums() {
-  const { phone } = useSimulator();
   return (
     <View style={{ padding: 20 }}>
       {PAGES.map(([title, routeName, params]) => (
-        <HostButton
-          key={title}
-          title={title}
-          onPress={() => phone.openEntry(findEntry(routeName) ?? '', routeName, { ...params })}
-        />
+        <RouteButton key={title} title={title} routeName={routeName} params={params} />
       ))}
     </View>
   );

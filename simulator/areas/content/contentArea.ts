@@ -2,6 +2,7 @@ import type { SimulatedArea } from '../SimulatedArea';
 import { AlbumDetail } from './AlbumDetail';
 import { answerAlbumTags } from './albumTags';
 import { answerContentAlbums } from './albums';
+import { ContentSearch } from './ContentSearch';
 import { MyAlbums } from './MyAlbums';
 import { answerRadios } from './radios';
 import { answerSearch } from './search';
@@ -19,6 +20,7 @@ export const contentArea = {
   nativePages: {
     AlbumDetail: { title: '专辑', Content: AlbumDetail },
     MineFavoriteHome: { title: '我的专辑', Content: MyAlbums },
+    SearchContentHome: { title: '搜索', Content: ContentSearch },
   },
   guides: { SearchResult: 101, RadioCategories: 102 },
 } satisfies SimulatedArea;
