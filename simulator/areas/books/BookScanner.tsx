@@ -20,7 +20,8 @@ export function BookScanner({ params, close }: NativePageProps) {
   ] as const;
   const open = (isbnCode: string) => {
     close();
-    phone.openEntry(findEntry('BookrackIsbnResult') ?? '', 'BookrackIsbnResult', { isbnCode });
+    const routeName = params.type === 'applyInputBook' ? 'BookApplyInput' : 'BookrackIsbnResult';
+    phone.openEntry(findEntry(routeName) ?? '', routeName, { isbnCode });
   };
   return (
     <View style={{ padding: 20 }}>
