@@ -109,7 +109,7 @@ export const ApiUtils = {
 
   /** What the parent can choose as the daily amount of AI chat. */
   getAiChatLimitOptions: async () =>
-    HttpWrap.promiseNewGet<{ value: number; name: string }[] | null>(
+    HttpWrap.promiseNewGet<{ value: number | string; name: string }[] | null>(
       await getUserApi(commonPaths.GET_AI_CHAT_LIMIT_OPTIONS),
     ),
 };

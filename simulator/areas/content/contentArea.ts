@@ -1,7 +1,7 @@
 import type { SimulatedArea } from '../SimulatedArea';
 import { AlbumDetail } from './AlbumDetail';
-import { answerAlbumTags } from './albumTags';
 import { answerContentAlbums } from './albums';
+import { answerAlbumTags } from './albumTags';
 import { ContentSearch } from './ContentSearch';
 import { MyAlbums } from './MyAlbums';
 import { answerRadios } from './radios';

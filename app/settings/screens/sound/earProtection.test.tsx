@@ -30,7 +30,7 @@ test('a period that overlaps another is refused, and is saved when it no longer 
 });
 
 test('a period that was changed asks before it is left', async () => {
-  const datas = [{ ...period(8, 9), maxVolume: 9 }];
+  const datas = [EarProtectionPeriod.copy(period(8, 9), { maxVolume: 9 })];
   await openScreen('SettingProtectEarAdd', { clientType: 'DEVICE', datas, index: 0 });
   await tap('默认音量');
   await tap('2级音量(46分贝)');
