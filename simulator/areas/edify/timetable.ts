@@ -3,6 +3,7 @@ import { toCellStart } from '@/edify/rules/cellRules';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
+import { rulesOf } from '../guard/rules';
 
 /** How an older device plays one of its albums. */
 export interface AlbumPlan {
@@ -38,10 +39,16 @@ const newPlan = (uid: number, place: number, more: Partial<AlbumPlan> = {}): Alb
 });
 
 /** The week of an older device, and how it goes through each album. */
-export const timetableOf = rememberByDevice(({ isEmpty }) => {
-  const albums = isEmpty ? [] : FIRST;
+export const timetableOf = rememberByDevice((world, deviceId) => {
+  const albums = world.isEmpty ? [] : FIRST;
   return {
-    pauseAt: '',
+    /** The device's schedules rest all at once. */
+    get pauseAt(): string {
+      return rulesOf(world, deviceId).schedulePauseDeadlineStamp === 0 ? '' : '2026-12-24 08:00:00';
+    },
+    set pauseAt(since: string) {
+      rulesOf(world, deviceId).schedulePauseDeadlineStamp = since ? -1 : 0;
+    },
     /** Albums that have been heard to their end. */
     finished: new Set(albums.slice(-1).map(([uid]) => uid)),
     plans: albums.map(([uid, algorithm, , , , progress], place) => newPlan(uid, place, { algorithm, progress })),
