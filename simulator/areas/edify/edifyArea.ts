@@ -60,6 +60,7 @@ export const edifyArea = {
     EdifyAddTime: { lessonMode: 'DURATION', learningMode: 'SUPER_EBBINGHAUS' },
     EdifyAlbumDetailNew: { uid: 4505 },
     EdifyLessonNew: LESSON,
+    EdifyCoursePlanDetail: { datas: { courseId: 61, learningMode: 'SUPER_EBBINGHAUS' }, name: '自然拼读启蒙课' },
     EdifyProgressAdjust: { courseId: 61, day: 6, learningMode: 'SUPER_EBBINGHAUS' },
     EdifyVoiceManager: { courseId: 61, editable: true },
     EdifyCollectionAlbumDetail: { albumId: 4505 },

@@ -10,7 +10,7 @@ export interface CourseSettings {
   cycleNum: number;
   repeatNum: number;
   speedTimes?: number;
-  schedules: Pick<CourseSlot, 'weekdays' | 'duration'>[];
+  schedules?: Pick<CourseSlot, 'weekdays' | 'duration'>[];
 }
 
 export interface LessonContent {
@@ -32,7 +32,7 @@ const TRACK_SECONDS = 240;
 const LONGEST_COURSE = 400;
 
 /** How many new tracks a day has room for. */
-function newTracksOf({ lessonMode, newLearningNum, speedTimes = 1, schedules }: CourseSettings): number {
+function newTracksOf({ lessonMode, newLearningNum, speedTimes = 1, schedules = [] }: CourseSettings): number {
   if (lessonMode !== LessonMode.DURATION) return Math.max(1, newLearningNum);
   const seconds = Math.max(0, ...schedules.map(({ duration }) => duration)) || 1800;
   return Math.max(1, Math.min(newLearningNum || 3, Math.floor((seconds * speedTimes) / TRACK_SECONDS)));
@@ -40,7 +40,7 @@ function newTracksOf({ lessonMode, newLearningNum, speedTimes = 1, schedules }: 
 
 /** All days of a course from its settings: what it brings new, and what is heard again. */
 export function makeLessons(settings: CourseSettings, tracks: readonly number[], learned = 0): LessonDay[] {
-  const { learningMode, newLearningWeekdays = [], schedules } = settings;
+  const { learningMode, newLearningWeekdays = [], schedules = [] } = settings;
   const cycleNum = settings.cycleNum || 1;
   const repeatNum = settings.repeatNum || 1;
   const perDay = newTracksOf(settings);
