@@ -15,13 +15,21 @@ export function findCutTexts(): string[] {
   const isApart = (text: DOMRect, box: DOMRect) =>
     text.right <= box.left || text.left >= box.right || text.bottom <= box.top || text.top >= box.bottom;
 
+  /** Titles that fade in when the page is scrolled. */
+  function isInvisible(element: HTMLElement): boolean {
+    for (let box: HTMLElement | null = element; box; box = box.parentElement) {
+      if (getComputedStyle(box).opacity === '0') return true;
+    }
+    return false;
+  }
+
   /** The first box around a text that ends it: its painted ground or an area that hides the rest. */
   function findProblem(element: HTMLElement, text: DOMRect): string | null {
     for (let box: HTMLElement | null = element; box && box !== document.body; box = box.parentElement) {
       const style = getComputedStyle(box);
       if (style.textOverflow === 'ellipsis' || style.webkitLineClamp !== 'none') return null;
       if (/auto|scroll/.test(style.overflowX + style.overflowY)) return null;
-      if (style.visibility === 'hidden' || style.opacity === '0') return null;
+      if (style.visibility === 'hidden') return null;
       const area = box.getBoundingClientRect();
       const hides = style.overflowX === 'hidden' || style.overflowY === 'hidden';
       if (hides && isApart(text, area)) return null;
@@ -40,7 +48,7 @@ export function findCutTexts(): string[] {
     const range = document.createRange();
     range.selectNodeContents(node);
     const text = range.getBoundingClientRect();
-    const problem = text.width > 0 && findProblem(element, text);
+    const problem = text.width > 0 && !isInvisible(element) && findProblem(element, text);
     if (problem) problems.add(`"${content.slice(0, 30)}" ${problem}`);
   }
   return [...problems];
