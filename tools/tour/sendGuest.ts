@@ -152,7 +152,7 @@ export function sendGuest(): void {
       const kind = describeShape(button);
       const count = (alike.get(kind) ?? 0) + 1;
       alike.set(kind, count);
-      if (button.role === 'button' && count > MOST_ALIKE) continue;
+      if (button.role !== 'switch' && count > MOST_ALIKE) continue;
       const name = (button.ariaLabel ?? button.innerText).replace(/\s+/g, ' ').trim().slice(0, 30) || '?';
       let number = 1;
       while (named.has(number > 1 ? `${name} (${number})` : name)) number++;
@@ -200,7 +200,11 @@ export function sendGuest(): void {
     if (countPages() !== 1) return [];
     const free = listFree();
     const brought = free.filter((other) => !ownButtons.has(other));
-    return brought.length === free.length ? brought : brought.slice(0, MOST_NEW);
+    if (brought.length === free.length) return brought;
+    // A tab or a filter may bring what another one has brought.
+    const some = brought.slice(0, MOST_NEW);
+    for (const other of some) ownButtons.add(other);
+    return some;
   }
 
   async function goBack(): Promise<void> {
