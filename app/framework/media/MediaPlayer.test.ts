@@ -121,10 +121,11 @@ describe('player', () => {
 
   test('streams an address that could not be downloaded', async () => {
     const created = jest.spyOn(sounds, 'createSound');
-    downloads.mockRejectedValueOnce('offline');
+    downloads.mockRejectedValue('offline');
     const { player } = createPlayer();
-    await player.setSource(SONG);
-    expect(created).toHaveBeenCalledWith(SONG, expect.any(Function));
+    const address = 'https://media.example.com/live.mp3';
+    await player.setSource(address);
+    expect(created).toHaveBeenCalledWith(address, expect.any(Function));
     player.release();
   });
 });
