@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext } from 'react';
 import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Loaded } from '@/framework/loading/LoadedValue';
 import { BottomRoom } from '@/framework/style/BottomRoom';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { LoadingCover } from '../lists/LoadingView';
@@ -12,6 +13,8 @@ interface PageProps {
   isFixed?: boolean;
   /** Stays at the bottom, as a rule a `BottomBar`. */
   bottom?: ReactNode;
+  /** Of what the page shows: until it is there, the page says that it loads or that this has failed. */
+  status?: Loaded<unknown>['status'];
   /** There is nothing to show yet. */
   isLoading?: boolean;
   /** There is nothing to show, since the load has failed. */
@@ -29,7 +32,8 @@ export const PageHasLoaded = createContext(false);
 
 /** The ground of a page under its navigation bar. Its cards keep their distances by themselves. */
 export function Page(props: PageProps) {
-  const { children, isFixed = false, bottom, isLoading, isFailed = false } = props;
+  const { children, isFixed = false, bottom, status } = props;
+  const { isLoading = status && status === 'loading', isFailed = status === 'failed' } = props;
   const { onReloadPress, onRefresh, style, scroller } = props;
   const roomBelow = useContext(BottomRoom);
   const renderContent = (): ReactNode => {

@@ -129,11 +129,7 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
   override renderChildren(): ReactNode {
     const { value, status } = this.state.plan;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value && this.renderPlan(value)}
       </Page>
     );

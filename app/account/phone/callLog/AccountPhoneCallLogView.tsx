@@ -90,12 +90,7 @@ export class AccountPhoneCallLogView extends BasePageView<
       ? '家长与Memoro均可查阅收到的短信内容'
       : '家长代收所有短信，设备不接收短信消息';
     return (
-      <Page
-        style={styles.page}
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress', tab)}
-      >
+      <Page style={styles.page} status={status} onReloadPress={() => this.emit('onReloadPress', tab)}>
         {tab === 1 && <Notice text={notice} />}
         <SectionTitle title={`近30天${TABS[tab]}`} />
         {rows.length === 0 ? (

@@ -124,8 +124,7 @@ export class DevicePhoneView extends BasePageView<{ hasBooks: boolean }, DeviceP
     const call = (): void => this.emit('onPressMakeCall', phone?.shortPhoneNumber || phone?.phoneNumber || '');
     return (
       <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
           <BottomBar>

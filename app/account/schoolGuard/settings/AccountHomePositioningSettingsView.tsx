@@ -52,8 +52,7 @@ export class AccountHomePositioningSettingsView extends BasePageView<
     const isComplete = guard?.amSchoolStart && guard.familyAddress && guard.schoolAddress && guard.wifiName;
     return (
       <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
           <BottomBar>

@@ -66,8 +66,7 @@ export class AccountEnablePositionSettingView extends BasePageView<object, Summa
     const { value, status } = this.state;
     return (
       <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
           <BottomBar>

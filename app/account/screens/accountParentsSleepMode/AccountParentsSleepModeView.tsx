@@ -104,11 +104,7 @@ export class AccountParentsSleepModeView extends BasePageView<object, SleepModeE
   override renderChildren(): ReactNode {
     const { status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <Card>
           {this.renderModes()}
           {this.renderTimes()}

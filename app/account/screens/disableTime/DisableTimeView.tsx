@@ -88,7 +88,7 @@ export class DisableTimeView extends BasePageView<object, DisableTimeEvents, Dis
     const { status } = this.state;
     const refresh = () => this.emit('onRefresh');
     return (
-      <Page isLoading={status === 'loading'} isFailed={status === 'failed'} onReloadPress={refresh} onRefresh={refresh}>
+      <Page status={status} onReloadPress={refresh} onRefresh={refresh}>
         <NoticeBar text="提示:禁用时设备仅可查看时间，同时拒接所有电话和消息" />
         <Card>
           <Row

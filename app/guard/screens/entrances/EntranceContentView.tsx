@@ -109,8 +109,7 @@ export abstract class EntranceContentView<Row> extends BasePageView<
     return (
       <Page
         isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
           <BottomBar>

@@ -41,12 +41,7 @@ export class AccountMailListView extends BasePageView<object, MailListEvents, Lo
   override renderChildren(): ReactNode {
     const { value = [], status } = this.state;
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <PListView hideBottomView data={value.filter(isKnown)} renderItem={this.renderContact} />
       </Page>
     );

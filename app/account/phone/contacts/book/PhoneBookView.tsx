@@ -81,8 +81,7 @@ export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBo
     );
     return (
       <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={isChoosing && contacts.length > 0 && save}
       >

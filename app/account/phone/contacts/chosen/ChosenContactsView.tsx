@@ -85,8 +85,7 @@ export class ChosenContactsView extends BasePageView<ChosenContactsArgs, ChosenC
     const { value: contacts = [], status } = this.state;
     return (
       <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={contacts.length > 0 && this.renderBottom()}
       >

@@ -28,12 +28,7 @@ export class ContactsOrderView extends BasePageView<object, ContactsOrderEvents,
   override renderChildren(): ReactNode {
     const { value: contacts = [], status } = this.state;
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <Late load={loadSorting}>
           {({ SortableRows, SortScroll }) => (
             <SortScroll>

@@ -73,8 +73,7 @@ export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEdi
         />
         <Page
           style={styles.content}
-          isLoading={status === 'loading'}
-          isFailed={status === 'failed'}
+          status={status}
           onReloadPress={() => this.emit('onReloadPress')}
           bottom={
             <BottomBar>

@@ -25,11 +25,7 @@ export class AlbumTagManagerView extends BasePageView<object, TagManagerEvents, 
   override renderChildren(): ReactNode {
     const { value: tags = [], status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <SectionTitle
           title={`全部标签 (${tags.length})`}
           action={tags.length > 0 ? '编辑' : undefined}

@@ -23,12 +23,7 @@ export class AlbumTagListView extends BasePageView<{ name: string }, TagAlbumsEv
   override renderChildren(): ReactNode {
     const { value: albums = [], status } = this.state;
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <SectionTitle
           title={`全部专辑 (${albums.length})`}
           action={albums.length > 0 ? '编辑' : undefined}

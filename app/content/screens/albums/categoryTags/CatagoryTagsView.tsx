@@ -80,12 +80,7 @@ export class CatagoryTagsView extends BasePageView<
   override renderChildren(): ReactNode {
     const { value: tabs = [], status } = this.state.tabs;
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {tabs.length === 0 ? (
           <Empty />
         ) : (

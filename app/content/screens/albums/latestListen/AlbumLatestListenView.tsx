@@ -22,12 +22,7 @@ export class AlbumLatestListenView extends BasePageView<{ title: string }, Lates
   override renderChildren(): ReactNode {
     const { value = [], status } = this.state;
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <PListView
           data={value}
           renderItem={({ item }: { item: Album }) => (

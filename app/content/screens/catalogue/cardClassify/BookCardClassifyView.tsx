@@ -69,12 +69,7 @@ export class BookCardClassifyView extends BasePageView<
   override renderChildren(): ReactNode {
     const { shown, status } = this.state;
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {shown.tabs.length === 0 && <Empty text={NO_CARDS} />}
         <PagedTabView
           pullModel

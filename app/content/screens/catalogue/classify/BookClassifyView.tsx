@@ -22,11 +22,7 @@ export class BookClassifyView extends BasePageView<object, ClassifyEvents, Loade
   override renderChildren(): ReactNode {
     const { value = [], status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value.length === 0 && <Empty />}
         {value.map((category, index) => (
           <BookClassifySection

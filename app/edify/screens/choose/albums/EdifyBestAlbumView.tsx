@@ -87,8 +87,7 @@ export class EdifyBestAlbumView extends BasePageView<{ title: string }, BestAlbu
     return (
       <Page
         isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         style={{ backgroundColor: ViewProps.BG_COLOR_2 }}
       >

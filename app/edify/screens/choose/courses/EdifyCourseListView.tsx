@@ -35,12 +35,7 @@ export class EdifyCourseListView extends BasePageView<object, CourseListEvents, 
   override renderChildren(): ReactNode {
     const { status, shown } = this.state;
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           pullModel

@@ -201,8 +201,7 @@ export class EdifyVoiceManagerView extends BasePageView<
     return (
       <Page
         isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={this.renderTools()}
         style={{ backgroundColor: ViewProps.BG_COLOR_2 }}

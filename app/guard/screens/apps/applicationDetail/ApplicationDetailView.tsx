@@ -159,8 +159,7 @@ export class ApplicationDetailView extends BasePageView<object, DetailEvents, De
     const { value, status } = this.state;
     return (
       <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         bottom={value && this.renderInstall(value)}
         onReloadPress={() => this.emit('onReloadPress')}
       >

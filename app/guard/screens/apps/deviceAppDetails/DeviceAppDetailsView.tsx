@@ -148,11 +148,7 @@ export class DeviceAppDetailsView extends BasePageView<{ durationLimit: number }
   override renderChildren(): ReactNode {
     const { data, status, tab } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {data && this.renderHeader(data)}
         {this.tabs.length > 1 && (
           <View style={styles.tabs}>

@@ -29,11 +29,7 @@ export class ExclusiveEntranceView extends BasePageView<object, EntranceEvents, 
   override renderChildren(): ReactNode {
     const { dataList = [], status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {dataList.length === 0 && <Empty text="当前设备没有专属入口" />}
         {dataList.map((entrance, index) => (
           <Card key={index}>

@@ -112,8 +112,7 @@ export class DeviceUpgradeView extends BasePageView<UpgradeArgs, UpgradeEvents, 
     const { text, isEnabled } = BUTTONS[versionStatus];
     return (
       <Page
-        isLoading={offer.status === 'loading'}
-        isFailed={offer.status === 'failed'}
+        status={offer.status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
           <BottomBar>

@@ -99,11 +99,7 @@ export class DeviceSimpleModeView extends BasePageView<object, SimpleModeEvents,
   override renderChildren(): ReactNode {
     const { simpleMode, autoCache, entranceGroups, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {this.renderSwitch('极简模式', `${HELP}。`, simpleMode, 'onSwitch')}
         {this.renderSwitch('自动缓存', `${HELP}！`, autoCache, 'onSwitchAutoDown')}
         {entranceGroups.map(({ name, entrances }, group) => (

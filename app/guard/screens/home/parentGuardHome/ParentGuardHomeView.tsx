@@ -137,11 +137,7 @@ export class ParentGuardHomeView extends BasePageView<GuardHomeArgs, GuardHomeEv
   override renderChildren(): ReactNode {
     const { value, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value && this.renderRules(value)}
       </Page>
     );

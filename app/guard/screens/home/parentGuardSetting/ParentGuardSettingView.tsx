@@ -82,11 +82,7 @@ export class ParentGuardSettingView extends BasePageView<object, GuardSettingEve
   override renderChildren(): ReactNode {
     const { value, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value && this.renderRules(value)}
       </Page>
     );

@@ -123,11 +123,7 @@ export class ScheduleSettingView extends BasePageView<object, ScheduleEvents, Sc
   override renderChildren(): ReactNode {
     const { settingItems, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {settingItems.map((item, index) => this.renderItem(item, index))}
       </Page>
     );

@@ -28,11 +28,7 @@ export class DeviceParentPasswordView extends BasePageView<object, ParentPasswor
   override renderChildren(): ReactNode {
     const { unlockPwd, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <Card>
           <Row title="家长密码" lines="部分功能需家长操作时，需输入家长密码" />
           <Row

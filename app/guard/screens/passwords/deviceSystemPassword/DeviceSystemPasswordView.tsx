@@ -38,11 +38,7 @@ export class DeviceSystemPasswordView extends BasePageView<object, { onReloadPre
   override renderChildren(): ReactNode {
     const { value, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value && this.renderContent(value)}
       </Page>
     );

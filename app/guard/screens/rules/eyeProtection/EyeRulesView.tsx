@@ -79,11 +79,7 @@ export abstract class EyeRulesView extends BasePageView<object, EyeRulesEvents, 
   override renderChildren(): ReactNode {
     const { status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {this.renderCards()}
       </Page>
     );

@@ -79,11 +79,7 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
   override renderChildren(): ReactNode {
     const { lockTip, deviceWarning, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <Card>
           <Row
             title="设备锁机"

@@ -179,12 +179,7 @@ export class DeviceUseTimeSetupView extends BasePageView<{ isDuration: boolean }
     const { status, tabindex, isEditing } = this.state;
     const { setting } = this;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-        bottom={isEditing && this.renderDelete()}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')} bottom={isEditing && this.renderDelete()}>
         <Tabbar
           averageTab
           tabs={TABS}

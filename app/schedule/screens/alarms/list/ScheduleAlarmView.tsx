@@ -24,11 +24,7 @@ export class ScheduleAlarmView extends BasePageView<object, AlarmEvents, Loaded<
   override renderChildren(): ReactNode {
     const { value = [], status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value.length === 0 && <Empty text="还没有设置闹钟哦！" />}
         {value.length > 0 && (
           <Card>

@@ -24,11 +24,7 @@ export class ScheduleRepeatClassifyView extends BasePageView<object, ClassifyEve
   override renderChildren(): ReactNode {
     const { value = [], status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value.length === 0 && <Empty />}
         {value.length > 0 && (
           <Card>

@@ -39,12 +39,7 @@ export class ScheduleTypeView extends BasePageView<object, TypeEvents, Loaded<Sc
   override renderChildren(): ReactNode {
     const { value = [], status } = this.state;
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <PListView
           hideBottomView
           data={value}

@@ -30,11 +30,7 @@ export class SettingCollectionDetailView extends BasePageView<object, DetailEven
   override renderChildren(): ReactNode {
     const { value, status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value && this.renderDetail(value)}
       </Page>
     );

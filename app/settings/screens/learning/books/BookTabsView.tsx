@@ -71,12 +71,7 @@ export abstract class BookTabsView<Tab extends CodedTab, Book extends CoveredBoo
     const { status, shown } = this.state;
     const isReady = status === 'ready';
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {isReady && shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           shown={shown}

@@ -45,8 +45,7 @@ export class SettingWholeDurationApplyView extends BasePageView<
     const { request, status } = this.state;
     return (
       <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
+        status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={request && this.renderBottomButton(request)}
       >

@@ -74,12 +74,7 @@ export class CacheOfficalDetailView extends BasePageView<object, AlbumsEvents, A
       );
     }
     return (
-      <Page
-        isFixed
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value && (
           <PListView
             hideBottomView

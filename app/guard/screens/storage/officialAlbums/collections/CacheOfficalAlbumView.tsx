@@ -21,11 +21,7 @@ export class CacheOfficalAlbumView extends BasePageView<object, CollectionsEvent
   override renderChildren(): ReactNode {
     const { value = [], status } = this.state;
     return (
-      <Page
-        isLoading={status === 'loading'}
-        isFailed={status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value.map((collection) => (
           <CoverRow
             key={`${collection.type}${collection.collectionId}`}

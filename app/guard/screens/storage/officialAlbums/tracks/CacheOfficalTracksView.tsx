@@ -57,12 +57,7 @@ export class CacheOfficalTracksView extends BasePageView<{ title: string }, Trac
     const { tracks = [], total = 0 } = album.value ?? {};
     const held = states ? (states.listCacheSuccessId?.length ?? 0) : '-';
     return (
-      <Page
-        isFixed
-        isLoading={album.status === 'loading'}
-        isFailed={album.status === 'failed'}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed status={album.status} onReloadPress={() => this.emit('onReloadPress')}>
         <PListView
           hideBottomView
           data={tracks}
