@@ -1,16 +1,16 @@
-import { getApi, getUserApi } from '@/framework/http/ApiUtils';
+import { getApi, getUserApi } from '@/framework/http/addresses';
 import { uploadPaths } from '@/framework/transfer/uploadPaths';
-import { accountPaths } from './account/api/paths';
-import { dataPlanPaths } from './account/dataPlan/paths';
-import { commonPaths } from './common/api/paths';
 import { bookPaths } from './content/api/bookPaths';
-import { contentPaths } from './content/api/paths';
+import { contentPaths } from './domain/albums/contentPaths';
+import { pairingPaths } from './domain/bluetooth/pairingPaths';
+import { settingPaths } from './domain/deviceSettings/api/settingPaths';
+import { accountPaths } from './domain/families/accountPaths';
+import { earProtectionPaths } from './domain/parentRules/earProtectionPaths';
+import { guardPaths } from './domain/parentRules/guardPaths';
+import { commonPaths } from './domain/shared/commonPaths';
+import { schedulePaths } from './domain/weekPlan/schedulePaths';
 import { edifyPaths } from './edify/api/paths';
-import { guardPaths } from './guard/api/paths';
-import { earProtectionPaths } from './guard/earProtection/paths';
-import { pairingPaths } from './pairing/api/paths';
-import { schedulePaths } from './schedule/api/paths';
-import { settingPaths } from './settings/api/paths';
+import { dataPlanPaths } from './phone/dataPlan/paths';
 
 /** Every address of the maker's server, each area with a table of its own. */
 export const ApiConsts = {

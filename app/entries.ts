@@ -1,8 +1,6 @@
 import '@/framework/globals';
 import type { RouteTable } from '@/framework/entry/defineRoutes';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
-import { dataPlanRoutes } from './account/dataPlan/routes';
-import { phoneRoutes } from './account/phone/routes';
 import { accountRoutes } from './account/routes';
 import { commonRoutes } from './common/routes';
 import { bookRoutes } from './content/bookRoutes';
@@ -10,6 +8,8 @@ import { albumRoutes, searchRoutes } from './content/routes';
 import { edifyRoutes } from './edify/routes';
 import { guardRoutes } from './guard/routes';
 import { pairingRoutes } from './pairing/routes';
+import { dataPlanRoutes } from './phone/dataPlan/routes';
+import { phoneRoutes } from './phone/routes';
 import { scheduleRoutes } from './schedule/routes';
 import { settingRoutes, simpleModeRoutes } from './settings/routes';
 import { withUnbuilt } from './unbuilt/withUnbuilt';

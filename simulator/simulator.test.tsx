@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
-import { accountPaths } from '@/account/api/paths';
-import { commonPaths } from '@/common/api/paths';
+import { accountPaths } from '@/domain/families/accountPaths';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { VLKNativePlugin } from '@/framework/host';
 import { openScreen, settle, startSimulator, tap } from './testing/openScreen';
 

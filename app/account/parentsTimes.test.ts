@@ -1,10 +1,10 @@
-import { EdifyUtil } from '@/edify/EdifyUtil';
+import { addNode, isPattern } from '@/domain/parentRules/patternNodes';
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { findPeriodConflict } from '~simulator/areas/account/findPeriodConflict';
 import { titleOfDay } from './playHistory/PlayDay';
 import { timesOfPeriod } from './records/timesOfPeriod';
 import { formatCount, getNfcIdStr } from './screens/accountMineNfc/nfcTexts';
 import { describeLockLength, describeTimeLeft } from './screens/disableTime/onceLockTexts';
-import { addNode, isPattern } from './widgets/patternNodes';
 
 test.each([
   [undefined, '永不'],

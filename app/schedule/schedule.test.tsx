@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
+import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
+import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { planOf } from '~simulator/areas/schedule/schedules';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { schedulePaths } from './api/paths';
-import { ScheduleItem } from './records/ScheduleItem';
 import { ScheduleDraft } from './rules/ScheduleDraft';
 import { findSlotRefusal } from './screens/plan/timeEdit/findSlotRefusal';
 

@@ -43,7 +43,7 @@ export const widgetGroups: Record<string, WidgetGroup> = {
   search: { title: '搜索栏', load: () => import('./search/gallery') },
   group: { title: '学习小组', load: () => import('./group/gallery') },
   books: { title: '绘本', load: () => import('./books/gallery') },
-  isbn: { title: '扫到的绘本', load: () => import('@/content/widgets/isbn/gallery') },
+  isbn: { title: '扫到的绘本', load: () => import('./books/scanned/gallery') },
   cards: { title: '首页卡片', load: () => import('./cards/gallery') },
   lessons: { title: '课程', load: () => import('./lessons/gallery') },
 };

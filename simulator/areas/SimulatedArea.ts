@@ -33,6 +33,8 @@ export interface SimulatedArea {
   exampleParams?: Record<string, Record<string, unknown>>;
   /** The host's own pages, by their code. */
   nativePages?: Record<string, SimulatedNativePage>;
+  /** The maker's articles as HTML, by the key that records name. Any other one has a text as well. */
+  articles?: Record<string, string>;
   /** Texts of the maker's web pages, by address. */
   webPages?: Record<string, string>;
 }

@@ -47,6 +47,8 @@ export class SimulatedServer {
   writes = 0;
   private readonly routes = new Map<string, Route>();
   private router: Hono | undefined;
+  /** The maker's articles, by their keys. */
+  readonly articles = new Map<string, string>();
   private readonly lostPages = new Set<string>();
   private hasAreaAnswers = false;
 
@@ -86,7 +88,10 @@ export class SimulatedServer {
     this.hasAreaAnswers = true;
     const givenBefore = [...this.routes];
     answerUploads(this);
-    for (const { answers = [] } of areas) for (const addAnswers of answers) addAnswers(this);
+    for (const { answers = [], articles = {} } of areas) {
+      for (const addAnswers of answers) addAnswers(this);
+      for (const [contentKey, html] of Object.entries(articles)) this.articles.set(contentKey, html);
+    }
     for (const [name, route] of givenBefore) this.routes.set(name, route);
   }
 

@@ -1,3 +1,4 @@
+import type { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import type { JumpRecord } from '@/framework/host';
 import type { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
 import type { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
@@ -6,7 +7,6 @@ import type { CurrentBabyEntity } from './records/CurrentBabyEntity';
 import type { DeviceExtraInfo } from './records/DeviceExtraInfo';
 import type { DeviceNetwork } from './records/DeviceNetwork';
 import type { EntranceGroup } from './records/EntranceGroup';
-import type { TodaySchedule } from './records/TodaySchedule';
 
 export type PlayHistoryType = 'track' | 'album';
 

@@ -1,9 +1,9 @@
-import { scheduleJump } from '@/schedule/rules/scheduleJump';
+import { scheduleJump } from '@/domain/weekPlan/scheduleJump';
+import { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
 import { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
 import { batteryLevel, batteryText } from './header/batteryStatus';
 import { networkStatus } from './header/networkStatus';
-import { TodaySchedule } from './records/TodaySchedule';
 
 test.each([
   [{ ssid: 'Home', slot: 1, sim2: 'unknown' }, 'Home'],

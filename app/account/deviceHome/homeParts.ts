@@ -1,12 +1,12 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { AccountApi } from '@/domain/families/AccountApi';
+import { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { Utils } from '@/framework';
-import { SettingApi } from '@/settings/api/SettingApi';
-import { AccountApi } from '../api/AccountApi';
 import { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
 import { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
 import type { DeviceHomeState } from './DeviceHomeState';
 import type { AISession } from './records/AISession';
 import { DeviceExtraInfo } from './records/DeviceExtraInfo';
-import { TodaySchedule } from './records/TodaySchedule';
 
 /** Asks for one part of the page. Nothing in the answer leaves the part as it was. */
 export type LoadPart = (home: DeviceHomeState) => Promise<Partial<DeviceHomeState> | null | undefined>;

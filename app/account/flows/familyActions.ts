@@ -1,9 +1,9 @@
-import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { type BaseController, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { AccountApi } from '../api/AccountApi';
 import type { FamilyListEntity } from '../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../records/FamilyMemberEntity';
 import { editContent } from '../screens/accountEditContent/editContent';

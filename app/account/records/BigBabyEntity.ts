@@ -1,5 +1,5 @@
+import { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { Entity } from '@/framework/records/Entity';
-import { SmallBabyEntity } from './SmallBabyEntity';
 
 /** A child of the family, with one small baby for each of its devices. */
 export class BigBabyEntity extends Entity {

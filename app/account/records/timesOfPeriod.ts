@@ -1,5 +1,5 @@
+import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 import { formatDateString } from '@/framework/utils/dates';
-import type { DisablePeriod } from './FamilySettings';
 
 /** Start and end by the phone's clock. An end before the start is on the next day. */
 export const timesOfPeriod = ({ start, end }: DisablePeriod): string =>

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
 import { onlyFor } from '@/framework/jumps/answers';
-import { pairingPaths } from '@/pairing/api/paths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { createMember, FATHER, signIn } from '~simulator/world/families';

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { accountPaths } from '@/account/api/paths';
+import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
 import { describeFamily } from '~simulator/areas/account/families';
 import type { Simulator } from '~simulator/createSimulator';

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { accountPaths } from '@/account/api/paths';
-import type { DisablePeriod } from '@/account/records/FamilySettings';
+import { accountPaths } from '@/domain/families/accountPaths';
+import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';

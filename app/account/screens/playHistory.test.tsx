@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { accountPaths } from '@/account/api/paths';
+import { accountPaths } from '@/domain/families/accountPaths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { type Play, tracks } from '~simulator/world/plays';

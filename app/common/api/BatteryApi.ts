@@ -1,6 +1,6 @@
-import { getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
+import { commonPaths } from '@/domain/shared/commonPaths';
+import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
-import { commonPaths } from './paths';
 
 const currentDevice = async () => ({ deviceId: (await getCommonIds()).deviceId ?? 0 });
 

@@ -1,8 +1,8 @@
+import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import type { CommentType } from '@/framework/enums';
-import { getUserApi } from '@/framework/http/ApiUtils';
+import { getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
-import type { CommentMedia } from '../records/ContentCommentEntity';
-import { commonPaths } from './paths';
 
 /** What a comment belongs to, as the screens about one comment show it. */
 export interface CommentedResource {

@@ -1,7 +1,7 @@
-import { getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
+import { commonPaths } from '@/domain/shared/commonPaths';
+import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import type { TemplateValues } from '@/framework/http/fillTemplate';
 import { HttpWrap } from '@/framework/http/HttpWrap';
-import { commonPaths } from './paths';
 
 type Id = number | string;
 

@@ -1,7 +1,7 @@
-import { getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
+import { commonPaths } from '@/domain/shared/commonPaths';
+import { getCommonIds, getUserApi } from '@/framework/http/addresses';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { HttpWrap } from '@/framework/http/HttpWrap';
-import { callbackAnswer } from './callbackAnswer';
-import { commonPaths } from './paths';
 
 export interface SharePoster {
   uid: number;

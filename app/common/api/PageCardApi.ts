@@ -1,7 +1,7 @@
-import { getUserApi } from '@/framework/http/ApiUtils';
+import { commonPaths } from '@/domain/shared/commonPaths';
+import { getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { commonPaths } from './paths';
 
 /** Pages that the server composes of cards. The test calls are for developers. */
 export const PageCardApi = {

@@ -1,9 +1,9 @@
-export { CommentCell } from './CommentCell';
-export { CommentHeader } from './CommentHeader';
-export { CommentSort } from './CommentSort';
-export { CommentToEvaluate } from './CommentToEvaluate';
-export { ScoreAndStar } from './ScoreAndStar';
-export { StarCell } from './StarCell';
+export { CommentCell } from '@/domain/comments/CommentCell';
+export { CommentHeader } from '@/domain/comments/CommentHeader';
+export { CommentSort } from '@/domain/comments/CommentSort';
+export { CommentToEvaluate } from '@/domain/comments/CommentToEvaluate';
+export { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
+export { StarCell } from '@/domain/comments/StarCell';
+export { StarView } from '@/domain/comments/StarView';
+export { UploadResourceView } from '@/domain/comments/UploadResourceView';
 export { StarEvaluate } from './StarEvaluate';
-export { StarView } from './StarView';
-export { UploadResourceView } from './UploadResourceView';

@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { getStarTypes, rateWithStar } from '@/domain/comments/starScore';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { commonPaths } from '../api/paths';
-import { getStarTypes, rateWithStar } from './starScore';
 
 const BOOK = { uid: 3001 };
 const COMMENT = { ...BOOK, type: 'book', score: '6' };

@@ -1,4 +1,4 @@
 /** The records of albums and radio programmes. */
-export { AlbumEntity } from './AlbumEntity';
-export { RadioCategoryEntity } from './RadioCategoryEntity';
-export { RadioEntity } from './RadioEntity';
+export { AlbumEntity } from '@/domain/albums/AlbumEntity';
+export { RadioCategoryEntity } from '@/domain/albums/RadioCategoryEntity';
+export { RadioEntity } from '@/domain/albums/RadioEntity';

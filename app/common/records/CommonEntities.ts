@@ -1,5 +1,5 @@
 /** What cells show of the account's and the store's server objects: wrap one where it is drawn and ask its getters. */
-export { BabyEntity } from './BabyEntity';
+export { BabyEntity } from '@/domain/babies/BabyEntity';
 export { CoinRecordEntity } from './CoinRecordEntity';
 export { CommodityEntity } from './CommodityEntity';
 export { CouponEntity } from './CouponEntity';

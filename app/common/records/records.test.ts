@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { Entity } from '@/framework/records/Entity';
 import { startSimulator } from '~simulator/testing/openScreen';
 import { AlbumEntity, RadioEntity } from './AlbumEntities';
@@ -11,7 +12,6 @@ import {
   TaskEntity,
   UserEntity,
 } from './CommonEntities';
-import { ContentCommentEntity } from './ContentCommentEntity';
 import { formatFen } from './money';
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');

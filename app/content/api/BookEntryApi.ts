@@ -1,5 +1,5 @@
-import type { PageQuery } from '@/common/api/ApiUtils';
-import { getUserApi } from '@/framework/http/ApiUtils';
+import type { PageQuery } from '@/domain/shared/ApiUtils';
+import { getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';

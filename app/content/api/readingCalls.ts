@@ -1,4 +1,4 @@
-import { getUserApi } from '@/framework/http/ApiUtils';
+import { getUserApi } from '@/framework/http/addresses';
 import { get } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { bookPaths } from './bookPaths';

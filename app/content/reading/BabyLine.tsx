@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import type { BabyEntity } from '@/common/records/BabyEntity';
+import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { Text, Utils } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 

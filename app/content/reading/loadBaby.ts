@@ -1,4 +1,4 @@
-import { BabyEntity } from '@/common/records/BabyEntity';
+import { BabyEntity } from '@/domain/babies/BabyEntity';
 import type { BaseController } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 

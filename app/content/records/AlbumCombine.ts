@@ -1,4 +1,4 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
 

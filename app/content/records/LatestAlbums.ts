@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import isoWeek from 'dayjs/plugin/isoWeek';
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
 import { parseDate } from '@/framework/utils/dates';

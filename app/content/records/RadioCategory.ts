@@ -1,5 +1,5 @@
-import { RadioCategoryEntity } from '@/common/records/RadioCategoryEntity';
-import { RadioEntity } from '@/common/records/RadioEntity';
+import { RadioCategoryEntity } from '@/domain/albums/RadioCategoryEntity';
+import { RadioEntity } from '@/domain/albums/RadioEntity';
 
 /** Radios of one kind. */
 export class RadioCategory extends RadioCategoryEntity {

@@ -1,4 +1,4 @@
-import { getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
+import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import type { TemplateValues } from '@/framework/http/fillTemplate';
 import type { QueryParams } from '@/framework/utils/queryString';
 

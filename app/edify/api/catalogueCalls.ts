@@ -1,10 +1,10 @@
-import { commonPaths } from '@/common/api/paths';
-import { AlbumApi } from '@/content/api/AlbumApi';
-import { getApi, getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
+import { AlbumApi } from '@/domain/albums/AlbumApi';
+import { getArticle } from '@/domain/articles/getArticle';
+import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
+import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { get } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { schedulePaths } from '@/schedule/api/paths';
 import type { CardRecord } from '@/widgets/cards/CardRecord';
 import { ofDevice } from './addresses';
 import { edifyPaths } from './paths';
@@ -52,8 +52,7 @@ export const catalogueCalls = {
   /** An album with the settings that suit it as a course. */
   getEdifyAlbumDetailNew: (uid: Id) =>
     get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW, { uid })),
-  getPublicHtml: async (contentKey: Id) =>
-    HttpWrap.promiseGet<{ content?: string }>(await getUserApi(commonPaths.APP_HTML, { contentKey })),
+  getPublicHtml: getArticle,
 
   // ---- The family's own albums ----
   getEdifyMyList: async (query: QueryParams) =>

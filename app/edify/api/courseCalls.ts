@@ -1,8 +1,8 @@
-import { getUserApi } from '@/framework/http/ApiUtils';
+import { type CourseSlots, completeSlots } from '@/domain/weekPlan/CourseSlot';
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
+import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { ScheduleApi } from '@/schedule/api/ScheduleApi';
-import { type CourseSlots, completeSlots } from '../records/CourseSlot';
 import type { CourseTarget } from '../records/CourseTarget';
 import { edifyPaths } from './paths';
 

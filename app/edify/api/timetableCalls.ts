@@ -1,10 +1,10 @@
+import { TIMETABLE_CHANGED } from '@/domain/weekPlan/onTimetableChange';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
-import { getUserApi } from '@/framework/http/ApiUtils';
+import { getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { post } from '@/framework/http/requests';
-import { TIMETABLE_CHANGED } from '../flows/onTimetableChange';
-import type { TimetableCell } from '../records/TimetableCell';
 import { ofDevice } from './addresses';
 import { edifyPaths } from './paths';
 

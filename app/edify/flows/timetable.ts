@@ -1,3 +1,5 @@
+import { type ChosenTimes, timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { type BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
@@ -5,8 +7,6 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../api/EdifyApi';
 import type { TimetableBody } from '../api/timetableCalls';
-import type { TimetableCell } from '../records/TimetableCell';
-import { type ChosenTimes, timeOfDay, toCellStart } from '../rules/cellRules';
 
 export interface Timetable {
   cells: TimetableCell[];

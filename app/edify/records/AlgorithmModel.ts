@@ -1,5 +1,5 @@
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { Entity } from '@/framework/records/Entity';
-import { EdifyUtil } from '../EdifyUtil';
 
 const EBBINGHAUS =
   '艾宾浩斯曲线算法：为加强熏陶的记忆效果，该算法类型的课程音频按照艾宾浩斯记忆曲线的规律排布，每个音频都在记忆的遗忘点（1,2,4,7,15天）进行复习。';

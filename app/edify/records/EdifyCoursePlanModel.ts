@@ -1,6 +1,6 @@
+import { type CourseSlot, completeSlots } from '@/domain/weekPlan/CourseSlot';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Entity } from '@/framework/records/Entity';
-import { EdifyTableUtil } from '../rules/EdifyTableUtil';
-import { type CourseSlot, completeSlots } from './CourseSlot';
 import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
 
 /** One course: its settings and its times, also while it is set up. */

@@ -1,5 +1,5 @@
+import { type CourseSlot, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { Entity } from '@/framework/records/Entity';
-import { type CourseSlot, completeSlots } from './CourseSlot';
 import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
 
 /** A course that the device has, as the server keeps it. */

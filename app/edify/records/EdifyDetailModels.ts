@@ -1,5 +1,5 @@
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Entity } from '@/framework/records/Entity';
-import { EdifyTableUtil } from '../rules/EdifyTableUtil';
 import { LEARNING_TYPE, learningNameOf } from './learning';
 
 type Id = number | string;

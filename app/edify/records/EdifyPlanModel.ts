@@ -1,6 +1,6 @@
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { Entity } from '@/framework/records/Entity';
 import { AlgorithmModel } from './AlgorithmModel';
-import type { TimetableCell } from './TimetableCell';
 
 /** An album of an official course, with the cells that it would have. */
 export class EdifyAlbumModel extends Entity {

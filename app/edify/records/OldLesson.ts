@@ -1,4 +1,4 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlgorithmModel } from './AlgorithmModel';
 
 export type LessonTrack = Album & { repeat?: number };

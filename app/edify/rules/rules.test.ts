@@ -1,9 +1,9 @@
+import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
+import { toCellStart } from '@/domain/weekPlan/cellRules';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { makeLessons } from '~simulator/areas/edify/lessons';
-import { EdifyUtil } from '../EdifyUtil';
-import type { CourseSlot } from '../records/CourseSlot';
-import type { TimetableCell } from '../records/TimetableCell';
-import { toCellStart } from './cellRules';
-import { EdifyTableUtil } from './EdifyTableUtil';
 import { cellsOfCourses, cellsOfTable, sortModelWithTimeType } from './weekTable';
 
 test.each<[days: number[], courses: string, timetable: string]>([

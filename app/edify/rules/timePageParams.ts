@@ -1,5 +1,5 @@
-import { EdifyUtil } from '../EdifyUtil';
-import type { TimeSlot, TimetableCell } from '../records/TimetableCell';
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
+import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 
 /** What the host's page of a time has to know: the slot, what is taken, and the whole week. */
 export function timePageParams(

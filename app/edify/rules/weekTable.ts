@@ -1,7 +1,7 @@
+import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import { timeOfDay } from '@/domain/weekPlan/cellRules';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { formatDateString } from '@/framework/utils/dates';
-import type { CourseSlots } from '../records/CourseSlot';
-import type { TimetableCell } from '../records/TimetableCell';
-import { timeOfDay } from './cellRules';
 
 /** Something in the grid of a week; column 0 is Sunday. */
 export interface WeekCell {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatCount } from '@/common/records/formatCount';
+import { formatCount } from '@/domain/albums/formatCount';
 import { Text, Utils, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';

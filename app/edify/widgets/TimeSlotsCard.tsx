@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
+import type { TimeSlot } from '@/domain/weekPlan/TimetableCell';
 import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
-import { EdifyUtil } from '../EdifyUtil';
-import type { TimeSlot } from '../records/TimetableCell';
 import { EdifyTimeSlotCell } from './EdifyTimeSlotCell';
 
 interface TimeSlotsCardProps {

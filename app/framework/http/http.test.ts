@@ -1,6 +1,6 @@
 import type { HostPlatform } from '@/framework/host';
 import { startSimulator } from '~simulator/testing/openScreen';
-import { getUserApi } from './ApiUtils';
+import { getUserApi } from './addresses';
 import { NETWORK_FAILURE_TEXT } from './Failure';
 import { fillTemplate } from './fillTemplate';
 import { HttpWrap } from './HttpWrap';

@@ -1,4 +1,4 @@
-import { getCommonIds } from './ApiUtils';
+import { getCommonIds } from './addresses';
 import { HttpWrap } from './HttpWrap';
 
 type Address = Promise<string>;

@@ -1,4 +1,4 @@
-import { getCommonIds } from '../http/ApiUtils';
+import { getCommonIds } from '../http/addresses';
 
 /** The user, device and child that requests are made for at this moment. */
 export const findSubject = async (): Promise<string> => JSON.stringify(await getCommonIds());

@@ -1,9 +1,9 @@
-import { phoneCalls } from '@/account/api/phoneCalls';
-import { settingCalls } from '@/account/api/settingCalls';
-import { guardEarProtectionCalls } from '../earProtection/earProtectionCalls';
+import { phoneCalls } from '@/domain/families/phoneCalls';
+import { settingCalls } from '@/domain/families/settingCalls';
+import { guardEarProtectionCalls } from '@/domain/parentRules/earProtectionCalls';
+import { ruleCalls } from '@/domain/parentRules/ruleCalls';
 import { appCalls } from './appCalls';
 import { entranceCalls } from './entranceCalls';
-import { ruleCalls } from './ruleCalls';
 import { upkeepCalls } from './upkeepCalls';
 
 const { getFamilyParentsTime, updateFamily } = settingCalls;

@@ -1,8 +1,8 @@
-import { getUserApi } from '@/framework/http/ApiUtils';
+import type { ExtraSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
 import type { PageRequest } from '@/widgets/lists/PagedList';
-import type { ExtraSetting, LimitStatus } from '../records/DeviceApp';
-import { guardPaths } from './paths';
 
 interface Counted {
   datas?: object[];

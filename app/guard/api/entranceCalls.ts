@@ -1,12 +1,12 @@
-import { AlbumApi } from '@/content/api/AlbumApi';
-import { getUserApi } from '@/framework/http/ApiUtils';
+import { AlbumApi } from '@/domain/albums/AlbumApi';
+import { appCalls as settingAppCalls } from '@/domain/deviceSettings/api/appCalls';
+import { netDiskSettings } from '@/domain/deviceSettings/settings';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { get, post } from '@/framework/http/requests';
 import { formatQueryString } from '@/framework/utils/queryString';
-import { appCalls as settingAppCalls } from '@/settings/api/appCalls';
-import { netDiskSettings } from '@/settings/settings';
 import type { PageRequest } from '@/widgets/lists/PagedList';
-import { guardPaths } from './paths';
 
 /** Albums' uids, or folders of the net disk, in the order in which the device shows them. */
 interface Contents {

@@ -1,6 +1,6 @@
-import { getUserApi } from '@/framework/http/ApiUtils';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { getUserApi } from '@/framework/http/addresses';
 import { currentDevice, get, post } from '@/framework/http/requests';
-import { guardPaths } from './paths';
 
 interface Paged {
   datas?: object[];

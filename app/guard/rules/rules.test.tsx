@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { rulesOf } from '~simulator/areas/guard/rules';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { guardPaths } from '../api/paths';
 import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
 
 const HOUR = 3600;

@@ -1,8 +1,8 @@
+import type { GuardRules } from '@/domain/parentRules/GuardRules';
+import type { DayType } from '@/domain/parentRules/ParentGuardConfig';
 import type { BaseController } from '@/framework';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { GuardApi } from '../api/GuardApi';
-import type { DayType } from '../records/ParentGuardConfig';
-import type { GuardRules } from './GuardRules';
 
 async function pickUseTime(
   page: BaseController,

@@ -1,7 +1,7 @@
-import { getApi, getCommonIds, getUserApi } from '@/framework/http/ApiUtils';
+import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
+import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { formatQueryString } from '@/framework/utils/queryString';
-import { pairingPaths } from './paths';
 
 const X3_PACKAGE = 'com.vlk.X3';
 

@@ -1,8 +1,8 @@
+import type { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import type { BaseController } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import type { Emitter } from '@/framework/screen/EmitterMixin';
 import type { BlePairingInfo } from './BlePairingInfo';
-import type { ConfigAction } from './ConfigAction';
 import type { PairingStatus } from './PairingStatus';
 
 /** What the user does on the pairing page. */

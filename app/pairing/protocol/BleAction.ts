@@ -1,4 +1,4 @@
-import { ConfigAction } from './ConfigAction';
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 
 /** What a run over Bluetooth does with the device. */
 export const BleAction = {

@@ -1,6 +1,6 @@
+import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import type { BaseController } from '@/framework';
 import { startSimulator } from '~simulator/testing/openScreen';
-import { BleBridge } from './BleBridge';
 
 const SCREEN = {} as BaseController;
 const SEEN = 'Notification_BLE_SCAN_EVENT';

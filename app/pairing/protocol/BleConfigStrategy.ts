@@ -1,13 +1,13 @@
+import { BleBridge } from '@/domain/bluetooth/BleBridge';
+import { ConfigNotifyAction, ConfigWifiChangedEvent, type WifiChange } from '@/domain/bluetooth/ConfigAction';
 import { failureText } from '@/framework';
 import type { BlePacket } from '@/framework/host/HostModules';
 import { pairingSettings } from '../settings';
 import type { PairingController } from './BaseConfigStrategy';
 import { BleAction } from './BleAction';
-import { BleBridge } from './BleBridge';
 import { BleCommand } from './BleCommand';
 import { BleDeviceStrategy } from './BleDeviceStrategy';
 import { BlePairingStep } from './BlePairingStep';
-import { ConfigNotifyAction, ConfigWifiChangedEvent, type WifiChange } from './ConfigAction';
 import type { DevicePacket } from './DevicePacket';
 import { PairingStatus } from './PairingStatus';
 import { PairingStepLog } from './PairingStepLog';

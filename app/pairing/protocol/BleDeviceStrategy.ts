@@ -1,11 +1,11 @@
 import { AppState } from 'react-native';
+import { BleBridge } from '@/domain/bluetooth/BleBridge';
+import { BleError } from '@/domain/bluetooth/BleError';
 import { DApplication } from '@/framework';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
 import { UIKit } from '@/widgets/UIKit';
 import { BaseConfigStrategy } from './BaseConfigStrategy';
-import { BleBridge } from './BleBridge';
-import { BleError } from './BleError';
 import { BlePairingInfo, BlePairingInfoBuilder } from './BlePairingInfo';
 import { BlePairingStep } from './BlePairingStep';
 import { DevicePacket } from './DevicePacket';

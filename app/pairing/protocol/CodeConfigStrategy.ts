@@ -1,8 +1,8 @@
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { DJumpManager, failureText } from '@/framework';
 import { BaseConfigStrategy } from './BaseConfigStrategy';
 import type { BlePairingInfo } from './BlePairingInfo';
 import { BlePairingStep } from './BlePairingStep';
-import { ConfigAction } from './ConfigAction';
 import { PairingStatus } from './PairingStatus';
 import { PairingStepLog } from './PairingStepLog';
 

@@ -1,7 +1,7 @@
+import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import { Consts, failureText, Utils } from '@/framework';
 import type { BlePacket } from '@/framework/host/HostModules';
 import { ConfigApi, type FirmwarePackage } from '../api/ConfigApi';
-import { BleBridge } from './BleBridge';
 import { BleDeviceStrategy } from './BleDeviceStrategy';
 import { BlePairingStep } from './BlePairingStep';
 import type { DevicePacket } from './DevicePacket';

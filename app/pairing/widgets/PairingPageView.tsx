@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import type { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BasePageView, Consts, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Page } from '@/widgets/basic/Page';
@@ -9,7 +10,6 @@ import { GroupHeader } from '@/widgets/common/GroupHeader';
 import type { PairingEvents } from '../protocol/BaseConfigStrategy';
 import { type BleAction, isWifiAction } from '../protocol/BleAction';
 import type { BlePairingInfo } from '../protocol/BlePairingInfo';
-import type { ConfigAction } from '../protocol/ConfigAction';
 import { PairingStatus, showsProgress } from '../protocol/PairingStatus';
 import { type PairingButton, PairingButtonRow, type PairingButtons } from './PairingButtonRow';
 import { PairingRow } from './PairingRow';

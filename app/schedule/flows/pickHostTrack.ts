@@ -1,6 +1,6 @@
+import type { ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
 import { type BaseController, DJumpManager } from '@/framework';
 import { VLKNotification } from '@/framework/host/VLKNotification';
-import type { ScheduleTrack } from '../records/ScheduleItem';
 
 /** Lets the user pick a track on the host's page; only the page that asked last hears of it. */
 export function pickHostTrack(page: BaseController, onPick: (track: ScheduleTrack) => void): void {

@@ -6,8 +6,8 @@ import {
   type ScheduleItem,
   type ScheduleSlot,
   type ScheduleTrack,
-} from '../records/ScheduleItem';
-import { EVERY_DAY, isOnce } from './weekdays';
+} from '@/domain/weekPlan/ScheduleItem';
+import { EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
 
 /** What was chosen before the page of a new schedule opened, or on it. */
 export interface ContentChoice {

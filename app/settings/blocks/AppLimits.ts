@@ -1,11 +1,11 @@
+import type { AppSettingEntity, UseDuration } from '@/domain/deviceApps/AppSettingEntity';
+import { formatRest } from '@/domain/deviceSettings/lengthTexts';
 import type { JumpRecord } from '@/framework/host';
 import type { Row } from '../builders/Row';
 import type { EditableRecord } from '../data/fieldOf';
 import { PageData } from '../data/PageData';
 import { DefOption } from '../options/DefOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import type { AppSettingEntity, UseDuration } from '../records/AppSettingEntity';
-import { formatRest } from '../values/lengthTexts';
 import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday, FIRST_PERIODS, PERIODS_TITLE, periodRows } from './periods';
 import { describeRemainingTime } from './remainingTime';
 import { availableToday, CHANGE_TODAY, changeTodayStyle, leftToday } from './today';

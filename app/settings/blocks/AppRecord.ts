@@ -1,9 +1,9 @@
+import { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
-import { SettingApi } from '../api/SettingApi';
 import type { Row } from '../builders/Row';
 import { PageRecord } from '../data/PageRecord';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { AppSettingEntity } from '../records/AppSettingEntity';
 import { AppSettingResultEntity } from '../records/AppSettingResultEntity';
 
 /**

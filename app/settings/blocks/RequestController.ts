@@ -1,6 +1,6 @@
+import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
 import { DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
-import type { ApplyAnswer } from '../api/appCalls';
 import type { Row } from '../builders/Row';
 import { LocalRecord } from '../data/LocalRecord';
 import { PageData } from '../data/PageData';

@@ -1,10 +1,10 @@
+import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import type { JumpRecord } from '@/framework/host';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import type { Row } from '../builders/Row';
 import type { SettingRows } from '../builders/SettingRows';
 import type { EditableRecord } from '../data/fieldOf';
 import { AddUseTimeOption } from '../options/AddUseTimeOption';
-import type { UsePeriod } from '../records/AppSettingEntity';
 
 /** Monday to Friday, or the weekend. */
 export type DayKind = 'workday' | 'weekend';

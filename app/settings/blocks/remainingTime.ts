@@ -1,10 +1,10 @@
+import { formatRest } from '@/domain/deviceSettings/lengthTexts';
 import { Consts, failureText } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { MqttCommand } from '@/framework/mqtt/MqttCommand';
 import { getJSON } from '@/framework/utils/records';
 import { callDevice } from '@/widgets/flows/askDevice';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { formatRest } from '../values/lengthTexts';
 
 type Command = Pick<MqttCommand, 'cmd' | 'data'>;
 

@@ -1,13 +1,13 @@
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { type Row, toOptions } from '../builders/Row';
 import type { SettingRows } from '../builders/SettingRows';
 import type { EditableRecord } from '../data/fieldOf';
 import type { RecordCalls } from '../data/PageRecord';
 import { AddRemoveSortableOption, ShowHideSortableOption } from '../options/AddRemoveSortableOption';
 import { DraggableGroupOption } from '../options/DraggableGroupOption';
-import type { SettingId } from '../options/SettingId';
 import { TitleButtonOption } from '../options/TitleButtonOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { SettingValueEntity } from '../records/SettingValueEntity';
 
 export interface ArrangedItem {
   name: string;

@@ -1,5 +1,5 @@
-import type { VideoLimit } from '../options/OptionID';
-import { AppSettingEntity, type LimitType } from '../records/AppSettingEntity';
+import { AppSettingEntity, type LimitType } from '@/domain/deviceApps/AppSettingEntity';
+import type { VideoLimit } from '@/domain/deviceSettings/OptionID';
 import { SOME_PERIODS } from './AppLimits';
 
 const SOME_PERIODS_OF_VIDEOS = 2;

@@ -1,3 +1,4 @@
+import { formatAllowance } from '@/domain/deviceSettings/lengthTexts';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { pickTimeOfDay, type TimeOfDayOptions } from '@/widgets/pickers/pickTimeOfDay';
@@ -16,7 +17,6 @@ import { type RowSource, RowsBuilderTask } from '../tasks/RowsBuilderTask';
 import { TraverseOptionsBuilderTask } from '../tasks/TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
 import type { GuideCode } from '../values/guides';
-import { formatAllowance } from '../values/lengthTexts';
 import type { OptionType } from '../values/optionTypes';
 import { askOnPage, type Choice } from './askOnPage';
 import { ChoiceRows } from './ChoiceRows';

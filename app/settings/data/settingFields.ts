@@ -1,6 +1,6 @@
-import type { SettingId } from '../options/SettingId';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { SettingValueEntity } from '../records/SettingValueEntity';
 import type { RecordCalls } from './PageRecord';
 
 type Ids = Record<string, SettingId>;

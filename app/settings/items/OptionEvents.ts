@@ -1,6 +1,6 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { BaseOption } from '../options/BaseOption';
 import { deepClone } from '../options/deepValues';
-import { SettingEnums } from '../options/SettingEnums';
 import type { ShownOptions } from './ShownOptions';
 
 const { NofityStateChanged, OnMutualProduced } = SettingEnums.OptionEvent;

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { Button } from '@/widgets/basic/Button';
 import { SortHandle } from '@/widgets/sorting/SortHandle';
-import { SettingEnums } from '../options/SettingEnums';
 import type { SortableOption } from '../options/SortableOption';
 import { DefOptionItem } from './DefOptionItem';
 

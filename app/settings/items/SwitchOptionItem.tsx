@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { Button } from '@/widgets/basic/Button';
 import { Switch } from '@/widgets/basic/Switch';
-import { SettingEnums } from '../options/SettingEnums';
 import type { SwitchOption } from '../options/SwitchOption';
 import { ClickableOptionItem } from './ClickableOptionItem';
 

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { OptionBuilder } from '../builders/OptionBuilder';
@@ -9,7 +10,6 @@ import { CheckableOption, ImageCheckableOption } from '../options/CheckableOptio
 import { DefOption, DefStyle } from '../options/DefOption';
 import { GroupOption, GroupStyle } from '../options/GroupOption';
 import { ImageButtonsOption } from '../options/ImageButtonsOption';
-import { SettingEnums } from '../options/SettingEnums';
 import { SliderOption } from '../options/SliderOption';
 import { SortableOption } from '../options/SortableOption';
 import { TextInputOption } from '../options/TextInputOption';

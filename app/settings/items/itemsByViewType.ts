@@ -1,5 +1,5 @@
 import type { Component } from 'react';
-import { SettingEnums } from '../options/SettingEnums';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { AddUseTimeOptionItem } from './AddUseTimeOptionItem';
 import { ApplyInfoOptionItem } from './ApplyInfoOptionItem';
 import { BadgeJumpOptionItem } from './BadgeJumpOptionItem';

@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { JumpOption } from './JumpOption';
-import { SettingEnums } from './SettingEnums';
 
 /** "添加时段" at the end of a list of periods. */
 export class AddUseTimeOption extends JumpOption {

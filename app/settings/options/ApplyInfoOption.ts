@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { ClickableOption } from './ClickableOption';
-import { SettingEnums } from './SettingEnums';
 
 /** What a request of the child is about. */
 export class ApplyInfoOption<Value = unknown, Ext = unknown> extends ClickableOption<Value, Ext> {

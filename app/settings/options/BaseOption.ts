@@ -1,6 +1,6 @@
 import type { ColorValue } from 'react-native';
+import { type SettingId, settingId } from '@/domain/deviceSettings/SettingId';
 import { deepClone } from './deepValues';
-import { type SettingId, settingId } from './SettingId';
 import type { Condition } from './whenSetting';
 
 /** Top left, top right, bottom right, bottom left. */

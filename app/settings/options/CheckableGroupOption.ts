@@ -1,6 +1,6 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { CheckableOption } from './CheckableOption';
 import { GroupOption } from './GroupOption';
-import { SettingEnums } from './SettingEnums';
 
 /** One choice of several, or any number of them. `Choice` is the value of one choice. */
 export class CheckableGroupOption<Value = unknown, Choice = Value, Ext = unknown> extends GroupOption<Value, Ext> {

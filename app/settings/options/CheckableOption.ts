@@ -1,6 +1,6 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { ImageName } from '@/resources/images';
 import { DefOption } from './DefOption';
-import { SettingEnums } from './SettingEnums';
 
 /** A row of a checkable group. */
 export class CheckableOption<Value = unknown, Ext = unknown> extends DefOption<Value, Ext> {

@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DefOption } from './DefOption';
-import { SettingEnums } from './SettingEnums';
 
 /** A row that can be pressed. */
 export class ClickableOption<Value = unknown, Ext = unknown> extends DefOption<Value, Ext> {

@@ -1,6 +1,6 @@
 import type { ColorValue } from 'react-native';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { BaseOption, type Convertor, Style } from './BaseOption';
-import { SettingEnums } from './SettingEnums';
 
 /** Lengths in units of the design drawing. */
 export class DefStyle extends Style {

@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { ImageCheckableOption } from './CheckableOption';
-import { SettingEnums } from './SettingEnums';
 
 export interface DialContent {
   name?: string;

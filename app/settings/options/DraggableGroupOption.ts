@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { GroupOption } from './GroupOption';
-import { SettingEnums } from './SettingEnums';
 
 const CHILDREN_HEIGHT_DEFAULT = 57;
 

@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DefOption } from './DefOption';
-import { SettingEnums } from './SettingEnums';
 
 /** Stands where content is still to be added. */
 export class EmptyOption extends DefOption {

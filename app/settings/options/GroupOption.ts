@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { BaseOption, Style } from './BaseOption';
-import { SettingEnums } from './SettingEnums';
 import type { TitleButtonOption } from './TitleButtonOption';
 
 /** Lengths in units of the design drawing. */

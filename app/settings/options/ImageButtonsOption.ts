@@ -1,6 +1,6 @@
 import type { ColorValue } from 'react-native';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DefOption } from './DefOption';
-import { SettingEnums } from './SettingEnums';
 
 export interface ImageButton {
   /** The text of the button, and what a press on it reports. */

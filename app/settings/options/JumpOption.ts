@@ -1,7 +1,7 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { JumpRecord } from '@/framework/host';
 import type { Convertor } from './BaseOption';
 import { ClickableOption } from './ClickableOption';
-import { SettingEnums } from './SettingEnums';
 
 type Jump = JumpRecord | undefined;
 

@@ -1,6 +1,6 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
 import { DefOption } from './DefOption';
-import { SettingEnums } from './SettingEnums';
 
 /** The textbook that the child learns with. */
 export class LearningTextBookOption<Value = unknown, Ext = unknown> extends DefOption<Value, Ext> {

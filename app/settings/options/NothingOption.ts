@@ -1,6 +1,6 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { ImageName } from '@/resources/images';
 import { BaseOption } from './BaseOption';
-import { SettingEnums } from './SettingEnums';
 
 /** Stands where a list has no entries. */
 export class NothingOption extends BaseOption {

@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { JumpOption } from './JumpOption';
-import { SettingEnums } from './SettingEnums';
 
 interface RowButton {
   name: string;

@@ -1,7 +1,7 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { ImageName } from '@/resources/images';
 import { BaseOption, type Convertor } from './BaseOption';
 import { DefStyle } from './DefOption';
-import { SettingEnums } from './SettingEnums';
 
 /** A number that is dragged along a bar. */
 export class SliderOption<Ext = unknown> extends BaseOption<number, Ext> {

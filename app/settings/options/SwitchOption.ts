@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { ClickableOption } from './ClickableOption';
-import { SettingEnums } from './SettingEnums';
 
 /** A row with a switch. Only the switch reacts, unless the row is made clickable. */
 export class SwitchOption<Ext = unknown> extends ClickableOption<boolean, Ext> {

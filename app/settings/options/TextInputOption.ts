@@ -1,5 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DefOption } from './DefOption';
-import { SettingEnums } from './SettingEnums';
 
 /** A text of several lines. */
 export class TextInputOption<Ext = unknown> extends DefOption<string, Ext> {

@@ -1,6 +1,6 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { ImageName } from '@/resources/images';
 import { BaseOption, Style } from './BaseOption';
-import { SettingEnums } from './SettingEnums';
 
 /** The button in the title of a group. */
 export class TitleButtonOption<Value = unknown, Ext = unknown> extends BaseOption<Value, Ext> {

@@ -1,6 +1,6 @@
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import type { BaseOption } from './BaseOption';
 import { GroupOption } from './GroupOption';
-import type { SettingId } from './SettingId';
 
 /** What tells rows of one group apart: the setting that they stand for, or else what they are called. */
 function identityOf(option: BaseOption): string {

@@ -1,6 +1,6 @@
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import type { BaseOption } from './BaseOption';
 import { GroupOption } from './GroupOption';
-import type { SettingId } from './SettingId';
 
 /** The option and everything below it, each before its children. Title buttons are not part of the tree. */
 export function* eachOption(root: BaseOption | undefined): Generator<BaseOption> {

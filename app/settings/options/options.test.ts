@@ -1,12 +1,12 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { settingId } from '@/domain/deviceSettings/SettingId';
 import { CheckableGroupOption } from './CheckableGroupOption';
 import { CheckableOption } from './CheckableOption';
 import { ClickableOption } from './ClickableOption';
 import { DefOption, DefStyle } from './DefOption';
 import { GroupOption } from './GroupOption';
 import { BadgeJumpOption } from './JumpOption';
-import { OptionID } from './OptionID';
 import { OptionUtils } from './OptionUtils';
-import { settingId } from './SettingId';
 import { SwitchOption } from './SwitchOption';
 import { TitleButtonOption } from './TitleButtonOption';
 

@@ -1,4 +1,4 @@
-import type { SettingId } from './SettingId';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 
 /** What another setting has to be. */
 export interface Condition {

@@ -1,3 +1,5 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { BaseController, type BaseParams, DApplication, DJumpManager } from '@/framework';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import { SettingRows } from '../builders/SettingRows';
@@ -8,8 +10,6 @@ import { applyChanges, deepClone, deepEqual, toMutable } from '../options/deepVa
 import { GroupOption } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
 import { eachOption, replaceOption } from '../options/optionTree';
-import { SettingEnums } from '../options/SettingEnums';
-import type { SettingId } from '../options/SettingId';
 import { SettingNetUtils } from '../values/SettingNetUtils';
 import { SettingValueNotifier } from '../values/SettingValueNotifier';
 import { BaseSettingView, type SettingViewClass } from './BaseSettingView';

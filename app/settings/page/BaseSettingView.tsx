@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { type ComponentType, type ReactNode, startTransition } from 'react';
 import { type ColorValue, ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Late } from '@/framework/late/Late';
 import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
@@ -21,7 +22,6 @@ import type { BaseOption } from '../options/BaseOption';
 import { DraggableGroupOption } from '../options/DraggableGroupOption';
 import { GroupOption } from '../options/GroupOption';
 import { traverseOption } from '../options/optionTree';
-import { SettingEnums } from '../options/SettingEnums';
 import type { SettingBottomButton } from './SettingBottomButton';
 
 const { OnBottomButtonPress, OnOptionEvent, OnReloadPress } = SettingEnums.ViewEvent;

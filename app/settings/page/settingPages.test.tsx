@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { settingPaths } from '../api/paths';
 import { OptionBuilder } from '../builders/OptionBuilder';
 import { CheckableOptionItem } from '../items/CheckableOptionItem';
 import { SwitchOptionItem } from '../items/SwitchOptionItem';
@@ -10,7 +11,6 @@ import { CheckableOption } from '../options/CheckableOption';
 import { DefOption } from '../options/DefOption';
 import { GroupOption } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
-import { OptionID } from '../options/OptionID';
 import { takesPlace } from '../options/optionTree';
 import { SwitchOption } from '../options/SwitchOption';
 import { whenSetting } from '../options/whenSetting';

@@ -1,6 +1,6 @@
+import type { ChoiceValue } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { Entity } from '@/framework/records/Entity';
-import type { ChoiceValue } from '../options/OptionID';
-import type { SettingId } from '../options/SettingId';
 
 /** One choice that the server offers for a setting. */
 export class SettingGroupOptionItemEntity extends Entity {

@@ -1,6 +1,6 @@
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { BaseOption } from '../options/BaseOption';
 import type { SettingGroupOptionItemEntity } from '../records/SettingGroupOptionsEntity';
-import { SettingValueEntity } from '../records/SettingValueEntity';
 import type { OptionType } from '../values/optionTypes';
 import { BuilderTask, type Fits } from './BuilderTask';
 import { TraverseOptionsBuilderTask } from './TraverseOptionsBuilderTask';

@@ -1,12 +1,12 @@
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { Subscription } from '@/framework/host';
 import type { BaseOption } from '../options/BaseOption';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { deepEqual } from '../options/deepValues';
 import { GroupOption } from '../options/GroupOption';
 import { checkWaitApply, eachOption } from '../options/optionTree';
-import type { SettingId } from '../options/SettingId';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { SettingValueEntity } from '../records/SettingValueEntity';
 import { SettingValueNotifier } from '../values/SettingValueNotifier';
 import { BuilderTask } from './BuilderTask';
 import { ChildrenBuilderTask } from './ChildrenBuilderTask';

@@ -1,5 +1,5 @@
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { BaseOption } from '../options/BaseOption';
-import { SettingValueEntity } from '../records/SettingValueEntity';
 import { BuilderTask, type Fits } from './BuilderTask';
 import { TraverseValueBuilderTask } from './TraverseValueBuilderTask';
 

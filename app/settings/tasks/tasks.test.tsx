@@ -1,11 +1,11 @@
 import { screen } from '@testing-library/react-native';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import { OptionBuilder } from '../builders/OptionBuilder';
 import { DefOption } from '../options/DefOption';
 import { GroupOption } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
-import { OptionID } from '../options/OptionID';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { CallbackBuilderTask } from './CallbackBuilderTask';
 import { ChildrenBuilderTask } from './ChildrenBuilderTask';

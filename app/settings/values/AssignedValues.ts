@@ -1,7 +1,7 @@
+import type { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { BaseOption } from '../options/BaseOption';
 import { deepEqual } from '../options/deepValues';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import type { SettingValueEntity } from '../records/SettingValueEntity';
 import { SettingValueNotifier } from './SettingValueNotifier';
 
 export type ValueOverride = (option: BaseOption, value: SettingValueEntity) => boolean | undefined;

@@ -1,5 +1,5 @@
+import type { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { Subscription } from '@/framework/host';
-import type { SettingValueEntity } from '../records/SettingValueEntity';
 
 type ValuesListener = (values: SettingValueEntity[]) => void;
 

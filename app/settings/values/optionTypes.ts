@@ -1,5 +1,5 @@
-import { OptionID } from '../options/OptionID';
-import type { SettingId } from '../options/SettingId';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 
 /** The settings whose choices the server lists, by the name of the list. */
 export const optionTypeMap: Record<string, SettingId> = {

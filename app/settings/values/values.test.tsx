@@ -1,15 +1,15 @@
 import { screen } from '@testing-library/react-native';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { DApplication } from '@/framework';
 import { ok } from '~simulator/server/answers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { settingPaths } from '../api/paths';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { DefOption } from '../options/DefOption';
 import { GroupOption } from '../options/GroupOption';
-import { OptionID } from '../options/OptionID';
 import { SwitchOption } from '../options/SwitchOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import type { SettingValueEntity } from '../records/SettingValueEntity';
 import { SettingValueNotifier } from './SettingValueNotifier';
 
 async function openUtils() {

@@ -1,5 +1,5 @@
-import type { SettingId } from '../options/SettingId';
-import { SettingValueEntity } from '../records/SettingValueEntity';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 
 export interface SettingChange {
   id: SettingId;

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { DisablePeriod } from '@/account/records/FamilySettings';
 import { timesOfPeriod } from '@/account/records/timesOfPeriod';
+import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 import { useSimulator } from '../../phone/SimulatorContext';
 import type { NativePageProps } from '../SimulatedArea';
 import { familySettingsOf } from './familySettings';

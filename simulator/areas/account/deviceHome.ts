@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { accountPaths } from '@/account/api/paths';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { accountPaths } from '@/domain/families/accountPaths';
 import type { ImageName } from '@/resources/images';
-import { settingPaths } from '@/settings/api/paths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

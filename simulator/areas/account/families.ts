@@ -1,6 +1,6 @@
-import type { NewSmallBaby } from '@/account/api/familyCalls';
-import { accountPaths } from '@/account/api/paths';
-import { pairingPaths } from '@/pairing/api/paths';
+import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
+import { accountPaths } from '@/domain/families/accountPaths';
+import type { NewSmallBaby } from '@/domain/families/familyCalls';
 import { answer, oldAnswer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { deviceIcon } from '../../world/deviceIcon';

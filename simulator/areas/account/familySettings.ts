@@ -1,6 +1,6 @@
-import { accountPaths } from '@/account/api/paths';
-import type { DisablePeriod, FamilySettingsChange, SharedResource } from '@/account/records/FamilySettings';
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { accountPaths } from '@/domain/families/accountPaths';
+import type { DisablePeriod, FamilySettingsChange, SharedResource } from '@/domain/parentRules/FamilySettings';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';

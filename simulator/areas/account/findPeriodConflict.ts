@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { DisablePeriod } from '@/account/records/FamilySettings';
+import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 
 type Period = Pick<DisablePeriod, 'weekdays' | 'start' | 'end'>;
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { accountPaths } from '@/account/api/paths';
+import { accountPaths } from '@/domain/families/accountPaths';
 import { page } from '../../server/answers';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

@@ -1,5 +1,5 @@
-import { commonPaths } from '@/common/api/paths';
 import { bookPaths } from '@/content/api/bookPaths';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import { answer, oldAnswer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { CommentBody } from '@/common/api/CommentApi';
-import { commonPaths } from '@/common/api/paths';
-import type { CommentMedia } from '@/common/records/ContentCommentEntity';
+import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { sampleVideo } from '../../media/sampleMedia';
 import { ok, page, refuse } from '../../server/answers';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import type { GroupMessage } from '@/common/api/ApiUtils';
 import type { ShareReward } from '@/common/api/FriendRecommendApi';
-import { commonPaths } from '@/common/api/paths';
 import type { BatteryStatsEntity } from '@/common/records/BatteryStatsEntity';
+import type { GroupMessage } from '@/domain/shared/ApiUtils';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { ok, oldOk, page, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -227,8 +227,18 @@ function answerPageCards(server: SimulatedServer): void {
   server.on('GET', commonPaths.GET_TEST_CUST_ERROR, () => refuse(10001, '自定义错误'));
 }
 
+const ABOUT_LISTENING =
+  '<h2>为什么这样听</h2><p>把耳朵交给声音：不用坐好，不用盯着屏幕。每天同一个时间，播放同一个系列，孩子会慢慢熟悉它的节奏。</p><p>第1、2、4、7、15天会再听一遍，记得更牢。</p>';
+
+function answerArticles(server: SimulatedServer): void {
+  server.on('GET', commonPaths.APP_HTML, ({ params: { contentKey = '' } }) =>
+    oldOk({ content: server.articles.get(contentKey) ?? `${ABOUT_LISTENING}<p>内容编号 ${contentKey}</p>` }),
+  );
+}
+
 /** What the common screens ask, except for the comments. */
 export function answerCommon(server: SimulatedServer): void {
+  answerArticles(server);
   answerBattery(server);
   answerLevels(server);
   answerRecommendations(server);

@@ -1,5 +1,5 @@
-import { contentPaths } from '@/content/api/paths';
 import { FAVOURITES } from '@/content/records/AlbumTag';
+import { contentPaths } from '@/domain/albums/contentPaths';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';

@@ -1,4 +1,4 @@
-import { contentPaths } from '@/content/api/paths';
+import { contentPaths } from '@/domain/albums/contentPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { TimetableCell } from '@/edify/records/TimetableCell';
-import { cellRules, toCellStart } from '@/edify/rules/cellRules';
+import { cellRules, toCellStart } from '@/domain/weekPlan/cellRules';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { HostButton } from '../../phone/HostButton';
 import { useSimulator } from '../../phone/SimulatorContext';
 import type { NativePageProps } from '../SimulatedArea';

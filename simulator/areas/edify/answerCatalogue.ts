@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { commonPaths } from '@/common/api/paths';
+import { commonPaths } from '@/domain/shared/commonPaths';
+import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { edifyPaths } from '@/edify/api/paths';
 import { LEARNING_TYPE, LessonMode } from '@/edify/records/learning';
-import { toCellStart } from '@/edify/rules/cellRules';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, oldAnswer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -300,13 +300,6 @@ export function answerCatalogue(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW,
       answer(({ params, query: { deviceId } }) => courseAlbum(params.uid, deviceId)),
-    )
-    .on(
-      'GET',
-      commonPaths.APP_HTML,
-      oldAnswer(({ params }) => ({
-        content: `<h2>为什么这样听</h2><p>把耳朵交给声音：不用坐好，不用盯着屏幕。每天同一个时间，播放同一个系列，孩子会慢慢熟悉它的节奏。</p><p>第1、2、4、7、15天会再听一遍，记得更牢。</p><p>内容编号 ${params.contentKey}</p>`,
-      })),
     )
     .on(
       'GET',

@@ -1,5 +1,5 @@
+import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { edifyPaths } from '@/edify/api/paths';
-import type { CourseSlot } from '@/edify/records/CourseSlot';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { edifyPaths } from '@/edify/api/paths';
 import type { TimetableBody } from '@/edify/api/timetableCalls';
 import { isNetDisk } from '@/edify/records/learning';
-import type { TimetableCell } from '@/edify/records/TimetableCell';
 import { answer, oldAnswer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { findAlbum, tracksOf } from '../content/catalogue';

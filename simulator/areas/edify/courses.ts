@@ -1,6 +1,6 @@
-import type { CourseSlot } from '@/edify/records/CourseSlot';
+import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
+import { toClock } from '@/domain/weekPlan/weekdays';
 import { LEARNING_TYPE, LessonMode, SourceType } from '@/edify/records/learning';
-import { toClock } from '@/schedule/rules/weekdays';
 import { Refusal } from '../../server/Refusal';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';

@@ -1,4 +1,4 @@
-import type { ScheduleContent } from '@/schedule/records/ScheduleItem';
+import type { ScheduleContent } from '@/domain/weekPlan/ScheduleItem';
 import { currentDevice } from '../../world/World';
 import { tracksOf } from '../content/catalogue';
 import type { SimulatedArea } from '../SimulatedArea';

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { CourseSlot } from '@/edify/records/CourseSlot';
+import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { LEARNING_TYPE, LessonMode } from '@/edify/records/learning';
 
 export interface CourseSettings {

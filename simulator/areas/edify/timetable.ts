@@ -1,5 +1,5 @@
-import type { TimetableCell } from '@/edify/records/TimetableCell';
-import { toCellStart } from '@/edify/rules/cellRules';
+import { toCellStart } from '@/domain/weekPlan/cellRules';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';

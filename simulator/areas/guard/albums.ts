@@ -1,5 +1,5 @@
-import { contentPaths } from '@/content/api/paths';
-import { guardPaths } from '@/guard/api/paths';
+import { contentPaths } from '@/domain/albums/contentPaths';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

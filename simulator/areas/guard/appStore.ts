@@ -1,5 +1,5 @@
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { AppComplaint } from '@/guard/api/appCalls';
-import { guardPaths } from '@/guard/api/paths';
 import type { InstallStatus } from '@/guard/records/AppstoreApp';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, Refusal } from '../../server/Refusal';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
+import type { DeviceAppDetail, ExtraSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { ApkChange } from '@/guard/api/appCalls';
-import { guardPaths } from '@/guard/api/paths';
-import type { DeviceAppDetail, ExtraSetting, LimitStatus } from '@/guard/records/DeviceApp';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';

@@ -1,5 +1,5 @@
-import type { EarProtectionPeriod } from '@/guard/earProtection/EarProtectionPeriod';
-import { earProtectionPaths } from '@/guard/earProtection/paths';
+import type { EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
+import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { earProtectionOf, recommendedPlan } from '../settings/sound/earProtection';

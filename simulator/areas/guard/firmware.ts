@@ -1,4 +1,4 @@
-import { guardPaths } from '@/guard/api/paths';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';

@@ -1,13 +1,13 @@
-import { accountPaths } from '@/account/api/paths';
-import { guardPaths } from '@/guard/api/paths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { accountPaths } from '@/domain/families/accountPaths';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import {
   type DayType,
   dayTypeOf,
   type EyeProtectSetting,
   type GuardChange,
   type UseSetting,
-} from '@/guard/records/ParentGuardConfig';
-import { OptionID } from '@/settings/options/OptionID';
+} from '@/domain/parentRules/ParentGuardConfig';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';

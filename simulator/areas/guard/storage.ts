@@ -1,4 +1,4 @@
-import { guardPaths } from '@/guard/api/paths';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import type { DeviceReply, SimulatedDevice } from '../../device/SimulatedDevice';
 import { answer } from '../../server/Refusal';

@@ -1,4 +1,4 @@
-import { netDiskSettings } from '@/settings/settings';
+import { netDiskSettings } from '@/domain/deviceSettings/settings';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 
 type Folder = { [name: string]: Folder | 'audio' | 'video' };

@@ -1,5 +1,5 @@
+import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import type { BabyBinding, NewBabyBinding } from '@/pairing/api/ConfigApi';
-import { pairingPaths } from '@/pairing/api/paths';
 import { ok, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { bindDevice, chooseBaby, familiesOf, findBaby, nextId } from '../../world/families';

@@ -1,5 +1,5 @@
-import { accountPaths } from '@/account/api/paths';
-import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/account/phone/callLog/DeviceCallLogEntity';
+import { accountPaths } from '@/domain/families/accountPaths';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/phone/callLog/DeviceCallLogEntity';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';

@@ -1,6 +1,6 @@
-import { accountPaths } from '@/account/api/paths';
-import type { ContactChange, PhoneBookContact } from '@/account/phone/contacts/PhoneBookContact';
-import { settingPaths } from '@/settings/api/paths';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { accountPaths } from '@/domain/families/accountPaths';
+import type { ContactChange, PhoneBookContact } from '@/domain/phoneBook/PhoneBookContact';
 import { answer, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';

@@ -1,6 +1,6 @@
-import { dataPlanPaths } from '@/account/dataPlan/paths';
+import { dataPlanPaths } from '@/phone/dataPlan/paths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, oldAnswer } from '../../server/Refusal';
+import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { deviceIcon } from '../../world/deviceIcon';
 import { remember } from '../../world/remember';
@@ -21,9 +21,12 @@ const OPERATORS = [
   { code: 'CU', name: '中国联通', articleId: 23602 },
 ];
 
-/** Albums and courses have their articles at the same address. */
-const INTRODUCTION =
-  '<h3>内容介绍</h3><p>一集一个小故事，适合睡前和路上听。</p><p>听过的内容会隔几天再出现，孩子自然就记住了。</p>';
+export const registrationArticles = Object.fromEntries(
+  OPERATORS.map(({ articleId, name }) => [
+    articleId,
+    `<h3>${name}实名认证</h3><p>1. 复制上方的esim卡号。</p><p>2. 打开${name}的小程序，粘贴卡号并按提示上传证件。</p><p>3. 认证通过后回到这里确认。</p>`,
+  ]),
+);
 
 /** The card in the device. An activation that has begun goes on by itself. */
 export function answerDataPlan(server: SimulatedServer): void {
@@ -63,18 +66,6 @@ export function answerDataPlan(server: SimulatedServer): void {
       dataPlanPaths.POST_OPERATORS_REALNAME,
       answer(({ body: { operators } }) => {
         cardOf(world).registered.add(operators);
-      }),
-    )
-    .on(
-      'GET',
-      dataPlanPaths.APP_HTML,
-      oldAnswer(({ params: { articleId } }) => {
-        const operator = OPERATORS.find((each) => String(each.articleId) === articleId);
-        if (!operator) return { content: INTRODUCTION };
-        const { name } = operator;
-        return {
-          content: `<h3>${name}实名认证</h3><p>1. 复制上方的esim卡号。</p><p>2. 打开${name}的小程序，粘贴卡号并按提示上传证件。</p><p>3. 认证通过后回到这里确认。</p>`,
-        };
       }),
     )
     .on(

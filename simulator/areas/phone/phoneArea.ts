@@ -1,15 +1,16 @@
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SimulatedArea } from '../SimulatedArea';
 import { AddressPage } from './AddressPage';
 import { answerCalls } from './calls';
 import { answerContacts } from './contacts';
-import { answerDataPlan, cardOf } from './dataPlan';
+import { answerDataPlan, cardOf, registrationArticles } from './dataPlan';
 import { answerSchoolGuard } from './schoolGuard';
 
 const addressPage = { title: '地址', Content: AddressPage };
 
 export const phoneArea = {
   answers: [answerContacts, answerCalls, answerSchoolGuard, answerDataPlan],
+  articles: registrationArticles,
   firstSettings: { [OptionID.SysLocationSettingGpsEnable]: true },
   nativePages: { LocationAddressSetting: addressPage, OLEDLocationAddressSetting: addressPage },
   exampleParams: {

@@ -1,4 +1,4 @@
-import { schedulePaths } from '@/schedule/api/paths';
+import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { sampleIcon } from '@/widgets/books/samplePictures';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

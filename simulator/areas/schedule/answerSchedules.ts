@@ -1,7 +1,7 @@
-import { accountPaths } from '@/account/api/paths';
-import { guardPaths } from '@/guard/api/paths';
-import { schedulePaths } from '@/schedule/api/paths';
-import { dayCodeOf } from '@/schedule/rules/weekdays';
+import { accountPaths } from '@/domain/families/accountPaths';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
+import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

@@ -1,5 +1,5 @@
-import type { ScheduleContent, ScheduleSlot, ScheduleTrack } from '@/schedule/records/ScheduleItem';
-import { dayCodeOf, ONCE } from '@/schedule/rules/weekdays';
+import type { ScheduleContent, ScheduleSlot, ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
+import { dayCodeOf, ONCE } from '@/domain/weekPlan/weekdays';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';

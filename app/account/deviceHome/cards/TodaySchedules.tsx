@@ -1,7 +1,7 @@
+import type { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { Row } from '@/widgets/basic/Row';
 import { HomeCard } from '../HomeCard';
 import { HomeCardCover } from '../HomeCardCover';
-import type { TodaySchedule } from '../records/TodaySchedule';
 import { labelOfRemindType } from './remindTypeLabels';
 
 interface TodaySchedulesProps {

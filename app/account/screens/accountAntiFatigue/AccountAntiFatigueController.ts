@@ -1,7 +1,7 @@
+import type { UseTime } from '@/domain/parentRules/FamilySettings';
+import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { BaseController, DApplication } from '@/framework';
 import { UIKit } from '@/widgets/UIKit';
-import { FamilySettingsValue } from '../../flows/FamilySettingsValue';
-import type { UseTime } from '../../records/FamilySettings';
 import { AccountAntiFatigueView, type FatigueRequest } from './AccountAntiFatigueView';
 
 const USUAL_USE = 30;

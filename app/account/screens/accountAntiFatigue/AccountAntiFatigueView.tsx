@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { UseTime } from '@/domain/parentRules/FamilySettings';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
-import type { UseTime } from '../../records/FamilySettings';
 import { NoticeBar } from '../../widgets/NoticeBar';
 import { SettingCardItem } from '../../widgets/SettingCardItem';
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import type { HiddenBaby } from '@/domain/families/familyCalls';
 import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -8,7 +9,6 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { ListEmptyView } from '@/widgets/group/ListEmptyView';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
-import type { HiddenBaby } from '../../api/familyCalls';
 
 interface HiddenListEvents {
   recorverBabyies: [baby: HiddenBaby];

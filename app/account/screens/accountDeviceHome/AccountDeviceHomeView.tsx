@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
+import type { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { BasePageView, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { Card } from '@/widgets/basic/Card';
@@ -19,7 +20,6 @@ import { DeviceInfoHeader } from '../../deviceHome/header/DeviceInfoHeader';
 import { HeaderPlaceholder } from '../../deviceHome/header/HeaderPlaceholder';
 import { SCENE_HEIGHT } from '../../deviceHome/header/HeaderScene';
 import type { AISession } from '../../deviceHome/records/AISession';
-import type { TodaySchedule } from '../../deviceHome/records/TodaySchedule';
 import type { PlayHistoryEvents } from '../../playHistory/PlayHistoryEvents';
 import { pushTitleOf } from '../../playHistory/pushTitle';
 

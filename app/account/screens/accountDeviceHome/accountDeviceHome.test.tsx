@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { accountPaths } from '@/account/api/paths';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
-import { settingPaths } from '@/settings/api/paths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';

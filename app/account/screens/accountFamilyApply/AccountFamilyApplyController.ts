@@ -1,9 +1,9 @@
-import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { AccountApi } from '../../api/AccountApi';
 import { JoinFamilyEntity } from '../../records/JoinFamilyEntity';
 import { AccountFamilyApplyView } from './AccountFamilyApplyView';
 

@@ -1,3 +1,7 @@
+import { bindDevice, explainSharing, freeBaby, unbindDevice } from '@/domain/babies/deviceBinding';
+import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
+import { AccountApi } from '@/domain/families/AccountApi';
+import type { NewSmallBaby } from '@/domain/families/familyCalls';
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, Utils } from '@/framework';
 import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
@@ -7,13 +11,9 @@ import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../../api/AccountApi';
-import type { NewSmallBaby } from '../../api/familyCalls';
-import { bindDevice, explainSharing, freeBaby, unbindDevice } from '../../flows/deviceBinding';
 import { handOverFamilies } from '../../flows/familyActions';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
-import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
 import type { FamilyChange } from '../accountFamilyMemberList/AccountFamilyMemberListController';
 import { AccountFamilyCircleView } from './AccountFamilyCircleView';
 

@@ -1,12 +1,12 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
 import type { FamilyListEntity } from '../../records/FamilyListEntity';
-import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
 import { NoFamilyView } from '../../widgets/NoFamilyView';
 import { FamilyCard } from './FamilyCard';
 

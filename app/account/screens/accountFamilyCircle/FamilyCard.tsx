@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -7,7 +8,6 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
 import type { FamilyListEntity } from '../../records/FamilyListEntity';
-import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
 import { SmallBabyRow } from './SmallBabyRow';
 
 interface FamilyCardProps {

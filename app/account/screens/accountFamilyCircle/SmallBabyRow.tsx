@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
-import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
 
 interface SmallBabyRowProps {
   baby: SmallBabyEntity;

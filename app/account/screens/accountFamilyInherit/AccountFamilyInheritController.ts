@@ -1,12 +1,12 @@
+import { bindDevice, freeBaby } from '@/domain/babies/deviceBinding';
+import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DJumpManager, type Failure, failureText } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { BabyInfo } from '@/framework/host/records';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../../api/AccountApi';
-import { bindDevice, freeBaby } from '../../flows/deviceBinding';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
-import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
 import { AccountFamilyInheritView } from './AccountFamilyInheritView';
 import { ActionType } from './ActionType';
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
+import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -7,7 +8,6 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
-import type { SmallBabyEntity } from '../../records/SmallBabyEntity';
 
 interface FamilyInheritEvents {
   onPressNewDevice: [];

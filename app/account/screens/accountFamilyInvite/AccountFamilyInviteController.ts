@@ -1,10 +1,10 @@
-import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
-import { AccountApi } from '../../api/AccountApi';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import { accountSettings } from '../../settings';
 import { AccountFamilyInviteView, type InvitedBaby } from './AccountFamilyInviteView';

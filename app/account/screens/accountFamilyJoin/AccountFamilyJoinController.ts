@@ -1,8 +1,8 @@
-import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, Utils } from '@/framework';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { AccountApi } from '../../api/AccountApi';
 import { AccountFamilyJoinView } from './AccountFamilyJoinView';
 import { RELATIONS } from './relations';
 

@@ -1,9 +1,9 @@
-import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { AccountApi } from '@/domain/families/AccountApi';
+import type { AccountCallback } from '@/domain/families/familyCalls';
 import { BaseController, DApplication, Utils } from '@/framework';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
-import { AccountApi } from '../../api/AccountApi';
-import type { AccountCallback } from '../../api/familyCalls';
 import { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { editContent } from '../accountEditContent/editContent';
 import { AccountFamilyMemberInfoView } from './AccountFamilyMemberInfoView';

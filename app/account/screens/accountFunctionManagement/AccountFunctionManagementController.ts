@@ -1,6 +1,6 @@
+import type { FamilySettings, FamilySettingsChange } from '@/domain/parentRules/FamilySettings';
+import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { BaseController, DApplication, type Loaded } from '@/framework';
-import { FamilySettingsValue } from '../../flows/FamilySettingsValue';
-import type { FamilySettings, FamilySettingsChange } from '../../records/FamilySettings';
 import { AccountFunctionManagementView } from './AccountFunctionManagementView';
 
 /** Which functions the device has, and what it shares with the family. */

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
+import type { FamilySettings, FamilySettingsChange, SharedResource } from '@/domain/parentRules/FamilySettings';
 import { BasePageView, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
-import type { FamilySettings, FamilySettingsChange, SharedResource } from '../../records/FamilySettings';
 import { NoticeBar } from '../../widgets/NoticeBar';
 import { SettingCardItem } from '../../widgets/SettingCardItem';
 

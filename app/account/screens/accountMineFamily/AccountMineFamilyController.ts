@@ -1,10 +1,10 @@
+import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../../api/AccountApi';
 import {
   answerJoinRequest,
   dissolveFamily,

@@ -1,3 +1,4 @@
+import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, JumpConsts } from '@/framework';
 import { GuideManager, type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
@@ -6,7 +7,6 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../../api/AccountApi';
 import { MineNfcListEntity, MODULE_MINE_NFC, type NfcType } from '../../records/MineNfcListEntity';
 import { AccountMineNfcView } from './AccountMineNfcView';
 import { nfcGuideSteps } from './nfcGuideSteps';

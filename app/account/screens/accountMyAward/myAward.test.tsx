@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { accountPaths } from '@/account/api/paths';
+import { accountPaths } from '@/domain/families/accountPaths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 

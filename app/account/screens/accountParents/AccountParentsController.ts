@@ -1,9 +1,9 @@
+import type { FamilySettings } from '@/domain/parentRules/FamilySettings';
+import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { BaseController, type BaseParams, DApplication, DJumpManager, type Loaded } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
-import { FamilySettingsValue } from '../../flows/FamilySettingsValue';
-import type { FamilySettings } from '../../records/FamilySettings';
 import { AccountParentsView, type ParentsChange } from './AccountParentsView';
 import { describePeriod } from './describePeriod';
 

@@ -1,5 +1,5 @@
-import { EdifyUtil } from '@/edify/EdifyUtil';
-import type { DisablePeriod } from '../../records/FamilySettings';
+import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { timesOfPeriod } from '../../records/timesOfPeriod';
 
 /** On which days and when the device can't be used. */

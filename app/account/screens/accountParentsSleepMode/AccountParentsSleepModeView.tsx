@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import type { EyeProtectSetting } from '@/domain/parentRules/ParentGuardConfig';
 import { BasePageView, Utils, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
-import type { EyeProtectSetting } from '@/guard/records/ParentGuardConfig';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';

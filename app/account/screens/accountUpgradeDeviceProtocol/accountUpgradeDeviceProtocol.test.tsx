@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { accountPaths } from '@/account/api/paths';
+import { accountPaths } from '@/domain/families/accountPaths';
 import type { BaseController } from '@/framework';
 import { DApplication } from '@/framework';
 import { refuse } from '~simulator/server/answers';

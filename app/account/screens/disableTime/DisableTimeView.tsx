@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import type { DisablePeriod, OnceLock } from '@/domain/parentRules/FamilySettings';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
@@ -7,7 +8,6 @@ import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import type { DisablePeriod, OnceLock } from '../../records/FamilySettings';
 import { timesOfPeriod } from '../../records/timesOfPeriod';
 import { NoticeBar } from '../../widgets/NoticeBar';
 import { describeLockLength, describeTimeLeft } from './onceLockTexts';

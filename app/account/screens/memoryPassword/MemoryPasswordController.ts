@@ -1,12 +1,12 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
-import { OptionID } from '@/settings/options/OptionID';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../../api/AccountApi';
 import { MemoryPasswordView } from './MemoryPasswordView';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { PatternLock, type PatternStatus } from '@/domain/parentRules/PatternLock';
+import { isPattern } from '@/domain/parentRules/patternNodes';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { PatternLock, type PatternStatus } from '../../widgets/PatternLock';
-import { isPattern } from '../../widgets/patternNodes';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
 
 interface MemoryPasswordEvents {

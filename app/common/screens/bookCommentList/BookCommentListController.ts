@@ -1,6 +1,6 @@
+import { scoreOfStar } from '@/domain/comments/starScore';
 import { BaseController, DJumpManager } from '@/framework';
 import { CommentType } from '@/framework/enums';
-import { scoreOfStar } from '../../comments/starScore';
 import { BookCommentListView } from './BookCommentListView';
 
 /** All comments on one picture book. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Animated, Platform } from 'react-native';
+import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { Page } from '@/widgets/basic/Page';
-import { CommentListComponent } from '../../comments/CommentListComponent';
 
 /** The height of the book's cell, which stands over the comments. */
 const HEADER_TOP = 155;

@@ -1,3 +1,4 @@
+import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { BaseController } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
@@ -5,7 +6,6 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { shareImage } from '@/widgets/flows/shareImage';
 import { CommentApi, type CommentShareInfo, type SharedResource } from '../../api/CommentApi';
-import { ContentCommentEntity } from '../../records/ContentCommentEntity';
 import { CommentShareView } from './CommentShareView';
 
 interface CommentShareParams {

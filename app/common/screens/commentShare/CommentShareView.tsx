@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
 import { createRef, type ReactNode } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
+import { CommentCell } from '@/domain/comments/CommentCell';
+import type { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { LoadingView } from '@/widgets/lists/LoadingView';
 import type { SharedResource } from '../../api/CommentApi';
-import { CommentCell } from '../../comments/CommentCell';
-import type { ContentCommentEntity } from '../../records/ContentCommentEntity';
 import { SharedResourceRow } from './SharedResourceRow';
 
 /** What the host calls the places that a picture can go to. */

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { SmallStars } from '@/domain/comments/SmallStars';
 import { Text, ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { SharedResource } from '../../api/CommentApi';
-import { SmallStars } from '../../comments/SmallStars';
 
 /** What the comment is about, with the QR code that leads there. */
 export const SharedResourceRow = ({ resource, qrurl }: { resource: SharedResource; qrurl: string }) => (

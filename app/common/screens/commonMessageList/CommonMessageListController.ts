@@ -1,7 +1,7 @@
+import { ApiUtils, type GroupMessage } from '@/domain/shared/ApiUtils';
 import { BaseController, DJumpManager, type Failure } from '@/framework';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
-import { ApiUtils, type GroupMessage } from '../../api/ApiUtils';
-import { callbackAnswer } from '../../api/callbackAnswer';
 import { CommonMessageListView } from './CommonMessageListView';
 
 interface CommonMessageListParams {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { GroupMessage } from '@/domain/shared/ApiUtils';
 import { BasePageView, Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -8,7 +9,6 @@ import { Page } from '@/widgets/basic/Page';
 import { ListEmptyView } from '@/widgets/group/ListEmptyView';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import type { GroupMessage } from '../../api/ApiUtils';
 
 interface MessageListEvents {
   onMessageRefresh: [];

@@ -1,3 +1,7 @@
+import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
+import { announceComment } from '@/domain/comments/commentSent';
+import { ResourceUploads } from '@/domain/comments/ResourceUploads';
+import type { UploadResourceItem } from '@/domain/comments/UploadResourceItem';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { type CommentType, FileType } from '@/framework/enums';
 import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
@@ -7,10 +11,6 @@ import type { BookRecord } from '@/widgets/books/BookRecord';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { CommentApi, type CommentBody, type CommentPreInfo } from '../../api/CommentApi';
-import { announceComment } from '../../comments/commentSent';
-import { ResourceUploads } from '../../comments/ResourceUploads';
-import type { UploadResourceItem } from '../../comments/UploadResourceItem';
-import type { CommentMedia } from '../../records/ContentCommentEntity';
 import { MakeCommentView } from './MakeCommentView';
 
 interface MakeCommentParams {

@@ -1,5 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { type ScrollViewInstance, StyleSheet } from 'react-native';
+import type { UploadResourceItem } from '@/domain/comments/UploadResourceItem';
+import { UploadResourceView } from '@/domain/comments/UploadResourceView';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
@@ -13,8 +15,6 @@ import { MoreFailedFooter } from '@/widgets/lists/ListFooters';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import type { CommentedResource } from '../../api/CommentApi';
 import { StarEvaluate } from '../../comments/StarEvaluate';
-import type { UploadResourceItem } from '../../comments/UploadResourceItem';
-import { UploadResourceView } from '../../comments/UploadResourceView';
 import { ResourceCard } from './ResourceCard';
 
 interface MakeCommentArgs {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { SmallStars } from '@/domain/comments/SmallStars';
 import { Text, ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { CommentedResource } from '../../api/CommentApi';
-import { SmallStars } from '../../comments/SmallStars';
 
 /** What the comment will be about. */
 export const ResourceCard = ({ resource: { coverUrl, title, score } }: { resource: CommentedResource }) => (

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { contentPaths } from '@/domain/albums/contentPaths';
 import { blackListOf } from '~simulator/areas/content/blackList';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { contentPaths } from '../../api/paths';
 import { findRadio, RadioCategory } from '../../records/RadioCategory';
 
 const CATEGORIES = RadioCategory.entitysWithArray([

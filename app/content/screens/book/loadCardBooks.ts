@@ -1,4 +1,4 @@
-import { ApiUtils } from '@/common/api/ApiUtils';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../api/BookApi';

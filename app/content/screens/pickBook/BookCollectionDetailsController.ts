@@ -1,5 +1,5 @@
+import { BOOK_LIST_GROUP } from '@/domain/weekPlan/ScheduleItem';
 import { BaseController, DJumpManager } from '@/framework';
-import { BOOK_LIST_GROUP } from '@/schedule/records/ScheduleItem';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../api/BookApi';
 import type { SeriesRecord } from '../../widgets/SeriesCell';

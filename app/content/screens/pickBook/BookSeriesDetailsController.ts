@@ -1,6 +1,6 @@
+import { CONTENT_PICKED, type PickedBook } from '@/domain/weekPlan/pickedContent';
+import { BOOK_LIST } from '@/domain/weekPlan/ScheduleItem';
 import { DApplication, DJumpManager } from '@/framework';
-import { CONTENT_PICKED, type PickedBook } from '@/schedule/flows/pickedContent';
-import { BOOK_LIST } from '@/schedule/records/ScheduleItem';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../api/BookApi';

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { installedVersionsOf } from '~simulator/areas/settings/apps/deviceApps';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { guardPaths } from '../../api/paths';
 
 jest.setTimeout(20_000);
 

@@ -1,4 +1,4 @@
-import type { LimitStatus } from '../../records/DeviceApp';
+import type { LimitStatus } from '@/domain/deviceApps/DeviceApp';
 
 /** The device's apps by how much the child may use them. */
 export const APP_MANAGE_TABS = {

@@ -1,6 +1,6 @@
+import { ApkSetting, type LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { GuardApi } from '../../api/GuardApi';
-import { ApkSetting, type LimitStatus } from '../../records/DeviceApp';
 
 /** The device's apps with this limit. Their count is the server's; where they end tells an empty page. */
 export async function loadAppsWith(status: LimitStatus, request: PageRequest): Promise<Page<ApkSetting>> {

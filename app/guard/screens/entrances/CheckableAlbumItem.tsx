@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { type Album, AlbumEntity, type AlbumStatistic } from '@/common/records/AlbumEntity';
-import { AlbumFace } from '@/content/widgets/AlbumFace';
+import { type Album, AlbumEntity, type AlbumStatistic } from '@/domain/albums/AlbumEntity';
+import { AlbumFace } from '@/domain/albums/AlbumFace';
 import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Tick } from '../../widgets/Tick';

@@ -1,4 +1,4 @@
-import type { AlbumEntity, AlbumStatistic } from '@/common/records/AlbumEntity';
+import type { AlbumEntity, AlbumStatistic } from '@/domain/albums/AlbumEntity';
 
 const imageSize = { width: 14, height: 14 };
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { guardPaths } from '../../api/paths';
 
 jest.setTimeout(20_000);
 

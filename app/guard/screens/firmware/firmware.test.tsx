@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { currentDevice, type SimulatedDeviceInfo } from '~simulator/world/World';
-import { guardPaths } from '../../api/paths';
 import { FirmwareOffer } from '../../records/Firmware';
 import { StartedUpgrade } from './upgrade/StartedUpgrade';
 

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { accountPaths } from '@/account/api/paths';
-import { EdifyTableUtil } from '@/edify/rules/EdifyTableUtil';
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { accountPaths } from '@/domain/families/accountPaths';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { rulesOf } from '~simulator/areas/guard/rules';
 import { planOf } from '~simulator/areas/schedule/schedules';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';

@@ -1,4 +1,4 @@
-import { DevicePhoneController } from '@/account/phone/devicePhone/DevicePhoneController';
+import { DevicePhoneController } from '@/domain/phoneBook/DevicePhoneController';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 
 /** The parents' guard changes nothing while the device is away. */

@@ -1,7 +1,7 @@
+import { BleBridge } from '@/domain/bluetooth/BleBridge';
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { type BaseController, Consts, DApplication, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { BleBridge } from '@/pairing/protocol/BleBridge';
-import { ConfigAction } from '@/pairing/protocol/ConfigAction';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
 import { confirm } from '@/widgets/flows/confirm';
 import type { NetworkChange } from './SavedNetwork';

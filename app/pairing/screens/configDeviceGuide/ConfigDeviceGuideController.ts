@@ -1,9 +1,9 @@
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
+import { findScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { UIKit } from '@/widgets/UIKit';
 import { ConfigApi } from '../../api/ConfigApi';
-import { ConfigAction } from '../../protocol/ConfigAction';
-import { findScanRefusal } from '../../protocol/findScanRefusal';
 import { ConfigDeviceGuideView } from './ConfigDeviceGuideView';
 import { getLocalGuideSteps } from './localGuideSteps';
 

@@ -1,9 +1,9 @@
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, Consts, DApplication, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { webSignIn } from '@/widgets/media/webSignIn';
-import { ConfigAction } from '../../protocol/ConfigAction';
 import { ConfigIntroView } from './ConfigIntroView';
 
 interface ConfigIntroParams {

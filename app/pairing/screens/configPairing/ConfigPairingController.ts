@@ -1,3 +1,4 @@
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
@@ -13,7 +14,6 @@ import { BLE_ACTIONS, type BleAction } from '../../protocol/BleAction';
 import { BleConfigStrategy } from '../../protocol/BleConfigStrategy';
 import type { BlePairingInfo } from '../../protocol/BlePairingInfo';
 import { CodeConfigStrategy } from '../../protocol/CodeConfigStrategy';
-import { ConfigAction } from '../../protocol/ConfigAction';
 import { PairingStatus } from '../../protocol/PairingStatus';
 import { UpgradeConfigStrategy } from '../../protocol/UpgradeConfigStrategy';
 import type { PairingPageView } from '../../widgets/PairingPageView';

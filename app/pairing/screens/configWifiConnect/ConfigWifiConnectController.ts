@@ -1,9 +1,9 @@
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, DJumpManager } from '@/framework';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
 import { PermissionKit } from '@/widgets/permission/PermissionKit';
 import { UIKit } from '@/widgets/UIKit';
-import { ConfigAction } from '../../protocol/ConfigAction';
 import { ConfigWifiConnectView } from './ConfigWifiConnectView';
 import { is5GHz, NO_WIFI, type PhoneWifi } from './PhoneWifi';
 

@@ -1,4 +1,4 @@
-import { ConfigAction } from '../../protocol/ConfigAction';
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { X3UpgradeStrategy } from '../../protocol/X3UpgradeStrategy';
 import type { PairingPageView } from '../../widgets/PairingPageView';
 import { ConfigPairingController } from '../configPairing/ConfigPairingController';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
-import { ConfigAction } from '../../protocol/ConfigAction';
 import { PairingStatus } from '../../protocol/PairingStatus';
 import { ConfigGifView } from '../../widgets/ConfigGifView';
 import { ConfigStatusBanner } from '../../widgets/ConfigStatusBanner';

@@ -1,8 +1,8 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { settingPaths } from '../../api/paths';
-import { OptionID } from '../../options/OptionID';
-import { AlarmItem } from './list/AlarmItem';
 import { describePause } from './schedule/SettingScheduleController';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;

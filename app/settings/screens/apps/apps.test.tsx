@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
-import { OptionID } from '@/settings/options/OptionID';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
-import { settingPaths } from '../../api/paths';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
-import { OptionID } from '../../options/OptionID';
 
 const WAITING = '等待设备响应';
 

@@ -1,5 +1,5 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { Entity } from '@/framework/records/Entity';
-import { SettingApi } from '../../api/SettingApi';
 import type { DialContentTagItem } from './DialContentSetting';
 
 /** One item of a content, or a collection of the baby. */

@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { type BaseController, DApplication } from '@/framework';
 import { openSheet } from '@/widgets/facade/overlays';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { OptionID } from '../../options/OptionID';
 import { HomeScreenSortSheet } from './HomeScreenSortSheet';
 
 const WAITING = '等待设备响应';

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { settingPaths } from '../../api/paths';
-import { OptionID } from '../../options/OptionID';
 import { SettingSearchItem } from './search/SettingSearchItem';
 
 const CHILD_LOCK = OptionID.SysCoreChildlockSettingEnable;

@@ -1,8 +1,8 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { coinMallSettings } from '@/domain/deviceSettings/settings';
 import { DJumpManager } from '@/framework';
-import { SettingApi } from '../../api/SettingApi';
 import { PageData } from '../../data/PageData';
 import { BaseSettingController } from '../../page/BaseSettingController';
-import { coinMallSettings } from '../../settings';
 
 const TEN_THOUSAND = 10_000;
 

@@ -1,5 +1,5 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
-import { SettingApi } from '../../api/SettingApi';
 import { PageData } from '../../data/PageData';
 import { DefOption } from '../../options/DefOption';
 import { BaseSettingController } from '../../page/BaseSettingController';

@@ -1,8 +1,8 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { getMembershipAddress } from '@/framework/utils/addresses';
 import { formatDateString } from '@/framework/utils/dates';
-import { SettingApi } from '../../api/SettingApi';
 import { PageData } from '../../data/PageData';
 import { BaseSettingController } from '../../page/BaseSettingController';
 

@@ -1,4 +1,4 @@
-import { SettingApi } from '../../api/SettingApi';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { type Arrangement, shownAndHiddenRows } from '../../blocks/shownAndHidden';
 import { Draft } from '../../data/Draft';
 import { listOf } from '../../data/readers';

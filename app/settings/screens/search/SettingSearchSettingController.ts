@@ -1,5 +1,5 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AppRecord } from '../../blocks/AppRecord';
-import { OptionID } from '../../options/OptionID';
 import { BaseSettingController, type SettingArgs } from '../../page/BaseSettingController';
 
 interface SearchSettingParams {

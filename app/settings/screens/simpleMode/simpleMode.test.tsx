@@ -1,17 +1,17 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
+import { minimalModePaths } from '@/domain/deviceSettings/api/minimalModePaths';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
+import { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
-import { minimalModePaths } from '../../api/minimalModePaths';
-import { settingPaths } from '../../api/paths';
 import { DraggableGroupOption } from '../../options/DraggableGroupOption';
 import { deepClone } from '../../options/deepValues';
-import { OptionID } from '../../options/OptionID';
 import { traverseOption } from '../../options/optionTree';
-import { SettingEnums } from '../../options/SettingEnums';
 import type { BaseSettingController } from '../../page/BaseSettingController';
-import { SimpleModeResource } from '../../records/SimpleModeResource';
 import { sourceOf } from './home/resourceSources';
 
 const { DragGroupEnd } = SettingEnums.OptionMutual;

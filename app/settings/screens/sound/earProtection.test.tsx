@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { CONFLICT_TEXT, EarProtectionPeriod, hasConflict } from '@/guard/earProtection/EarProtectionPeriod';
-import { earProtectionPaths } from '@/guard/earProtection/paths';
+import { CONFLICT_TEXT, EarProtectionPeriod, hasConflict } from '@/domain/parentRules/EarProtectionPeriod';
+import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 
 const HOUR = 3600;

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SpeexPlayerPlugin } from '@/framework/host';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { OptionID } from '../../options/OptionID';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 

@@ -1,4 +1,4 @@
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { Refusal } from '../../../server/Refusal';
 import { rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';

@@ -1,6 +1,6 @@
-import { commonPaths } from '@/common/api/paths';
-import { settingPaths } from '@/settings/api/paths';
-import { netDiskSettings } from '@/settings/settings';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { netDiskSettings } from '@/domain/deviceSettings/settings';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon } from '@/widgets/books/samplePictures';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';

@@ -1,6 +1,6 @@
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { Consts } from '@/framework';
-import { settingPaths } from '@/settings/api/paths';
-import { OptionID } from '@/settings/options/OptionID';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
 import { answer, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';

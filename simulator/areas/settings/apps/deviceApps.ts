@@ -1,4 +1,4 @@
-import type { AppSettingEntity } from '@/settings/records/AppSettingEntity';
+import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
 import { sampleIcon } from '@/widgets/books/samplePictures';
 import { remember, rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';

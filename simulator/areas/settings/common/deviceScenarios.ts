@@ -1,4 +1,4 @@
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { currentDevice, type World } from '../../../world/World';
 
 /** The family has another model. */

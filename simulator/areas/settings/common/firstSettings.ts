@@ -1,4 +1,4 @@
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 
 /** How the family's devices are set when nobody has changed anything yet. */
 export const FIRST_SETTINGS: Record<string, unknown> = {

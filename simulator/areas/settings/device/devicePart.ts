@@ -1,5 +1,5 @@
-import { settingPaths } from '@/settings/api/paths';
-import { OptionID } from '@/settings/options/OptionID';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { answer, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { deviceIcon } from '../../../world/deviceIcon';

@@ -1,5 +1,5 @@
-import { commonPaths } from '@/common/api/paths';
-import { settingPaths } from '@/settings/api/paths';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';

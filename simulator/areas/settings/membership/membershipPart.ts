@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { settingPaths } from '@/settings/api/paths';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';

@@ -1,4 +1,4 @@
-import { OptionID, type VideoLimit } from '@/settings/options/OptionID';
+import { OptionID, type VideoLimit } from '@/domain/deviceSettings/OptionID';
 import { sampleIcon } from '@/widgets/books/samplePictures';
 import { remember } from '../../../world/remember';
 import { currentBaby, currentDevice, type World } from '../../../world/World';

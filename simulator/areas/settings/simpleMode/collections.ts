@@ -1,4 +1,4 @@
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { sampleIcon } from '@/widgets/books/samplePictures';
 import { remember } from '../../../world/remember';
 import type { World } from '../../../world/World';

@@ -1,7 +1,7 @@
-import { minimalModePaths } from '@/settings/api/minimalModePaths';
-import { settingPaths } from '@/settings/api/paths';
-import { OptionID } from '@/settings/options/OptionID';
-import type { SimpleModeResource } from '@/settings/records/SimpleModeResource';
+import { minimalModePaths } from '@/domain/deviceSettings/api/minimalModePaths';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';

@@ -1,5 +1,5 @@
-import { earProtectionPaths } from '@/guard/earProtection/paths';
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';

@@ -1,4 +1,4 @@
-import { settingPaths } from '@/settings/api/paths';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 

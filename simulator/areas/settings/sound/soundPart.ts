@@ -1,4 +1,4 @@
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { answerEarProtection } from './earProtection';
 import { answerRings } from './rings';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { Consts } from '@/framework';
-import { OptionID } from '@/settings/options/OptionID';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
 import { remember } from '../../../world/remember';
 import { currentDevice, type World } from '../../../world/World';

@@ -1,8 +1,8 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import { AlbumApi } from '@/domain/albums/AlbumApi';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
-import { AlbumApi } from '../../../api/AlbumApi';
 import { FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagListEditView } from './AlbumTagListEditView';
 

@@ -1,6 +1,6 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import { AlbumApi } from '@/domain/albums/AlbumApi';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumTagListView } from './AlbumTagListView';
 
 interface TagParams {

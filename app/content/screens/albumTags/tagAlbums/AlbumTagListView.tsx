@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
-import { AlbumItem } from '../../../widgets/AlbumItem';
 
 interface TagAlbumsEvents {
   onPressEdit: [];

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, ViewProps } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import { AlbumItem } from '../../../widgets/AlbumItem';
 
 interface BlackListEvents {
   onPressRemove: [album: Album];

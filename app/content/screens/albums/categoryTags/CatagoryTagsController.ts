@@ -1,9 +1,9 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import { AlbumApi } from '@/domain/albums/AlbumApi';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, LoadedValue } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { clampPage } from '@/widgets/tabs/Pager';
-import { AlbumApi } from '../../../api/AlbumApi';
-import { openAlbum } from '../../../openAlbum';
 import { type CategoryLabel, FirstCategory, type SecondCategory } from '../../../records/CategoryTag';
 import { CatagoryTagsView } from './CatagoryTagsView';
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
@@ -9,7 +10,6 @@ import { PListView } from '@/widgets/lists/PListView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
 import { TabView } from '@/widgets/tabs/TabView';
 import type { CategoryLabel, FirstCategory, SecondCategory } from '../../../records/CategoryTag';
-import { AlbumItem } from '../../../widgets/AlbumItem';
 import type { CategoryChoice } from './CatagoryTagsController';
 
 interface CategoryEvents {

@@ -1,9 +1,9 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import { AlbumApi } from '@/domain/albums/AlbumApi';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, DApplication, DJumpManager, failureText, LoadedValue } from '@/framework';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { AlbumApi } from '../../../api/AlbumApi';
-import { openAlbum } from '../../../openAlbum';
 import { AlbumCombine, type SaleOption } from '../../../records/AlbumCombine';
 import { AlbumCombineDetailView } from './AlbumCombineDetailView';
 

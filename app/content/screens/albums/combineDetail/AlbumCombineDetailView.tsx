@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
-import { CommentListComponent } from '@/common/comments/CommentListComponent';
-import { ScoreAndStar } from '@/common/comments/ScoreAndStar';
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
+import { CommentListComponent } from '@/domain/comments/CommentListComponent';
+import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -11,7 +12,6 @@ import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import type { PageMessage } from '@/widgets/media/IntroPage';
 import type { AlbumCombine, SaleOption } from '../../../records/AlbumCombine';
-import { AlbumItem } from '../../../widgets/AlbumItem';
 import { AlbumCombineIntroView } from './AlbumCombineIntroView';
 import { AlbumCombineSaleBar } from './AlbumCombineSaleBar';
 

@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
@@ -10,7 +11,6 @@ import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { type AlbumTypeCard, groupByWeek, type LatestAlbum, type WeekSection } from '../../../records/LatestAlbums';
-import { AlbumItem } from '../../../widgets/AlbumItem';
 
 interface LatestCreatedEvents {
   onTabChange: [from: number, to: number];

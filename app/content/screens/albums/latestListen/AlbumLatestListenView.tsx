@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
-import { AlbumItem } from '../../../widgets/AlbumItem';
 
 interface LatestListenEvents {
   onPressItem: [album: Album];

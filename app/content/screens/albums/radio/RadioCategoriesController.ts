@@ -1,12 +1,12 @@
-import type { Album } from '@/common/records/AlbumEntity';
-import type { RadioEntity } from '@/common/records/RadioEntity';
+import { AlbumApi } from '@/domain/albums/AlbumApi';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import type { RadioEntity } from '@/domain/albums/RadioEntity';
 import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
-import { AlbumApi } from '../../../api/AlbumApi';
 import { BookUtils } from '../../../books/bookFlows';
 import { findRadio, RadioCategory } from '../../../records/RadioCategory';
 import { RadioCategoriesView } from './RadioCategoriesView';

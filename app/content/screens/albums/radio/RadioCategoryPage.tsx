@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Album } from '@/common/records/AlbumEntity';
-import type { RadioEntity } from '@/common/records/RadioEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import type { RadioEntity } from '@/domain/albums/RadioEntity';
 import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type Album, AlbumEntity } from '@/common/records/AlbumEntity';
+import { type Album, AlbumEntity } from '@/domain/albums/AlbumEntity';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { CommentCell } from '@/common/comments/CommentCell';
-import { CommentHeader } from '@/common/comments/CommentHeader';
-import { type CommentSummary, getStarProgress } from '@/common/comments/CommentSummary';
-import type { ContentCommentEntity } from '@/common/records/ContentCommentEntity';
+import { CommentCell } from '@/domain/comments/CommentCell';
+import { CommentHeader } from '@/domain/comments/CommentHeader';
+import { type CommentSummary, getStarProgress } from '@/domain/comments/CommentSummary';
+import type { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { ViewProps } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';

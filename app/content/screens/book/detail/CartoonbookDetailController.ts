@@ -1,8 +1,8 @@
-import { ApiUtils } from '@/common/api/ApiUtils';
-import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
-import { onCommentSent } from '@/common/comments/commentSent';
-import { scoreOfStar } from '@/common/comments/starScore';
-import { ContentCommentEntity } from '@/common/records/ContentCommentEntity';
+import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
+import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
+import { onCommentSent } from '@/domain/comments/commentSent';
+import { scoreOfStar } from '@/domain/comments/starScore';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { CommentType } from '@/framework/enums';

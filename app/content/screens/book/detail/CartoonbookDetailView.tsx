@@ -1,8 +1,8 @@
 import { createRef, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
-import type { CommentSummary } from '@/common/comments/CommentSummary';
-import { CommentToEvaluate } from '@/common/comments/CommentToEvaluate';
-import type { ContentCommentEntity } from '@/common/records/ContentCommentEntity';
+import type { CommentSummary } from '@/domain/comments/CommentSummary';
+import { CommentToEvaluate } from '@/domain/comments/CommentToEvaluate';
+import type { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';

@@ -1,7 +1,7 @@
-import { ApiUtils } from '@/common/api/ApiUtils';
-import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
-import { scoreOfStar } from '@/common/comments/starScore';
-import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
+import { getArticle } from '@/domain/articles/getArticle';
+import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
+import { scoreOfStar } from '@/domain/comments/starScore';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
@@ -16,14 +16,6 @@ import { BookSeriesEntity } from '../../../records/BookSeriesEntity';
 import { BookSeriesRealView } from './BookSeriesRealView';
 
 const { BOOK_SERIES_DETAIL_INTRO_REAL, BOOK_SERIES_DETAIL_SERIES_REAL, BOOK_SERIES_DETAIL_COMMENT_REAL } = MODULE_CODE;
-
-const getBookIntro = (articleId: number) =>
-  new Promise<string>((resolve, reject) => {
-    ApiUtils.getAppHtmlContent(articleId, (error, answer) => {
-      if (error || answer?.err) reject({ msg: answer?.msg } satisfies Failure);
-      else resolve(answer?.content ?? '');
-    });
-  });
 
 /** A series: what it is about, its books, and what others say. */
 export class BookSeriesRealController extends BaseController<{ uid: number | string }> {
@@ -47,7 +39,7 @@ export class BookSeriesRealController extends BaseController<{ uid: number | str
     },
   });
   private readonly intro = new LoadedValue<string>(this, {
-    load: () => getBookIntro(this.series.value?.articleId ?? 0),
+    load: async () => (await getArticle(this.series.value?.articleId ?? 0)).content ?? '',
     show: (intro) => this.page?.reloadData({ intro }),
   });
 

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Animated, FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { CommentListComponent } from '@/common/comments/CommentListComponent';
+import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';

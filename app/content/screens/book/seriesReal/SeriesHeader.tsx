@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ScoreAndStar } from '@/common/comments/ScoreAndStar';
+import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';

@@ -1,5 +1,5 @@
-import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
-import { scoreOfStar } from '@/common/comments/starScore';
+import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
+import { scoreOfStar } from '@/domain/comments/starScore';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
-import { CommentListComponent } from '@/common/comments/CommentListComponent';
-import { ScoreAndStar } from '@/common/comments/ScoreAndStar';
+import { CommentListComponent } from '@/domain/comments/CommentListComponent';
+import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';

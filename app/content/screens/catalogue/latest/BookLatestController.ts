@@ -1,4 +1,4 @@
-import { ADType, ApiUtils, type LineAd } from '@/common/api/ApiUtils';
+import { ADType, ApiUtils, type LineAd } from '@/domain/shared/ApiUtils';
 import { BaseController, DJumpManager } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';

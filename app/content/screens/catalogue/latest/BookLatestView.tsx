@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { LineAd } from '@/common/api/ApiUtils';
+import type { LineAd } from '@/domain/shared/ApiUtils';
 import { BasePageView, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Page } from '@/widgets/basic/Page';

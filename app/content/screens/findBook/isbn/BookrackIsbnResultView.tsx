@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { BasePageView, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
+import { IsbnResultCells } from '@/widgets/books/scanned/IsbnResultCells';
 import { LargeListView } from '@/widgets/lists/LargeListView';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import type { BookEntity } from '../../../records/BookEntity';
 import { AskForBookLink } from '../../../widgets/AskForBookLink';
-import { IsbnResultCells } from '../../../widgets/isbn/IsbnResultCells';
 
 interface IsbnEvents {
   onBookItemPress: [book: BookEntity];

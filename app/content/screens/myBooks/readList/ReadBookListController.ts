@@ -1,4 +1,4 @@
-import { ApiUtils } from '@/common/api/ApiUtils';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';

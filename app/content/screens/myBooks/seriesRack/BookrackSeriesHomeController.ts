@@ -1,8 +1,8 @@
+import { CONTENT_PICKED, type PickedBook } from '@/domain/weekPlan/pickedContent';
+import { BOOK_LIST, BOOK_LIST_GROUP } from '@/domain/weekPlan/ScheduleItem';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
-import { CONTENT_PICKED, type PickedBook } from '@/schedule/flows/pickedContent';
-import { BOOK_LIST, BOOK_LIST_GROUP } from '@/schedule/records/ScheduleItem';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';

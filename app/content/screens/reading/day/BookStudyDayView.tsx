@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Animated, type LayoutChangeEvent, Platform, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { BabyEntity } from '@/common/records/BabyEntity';
+import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { createRef, type ReactNode } from 'react';
 import { Animated, type HostInstance, Platform, StyleSheet, View } from 'react-native';
-import { BabyEntity } from '@/common/records/BabyEntity';
+import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { Button } from '@/widgets/basic/Button';

@@ -10,7 +10,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { BabyEntity } from '@/common/records/BabyEntity';
+import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { ImageView } from '@/widgets/basic/ImageView';

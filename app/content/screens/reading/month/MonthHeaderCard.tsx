@@ -1,5 +1,5 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import type { BabyEntity } from '@/common/records/BabyEntity';
+import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { Text, Utils } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BookStatisticCell } from '../../../reading/BookStatisticCell';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { BabyEntity } from '@/common/records/BabyEntity';
+import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, Text } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';

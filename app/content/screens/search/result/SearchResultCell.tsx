@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { TagLine } from '@/widgets/lessons/TagLine';
 import { type SearchEntity, SearchStyle } from '../../../records/SearchEntity';
-import { AlbumItem } from '../../../widgets/AlbumItem';
 
 interface SearchResultCellProps {
   /** The kind of contents, which decides the form. */

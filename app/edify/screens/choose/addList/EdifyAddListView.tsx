@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AlbumItem } from '@/content/widgets/AlbumItem';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { Button } from '@/widgets/basic/Button';

@@ -1,5 +1,6 @@
-import { areCommentsHidden } from '@/common/comments/areCommentsHidden';
-import { scoreOfStar } from '@/common/comments/starScore';
+import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
+import { scoreOfStar } from '@/domain/comments/starScore';
+import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { TrackAttributes } from '@/framework/host';
@@ -8,7 +9,6 @@ import { NativeKit } from '@/framework/media/NativeKit';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { onTimetableChange } from '../../../flows/onTimetableChange';
 import type { OfficialCourse, SaleOption } from '../../../records/OfficialCourse';
 import { EdifyDetailTabs } from './EdifyDetailTabs';
 import type { OfficialCourseView } from './OfficialCourseView';

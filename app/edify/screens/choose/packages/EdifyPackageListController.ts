@@ -1,7 +1,7 @@
-import { ApiUtils, type CardPage } from '@/common/api/ApiUtils';
-import { callbackAnswer } from '@/common/api/callbackAnswer';
+import { ApiUtils, type CardPage } from '@/domain/shared/ApiUtils';
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import type { CourseEntry } from '../../../records/CourseEntry';

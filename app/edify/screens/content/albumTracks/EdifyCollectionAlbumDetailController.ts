@@ -1,8 +1,8 @@
-import { ApiUtils } from '@/common/api/ApiUtils';
+import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
-import { MinimalModeApi } from '@/settings/api/MinimalModeApi';
-import { OptionID } from '@/settings/options/OptionID';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { PagedList } from '@/widgets/lists/PagedList';

@@ -1,5 +1,5 @@
-import type { Album } from '@/common/records/AlbumEntity';
-import { AlbumListController } from '@/content/albumList/AlbumListController';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumListController } from '@/domain/albums/AlbumListController';
 import { DJumpManager } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';

@@ -1,5 +1,5 @@
-import type { Album } from '@/common/records/AlbumEntity';
-import { AlbumListController } from '@/content/albumList/AlbumListController';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumListController } from '@/domain/albums/AlbumListController';
 import { DJumpManager } from '@/framework';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
+import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
-import type { CourseSlot } from '../../../records/CourseSlot';
 import type { IEdifyCourseAlbumModel } from '../../../records/EdifyDetailModels';
 import { LEARNING_TYPE } from '../../../records/learning';
-import { EdifyTableUtil, secondsOf } from '../../../rules/EdifyTableUtil';
 import { EdifyTimeSlotCell } from '../../../widgets/EdifyTimeSlotCell';
 import type { CourseDetail } from './EdifyAlbumDetailNewController';
 

@@ -1,4 +1,4 @@
-import { scoreOfStar } from '@/common/comments/starScore';
+import { scoreOfStar } from '@/domain/comments/starScore';
 import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CommentListComponent } from '@/common/comments/CommentListComponent';
+import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { BottomBar } from '@/widgets/basic/BottomBar';

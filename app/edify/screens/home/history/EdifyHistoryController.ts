@@ -1,3 +1,4 @@
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { VLKNativePlugin } from '@/framework/host';
@@ -5,7 +6,6 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
-import { refreshAfterChange } from '../../../flows/onTimetableChange';
 import { EdifyHistoryView } from './EdifyHistoryView';
 import type { HistoryEntry } from './HistoryEntry';
 

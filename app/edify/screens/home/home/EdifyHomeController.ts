@@ -1,3 +1,4 @@
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { BaseController, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
@@ -6,7 +7,6 @@ import type { CardItem, CardJump, CardRecord } from '@/widgets/cards/CardRecord'
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { refreshAfterChange } from '../../../flows/onTimetableChange';
 import { resumeTable } from '../../../flows/timetable';
 import { EdifyHomeView } from './EdifyHomeView';
 import { isGuidedCard } from './guidedEntries';

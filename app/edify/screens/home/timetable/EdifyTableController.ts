@@ -1,8 +1,8 @@
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { DJumpManager } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { refreshAfterChange } from '../../../flows/onTimetableChange';
-import type { TimetableCell } from '../../../records/TimetableCell';
 import { cellsOfTable, type WeekCell } from '../../../rules/weekTable';
 import { TimetableController } from './TimetableController';
 

@@ -1,18 +1,18 @@
+import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
+import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
+import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { openWeekPlan } from '@/schedule/flows/openWeekPlan';
-import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
 import { explain } from '../../../flows/explain';
-import type { CourseSlots } from '../../../records/CourseSlot';
 import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import { EdifyPlanNewModel } from '../../../records/EdifyPlanNewModel';
 import { SourceType } from '../../../records/learning';
-import { EdifyTableUtil } from '../../../rules/EdifyTableUtil';
 import { EdifyAddScheduleView } from './EdifyAddScheduleView';
 
 interface AddScheduleParams {

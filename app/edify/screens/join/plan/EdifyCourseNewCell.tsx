@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Text, ViewProps } from '@/framework';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
-import { EdifyTableUtil } from '../../../rules/EdifyTableUtil';
 import { EdifyCourseCell, type EdifyCourseCellProps } from '../../../widgets/EdifyCourseCell';
 
 const Line = ({ name, value }: { name: string; value: string | number }) => (

@@ -1,14 +1,15 @@
+import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
+import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
+import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { openWeekPlan } from '@/schedule/flows/openWeekPlan';
-import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
-import type { CourseSlot, CourseSlots } from '../../../records/CourseSlot';
 import { findTarget } from '../../../records/CourseTarget';
 import type { ActionType } from '../../../records/courseContents';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
@@ -21,7 +22,6 @@ import {
   LessonMode,
   SourceType,
 } from '../../../records/learning';
-import { EdifyTableUtil } from '../../../rules/EdifyTableUtil';
 import type { SlotAnswer } from '../time/SlotAnswer';
 import { CourseOutlook } from './CourseOutlook';
 import { EdifyAdjustPlanNewView } from './EdifyAdjustPlanNewView';

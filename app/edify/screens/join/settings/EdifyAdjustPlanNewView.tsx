@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -10,7 +11,6 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
-import type { CourseSlot } from '../../../records/CourseSlot';
 import { ActionType } from '../../../records/courseContents';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';

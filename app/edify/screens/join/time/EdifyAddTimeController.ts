@@ -1,3 +1,5 @@
+import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
@@ -9,9 +11,7 @@ import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
 import { EXPLANATIONS, explain } from '../../../flows/explain';
-import type { CourseSlot, CourseSlots } from '../../../records/CourseSlot';
 import { LEARNING_TYPE, LessonMode } from '../../../records/learning';
-import { EdifyTableUtil, secondsOf } from '../../../rules/EdifyTableUtil';
 import { EdifyAddTimeView } from './EdifyAddTimeView';
 import type { SlotAnswer } from './SlotAnswer';
 

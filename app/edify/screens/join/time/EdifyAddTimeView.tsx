@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { CourseSlot, SlotConflict } from '@/domain/weekPlan/CourseSlot';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -8,7 +9,6 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import type { CourseSlot, SlotConflict } from '../../../records/CourseSlot';
 import { LessonMode } from '../../../records/learning';
 import { EdifySettingRow } from '../../../widgets/EdifySettingRow';
 import { FailureMark } from '../../../widgets/FailureMark';

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { TimeSlot } from '@/domain/weekPlan/TimetableCell';
 import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
@@ -9,7 +10,6 @@ import { PListView } from '@/widgets/lists/PListView';
 import { GuideTargets } from '../../../flows/GuideTargets';
 import type { AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
-import type { TimeSlot } from '../../../records/TimetableCell';
 import { planDaysOf, type SyllabusDay } from '../../../rules/planDays';
 import { AlgorithmCard } from '../../../widgets/AlgorithmCard';
 import { EdifyCourseCell } from '../../../widgets/EdifyCourseCell';

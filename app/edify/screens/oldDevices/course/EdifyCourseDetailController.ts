@@ -1,15 +1,15 @@
+import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
 import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import { removeAlbumFromTable } from '../../../flows/timetable';
 import { type CourseAlbum, type CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
-import type { TimetableCell } from '../../../records/TimetableCell';
 import { EdifyDetailTabs } from '../../choose/course/EdifyDetailTabs';
 import { OfficialCourseController, type OfficialCourseParams } from '../../choose/course/OfficialCourseController';
 import { EdifyCourseDetailView } from './EdifyCourseDetailView';

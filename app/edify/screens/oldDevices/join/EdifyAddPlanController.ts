@@ -1,20 +1,20 @@
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
+import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, type TrackAttributes } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { EdifyUtil } from '../../../EdifyUtil';
 import { explain } from '../../../flows/explain';
 import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import { askToResume, loadTimetable, needTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
 import type { AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
-import type { TimetableCell } from '../../../records/TimetableCell';
 import { EdifyAddPlanView } from './EdifyAddPlanView';
 
 interface AddPlanParams {

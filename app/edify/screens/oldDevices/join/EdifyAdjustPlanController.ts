@@ -1,3 +1,6 @@
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
+import { LOCAL_TABLE_CHANGED } from '@/domain/weekPlan/onTimetableChange';
+import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DJumpManager } from '@/framework';
 import { type TrackAttributes, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
@@ -6,14 +9,11 @@ import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
-import { EdifyUtil } from '../../../EdifyUtil';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
-import { LOCAL_TABLE_CHANGED } from '../../../flows/onTimetableChange';
 import { onTimesChosen } from '../../../flows/timetable';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel } from '../../../records/EdifyPlanModel';
-import type { TimeSlot, TimetableCell } from '../../../records/TimetableCell';
 import { timePageParams } from '../../../rules/timePageParams';
 import { EdifyAdjustPlanView } from './EdifyAdjustPlanView';
 

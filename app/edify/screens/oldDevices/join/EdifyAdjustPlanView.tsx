@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import type { TimeSlot } from '@/domain/weekPlan/TimetableCell';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '../../../flows/GuideTargets';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
-import type { TimeSlot } from '../../../records/TimetableCell';
 import { AlgorithmCard } from '../../../widgets/AlgorithmCard';
 import { TimeSlotsCard } from '../../../widgets/TimeSlotsCard';
 import type { AdjustPlanParams } from './EdifyAdjustPlanController';

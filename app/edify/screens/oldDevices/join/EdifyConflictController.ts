@@ -1,11 +1,11 @@
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
+import { LOCAL_TABLE_CHANGED } from '@/domain/weekPlan/onTimetableChange';
+import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { EdifyUtil } from '../../../EdifyUtil';
-import { LOCAL_TABLE_CHANGED } from '../../../flows/onTimetableChange';
-import type { TimeSlot, TimetableCell } from '../../../records/TimetableCell';
 import { timePageParams } from '../../../rules/timePageParams';
 import { EdifyConflictView } from './EdifyConflictView';
 

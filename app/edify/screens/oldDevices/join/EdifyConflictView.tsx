@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
+import { timeOfDay } from '@/domain/weekPlan/cellRules';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BasePageView, ViewProps } from '@/framework';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
-import type { TimetableCell } from '../../../records/TimetableCell';
-import { timeOfDay } from '../../../rules/cellRules';
 import { EdifyCourseCell } from '../../../widgets/EdifyCourseCell';
 
 interface ConflictState {

@@ -1,7 +1,10 @@
+import { timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
+import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
+import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
-import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
@@ -9,15 +12,12 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { pickPeriod } from '@/widgets/pickers/pickPeriod';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { EdifyUtil } from '../../../EdifyUtil';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
 import { askToResume, loadTimetable, needTimetable, postTimetable } from '../../../flows/timetable';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import { OldLesson } from '../../../records/OldLesson';
-import type { TimetableCell } from '../../../records/TimetableCell';
-import { timeOfDay, toCellStart } from '../../../rules/cellRules';
 import { EdifyLessonView } from './EdifyLessonView';
 
 interface LessonParams {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AlbumItem } from '@/content/widgets/AlbumItem';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { BottomBar } from '@/widgets/basic/BottomBar';

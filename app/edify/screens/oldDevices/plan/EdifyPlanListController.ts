@@ -1,8 +1,9 @@
+import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
+import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { formatWeekday } from '@/framework/utils/weekdays';
-import { requirePlanDevice } from '@/schedule/flows/requirePlanDevice';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import type { LessonRecord } from '@/widgets/lessons/EdifyLessonCell';
@@ -12,7 +13,6 @@ import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
 import type { TargetStep } from '../../../flows/GuideTargets';
-import { onTimetableChange } from '../../../flows/onTimetableChange';
 import { removeAlbumFromTable, resumeTable } from '../../../flows/timetable';
 import { EdifyPlanListView } from './EdifyPlanListView';
 

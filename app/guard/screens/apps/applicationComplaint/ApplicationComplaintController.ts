@@ -1,4 +1,4 @@
-import { ResourceUploads } from '@/common/comments/ResourceUploads';
+import { ResourceUploads } from '@/domain/comments/ResourceUploads';
 import { BaseController, DApplication } from '@/framework';
 import { FileType } from '@/framework/enums';
 import type { PickedFile } from '@/framework/host';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import type { UploadResourceItem } from '@/common/comments/UploadResourceItem';
-import { UploadResourceView } from '@/common/comments/UploadResourceView';
+import type { UploadResourceItem } from '@/domain/comments/UploadResourceItem';
+import { UploadResourceView } from '@/domain/comments/UploadResourceView';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';

@@ -1,10 +1,10 @@
+import { ApkSetting, DeviceAppDetail, type ExtraSetting, type LimitStatus } from '@/domain/deviceApps/DeviceApp';
+import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { getJSON } from '@/framework/utils/records';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import type { ApkChange } from '../../../api/appCalls';
 import { GuardApi } from '../../../api/GuardApi';
-import { ApkSetting, DeviceAppDetail, type ExtraSetting, type LimitStatus } from '../../../records/DeviceApp';
-import { GuardRules } from '../../../rules/GuardRules';
 import { modifyApp } from '../modifyApp';
 import { DeviceAppDetailsView } from './DeviceAppDetailsView';
 

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { DeviceAppDetail, ExtraSetting, LimitChoice, LimitStatus } from '@/domain/deviceApps/DeviceApp';
+import { formatRest } from '@/domain/deviceSettings/lengthTexts';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
-import { formatRest } from '@/settings/values/lengthTexts';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -11,7 +12,6 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { Tabbar } from '@/widgets/tabs/Tabbar';
-import type { DeviceAppDetail, ExtraSetting, LimitChoice, LimitStatus } from '../../../records/DeviceApp';
 import { AppIcon } from '../AppIcon';
 import { APP_DETAILS_TABS, nameOfLimit } from '../limits';
 

@@ -1,7 +1,7 @@
+import type { ApkSetting } from '@/domain/deviceApps/DeviceApp';
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
-import type { ApkSetting } from '../../../records/DeviceApp';
 import { APP_MANAGE_TABS, type AppManageTab, statusOf } from '../limits';
 import { loadAppsWith } from '../loadAppsWith';
 import { DeviceAppManageView } from './DeviceAppManageView';

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { ApkSetting } from '@/domain/deviceApps/DeviceApp';
 import { BasePageView, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -7,7 +8,6 @@ import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
-import type { ApkSetting } from '../../../records/DeviceApp';
 import { AppIcon, hasSquareIcons } from '../AppIcon';
 import { AppListHeader } from '../AppListHeader';
 import { type AppManageTab, describeNone, statusOf } from '../limits';

@@ -1,10 +1,10 @@
+import type { ApkSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
+import { requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { GuardApi } from '../../../api/GuardApi';
-import type { ApkSetting, LimitStatus } from '../../../records/DeviceApp';
-import { requireGuardedDeviceOnline } from '../../../rules/GuardRules';
 import { loadAppsWith } from '../loadAppsWith';
 import { DeviceAppManageSettingView } from './DeviceAppManageSettingView';
 

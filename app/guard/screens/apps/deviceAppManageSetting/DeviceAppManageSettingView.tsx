@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { ApkSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -9,7 +10,6 @@ import { Row } from '@/widgets/basic/Row';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import type { ApkSetting, LimitStatus } from '../../../records/DeviceApp';
 import { AppIcon, hasSquareIcons } from '../AppIcon';
 import { AppListHeader } from '../AppListHeader';
 import { GREEN_FILL, RED_FILL } from '../buttonColors';

@@ -1,7 +1,7 @@
+import type { ExtraSetting } from '@/domain/deviceApps/DeviceApp';
+import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, LoadedValue } from '@/framework';
 import { getJSON } from '@/framework/utils/records';
-import type { ExtraSetting } from '../../../records/DeviceApp';
-import { GuardRules } from '../../../rules/GuardRules';
 import { modifyApp } from '../modifyApp';
 import { DeviceAppRecommendShieldView } from './DeviceAppRecommendShieldView';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
+import type { ExtraSetting } from '@/domain/deviceApps/DeviceApp';
 import { BasePageView, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import type { ExtraSetting } from '../../../records/DeviceApp';
 
 type Options = NonNullable<ExtraSetting['options']>;
 

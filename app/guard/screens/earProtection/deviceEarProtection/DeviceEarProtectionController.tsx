@@ -1,10 +1,10 @@
+import { CLIENT_TYPE, type ClientType, EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
+import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { WEB_PAGES } from '@/framework/utils/addresses';
 import { openDialog } from '@/widgets/facade/overlays';
 import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
-import { CLIENT_TYPE, type ClientType, EarProtectionPeriod } from '../../../earProtection/EarProtectionPeriod';
-import { GuardRules } from '../../../rules/GuardRules';
 import { DeviceEarProtectionView } from './DeviceEarProtectionView';
 import { EarProtectBudsDialog } from './EarProtectBudsDialog';
 import { EarProtectGuideDialog } from './EarProtectGuideDialog';

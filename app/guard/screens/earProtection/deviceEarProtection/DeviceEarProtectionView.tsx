@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ClientType, EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import type { ImageName } from '@/resources/images';
@@ -12,7 +13,6 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
-import type { ClientType, EarProtectionPeriod } from '../../../earProtection/EarProtectionPeriod';
 import { HelpTitle } from '../../../widgets/HelpTitle';
 import type { EarProtectionTab } from './EarProtectionTab';
 import { PeriodRow } from './PeriodRow';

@@ -1,7 +1,7 @@
+import { CLIENT_TYPE, type ClientType } from '@/domain/parentRules/EarProtectionPeriod';
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
 import type { ImageName } from '@/resources/images';
-import { CLIENT_TYPE, type ClientType } from '../../../earProtection/EarProtectionPeriod';
 
 const ICONS: Partial<Record<ClientType, ImageName>> = {
   BUDS: 'icon_device_earphone.png',

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { type EarProtectionPeriod, MODE_NAMES } from '@/domain/parentRules/EarProtectionPeriod';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import { type EarProtectionPeriod, MODE_NAMES } from '../../../earProtection/EarProtectionPeriod';
 
 interface PeriodRowProps {
   period: EarProtectionPeriod;

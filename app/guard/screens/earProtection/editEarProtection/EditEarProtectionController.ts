@@ -1,11 +1,3 @@
-import { BaseController, DApplication } from '@/framework';
-import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
-import { pickChoice } from '@/widgets/pickers/pickChoice';
-import { pickNumber } from '@/widgets/pickers/pickNumber';
-import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
-import { UIKit } from '@/widgets/UIKit';
-import { GuardApi } from '../../../api/GuardApi';
 import {
   CLIENT_TYPE,
   type ClientType,
@@ -14,7 +6,15 @@ import {
   hasConflict,
   MODE,
   sortPeriods,
-} from '../../../earProtection/EarProtectionPeriod';
+} from '@/domain/parentRules/EarProtectionPeriod';
+import { BaseController, DApplication } from '@/framework';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { pickNumber } from '@/widgets/pickers/pickNumber';
+import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
+import { UIKit } from '@/widgets/UIKit';
+import { GuardApi } from '../../../api/GuardApi';
 import {
   EditEarProtectionView,
   MODE_CHOICES,

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import { EarProtectionPeriod, MODE, MODE_NAMES } from '@/domain/parentRules/EarProtectionPeriod';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { EarProtectionPeriod, MODE, MODE_NAMES } from '../../../earProtection/EarProtectionPeriod';
 import { HelpTitle } from '../../../widgets/HelpTitle';
 
 /** The rows of the page. */

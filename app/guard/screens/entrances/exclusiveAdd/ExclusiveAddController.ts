@@ -1,4 +1,4 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController, DJumpManager } from '@/framework';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { GuardApi } from '../../../api/GuardApi';

@@ -1,4 +1,4 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { KeywordSearch } from '@/widgets/flows/KeywordSearch';

@@ -1,4 +1,4 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import { DJumpManager } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { GuardApi } from '../../../api/GuardApi';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { type Album, AlbumEntity } from '@/common/records/AlbumEntity';
-import { AlbumFace } from '@/content/widgets/AlbumFace';
+import { type Album, AlbumEntity } from '@/domain/albums/AlbumEntity';
+import { AlbumFace } from '@/domain/albums/AlbumFace';
 import { Button } from '@/widgets/basic/Button';
 import { EntranceContentView } from '../EntranceContentView';
 import { entranceStatistics } from '../entranceStatistics';

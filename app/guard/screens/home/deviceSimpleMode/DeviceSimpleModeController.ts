@@ -1,11 +1,11 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { pushToDevice } from '@/domain/deviceSettings/pushToDevice';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { SimpleModeOptions } from '@/domain/deviceSettings/SimpleModeOptions';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import { SettingApi } from '@/settings/api/SettingApi';
-import { OptionID } from '@/settings/options/OptionID';
-import { SettingEnums } from '@/settings/options/SettingEnums';
-import type { SettingId } from '@/settings/options/SettingId';
-import { SettingValueEntity } from '@/settings/records/SettingValueEntity';
-import { pushToDevice } from '@/settings/screens/simpleMode/portal/pushToDevice';
-import { SimpleModeOptions } from '@/settings/screens/simpleMode/portal/SimpleModeOptions';
 import { DeviceSimpleModeView, type SimpleMode } from './DeviceSimpleModeView';
 
 const { Simple, Study } = SettingEnums.HomeScreenMode;

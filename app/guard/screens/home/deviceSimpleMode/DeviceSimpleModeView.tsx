@@ -1,11 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { SimpleModeEntrance, SimpleModeEntranceGroup } from '@/domain/deviceSettings/SimpleModeOptions';
 import { BasePageView, DApplication, Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
-import type {
-  SimpleModeEntrance,
-  SimpleModeEntranceGroup,
-} from '@/settings/screens/simpleMode/portal/SimpleModeOptions';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';

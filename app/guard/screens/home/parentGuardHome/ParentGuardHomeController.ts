@@ -1,7 +1,7 @@
+import { GuardRules, isGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { GuardApi } from '../../../api/GuardApi';
-import { GuardRules, isGuardedDeviceOnline } from '../../../rules/GuardRules';
 import { findOtherGuards } from './otherGuards';
 import { ParentGuardHomeView } from './ParentGuardHomeView';
 

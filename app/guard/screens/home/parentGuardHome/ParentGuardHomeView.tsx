@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import {
+  dayTypeOf,
+  type ParentGuardConfig,
+  type UseSetting,
+  useSettingOf,
+} from '@/domain/parentRules/ParentGuardConfig';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
@@ -9,7 +15,6 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { formatTimeOfDay, splitSeconds } from '@/widgets/pickers/timeOfDay';
-import { dayTypeOf, type ParentGuardConfig, type UseSetting, useSettingOf } from '../../../records/ParentGuardConfig';
 import { pictureOfModel } from '../../../widgets/devicePictures';
 import { GuardedDeviceHeader } from '../GuardedDeviceHeader';
 import type { OtherGuard } from './otherGuards';

@@ -1,7 +1,7 @@
+import { GuardRules, isGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
+import { dayTypeOf } from '@/domain/parentRules/ParentGuardConfig';
 import { BaseController } from '@/framework';
 import { GuardApi } from '../../../api/GuardApi';
-import { dayTypeOf } from '../../../records/ParentGuardConfig';
-import { GuardRules, isGuardedDeviceOnline } from '../../../rules/GuardRules';
 import { changeDailyTime, changeTodaysTime } from '../../../rules/useTime';
 import { ParentGuardSettingView } from './ParentGuardSettingView';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
+import { dayTypeOf, type ParentGuardConfig, useSettingOf } from '@/domain/parentRules/ParentGuardConfig';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { dayTypeOf, type ParentGuardConfig, useSettingOf } from '../../../records/ParentGuardConfig';
 import { maskPassword } from '../../passwords/maskPassword';
 import { GuardedDeviceHeader } from '../GuardedDeviceHeader';
 import { describeUseTime } from './describeUseTime';

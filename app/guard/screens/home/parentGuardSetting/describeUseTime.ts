@@ -1,4 +1,4 @@
-import { formatRest } from '@/settings/values/lengthTexts';
+import { formatRest } from '@/domain/deviceSettings/lengthTexts';
 
 /** To the nearest minute. */
 export const describeUseTime = (seconds: number): string =>

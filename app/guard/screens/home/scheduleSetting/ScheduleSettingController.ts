@@ -1,11 +1,11 @@
-import { FamilySettingsValue } from '@/account/flows/FamilySettingsValue';
+import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
+import { GuardRules } from '@/domain/parentRules/GuardRules';
+import { pickSchedulePause } from '@/domain/parentRules/pickSchedulePause';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { BaseController, DJumpManager } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
-import { announcePlan } from '@/schedule/flows/announcePlan';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { GuardApi } from '../../../api/GuardApi';
-import { GuardRules } from '../../../rules/GuardRules';
-import { pickSchedulePause } from '../../../rules/pickSchedulePause';
 import { ScheduleSettingView } from './ScheduleSettingView';
 import { SettingCode } from './SettingCode';
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EdifyTableUtil } from '@/edify/rules/EdifyTableUtil';
+import { WITHOUT_END } from '@/domain/parentRules/pickSchedulePause';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { BasePageView, Text, Utils, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { WITHOUT_END } from '../../../rules/pickSchedulePause';
 import { type ScheduleSettingItem, SettingCode } from './SettingCode';
 
 interface ScheduleEvents {

@@ -1,5 +1,5 @@
+import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController } from '@/framework';
-import { GuardRules } from '../../../rules/GuardRules';
 import { DeviceParentPasswordView } from './DeviceParentPasswordView';
 
 /** The parents' password of devices without the newer settings. */

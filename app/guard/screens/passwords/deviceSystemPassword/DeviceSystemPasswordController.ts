@@ -1,6 +1,6 @@
+import type { DevicePassword } from '@/domain/parentRules/ruleCalls';
 import { BaseController, LoadedValue } from '@/framework';
 import { GuardApi } from '../../../api/GuardApi';
-import type { DevicePassword } from '../../../api/ruleCalls';
 import { DeviceSystemPasswordView } from './DeviceSystemPasswordView';
 
 /** The lock password that the device has told last. Only the device can change it. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PatternLock } from '@/account/widgets/PatternLock';
+import { PatternLock } from '@/domain/parentRules/PatternLock';
+import type { DevicePassword } from '@/domain/parentRules/ruleCalls';
 import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
-import type { DevicePassword } from '../../../api/ruleCalls';
 
 const PATTERN_SIZE = 260;
 

@@ -1,7 +1,7 @@
+import { announceRules, requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { BaseController, DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { GuardApi } from '../../../api/GuardApi';
-import { announceRules, requireGuardedDeviceOnline } from '../../../rules/GuardRules';
 import { GuardSetupPasswordView } from './GuardSetupPasswordView';
 
 /** Takes a new parents' password and hands it to the page that asked for one. */

@@ -1,8 +1,8 @@
+import { GuardRules } from '@/domain/parentRules/GuardRules';
+import type { EyeProtectSetting } from '@/domain/parentRules/ParentGuardConfig';
 import { BaseController } from '@/framework';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { GuardApi } from '../../../api/GuardApi';
-import type { EyeProtectSetting } from '../../../records/ParentGuardConfig';
-import { GuardRules } from '../../../rules/GuardRules';
 import type { EyeRulesView } from './EyeRulesView';
 
 const MINUTE = 60;

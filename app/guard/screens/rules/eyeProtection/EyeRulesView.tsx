@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
+import type { EyeProtectSetting } from '@/domain/parentRules/ParentGuardConfig';
 import { BasePageView } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import type { EyeProtectSetting } from '../../../records/ParentGuardConfig';
 import { describeDuration } from './describeDuration';
 
 interface EyeRulesEvents {

@@ -1,9 +1,9 @@
+import { GuardRules } from '@/domain/parentRules/GuardRules';
+import type { GuardChange } from '@/domain/parentRules/ParentGuardConfig';
 import { BaseController, DApplication } from '@/framework';
 import type { Subscription } from '@/framework/host';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { GuardApi } from '../../../api/GuardApi';
-import type { GuardChange } from '../../../records/ParentGuardConfig';
-import { GuardRules } from '../../../rules/GuardRules';
 import { FindDeviceView } from './FindDeviceView';
 
 /** The longest that a press takes. */

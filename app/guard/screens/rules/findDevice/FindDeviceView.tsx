@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import type { ParentGuardConfig } from '@/domain/parentRules/ParentGuardConfig';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import type { ParentGuardConfig } from '../../../records/ParentGuardConfig';
 
 const LONGEST_MESSAGE = 18;
 

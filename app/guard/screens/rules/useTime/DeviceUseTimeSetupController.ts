@@ -1,8 +1,8 @@
+import { GuardRules } from '@/domain/parentRules/GuardRules';
+import { type DayType, type UseSection, type UseSetting, useSettingOf } from '@/domain/parentRules/ParentGuardConfig';
 import { BaseController } from '@/framework';
 import { pickPeriod } from '@/widgets/pickers/pickPeriod';
 import { GuardApi } from '../../../api/GuardApi';
-import { type DayType, type UseSection, type UseSetting, useSettingOf } from '../../../records/ParentGuardConfig';
-import { GuardRules } from '../../../rules/GuardRules';
 import { changeDailyTime, changeTodaysTime } from '../../../rules/useTime';
 import { DeviceUseTimeSetupView } from './DeviceUseTimeSetupView';
 import { findSectionFault } from './findSectionFault';

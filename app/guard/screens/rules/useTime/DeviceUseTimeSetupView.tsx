@@ -1,7 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { formatRest } from '@/domain/deviceSettings/lengthTexts';
+import {
+  type DayType,
+  dayTypeOf,
+  type ParentGuardConfig,
+  type UseSetting,
+  useSettingOf,
+} from '@/domain/parentRules/ParentGuardConfig';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
-import { formatRest } from '@/settings/values/lengthTexts';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
@@ -10,13 +17,6 @@ import { Row } from '@/widgets/basic/Row';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { Tabbar } from '@/widgets/tabs/Tabbar';
-import {
-  type DayType,
-  dayTypeOf,
-  type ParentGuardConfig,
-  type UseSetting,
-  useSettingOf,
-} from '../../../records/ParentGuardConfig';
 
 const TABS: { dayType: DayType; days: string }[] = [
   { dayType: 'workday', days: '周一至周五' },

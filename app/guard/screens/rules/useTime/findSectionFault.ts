@@ -1,4 +1,4 @@
-import type { UseSection } from '../../../records/ParentGuardConfig';
+import type { UseSection } from '@/domain/parentRules/ParentGuardConfig';
 
 /** Periods that only touch, or that are the same, don't disturb each other. */
 const doOverlap = ([start, end]: UseSection, [from, to]: UseSection): boolean =>

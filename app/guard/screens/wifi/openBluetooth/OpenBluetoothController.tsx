@@ -1,9 +1,9 @@
+import { BleBridge } from '@/domain/bluetooth/BleBridge';
+import { BleError } from '@/domain/bluetooth/BleError';
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, DApplication } from '@/framework';
 import type { Subscription } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
-import { BleBridge } from '@/pairing/protocol/BleBridge';
-import { BleError } from '@/pairing/protocol/BleError';
-import { ConfigAction } from '@/pairing/protocol/ConfigAction';
 import { openDialog } from '@/widgets/facade/overlays';
 import { UIKit } from '@/widgets/UIKit';
 import { OpenBluetoothView } from './OpenBluetoothView';

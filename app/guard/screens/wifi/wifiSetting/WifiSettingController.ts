@@ -1,15 +1,15 @@
-import { BaseController, Consts, DApplication, DJumpManager } from '@/framework';
-import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { VLKNativePlugin } from '@/framework/host';
-import { listenToHost } from '@/framework/host/listenToHost';
-import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
-import { BleBridge } from '@/pairing/protocol/BleBridge';
+import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import {
   ConfigAction,
   ConfigNotifyAction,
   ConfigWifiChangedEvent,
   type WifiChange,
-} from '@/pairing/protocol/ConfigAction';
+} from '@/domain/bluetooth/ConfigAction';
+import { BaseController, Consts, DApplication, DJumpManager } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { VLKNativePlugin } from '@/framework/host';
+import { listenToHost } from '@/framework/host/listenToHost';
+import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { UIKit } from '@/widgets/UIKit';
 import { readReport } from '../../../records/deviceStorage';
 import { handleWifiChange } from '../handleWifiChange';

@@ -1,13 +1,13 @@
+import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
+import { DAY_CHOICES } from '@/domain/weekPlan/weekdays';
 import { BaseController } from '@/framework';
-import { AlarmItem } from '@/settings/screens/alarms/list/AlarmItem';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
-import { ScheduleApi } from '../../../api/ScheduleApi';
-import { announcePlan } from '../../../flows/announcePlan';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
-import { DAY_CHOICES } from '../../../rules/weekdays';
 import { ScheduleAlarmDetailView } from './ScheduleAlarmDetailView';
 
 interface AlarmParams {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import type { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { BasePageView, ViewProps } from '@/framework';
-import type { AlarmItem } from '@/settings/screens/alarms/list/AlarmItem';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';

@@ -1,7 +1,7 @@
+import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
-import { AlarmItem } from '@/settings/screens/alarms/list/AlarmItem';
-import { ScheduleApi } from '../../../api/ScheduleApi';
-import { announcePlan } from '../../../flows/announcePlan';
 import { ScheduleAlarmView } from './ScheduleAlarmView';
 
 /** The device's alarms. */

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import type { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { toClock } from '@/domain/weekPlan/weekdays';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
-import type { AlarmItem } from '@/settings/screens/alarms/list/AlarmItem';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { toClock } from '../../../rules/weekdays';
 
 interface AlarmEvents {
   onPressItem: [alarm: AlarmItem];

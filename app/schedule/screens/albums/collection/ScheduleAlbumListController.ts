@@ -1,8 +1,8 @@
-import type { Album } from '@/common/records/AlbumEntity';
-import { AlbumListController } from '@/content/albumList/AlbumListController';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumListController } from '@/domain/albums/AlbumListController';
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { DJumpManager } from '@/framework';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
-import { ScheduleApi } from '../../../api/ScheduleApi';
 
 /** The albums of one collection; the host's page adds one to the plan. */
 export class ScheduleAlbumListController extends AlbumListController<{ uid: number | string }> {

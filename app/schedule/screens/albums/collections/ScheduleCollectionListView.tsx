@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { CoverRow } from '@/content/widgets/CoverRow';
+import { CoverRow } from '@/domain/albums/CoverRow';
 import { BasePageView, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';

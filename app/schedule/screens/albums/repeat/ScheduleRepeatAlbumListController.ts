@@ -1,7 +1,7 @@
-import type { Album } from '@/common/records/AlbumEntity';
-import { AlbumListController } from '@/content/albumList/AlbumListController';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumListController } from '@/domain/albums/AlbumListController';
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
-import { ScheduleApi } from '../../../api/ScheduleApi';
 import { chooseRepeatAlbum, type RepeatParams } from './chooseRepeatAlbum';
 
 interface CategoryParams extends RepeatParams {

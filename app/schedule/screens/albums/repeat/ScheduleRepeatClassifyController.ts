@@ -1,5 +1,5 @@
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import { ScheduleApi } from '../../../api/ScheduleApi';
 import type { RepeatParams } from './chooseRepeatAlbum';
 import { ScheduleRepeatClassifyView } from './ScheduleRepeatClassifyView';
 

@@ -1,7 +1,7 @@
-import type { Album } from '@/common/records/AlbumEntity';
-import { openAlbum } from '@/content/openAlbum';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { openAlbum } from '@/domain/albums/openAlbum';
+import { CONTENT_PICKED, type PickedAlbum } from '@/domain/weekPlan/pickedContent';
 import { type BaseController, DJumpManager } from '@/framework';
-import { CONTENT_PICKED, type PickedAlbum } from '../../../flows/pickedContent';
 
 /** What the album is chosen for; each page of the way passes it on. */
 export interface RepeatParams {

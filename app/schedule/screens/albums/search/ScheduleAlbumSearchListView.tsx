@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Album } from '@/common/records/AlbumEntity';
-import { AlbumItem } from '@/content/widgets/AlbumItem';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, ViewProps } from '@/framework';
 import { NOTHING_SEARCHED } from '@/widgets/flows/KeywordSearch';
 import type { PagedRows } from '@/widgets/lists/PagedList';

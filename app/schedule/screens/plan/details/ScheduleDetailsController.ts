@@ -1,19 +1,19 @@
-import type { Album } from '@/common/records/AlbumEntity';
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
+import { awaitContent } from '@/domain/weekPlan/pickedContent';
+import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
+import { ScheduleItem, type ScheduleSlot } from '@/domain/weekPlan/ScheduleItem';
+import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { getJSON } from '@/framework/utils/records';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
-import { ScheduleApi } from '../../../api/ScheduleApi';
-import { announcePlan } from '../../../flows/announcePlan';
-import { openWeekPlan } from '../../../flows/openWeekPlan';
-import { awaitContent } from '../../../flows/pickedContent';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
-import { requirePlanDevice } from '../../../flows/requirePlanDevice';
-import { ScheduleItem, type ScheduleSlot } from '../../../records/ScheduleItem';
 import { type ContentChoice, ScheduleDraft } from '../../../rules/ScheduleDraft';
-import { dayCodeOf } from '../../../rules/weekdays';
 import { ScheduleDetailsView } from './ScheduleDetailsView';
 
 interface DetailsParams extends ContentChoice {

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { repetitionOf, toClock } from '@/domain/weekPlan/weekdays';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -7,7 +8,6 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import type { ScheduleDraft } from '../../../rules/ScheduleDraft';
-import { repetitionOf, toClock } from '../../../rules/weekdays';
 
 interface DetailsEvents {
   onPressAddTime: [];

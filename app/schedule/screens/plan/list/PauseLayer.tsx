@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { Animated, StyleSheet } from 'react-native';
-import { EdifyTableUtil } from '@/edify/rules/EdifyTableUtil';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Text } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import type { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
+import { repetitionOf } from '@/domain/weekPlan/weekdays';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
-import type { ScheduleItem } from '../../../records/ScheduleItem';
-import { repetitionOf } from '../../../rules/weekdays';
 
 interface SchedulePlanCellProps {
   item: ScheduleItem;

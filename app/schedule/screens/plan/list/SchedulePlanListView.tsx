@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { Animated, type FlatList, StyleSheet, View } from 'react-native';
+import type { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -13,7 +14,6 @@ import { RowFinder, type ScrollFailure } from '@/widgets/lists/RowFinder';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
-import type { ScheduleItem } from '../../../records/ScheduleItem';
 import type { DayTab } from './dayTabs';
 import { describePause, PauseLayer } from './PauseLayer';
 import { SchedulePlanCell } from './SchedulePlanCell';

@@ -1,5 +1,5 @@
+import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { formatWeekday } from '@/framework/utils/weekdays';
-import { dayCodeOf } from '../../../rules/weekdays';
 
 export interface DayTab {
   code: string;

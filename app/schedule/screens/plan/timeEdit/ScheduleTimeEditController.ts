@@ -1,9 +1,9 @@
+import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
+import type { ScheduleSlot } from '@/domain/weekPlan/ScheduleItem';
+import { EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
-import { requirePlanDevice } from '../../../flows/requirePlanDevice';
-import type { ScheduleSlot } from '../../../records/ScheduleItem';
-import { EVERY_DAY, isOnce } from '../../../rules/weekdays';
 import { findSlotRefusal } from './findSlotRefusal';
 import { ScheduleTimeEditView } from './ScheduleTimeEditView';
 

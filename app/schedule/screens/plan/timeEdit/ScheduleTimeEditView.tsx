@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { DAY_CHOICES, ONCE } from '@/domain/weekPlan/weekdays';
 import { BasePageView, DApplication, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -7,7 +8,6 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
-import { DAY_CHOICES, ONCE } from '../../../rules/weekdays';
 
 interface TimeEditEvents {
   onPressSetStartTime: [];

@@ -1,5 +1,5 @@
-import type { ScheduleSlot } from '../../../records/ScheduleItem';
-import { isOnce } from '../../../rules/weekdays';
+import type { ScheduleSlot } from '@/domain/weekPlan/ScheduleItem';
+import { isOnce } from '@/domain/weekPlan/weekdays';
 
 /** Why a time can't join the others of its schedule. */
 export function findSlotRefusal(

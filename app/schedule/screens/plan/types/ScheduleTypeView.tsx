@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ScheduleTypeEntry } from '@/domain/weekPlan/ScheduleTypeEntry';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
-import type { ScheduleTypeEntry } from '../../../records/ScheduleTypeEntry';
 
 interface TypeEvents {
   onPressItem: [entry: ScheduleTypeEntry];

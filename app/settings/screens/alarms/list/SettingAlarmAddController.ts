@@ -1,11 +1,11 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { AlarmItem, toDaysOfWeek } from '@/domain/weekPlan/AlarmItem';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { type BaseParams, DJumpManager } from '@/framework';
-import { announcePlan } from '@/schedule/flows/announcePlan';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { SettingApi } from '../../../api/SettingApi';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs, type SettingParams } from '../../../page/BaseSettingController';
-import { AlarmItem, toDaysOfWeek } from './AlarmItem';
 import { SettingAlarmAddView } from './SettingAlarmAddView';
 
 interface AlarmParams {

@@ -1,4 +1,4 @@
-import { DAY_CHOICES, ONCE } from '@/schedule/rules/weekdays';
+import { DAY_CHOICES, ONCE } from '@/domain/weekPlan/weekdays';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 
 interface DaysParams {

@@ -1,11 +1,11 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { DJumpManager } from '@/framework';
-import { announcePlan } from '@/schedule/flows/announcePlan';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { AlarmItem } from './AlarmItem';
 
 const ADD = '添加闹钟';
 

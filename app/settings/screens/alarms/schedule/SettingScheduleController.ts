@@ -1,6 +1,6 @@
-import { EdifyTableUtil } from '@/edify/rules/EdifyTableUtil';
-import { pickSchedulePause, WITHOUT_END } from '@/guard/rules/pickSchedulePause';
-import { OptionID } from '../../../options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { pickSchedulePause, WITHOUT_END } from '@/domain/parentRules/pickSchedulePause';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { whenSetting } from '../../../options/whenSetting';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 

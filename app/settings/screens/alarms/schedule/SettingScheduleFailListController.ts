@@ -1,7 +1,7 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { BaseController } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
 import { PagedList } from '@/widgets/lists/PagedList';
-import { SettingApi } from '../../../api/SettingApi';
 import { SettingScheduleFailListView } from './SettingScheduleFailListView';
 
 /** Something that the device did not do. */

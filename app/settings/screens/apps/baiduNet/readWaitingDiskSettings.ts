@@ -1,5 +1,5 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { VLKNativePlugin } from '@/framework/host';
-import { SettingApi } from '../../../api/SettingApi';
 
 /** What the net disk hides from the device: files, share circles and spaces. */
 export type DiskSetting = 'hideFolderIds' | 'hideGroupIds' | 'shareLink';

@@ -1,4 +1,4 @@
-import { SettingApi } from '../../../api/SettingApi';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { AppRecord } from '../../../blocks/AppRecord';
 import type { Row } from '../../../builders/Row';
 import { PageRecord } from '../../../data/PageRecord';

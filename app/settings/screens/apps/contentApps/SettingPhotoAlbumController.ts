@@ -1,5 +1,5 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { Row } from '../../../builders/Row';
-import { OptionID } from '../../../options/OptionID';
 import { AppPageController } from './AppPageController';
 
 export class SettingPhotoAlbumController extends AppPageController {

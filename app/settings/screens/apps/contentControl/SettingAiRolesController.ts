@@ -1,10 +1,10 @@
-import { SettingApi } from '../../../api/SettingApi';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
 import { listOf } from '../../../data/readers';
 import { settingFields } from '../../../data/settingFields';
 import { DefStyle } from '../../../options/DefOption';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 import { AiRole } from '../../../records/AiRole';
 

@@ -1,9 +1,9 @@
-import { ApiUtils } from '@/common/api/ApiUtils';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import type { Row } from '../../../builders/Row';
 import { GroupStyle } from '../../../options/GroupOption';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 import { getContentRules, type RuleGroup } from './contentRules';
 

@@ -1,5 +1,5 @@
-import { OptionID } from '../../../options/OptionID';
-import type { SettingId } from '../../../options/SettingId';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 
 /** Something that a parent allows or forbids on the device. */
 interface Rule {

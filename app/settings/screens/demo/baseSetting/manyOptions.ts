@@ -1,6 +1,6 @@
+import { settingId } from '@/domain/deviceSettings/SettingId';
 import type { BaseOption } from '../../../options/BaseOption';
 import { JumpOption } from '../../../options/JumpOption';
-import { settingId } from '../../../options/SettingId';
 import { SwitchOption } from '../../../options/SwitchOption';
 
 /** Switches and jumps in turns, for measuring. */

@@ -1,5 +1,5 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
-import { OptionID } from '../../../options/OptionID';
 import { whenSetting } from '../../../options/whenSetting';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 

@@ -1,11 +1,11 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { ServerRow } from '@/domain/deviceSettings/ServerRow';
 import { DApplication, DJumpManager } from '@/framework';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { ServerRow } from '../../../records/ServerRow';
 
 /** The ways in which the current device goes online, as the server lists them. */
 export class SettingNetWorkController extends BaseSettingController {

@@ -1,8 +1,8 @@
 import { Keyboard } from 'react-native';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { GroupStyle } from '../../../options/GroupOption';
-import { OptionID } from '../../../options/OptionID';
 import { TextInputOption } from '../../../options/TextInputOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 

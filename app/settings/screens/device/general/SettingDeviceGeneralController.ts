@@ -1,9 +1,9 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { BadgeJumpOption } from '../../../options/JumpOption';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 /** The device itself, and how it looks and counts the hours. */

@@ -1,10 +1,10 @@
-import { unbindDevice } from '@/account/flows/deviceBinding';
-import { SmallBabyEntity } from '@/account/records/SmallBabyEntity';
+import { unbindDevice } from '@/domain/babies/deviceBinding';
+import { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
-import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { DefOption } from '../../../options/DefOption';

@@ -1,8 +1,8 @@
-import { SettingApi } from '../../../api/SettingApi';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
 import { settingFields } from '../../../data/settingFields';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 /** Which hour it is where the device is. */

@@ -1,9 +1,9 @@
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { confirm } from '@/widgets/flows/confirm';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { PageData } from '../../../data/PageData';
 import { DialContentOption } from '../../../options/DialContentOption';
-import { SettingEnums } from '../../../options/SettingEnums';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 import { DialContentSetting } from '../DialContentSetting';
 import { type DialContentTypeContent, readCollections, readContentTypes } from '../DialContentType';

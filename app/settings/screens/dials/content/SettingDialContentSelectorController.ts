@@ -1,5 +1,5 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DApplication, DJumpManager } from '@/framework';
-import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
 import { DialContentOption } from '../../../options/DialContentOption';

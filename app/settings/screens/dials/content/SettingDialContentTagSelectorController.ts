@@ -1,10 +1,10 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication, DJumpManager } from '@/framework';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Choice } from '../../../builders/askOnPage';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
-import { SettingEnums } from '../../../options/SettingEnums';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 import { DialContentSetting } from '../DialContentSetting';
 import { DialContentTagTree } from '../DialContentType';

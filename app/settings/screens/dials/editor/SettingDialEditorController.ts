@@ -1,14 +1,14 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication, DJumpManager, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { getJSON } from '@/framework/utils/records';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { Draft } from '../../../data/Draft';
 import { DefOption, DefStyle } from '../../../options/DefOption';
 import { GroupStyle } from '../../../options/GroupOption';
-import { SettingEnums } from '../../../options/SettingEnums';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 import { COLLECTIONS, DialContentSetting } from '../DialContentSetting';
 import { readContentTypes } from '../DialContentType';

@@ -1,8 +1,8 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { SettingApi } from '../../../api/SettingApi';
 import { Draft } from '../../../data/Draft';
 import { settingFields } from '../../../data/settingFields';
-import { OptionID } from '../../../options/OptionID';
 import { SliderOption } from '../../../options/SliderOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 

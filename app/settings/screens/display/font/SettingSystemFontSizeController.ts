@@ -1,4 +1,4 @@
-import { OptionID } from '../../../options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { choicePage } from '../../../page/choicePage';
 
 export const SettingSystemFontSizeController = choicePage('字体大小', {

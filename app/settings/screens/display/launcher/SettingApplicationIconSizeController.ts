@@ -1,4 +1,4 @@
-import { OptionID } from '../../../options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { choicePage } from '../../../page/choicePage';
 
 /** How large the icons stand in the grid of the device's apps. */

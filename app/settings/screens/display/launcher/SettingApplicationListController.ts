@@ -1,5 +1,5 @@
-import { OptionID } from '../../../options/OptionID';
-import { SettingEnums } from '../../../options/SettingEnums';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { whenSetting } from '../../../options/whenSetting';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 

@@ -1,6 +1,6 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DefOption } from '../../../options/DefOption';
-import { OptionID } from '../../../options/OptionID';
-import { SettingEnums } from '../../../options/SettingEnums';
 import { whenSetting } from '../../../options/whenSetting';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 import { SettingHomeScreenView } from './SettingHomeScreenView';

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { BaseOption } from '../../../options/BaseOption';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
-import { SettingEnums } from '../../../options/SettingEnums';
 import { BaseSettingView, type ItemProps } from '../../../page/BaseSettingView';
 
 const { Simple, Study } = SettingEnums.HomeScreenMode;

@@ -1,7 +1,7 @@
-import { SettingApi } from '../../../api/SettingApi';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { arrangedSetting, shownAndHiddenRows } from '../../../blocks/shownAndHidden';
 import { Draft } from '../../../data/Draft';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 
 /** Which apps the study launcher shows, and in which order. */

@@ -1,4 +1,4 @@
-import { OptionID } from '../../../options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 const PICTURE_RATIO = 230 / 131;

@@ -1,7 +1,7 @@
-import { SettingApi } from '../../../api/SettingApi';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { arrangedSetting, shownAndHiddenRows } from '../../../blocks/shownAndHidden';
 import { Draft } from '../../../data/Draft';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 /** The entries at the top of the sub screen, in their order. */

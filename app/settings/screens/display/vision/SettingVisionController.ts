@@ -1,6 +1,6 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { OptionBuilder } from '../../../builders/OptionBuilder';
 import { JumpOption } from '../../../options/JumpOption';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 import { PromiseBuilderTask } from '../../../tasks/FutureBuilderTask';
 import { SettingVisionView, VIEW_TYPE_JUMP } from './SettingVisionView';

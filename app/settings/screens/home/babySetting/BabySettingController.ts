@@ -1,17 +1,17 @@
-import { ApiUtils } from '@/common/api/ApiUtils';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { ServerRow } from '@/domain/deviceSettings/ServerRow';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
 import type { JumpRecord, UserInfo } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { findSubject } from '@/framework/loading/LatestCall';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { DefStyle } from '../../../options/DefOption';
 import { BadgeJumpOption } from '../../../options/JumpOption';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { ServerRow } from '../../../records/ServerRow';
 import { BabySettingView } from './BabySettingView';
 import { readSettingItems, type SettingItem } from './SettingItem';
 

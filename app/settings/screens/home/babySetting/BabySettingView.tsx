@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import type { LineAd } from '@/common/api/ApiUtils';
+import type { LineAd } from '@/domain/shared/ApiUtils';
 import { Text, ViewProps } from '@/framework';
 import { isAndroidHost, type JumpRecord, type ScreenSize, type UserInfo } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';

@@ -1,8 +1,8 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { ServerRow } from '@/domain/deviceSettings/ServerRow';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { settingId } from '@/domain/deviceSettings/SettingId';
 import { DApplication } from '@/framework';
-import { SettingApi } from '../../../api/SettingApi';
-import type { SettingId } from '../../../options/SettingId';
-import { settingId } from '../../../options/SettingId';
-import { ServerRow } from '../../../records/ServerRow';
 
 /** A row of the settings home: it leads to a page, or is a switch itself. */
 export class SettingItem extends ServerRow {

@@ -1,5 +1,5 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { BaseController, type BaseParams, DJumpManager, LoadedValue } from '@/framework';
-import { SettingApi } from '../../../api/SettingApi';
 import { CollectionDetail } from './CollectionDetail';
 import { SettingCollectionDetailView } from './SettingCollectionDetailView';
 

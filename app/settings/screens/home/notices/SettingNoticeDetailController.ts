@@ -1,8 +1,8 @@
-import { SettingApi } from '../../../api/SettingApi';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { ServerRow } from '@/domain/deviceSettings/ServerRow';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { ServerRow } from '../../../records/ServerRow';
 
 const WHY = '由于设备不在线，因此部分设置等待设备响应后生效。请保持设备开机并处于联网状态后，将自动同步生效。';
 

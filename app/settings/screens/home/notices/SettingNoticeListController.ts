@@ -1,14 +1,14 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { ServerRow } from '@/domain/deviceSettings/ServerRow';
 import { DApplication } from '@/framework';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BadgeJumpOption } from '../../../options/JumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { ServerRow } from '../../../records/ServerRow';
 
 /** What has happened to the settings of the device. */
 export class SettingNoticeListController extends BaseSettingController {

@@ -1,7 +1,7 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { BaseParams } from '@/framework';
 import { LatestCall } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { DefStyle } from '../../../options/DefOption';

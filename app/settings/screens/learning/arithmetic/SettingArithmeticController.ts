@@ -1,6 +1,6 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DApplication } from '@/framework';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
-import { SettingApi } from '../../../api/SettingApi';
 import { AppRecord } from '../../../blocks/AppRecord';
 import type { Row } from '../../../builders/Row';
 import { PageRecord } from '../../../data/PageRecord';

@@ -1,5 +1,5 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
-import { SettingApi } from '../../../api/SettingApi';
 import { AppRecord } from '../../../blocks/AppRecord';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';

@@ -1,6 +1,6 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
 import type { Page } from '@/widgets/lists/PagedList';
-import { SettingApi } from '../../../api/SettingApi';
 import { BookTabsController } from '../books/BookTabsController';
 import { ChooseTextbookView } from './ChooseTextbookView';
 import { Textbook, TextbookGrade, TextbookPublisher } from './TextbookRecords';

@@ -1,6 +1,6 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { Entity } from '@/framework/records/Entity';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';

@@ -1,9 +1,9 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { getHost } from '@/framework/host/Host';
 import { UIKit } from '@/widgets/UIKit';
-import { SettingApi } from '../../../api/SettingApi';
 import { strangerCallRows } from '../../../blocks/strangerCalls';
 import { PageData } from '../../../data/PageData';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 /** The device as a phone. */

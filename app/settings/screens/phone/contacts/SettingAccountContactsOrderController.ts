@@ -1,5 +1,5 @@
-import { settingContacts } from '@/account/phone/contacts/ContactBook';
-import { ContactsOrderController } from '@/account/phone/contacts/order/ContactsOrderController';
+import { settingContacts } from '@/domain/phoneBook/ContactBook';
+import { ContactsOrderController } from '@/domain/phoneBook/ContactsOrderController';
 
 export class SettingAccountContactsOrderController extends ContactsOrderController {
   protected override readonly book = settingContacts;

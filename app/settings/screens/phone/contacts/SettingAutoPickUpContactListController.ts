@@ -1,5 +1,5 @@
-import { type ContactList, settingContacts } from '@/account/phone/contacts/ContactBook';
-import { ChosenContactsController } from '@/account/phone/contacts/chosen/ChosenContactsController';
+import { ChosenContactsController } from '@/domain/phoneBook/ChosenContactsController';
+import { type ContactList, settingContacts } from '@/domain/phoneBook/ContactBook';
 
 /** Those whose calls the device answers by itself. */
 export class SettingAutoPickUpContactListController extends ChosenContactsController {

@@ -1,5 +1,5 @@
-import { settingContacts } from '@/account/phone/contacts/ContactBook';
-import { ChosenContactsController } from '@/account/phone/contacts/chosen/ChosenContactsController';
+import { ChosenContactsController } from '@/domain/phoneBook/ChosenContactsController';
+import { settingContacts } from '@/domain/phoneBook/ContactBook';
 
 export class SettingEmergencyContactListController extends ChosenContactsController {
   protected override readonly book = settingContacts;

@@ -1,6 +1,6 @@
-import { settingContacts } from '@/account/phone/contacts/ContactBook';
-import { ContactEditorController } from '@/account/phone/contacts/editor/ContactEditorController';
-import type { PhoneBookContact } from '@/account/phone/contacts/PhoneBookContact';
+import { settingContacts } from '@/domain/phoneBook/ContactBook';
+import { ContactEditorController } from '@/domain/phoneBook/ContactEditorController';
+import type { PhoneBookContact } from '@/domain/phoneBook/PhoneBookContact';
 
 export class SettingMemoryContactsInformationController extends ContactEditorController {
   protected override readonly book = settingContacts;

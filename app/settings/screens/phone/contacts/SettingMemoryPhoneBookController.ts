@@ -1,5 +1,5 @@
-import { PhoneBookController, type PhoneBookParams } from '@/account/phone/contacts/book/PhoneBookController';
-import { type ContactList, settingContacts } from '@/account/phone/contacts/ContactBook';
+import { type ContactList, settingContacts } from '@/domain/phoneBook/ContactBook';
+import { PhoneBookController, type PhoneBookParams } from '@/domain/phoneBook/PhoneBookController';
 
 export class SettingMemoryPhoneBookController extends PhoneBookController {
   protected override readonly book = settingContacts;

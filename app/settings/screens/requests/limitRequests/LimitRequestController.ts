@@ -1,3 +1,4 @@
+import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
 import { DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
@@ -8,7 +9,6 @@ import type { LocalRecord } from '../../../data/LocalRecord';
 import { ApplyInfoOption } from '../../../options/ApplyInfoOption';
 import { DefStyle } from '../../../options/DefOption';
 import type { SettingArgs } from '../../../page/BaseSettingController';
-import type { AppSettingEntity } from '../../../records/AppSettingEntity';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 
 const iconStyle = DefStyle.create({ iconSize: 40 });

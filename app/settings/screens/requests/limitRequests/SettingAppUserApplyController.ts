@@ -1,7 +1,7 @@
-import { SettingApi } from '../../../api/SettingApi';
+import { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SOME_PERIODS, SOME_TIME_A_DAY } from '../../../blocks/AppLimits';
 import { deepEqual } from '../../../options/deepValues';
-import { AppSettingEntity } from '../../../records/AppSettingEntity';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import { LimitRequestController } from './LimitRequestController';
 

@@ -1,6 +1,6 @@
-import { SettingApi } from '../../../api/SettingApi';
+import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { toAppLimit, toVideoLimit } from '../../../blocks/videoLimit';
-import type { AppSettingEntity } from '../../../records/AppSettingEntity';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import { LimitRequestController } from './LimitRequestController';
 

@@ -1,11 +1,11 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
 import { DJumpManager } from '@/framework';
-import { SettingApi } from '../../../api/SettingApi';
 import { DAY_KINDS, type DayKind, PERIODS_TITLE, periodRows } from '../../../blocks/periods';
 import { RequestController } from '../../../blocks/RequestController';
 import type { Row } from '../../../builders/Row';
 import type { LocalRecord } from '../../../data/LocalRecord';
 import { ApplyInfoOption } from '../../../options/ApplyInfoOption';
-import type { DayPeriod } from '../../../options/OptionID';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import { toUsePeriod } from '../../useTime/periodEditor/dayPeriods';
 

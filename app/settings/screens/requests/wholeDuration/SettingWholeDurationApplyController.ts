@@ -1,14 +1,14 @@
+import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { joinSeconds } from '@/widgets/pickers/timeOfDay';
-import type { ApplyAnswer } from '../../../api/appCalls';
-import { SettingApi } from '../../../api/SettingApi';
 import type { RequestParams } from '../../../blocks/RequestController';
 import { ChildRequestEntity } from '../../../records/ChildRequestEntity';
-import { SettingValueEntity } from '../../../records/SettingValueEntity';
 import { SettingWholeDurationApplyView } from './SettingWholeDurationApplyView';
 import { findTimeToday, TIME_SETTINGS } from './timeToday';
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatAllowance } from '@/domain/deviceSettings/lengthTexts';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -10,7 +11,6 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { splitSeconds } from '@/widgets/pickers/timeOfDay';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
-import { formatAllowance } from '../../../values/lengthTexts';
 import { DurationWheels } from './DurationWheels';
 
 interface DurationApplyEvents {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { dayKindToday } from '../../../blocks/periods';
-import { OptionID } from '../../../options/OptionID';
-import { SettingValueEntity } from '../../../records/SettingValueEntity';
 
 const QUOTA_OF = {
   workday: OptionID.SysCoreTimeGlobalWorkdaySec,

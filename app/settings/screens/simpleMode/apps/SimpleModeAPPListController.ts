@@ -1,8 +1,8 @@
+import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
 import { BaseController, type BaseParams } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
-import { MinimalModeApi } from '../../../api/MinimalModeApi';
 import { listOf } from '../../../data/readers';
 import { SHOWN_CHOICES } from '../shownChoices';
 import { SimpleModeAPPListView } from './SimpleModeAPPListView';

@@ -1,6 +1,6 @@
+import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { DJumpManager } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
-import type { SimpleModeResource } from '../../../records/SimpleModeResource';
 
 interface Source {
   /** Where the parent has it from. */

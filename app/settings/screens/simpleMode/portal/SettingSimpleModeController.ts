@@ -1,14 +1,18 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { pushToDevice } from '@/domain/deviceSettings/pushToDevice';
+import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
+import {
+  type SimpleModeEntrance,
+  type SimpleModeEntranceGroup,
+  SimpleModeOptions,
+} from '@/domain/deviceSettings/SimpleModeOptions';
 import { DJumpManager } from '@/framework';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
-import { OptionID } from '../../../options/OptionID';
-import { SettingEnums } from '../../../options/SettingEnums';
 import { SimpleModeJumpOption } from '../../../options/SimpleModeJumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { pushToDevice } from './pushToDevice';
-import { type SimpleModeEntrance, type SimpleModeEntranceGroup, SimpleModeOptions } from './SimpleModeOptions';
 
 const { SimpleModePlay } = SettingEnums.OptionMutual;
 

@@ -1,5 +1,5 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { Entity } from '@/framework/records/Entity';
-import { SettingApi } from '../../../api/SettingApi';
 import { Draft } from '../../../data/Draft';
 import { DraggableGroupOption } from '../../../options/DraggableGroupOption';
 import { SortableOption } from '../../../options/SortableOption';

@@ -1,6 +1,6 @@
+import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
 import { BaseController, type BaseParams, DJumpManager } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
-import { MinimalModeApi } from '../../../api/MinimalModeApi';
 import { listOf } from '../../../data/readers';
 import { SimpleModeResourceTypeItem } from './SimpleModeResourceTypeItem';
 import { SimpleModeResourceTypeView } from './SimpleModeResourceTypeView';

@@ -1,6 +1,6 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { OptionID } from '../../../options/OptionID';
-import type { SettingId } from '../../../options/SettingId';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 /** How the device plays music, stories and videos. */

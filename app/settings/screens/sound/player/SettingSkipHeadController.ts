@@ -1,8 +1,8 @@
+import { type ChoiceValue, OptionID } from '@/domain/deviceSettings/OptionID';
 import type { ChoiceRow } from '../../../builders/ChoiceRows';
 import { Draft } from '../../../data/Draft';
 import { PageData } from '../../../data/PageData';
 import { settingFields } from '../../../data/settingFields';
-import { type ChoiceValue, OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 /** What the player leaves out of each programme. */

@@ -1,4 +1,4 @@
-import { DApplication, DJumpManager } from '@/framework';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import {
   CLIENT_TYPE,
   CONFLICT_TEXT,
@@ -6,11 +6,11 @@ import {
   hasConflict,
   MODE,
   MODE_NAMES,
-} from '@/guard/earProtection/EarProtectionPeriod';
-import type { VolumeLevel } from '@/guard/earProtection/earProtectionCalls';
+} from '@/domain/parentRules/EarProtectionPeriod';
+import type { VolumeLevel } from '@/domain/parentRules/earProtectionCalls';
+import { DApplication, DJumpManager } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';

@@ -1,13 +1,13 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
 import { DJumpManager } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
-import { EarProtectionPeriod } from '@/guard/earProtection/EarProtectionPeriod';
 import { confirm } from '@/widgets/flows/confirm';
-import { SettingApi } from '../../../api/SettingApi';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { DefStyle } from '../../../options/DefOption';
 import { ImageButtonsOption } from '../../../options/ImageButtonsOption';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 import { EarProtectionClient } from './EarProtectionClient';
 

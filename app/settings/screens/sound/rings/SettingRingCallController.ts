@@ -1,5 +1,5 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { JumpRecord } from '@/framework/host';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 
 interface RingSourceParams {

@@ -1,5 +1,5 @@
-import { OptionID, type RingChoice } from '../../../options/OptionID';
-import type { SettingId } from '../../../options/SettingId';
+import { OptionID, type RingChoice } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 import { type ChosenRing, writeRings } from './chosenRings';
 

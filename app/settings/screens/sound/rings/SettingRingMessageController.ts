@@ -1,13 +1,13 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import type { RingChoice } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { DApplication } from '@/framework';
 import { SpeexPlayerPlugin } from '@/framework/host';
 import { MediaDownloadManager } from '@/framework/media/MediaDownloadManager';
-import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import type { Mutual } from '../../../items/OptionEvents';
-import type { RingChoice } from '../../../options/OptionID';
-import type { SettingId } from '../../../options/SettingId';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { SettingValueEntity } from '../../../records/SettingValueEntity';
 import { writeRings } from './chosenRings';
 import { PLAY_RING } from './RingOptionItem';
 import { SettingRingMessageView } from './SettingRingMessageView';

@@ -1,5 +1,5 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 /** What the device sounds like. */

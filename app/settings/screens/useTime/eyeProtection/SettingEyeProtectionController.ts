@@ -1,8 +1,8 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import type { Row } from '../../../builders/Row';
-import { OptionID } from '../../../options/OptionID';
-import type { SettingId } from '../../../options/SettingId';
 import { whenSetting } from '../../../options/whenSetting';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 

@@ -1,9 +1,9 @@
+import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import { DApplication } from '@/framework';
 import { confirm } from '@/widgets/flows/confirm';
 import { formatPeriodTime } from '../../../blocks/periods';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import type { UsePeriod } from '../../../records/AppSettingEntity';
 
 export interface PeriodEditorParams {
   action?: 'add' | 'update';

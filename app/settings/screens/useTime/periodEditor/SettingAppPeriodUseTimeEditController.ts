@@ -1,8 +1,8 @@
-import { SettingApi } from '../../../api/SettingApi';
+import type { AppSettingEntity, UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import type { VideoLimit } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import type { DayKind } from '../../../blocks/periods';
-import type { VideoLimit } from '../../../options/OptionID';
-import type { SettingId } from '../../../options/SettingId';
-import type { AppSettingEntity, UsePeriod } from '../../../records/AppSettingEntity';
 import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
 
 interface AppPeriodParams extends PeriodEditorParams {

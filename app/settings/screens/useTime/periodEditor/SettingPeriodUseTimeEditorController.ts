@@ -1,6 +1,6 @@
-import type { DayPeriod } from '../../../options/OptionID';
-import type { SettingId } from '../../../options/SettingId';
-import type { UsePeriod } from '../../../records/AppSettingEntity';
+import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
+import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { toDayPeriod, toUsePeriod } from './dayPeriods';
 import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
 

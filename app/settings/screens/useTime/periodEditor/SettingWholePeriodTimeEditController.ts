@@ -1,6 +1,6 @@
+import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
+import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
 import type { DayKind } from '../../../blocks/periods';
-import type { DayPeriod } from '../../../options/OptionID';
-import type { UsePeriod } from '../../../records/AppSettingEntity';
 import { toDayPeriod, toUsePeriod } from './dayPeriods';
 import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
 

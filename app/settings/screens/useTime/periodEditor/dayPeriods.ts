@@ -1,5 +1,5 @@
-import type { DayPeriod } from '../../../options/OptionID';
-import type { UsePeriod } from '../../../records/AppSettingEntity';
+import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
+import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
 
 // The device names the times of its own periods; those of its apps are pairs.
 export const toUsePeriod = ({ s, e }: DayPeriod): UsePeriod => [s, e];

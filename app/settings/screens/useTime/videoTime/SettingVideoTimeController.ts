@@ -1,7 +1,7 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AppLimits } from '../../../blocks/AppLimits';
 import { toAppLimit, toVideoLimit } from '../../../blocks/videoLimit';
 import { PageRecord } from '../../../data/PageRecord';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 const id = OptionID.SysCoreVideoTimeSetting;

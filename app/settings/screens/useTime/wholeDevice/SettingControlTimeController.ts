@@ -1,6 +1,6 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { compareVersion } from '@/framework/utils/versions';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
 const FIRST_WITH_EYE_PROTECTION = '4.2.5.5';

@@ -1,4 +1,6 @@
 import dayjs from 'dayjs';
+import { formatAllowance } from '@/domain/deviceSettings/lengthTexts';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday } from '../../../blocks/periods';
 import { describeRemainingDeviceTime } from '../../../blocks/remainingTime';
@@ -7,9 +9,7 @@ import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
 import { settingFields } from '../../../data/settingFields';
-import { OptionID } from '../../../options/OptionID';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { formatAllowance } from '../../../values/lengthTexts';
 import { explainLimit } from './explainLimit';
 
 const QUOTAS = {

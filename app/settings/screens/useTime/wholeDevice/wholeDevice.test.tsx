@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { OptionID } from '@/settings/options/OptionID';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { currentDevice } from '~simulator/world/World';

@@ -1,6 +1,0 @@
-import { familyContacts } from '../ContactBook';
-import { ChosenContactsController } from './ChosenContactsController';
-
-export class AccountEmergencyContactListController extends ChosenContactsController {
-  protected override readonly book = familyContacts;
-}

@@ -1,4 +1,0 @@
-import { DevicePhoneController } from './DevicePhoneController';
-
-/** The family's page: what is changed reaches the device when it is back. */
-export class AccountBabyPhoneController extends DevicePhoneController {}

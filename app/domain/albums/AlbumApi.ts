@@ -1,0 +1,66 @@
+import { getUserApi } from '@/framework/http/addresses';
+import { get, post } from '@/framework/http/requests';
+import type { QueryParams } from '@/framework/utils/queryString';
+import { getArticle } from '../articles/getArticle';
+import type { Album } from './AlbumEntity';
+import { contentPaths } from './contentPaths';
+
+type Id = number | string;
+
+// A type, since only those pass as query parameters.
+export type Paging = { offset: number; limit: number };
+
+interface OffsetPage {
+  offset?: number;
+  count?: number;
+  datas?: Album[];
+}
+
+const SOURCE_TYPES: Record<string, number> = { all: 0, free: 1 };
+
+/** Albums as the family finds, tags and blocks them, and the maker's radios. */
+export const AlbumApi = {
+  getAlbumsOfLatestNew: (sourceType: string, paging: Paging) =>
+    get<{ albums?: object[]; albumTypes?: object[] } | undefined>(
+      getUserApi(contentPaths.ALBUM_LATEST_LIST_NEW, {}, { ...paging, type: SOURCE_TYPES[sourceType] ?? 2 }),
+    ),
+  getAlbumsOfLatest: (sourceType: string, query: QueryParams) =>
+    get(getUserApi(contentPaths.ALBUM_LATEST_LIST, { sourceType }, query)),
+
+  getCategoryTags: (query: { announcerId: Id }) =>
+    get<object[] | undefined>(getUserApi(contentPaths.GET_CATEGORY_TAGS, {}, query)),
+  getCategoryTagsAlbums: (announcerId: Id, query: QueryParams) =>
+    get<OffsetPage | undefined>(getUserApi(contentPaths.GET_CATEGARY_TAGS_ALBUMS, { announcerId }, query)),
+
+  getBlackListAlbums: (query: Paging) =>
+    get<{ total?: number; datas?: Album[] } | undefined>(
+      getUserApi(contentPaths.GET_BLACK_LIST_ALBUMS, {}, { query: { ...query } }),
+    ),
+  postRemoveAlbumFromBlackList: (albumId: Id) =>
+    post(getUserApi(contentPaths.POST_REMOVE_BLACK_LIST_ALBUM, { albumId })),
+
+  getAlbumCombine: (albumCombineId: Id) => get(getUserApi(contentPaths.ALBUM_COMBINE_CONTENT, { albumCombineId })),
+  getAlbumCombineNew: (uid: Id) => get<object | undefined>(getUserApi(contentPaths.GET_ALBUM_COMBINE, { uid })),
+  getPublicHtml: getArticle,
+
+  getAlbumTags: (type: string) => get<object[] | undefined>(getUserApi(contentPaths.GET_ALBUM_TAGS, {}, { type })),
+  postAddAlbumTag: (body: { name: string; type: string }) => post(getUserApi(contentPaths.POST_ALBUM_TAG), body),
+  postEditTagName: (uid: Id, body: { uid: Id; name: string }) =>
+    post(getUserApi(contentPaths.POST_ALBUM_TAG_NAME, { uid }), body),
+  deleteAlbumTag: (uids: Id[]) => post(getUserApi(contentPaths.POST_DELETE_ALBUM_TAGS), { uids }),
+  getTagAlbums: (uid: Id) => get<Album[] | undefined>(getUserApi(contentPaths.GET_TAG_ALBUMS, { uid })),
+  postAddAlbumsToTag: (uid: Id, body: { albumIds: Id[] }) =>
+    post(getUserApi(contentPaths.POST_TAG_ALBUMS, { uid }), body),
+  deleAlbumsFromTag: (uid: Id, body: { albumIds: Id[] }) =>
+    post(getUserApi(contentPaths.POST_DELETE_TAG_ALBUMS, { uid }), body),
+  /** The user's own albums: "favorites" or "CLOUD_ALBUM". */
+  getAlbumListBy: (query: Paging & { type: string }) =>
+    get<{ datas?: Album[]; isOver?: boolean; nextOffset?: number } | undefined>(
+      getUserApi(contentPaths.GET_ALBUMS_LIST_BY_TYPE, {}, query),
+    ),
+
+  getLastestListenAlbums: () => get<Album[] | undefined>(getUserApi(contentPaths.GET_LATEST_LISTEN_ALBUMS)),
+  getRadioCategories: () => get<object[] | undefined>(getUserApi(contentPaths.GET_RADIO_CATEGORIES)),
+  getRadioTracks: (uid: Id, query: Paging) =>
+    get<OffsetPage | undefined>(getUserApi(contentPaths.GET_RADIO_TRACKS, { uid }, query)),
+};

@@ -1,0 +1,58 @@
+import type { BaseController } from '@/framework';
+import { callbackAnswer } from '@/framework/http/callbackAnswer';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../families/AccountApi';
+import type { SmallBabyEntity } from './SmallBabyEntity';
+
+/** Answers whether the device is free now. A refusal of the server is shown. */
+export async function unbindDevice(controller: BaseController, baby: SmallBabyEntity): Promise<boolean> {
+  const { babyId, deviceId = 0 } = baby;
+  const answer = await callOnce(controller, () =>
+    callbackAnswer((callback) => AccountApi.deleteRelieveBabyDevice(babyId, deviceId, callback)),
+  );
+  if (!answer) return false;
+  // What comes next may fail: who then chooses the baby again must not unbind a device that has gone.
+  baby.deviceId = 0;
+  return controller.controllerIsActive;
+}
+
+const REPLACE_TEXT =
+  '该设备仍在使用，是否继承该设备数据，继承后会解绑现有设备，将新设备进行替换，新设备会继承原有设备的所有数据，' +
+  '包括熏陶和日程等。原有设备则自动解绑。';
+
+/** A new device takes over the baby. One that the baby still has is unbound first, if the parent wants that. */
+export function freeBaby(controller: BaseController, baby: SmallBabyEntity, onFree: () => void): void {
+  if (!baby.hasDevice) {
+    onFree();
+    return;
+  }
+  const unbind = async (): Promise<void> => {
+    if (await unbindDevice(controller, baby)) onFree();
+  };
+  const options = { cancelTitle: '考虑一下', enterTitle: '确定', timer: true };
+  UIKit.showAlertDialog(controller, '温馨提示', REPLACE_TEXT, () => void unbind(), options);
+}
+
+export interface DeviceToBind {
+  deviceId: number;
+  /** What the device has signed, when it was asked to. */
+  signature?: string;
+}
+
+export const bindDevice = (babyId: number, { deviceId, signature }: DeviceToBind): Promise<unknown> =>
+  callbackAnswer((callback) =>
+    AccountApi.postBindBabyDevice(babyId, { deviceId, ...(signature && { signature }) }, callback),
+  );
+
+/** Asks before a baby or a device is added: what is shared depends on where it goes. */
+export function explainSharing(
+  controller: BaseController,
+  { advice, enterTitle }: { advice: string; enterTitle: string },
+  onEnter: () => void,
+): void {
+  const message =
+    '多台Velko支持数据共享啦！将Velko绑定到同一宝宝下，收藏的专辑会自动同步（熏陶/打卡课程暂不共享），' +
+    `Pagoro与Memoro之间还能联动学习。${advice}`;
+  UIKit.showAlertDialog(controller, '温馨提示', message, onEnter, { enterTitle, cancelTitle: '取消' });
+}

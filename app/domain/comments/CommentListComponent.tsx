@@ -1,0 +1,182 @@
+import { Component, createRef, type ReactNode } from 'react';
+import type { Animated } from 'react-native';
+import { DApplication, failureText, LatestCall } from '@/framework';
+import type { CommentType } from '@/framework/enums';
+import { type Subscription, VLKNativePlugin } from '@/framework/host';
+import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
+import { ApiUtils } from '../shared/ApiUtils';
+import { type CommentListProps, CommentListView } from './CommentListView';
+import type { CommentSortItem } from './CommentSort';
+import type { CommentSummary } from './CommentSummary';
+import { ContentCommentEntity } from './ContentCommentEntity';
+import { onCommentSent } from './commentSent';
+
+interface CommentListComponentProps extends CommentListProps {
+  type: CommentType;
+  uid: number | string;
+  /** Stands over the comments and scrolls with them. */
+  renderHeader?: () => ReactNode;
+  /** A star of the rating row was tapped; the first is 0. */
+  onPressStar?: (index: number) => void;
+  needShowLoading?: boolean;
+  /** Comments are hidden on this phone: only the host's header and the book are left. */
+  isNotShowComment?: boolean;
+  /** For the rating row that stays at the top; see `CommentHeader`. */
+  scrollY?: Animated.Value;
+  headerTop?: number;
+}
+
+interface CommentListState {
+  commentSummary?: CommentSummary;
+  isSummaryMissing?: boolean;
+  sortData: CommentSortItem[];
+}
+
+const SORT_DATA: CommentSortItem[] = [
+  { name: '综合', code: 'default', isSelected: true },
+  { name: '按赞', code: 'thumbCnt', isSelected: false },
+  { name: '最新', code: 'created', isSelected: false },
+];
+
+const PAGE_SIZE = 10;
+
+/**
+ * All comments on a book, an album, a course ... It loads them itself, sends likes and follows comments that are
+ * sent elsewhere. The page around it names the target and opens the page for writing.
+ */
+export class CommentListComponent extends Component<CommentListComponentProps, CommentListState> {
+  override state: CommentListState = { sortData: SORT_DATA };
+
+  /** Answers that come when the list has gone are dropped. */
+  controllerIsActive = true;
+
+  private readonly view = createRef<CommentListView>();
+  private readonly summaryCall = new LatestCall(this);
+  private readonly likesUnderWay = new Set<number>();
+  private sentComments: Subscription | undefined;
+
+  private readonly comments = new PagedList<ContentCommentEntity>(this, {
+    load: (request) => this.loadComments(request),
+    show: (paged) => this.showComments(paged),
+    limit: PAGE_SIZE,
+  });
+
+  override componentDidMount(): void {
+    this.controllerIsActive = true;
+    this.showTarget();
+  }
+
+  override componentDidUpdate({ type, uid, isNotShowComment }: CommentListComponentProps): void {
+    if (type === this.props.type && uid === this.props.uid && isNotShowComment === this.props.isNotShowComment) return;
+    this.showTarget();
+  }
+
+  override componentWillUnmount(): void {
+    this.controllerIsActive = false;
+    this.sentComments?.remove();
+  }
+
+  /** The list itself tells that a page is missing. */
+  showErrorToast(): void {}
+
+  private showTarget(): void {
+    this.sentComments?.remove();
+    this.sentComments = onCommentSent(this.props, this.refresh);
+    this.setState({ commentSummary: undefined });
+    this.reload();
+  }
+
+  private readonly reload = (): void => {
+    void this.loadSummary();
+    if (!this.props.isNotShowComment) this.comments.reload();
+  };
+
+  /** The comments shown stay until the new one has joined them. */
+  private readonly refresh = (): void => {
+    void this.loadSummary();
+    if (!this.props.isNotShowComment) this.comments.refresh();
+  };
+
+  private async loadSummary(): Promise<void> {
+    const { type, uid } = this.props;
+    this.setState({ isSummaryMissing: false });
+    try {
+      const answer = await this.summaryCall.run(() => ApiUtils.getCommentSummary(type, uid, type === 'book'));
+      if (answer?.data) this.setState({ commentSummary: answer.data });
+    } catch (failure) {
+      Logger.info('The summary of the comments is missing.', failure);
+      this.setState({ isSummaryMissing: true });
+    }
+  }
+
+  private async loadComments(request: PageRequest): Promise<Page<ContentCommentEntity>> {
+    const { type, uid } = this.props;
+    const order = this.state.sortData.find(({ isSelected }) => isSelected)?.code ?? 'default';
+    const { data } = await ApiUtils.getCommentList(type, uid, { ...request, order });
+    return { rows: ContentCommentEntity.entitysWithArray(data?.datas), total: data?.count };
+  }
+
+  private showComments(paged: PagedRows<ContentCommentEntity>): void {
+    const { needShowLoading = true } = this.props;
+    if (needShowLoading || paged.status !== 'loading') this.view.current?.showPaged(paged);
+  }
+
+  private readonly handleSort = ({ code, isSelected }: CommentSortItem): void => {
+    if (isSelected) return;
+    const sortData = SORT_DATA.map((item) => ({ ...item, isSelected: item.code === code }));
+    this.setState({ sortData }, this.comments.reload);
+  };
+
+  private readonly handleLike = ({ uid, isThumb }: ContentCommentEntity): void => {
+    if (isThumb) DApplication.showToast('已点赞');
+    else if (!this.likesUnderWay.has(uid)) void this.sendLike(uid);
+  };
+
+  private async sendLike(uid: number): Promise<void> {
+    this.likesUnderWay.add(uid);
+    try {
+      await ApiUtils.postCommentLike(this.props.type, uid);
+      if (this.controllerIsActive) this.showLike(uid);
+    } catch (failure) {
+      if (this.controllerIsActive) DApplication.showToast(failureText(failure));
+    } finally {
+      this.likesUnderWay.delete(uid);
+    }
+  }
+
+  private showLike(uid: number): void {
+    this.comments.update((comments) =>
+      comments.map((comment) =>
+        comment.uid === uid
+          ? ContentCommentEntity.copy(comment, { isThumb: true, thumbCnt: comment.thumbCnt + 1 })
+          : comment,
+      ),
+    );
+    DApplication.showToast('点赞成功');
+  }
+
+  private readonly openDetail = ({ uid }: ContentCommentEntity): void =>
+    VLKNativePlugin.openCommentDetail(String(uid), this.props.type);
+
+  private readonly openMedia = ({ files }: ContentCommentEntity, index: number): void =>
+    VLKNativePlugin.showImageOrVideo(files, index);
+
+  override render(): ReactNode {
+    const { type: _type, uid: _uid, needShowLoading: _needShowLoading, ...viewProps } = this.props;
+    return (
+      <CommentListView
+        {...viewProps}
+        {...this.state}
+        ref={this.view}
+        onLoadMore={this.comments.loadMore}
+        onReloadPress={this.reload}
+        onReloadSummary={() => void this.loadSummary()}
+        onPressSortItem={this.handleSort}
+        onPressLike={this.handleLike}
+        onPressContent={this.openDetail}
+        onPressComment={this.openDetail}
+        onPressResource={this.openMedia}
+      />
+    );
+  }
+}

@@ -1,0 +1,156 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { type Animated, StyleSheet, View } from 'react-native';
+import { ViewProps } from '@/framework';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { BookFullCell } from '@/widgets/books/BookFullCell';
+import { MoreFailedFooter } from '@/widgets/lists/ListFooters';
+import { ListView, type ListViewProps } from '@/widgets/lists/ListView';
+import type { PagedRows } from '@/widgets/lists/PagedList';
+import { CommentCell, type CommentCellProps } from './CommentCell';
+import { CommentHeader } from './CommentHeader';
+import { CommentSort, type CommentSortItem } from './CommentSort';
+import { type CommentSummary, getStarProgress } from './CommentSummary';
+import type { ContentCommentEntity } from './ContentCommentEntity';
+
+/** The list's own properties, which a host may set too: a tab page hands in its scroll handler. */
+export type CommentListProps = Omit<
+  ListViewProps<ContentCommentEntity>,
+  'renderItem' | 'data' | 'onLoadMore' | 'onRefresh' | 'ListHeaderComponent' | 'renderEmptyComponent'
+>;
+
+type CellHandlers = Pick<CommentCellProps, 'onPressLike' | 'onPressContent' | 'onPressComment' | 'onPressResource'>;
+
+interface CommentListViewProps extends CommentListProps, CellHandlers {
+  commentSummary?: CommentSummary;
+  isSummaryMissing?: boolean;
+  sortData: CommentSortItem[];
+  renderHeader?: () => ReactNode;
+  isNotShowComment?: boolean;
+  scrollY?: Animated.Value;
+  headerTop?: number;
+  onPressStar?: (index: number) => void;
+  onPressSortItem: (item: CommentSortItem) => void;
+  onLoadMore: () => void;
+  onReloadPress: () => void;
+  onReloadSummary: () => void;
+}
+
+/** Draws the comments under their summary. */
+export class CommentListView extends Component<CommentListViewProps, { hasComments: boolean }> {
+  override state = { hasComments: false };
+
+  private readonly list = createRef<ListView<ContentCommentEntity>>();
+
+  showPaged(paged: PagedRows<ContentCommentEntity>): void {
+    if (paged.status === 'ready') this.setState({ hasComments: paged.rows.length > 0 });
+    if (paged.status === 'failed') this.setState({ hasComments: false });
+    this.list.current?.showPaged(paged);
+  }
+
+  private renderListHeader() {
+    const { renderHeader, commentSummary, isNotShowComment, sortData, onPressSortItem } = this.props;
+    const { onPressStar, scrollY, headerTop, isSummaryMissing, onReloadSummary } = this.props;
+    const { resource, showScore, totalComment, avgScore, canComment } = commentSummary ?? {};
+    return (
+      <>
+        {renderHeader?.()}
+        {resource && (
+          <View style={styles.book}>
+            <BookFullCell data={resource} />
+          </View>
+        )}
+        {/* Without any comments the list itself says that the load has failed. */}
+        {isSummaryMissing && !commentSummary && this.state.hasComments && (
+          <MoreFailedFooter onPress={onReloadSummary} />
+        )}
+        {commentSummary && !isNotShowComment && (
+          <CommentHeader
+            showScore={showScore}
+            totalComment={totalComment}
+            score={avgScore}
+            canComment={canComment}
+            starProgress={getStarProgress(commentSummary)}
+            onPressStar={onPressStar}
+            scrollY={scrollY}
+            headerTop={headerTop}
+          />
+        )}
+        {!isNotShowComment && this.state.hasComments && (
+          <CommentSort data={sortData} style={styles.sort} onPressItem={onPressSortItem} />
+        )}
+      </>
+    );
+  }
+
+  private readonly renderComment = (comment: ContentCommentEntity): ReactNode => {
+    const { onPressLike, onPressContent, onPressComment, onPressResource } = this.props;
+    return (
+      <CommentCell
+        data={comment}
+        onPressLike={onPressLike}
+        onPressContent={onPressContent}
+        onPressComment={onPressComment}
+        onPressResource={onPressResource}
+      />
+    );
+  };
+
+  private readonly renderEmpty = (): ReactNode => (
+    <GroupErrorMakView
+      title="点击评论，轻松赚钱Vel币"
+      imageName={G_IMAGE('no_data_comment.png')}
+      imageStyle={styles.emptyPicture}
+      style={styles.empty}
+    />
+  );
+
+  private readonly renderError = (): ReactNode => <GroupNetErrorView onReloadPress={this.props.onReloadPress} />;
+
+  override render(): ReactNode {
+    const {
+      commentSummary: _commentSummary,
+      isSummaryMissing: _isSummaryMissing,
+      sortData: _sortData,
+      renderHeader: _renderHeader,
+      isNotShowComment: _isNotShowComment,
+      scrollY: _scrollY,
+      headerTop: _headerTop,
+      onPressStar: _onPressStar,
+      onPressSortItem: _onPressSortItem,
+      onPressLike: _onPressLike,
+      onPressContent: _onPressContent,
+      onPressComment: _onPressComment,
+      onPressResource: _onPressResource,
+      onReloadPress: _onReloadPress,
+      onReloadSummary: _onReloadSummary,
+      ...listProps
+    } = this.props;
+    return (
+      <ListView<ContentCommentEntity>
+        {...listProps}
+        ref={this.list}
+        renderItem={this.renderComment}
+        ListHeaderComponent={this.renderListHeader()}
+        ListHeaderComponentStyle={styles.header}
+        renderEmptyComponent={this.renderEmpty}
+        renderErrorComponent={this.renderError}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  // Over the rows, which the pinned rating row has to cover.
+  header: { zIndex: 1 },
+  book: { paddingVertical: 15, borderBottomWidth: 5, borderBottomColor: ViewProps.COLOR_BG, backgroundColor: '#fff' },
+  sort: { backgroundColor: ViewProps.BG_COLOR_2 },
+  empty: {
+    justifyContent: 'flex-start',
+    paddingTop: 90,
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  emptyPicture: { width: G_PD_WIDTH(267), height: G_PD_WIDTH(186) },
+});

@@ -1,0 +1,26 @@
+import { getUserApi } from '@/framework/http/addresses';
+import { get, post } from '@/framework/http/requests';
+import type { SimpleModeResource } from '../SimpleModeResource';
+import { minimalModePaths } from './minimalModePaths';
+
+type Id = string | number;
+
+/** What a device in simple mode offers: content, quick entries and apps. */
+export const MinimalModeApi = {
+  getCustomResourceList: () => get<object[] | null>(getUserApi(minimalModePaths.RESOURCES)),
+  /** `attr` only names where a folder of the net disk lies. */
+  postAddSimpleModeResource: (
+    resource: Pick<SimpleModeResource, 'name' | 'sourceType' | 'sourceId'> & Partial<Pick<SimpleModeResource, 'attr'>>,
+  ) => post(getUserApi(minimalModePaths.ADD_RESOURCE), resource),
+  deleteCustomResource: (uid: Id) => post(getUserApi(minimalModePaths.DELETE_RESOURCE, { uid })),
+  /** Where new content can come from. */
+  getResourceTypes: () => get<object[] | null>(getUserApi(minimalModePaths.RESOURCE_TYPES)),
+
+  getQuickEntryList: () => get<object[] | null>(getUserApi(minimalModePaths.QUICK_ENTRIES)),
+  /** Shows or hides the entry. */
+  postQuickEntryHide: (entry: { code: string; enable: boolean }) =>
+    post(getUserApi(minimalModePaths.UPDATE_QUICK_ENTRY), entry),
+
+  getAppList: () => get<object[] | null>(getUserApi(minimalModePaths.APPS)),
+  postAppState: (app: { entranceId: Id; simpleShow: boolean }) => post(getUserApi(minimalModePaths.UPDATE_APP), app),
+};

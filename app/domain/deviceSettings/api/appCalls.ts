@@ -1,0 +1,69 @@
+import { getUserApi } from '@/framework/http/addresses';
+import { HttpWrap } from '@/framework/http/HttpWrap';
+import { get, post } from '@/framework/http/requests';
+import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
+import { netDiskSettings } from '../settings';
+import { settingPaths } from './settingPaths';
+
+/** An app or content channel on the device's launcher; an empty record is the one that the server takes as known. */
+export interface Entrance {
+  entranceId?: string;
+  entrancePackName?: string;
+}
+
+/** The parent's answer to what the child asks for. `data` is what was granted. */
+export interface ApplyAnswer {
+  uid: string | number;
+  status: 'AGREE' | 'REFUSE';
+  data?: object;
+}
+
+const answerTo = (path: string) => (answer: ApplyAnswer) => post(getUserApi(path, {}), answer);
+const readRequest = (path: string) => (query: { code: string }) => get<object | null>(getUserApi(path, {}, query));
+
+/** The apps on the device, and the child's requests to use them. */
+export const appCalls = {
+  getSettingApkDetail: (entranceId: string) =>
+    get<object | null>(getUserApi(settingPaths.GET_APKS_SETTING_DETAIL, { entranceId })),
+  getAppEntranceOptions: (query: QueryParams) =>
+    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_APP_ENTRANCE_OPTIONS, {}, query)),
+  getAppSettingProfile: (query: Pick<Entrance, 'entranceId'>) =>
+    get<object | null>(getUserApi(settingPaths.GET_APP_SETTING_PROFILE, {}, query)),
+  /** Shows or hides an app, or limits its use. */
+  postSettingApksModify: (body: object) => post<object | null>(getUserApi(settingPaths.POST_SETTING_APKS_MODIFY), body),
+  postSettingApkSearchModify: (body: Entrance & { enableSearch: boolean }) =>
+    post(getUserApi(settingPaths.POST_SETTING_APK_SEARCH_MODIFY), body),
+  getAppSearchSettings: () => get<object[] | null>(getUserApi(settingPaths.GET_APPSTORE_APP_SEARCH_SETTINGS)),
+  setAppSearchSettings: (items: (Entrance & { enableSearch: boolean })[]) =>
+    post(getUserApi(settingPaths.POST_APPSTORE_APP_SEARCH_SETTINGS_MODIFY), { items }),
+  getDeviceInstalledAppList: () => get<object[] | null>(getUserApi(settingPaths.GET_DEVICE_INSTALLED_APP_LIST)),
+  getAppUserDurationStatistic: (query: { date: string }) =>
+    get<object | null>(getUserApi(settingPaths.GET_APP_USER_DURATION_STATISTIC, {}, query)),
+
+  getAppAccessApply: readRequest(settingPaths.GET_APP_ACCESS_APPLY),
+  postAppAccessApplyResonse: answerTo(settingPaths.POST_APP_ACCESS_APPLY_RESPONSE),
+  getVideoAccessApply: readRequest(settingPaths.GET_VIDEO_ACCESS_APPLY),
+  postVideoAccessApplyResonse: answerTo(settingPaths.POST_VIDEO_ACCESS_APPLY_RESPONSE),
+  getWholeAccessApply: readRequest(settingPaths.GET_WHOLE_ACCESS_APPLY),
+  postWholeAccessApplyResonse: answerTo(settingPaths.POST_WHOLE_ACCESS_APPLY_RESPONSE),
+  postChildLockAccessApplyResonse: answerTo(settingPaths.POST_CHILDLOCK_ACCESS_APPLY_RESPONSE),
+  postResourceSwitchAccessApplyResonse: answerTo(settingPaths.POST_RESOURCE_SWITCH_ACCESS_APPLY_RESPONSE),
+  postEyeProtectionAccessApplyResonse: answerTo(settingPaths.POST_EYE_PROTECTION_ACCESS_APPLY_RESPONSE),
+  postSearchAccessApplyResonse: answerTo(settingPaths.POST_SEARCH_ACCESS_APPLY_RESPONSE),
+
+  getBaiduTokens: (query: { from: string }) =>
+    get<{ token?: string; qrUrl?: string } | null>(getUserApi(settingPaths.GET_BAIDU_TOKEN, {}, query)),
+  /** The net disk itself answers who is signed in. */
+  getBaiduUinfo: (query: { access_token: string; method: 'uinfo' }) =>
+    HttpWrap.promiseOutGet<{ uk?: number }>(
+      formatQueryString(netDiskSettings.baiduUserAddress, query),
+      netDiskSettings.baiduUserAgent,
+    ),
+  getBaiduSyncProfile: (query: { uk?: number } = {}) =>
+    get<object | null>(getUserApi(settingPaths.GET_BAIDU_SYNC_PROFILE, {}, query)),
+  getEmchatSetting: () => get<object | null>(getUserApi(settingPaths.GET_EMCHAT_SETTING)),
+  postEmchatSetting: (body: object) => post(getUserApi(settingPaths.POST_EMCHAT_SETTING), body),
+  getHandNoteSettings: () => get<object | null>(getUserApi(settingPaths.GET_HANDNOTE_SETTINGS, {}, { client: 'app' })),
+  postHandNoteSettings: (recordingDuration: number) =>
+    post(getUserApi(settingPaths.POST_HANDNOTE_SETTINGS, {}, { client: 'app' }), { recordingDuration }),
+};

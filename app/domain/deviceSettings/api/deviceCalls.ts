@@ -1,0 +1,60 @@
+import type { JumpRecord } from '@/framework/host';
+import { VLKNativePlugin } from '@/framework/host';
+import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
+import { HttpWrap } from '@/framework/http/HttpWrap';
+import { currentDevice, get } from '@/framework/http/requests';
+import type { HttpCallback } from '@/framework/http/serverRequests';
+import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
+import { pairingPaths } from '../../bluetooth/pairingPaths';
+import { accountPaths } from '../../families/accountPaths';
+import { settingPaths } from './settingPaths';
+
+/** The current baby and device, and the user's account. */
+export const deviceCalls = {
+  getCurrentBabyInfo: async () => {
+    const { userId } = await getCommonIds();
+    return HttpWrap.promiseNewGet<object | null>(formatQueryString(settingPaths.GET_CURRENT_BABY_INFO, { userId }));
+  },
+
+  getDeviceBindBabyFamily: async (deviceId: number | string, callback: HttpCallback): Promise<void> => {
+    const userId = await VLKNativePlugin.getUserId();
+    const url = formatQueryString(getApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId }), { userId });
+    HttpWrap.httpGet(url, { isNotNeedBabyId: true }, callback);
+  },
+
+  getFamilyListNew: (query?: QueryParams) =>
+    get<object[] | null>(getUserApi(accountPaths.GET_FAMILY_LIST_NEW, {}, query)),
+
+  getDeviceProfile: () => get<object | null>(getUserApi(settingPaths.GET_DEVICE_PROFILE)),
+  getBabyDeviceInfo: () => get<object | null>(getUserApi(settingPaths.GET_BABY_DEVICE_INFO)),
+
+  /** What to tell the user while the device is offline; empty when it isn't. */
+  getDeviceOfflineText: async (): Promise<string> => {
+    const { data } = await HttpWrap.promiseNewGet<{ offline?: boolean; tips?: string } | null>(
+      settingPaths.GET_DEVICE_OFFLINE_PROFILE,
+    );
+    if (!data) return '';
+    Logger.info('getDeviceOfflineText', data.offline, data.tips);
+    return data.offline ? (data.tips ?? '') : '';
+  },
+
+  getSafeGuard: async () =>
+    get<{ residueSuperDay?: number } | null>(getUserApi(settingPaths.GET_DEVICE_SAFE_GUARD, await currentDevice())),
+
+  getBannerOrAd: (position: string) =>
+    get<object[] | null>(getUserApi(settingPaths.GET_BANNER_OR_AD, {}, { position })),
+
+  getSettingGiftActivity: () => get<object | null>(getUserApi(settingPaths.GET_SETTING_PORTAL_GIFT_ACTIVITY)),
+  getAccountPointsProfile: () => get<{ points?: number } | null>(getUserApi(settingPaths.GET_ACCOUNT_POINTS_PROFILE)),
+
+  getAccountNoVipJump: (query: { vipType: string | number }) =>
+    get<JumpRecord | null>(getUserApi(settingPaths.GET_NO_VIP_JUMP, {}, query)),
+
+  getAccountVipProfile: (query: { union: true } | { official: true }) =>
+    get<object | null>(getUserApi(settingPaths.GET_ACCOUNT_VIP_PROFILE, {}, query)),
+
+  getCollectionDetail: (type: string) => get(getUserApi(settingPaths.GET_PRIVACY_COLLECT_DETAIL, {}, { type })),
+
+  getAiRoles: (v1?: boolean) =>
+    get<object[] | null>(getUserApi(settingPaths.GET_AI_CHARACTERS, {}, { ...(v1 && { v1 }) })),
+};

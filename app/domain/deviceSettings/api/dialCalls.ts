@@ -1,0 +1,29 @@
+import { getUserApi } from '@/framework/http/addresses';
+import { get, post, remove } from '@/framework/http/requests';
+import { settingPaths } from './settingPaths';
+
+type Id = string | number;
+
+/** The dials of the device's screen. `babyDialId` is a dial of the baby, `dialId` a type of dial. */
+export const dialCalls = {
+  getClockDialList: () => get<object[] | null>(getUserApi(settingPaths.GET_CLOCK_DIAL_LIST)),
+  postClockDialSelect: (babyDialId: Id) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_SELECT, { babyDialId })),
+  getClockDialSettings: (babyDialId: Id) =>
+    get<object | null>(getUserApi(settingPaths.GET_CLOCK_DIAL_SETTINGS, { babyDialId })),
+  getClockDialPositions: () => get<object | null>(getUserApi(settingPaths.GET_CLOCK_DIAL_POSITIONS)),
+  postClockDialUpdate: (babyDialId: Id, body: object) =>
+    post(getUserApi(settingPaths.POST_CLOCK_DIAL_UPDATE, { babyDialId }), body),
+  getClockContentList: () => get<{ list?: object[] } | null>(getUserApi(settingPaths.GET_CLOCK_CONTENT_LIST)),
+  getClockContentTags: (dialId: Id) =>
+    get<{ list?: object[] } | null>(getUserApi(settingPaths.GET_CLOCK_CONTENT_TAGS, { dialId })),
+  getClockContentTagTree: (dialId: Id) =>
+    get<object | null>(getUserApi(settingPaths.GET_CLOCK_CONTENT_TAGS_TREE, { dialId }, { activity: 1 })),
+  deleteClockDial: (babyDialId: Id) => remove(getUserApi(settingPaths.DELETE_CLOCK_DIAL, { babyDialId })),
+  getClockDialDefaultSetting: (dialId: Id) =>
+    get<object | null>(getUserApi(settingPaths.GET_CLOCK_DIAL_DEFAULT_SETTING, { dialId })),
+  postDialCreate: (body: object) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_CREATE), body),
+  postClockDialSort: (body: object) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_SORT), body),
+  /** The collections to choose from. */
+  postClockDialCollections: () =>
+    post<{ datas?: object[] } | null>(getUserApi(settingPaths.POST_CLOCK_DIAL_COLLECTIONS)),
+};

@@ -1,0 +1,58 @@
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { getUserApi } from '@/framework/http/addresses';
+import { currentDevice, get, type NamedValue, post } from '@/framework/http/requests';
+import type { QueryParams } from '@/framework/utils/queryString';
+import { settingPaths } from './settingPaths';
+
+/** Collections belong to the baby, whatever device it has. */
+const currentUniformBaby = async () => {
+  const { uniformBabyId } = (await DeviceUtil.getDeviceInfo()) as { uniformBabyId?: number };
+  return { uniformBabyId };
+};
+
+/** The device's launcher, its screens and its battery. */
+export const launcherCalls = {
+  getSettingSimpleModeOptions: () => get<object | null>(getUserApi(settingPaths.GET_SETTING_SIMPLE_MODE_OPTION)),
+
+  postSettingSimpleModeSort: async (body: { collectionIds: number[] }) =>
+    post(
+      getUserApi(
+        settingPaths.POST_SETTING_SIMPLE_MODE_SORT,
+        {},
+        { orderType: 'PORTAL', ...(await currentUniformBaby()) },
+      ),
+      body,
+    ),
+
+  getCollectionList: async (query?: QueryParams) =>
+    get<{ datas?: object[] } | null>(
+      getUserApi(
+        settingPaths.GET_COLLECTION_LIST,
+        {},
+        { ...query, type: 'COLLECTION', ...(await currentUniformBaby()) },
+      ),
+    ),
+
+  /** The apps that the study launcher can show. */
+  getViewApplications: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_VIEW_APPLICATIONS)),
+
+  /** The items of the control centre. */
+  getSysMenuOption: async () =>
+    get<NamedValue[] | null>(getUserApi(settingPaths.GET_SETTING_SYS_MENU_OPTIONS, await currentDevice())),
+
+  getSubScreenOptions: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_SUB_SCREEN_OPTIONS)),
+
+  /** How long the screen may stay on, in seconds. */
+  getScreenDurationOptions: () =>
+    get<NamedValue<number>[] | null>(getUserApi(settingPaths.GET_SCREEN_DURATION_OPTIONS)),
+
+  getTimezoneOption: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_TIMEZONE_OPTIONS)),
+
+  getBatteryProfile: (query?: QueryParams) =>
+    get<object | null>(getUserApi(settingPaths.GET_BATTERY_PROFILE, {}, query)),
+
+  getBatteryCapacitylatest: (query?: QueryParams) =>
+    get<{ capacity?: number; endAt?: string | number } | null>(
+      getUserApi(settingPaths.GET_BATTERY_CAPACITY_LATEST, {}, query),
+    ),
+};

@@ -1,0 +1,42 @@
+import type { JumpRecord } from '@/framework/host';
+import { getUserApi } from '@/framework/http/addresses';
+import { currentDevice, get, post } from '@/framework/http/requests';
+import type { QueryParams } from '@/framework/utils/queryString';
+import { accountPaths } from '../../families/accountPaths';
+import { settingPaths } from './settingPaths';
+
+type Id = string | number;
+
+/** Alarms, the device's phone book and its network. */
+export const phoneCalls = {
+  getScheduleAlarmList: () => get<object[] | null>(getUserApi(settingPaths.GET_SCHEDULE_ALARM_LIST)),
+  postScheduleAddAlarm: (body: object) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_ADD), body),
+  postScheduleEditAlarm: (uid: Id, body: object) =>
+    post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_EDIT, { uid }), body),
+  postScheduleDeleteAlarm: (uid: Id) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_DELETE, { uid })),
+
+  getDevicePhoneInfo: async (query?: QueryParams) =>
+    get<{ phoneNumber?: string } | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, await currentDevice(), query)),
+
+  /** All contacts, or the emergency contacts, or those whose calls are picked up by themselves. */
+  getSettingPhoneList: (query: { ice?: boolean; autoPickUp?: boolean } = {}) =>
+    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_PHONE_BOOK, {}, query)),
+  postSettingAddPhoneBook: (body: object) => post(getUserApi(settingPaths.POST_SETTING_ADD_CONTACTS), body),
+  postSettingUpdatePhoneBook: (uid: Id, body: object) =>
+    post(getUserApi(settingPaths.POST_SETTING_UPDATE_CONTACTS, { uid }), body),
+  postSettingDeletePhoneBook: (uid: Id, body: object) =>
+    post(getUserApi(settingPaths.POST_SETTING_DELETE_CONTACTS, { uid }), body),
+  postSettingContactsSort: (body: { uids: Id[] }) => post(getUserApi(settingPaths.POST_SETTING_CONTACTS_SORT), body),
+  postSettingAddEmergencyContact: (body: { uids: Id[] }) =>
+    post(getUserApi(settingPaths.POST_ADD_SETTING_EMERGENCY_CONTACT), body),
+  postSettingDeleteEmergencyContact: (body: { uids: Id[] }) =>
+    post(getUserApi(settingPaths.POST_SETTING_DELETE_EMERGENCY_CONTACT), body),
+  postSettingAddAutoPickUpContact: (body: { uids: Id[] }) =>
+    post(getUserApi(settingPaths.POST_ADD_SETTING_AUTO_PICK_UP_CONTACT), body),
+  postSettingDeleteAutoPickUpContact: (body: { uids: Id[] }) =>
+    post(getUserApi(settingPaths.POST_SETTING_DELETE_AUTO_PICK_UP_CONTACT), body),
+
+  getDevicedataPlan: async (query: QueryParams = {}) =>
+    get<{ jump?: JumpRecord } | null>(getUserApi(settingPaths.GET_DEVICE_DATA_PLAN, await currentDevice(), query)),
+  getSettingPortalNetwork: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_PORTAL_NETWORK)),
+};

@@ -1,0 +1,54 @@
+import type { JumpRecord } from '@/framework/host';
+import { getUserApi } from '@/framework/http/addresses';
+import { get, patch, post } from '@/framework/http/requests';
+import { accountPaths } from '../../families/accountPaths';
+import type { SettingId } from '../SettingId';
+import { settingPaths } from './settingPaths';
+
+/** The values of the settings, the choices that the server offers for them, and what happened to them. */
+export const valueCalls = {
+  postSettingFetch: (body: { data: readonly SettingId[] }) =>
+    post<object[] | null>(getUserApi(accountPaths.POST_SETTING_FETCH), body),
+
+  patchSettingItems: (body: { data: readonly { id: SettingId; value: unknown }[] }) =>
+    patch(getUserApi(accountPaths.PATCH_SETTING_ITEMS), body),
+
+  /** Answers those of the settings that the device hasn't applied yet. */
+  postSettingSyncStatus: (body: { data: readonly SettingId[] }) =>
+    post<SettingId[] | null>(getUserApi(settingPaths.POST_SETTING_SYNC_STATUS), body),
+
+  /** `md5` names the copy that the app has kept. */
+  getBabySettingItems: (query: { md5?: string } = {}) =>
+    get<object | null>(getUserApi(settingPaths.GET_SETTING_ITEMS, {}, query)),
+
+  getBabySettingEventItems: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_BABY_EVENT_ITEMS)),
+
+  getBabySettingOptions: (query: { type?: string }) =>
+    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_OPTIONS, {}, query)),
+
+  /** The choices of several option types, joined by ",". */
+  getBabySettingBatchOptions: (query: { type: string }) =>
+    get<Record<string, object[]> | null>(getUserApi(settingPaths.GET_SETTING_BATCH_OPTIONS, {}, query)),
+
+  getSettingSearch: (query: { word: string }) =>
+    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_SEARCH, {}, query)),
+
+  /** The address of a picture. */
+  getSettingImages: (types: string | readonly string[]) =>
+    get<string | null>(
+      getUserApi(settingPaths.GET_SETTING_IMAGES, {}, { type: typeof types === 'string' ? types : types.join(',') }),
+    ),
+
+  getSettingGuide: (query: { code: string }) =>
+    get<JumpRecord | null>(getUserApi(settingPaths.GET_SETTING_GUIDE, {}, query)),
+
+  getSettingEvents: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_EVENTS)),
+
+  getSettingEventsMessage: (query: { code: string }) =>
+    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_EVENTS_MESSAGE, {}, query)),
+
+  postSettingRemoveEvent: (query: { code: string }) =>
+    post(getUserApi(settingPaths.POST_SETTING_EVENT_REMOVE, {}, query)),
+
+  postSettingClearEvents: (body?: object) => post(getUserApi(settingPaths.POST_SETTING_EVENTS_CLEAR), body),
+};

@@ -1,0 +1,65 @@
+import type { JumpRecord } from '@/framework/host';
+import { getCommonIds, getUserApi } from '@/framework/http/addresses';
+import { HttpWrap } from '@/framework/http/HttpWrap';
+import type { QueryParams } from '@/framework/utils/queryString';
+import { accountPaths } from './accountPaths';
+
+type PlainPath = Exclude<(typeof accountPaths)[keyof typeof accountPaths], `${string}{${string}`>;
+
+const get = async <Data>(path: PlainPath, query?: QueryParams) =>
+  HttpWrap.promiseNewGet<Data | null>(await getUserApi(path, {}, query));
+
+export interface RecordPage {
+  datas?: object[] | null;
+  count?: number;
+}
+
+/** The device's NFC cards stand under the baby that uses it, though the address says device. */
+const currentBaby = async () => ({ deviceId: (await getCommonIds()).babyId ?? 0 });
+
+/** What the device home shows, and what was played on the device. */
+export const deviceHomeCalls = {
+  getBabyCEFRLevel: (uniformBabyId: number) =>
+    get<{ level?: string; jump?: JumpRecord }>(accountPaths.GET_BABY_CEFR_LEVEL, { uniformBabyId }),
+  getDevicePageExtraInfo: () => get<object>(accountPaths.GET_DEVICE_PAGE_EXTRA_INFO),
+  getDeviceHomePageEntrances: (types: string) => get<object[]>(accountPaths.GET_DEVICE_HOME_ENTRANCES, { types }),
+  getTodaySchedules: (query?: QueryParams) => get<object>(accountPaths.GET_TODAY_SCHEDULES, query),
+  getDeviceLocationLastest: (v = '1') => get<object>(accountPaths.GET_DEVICE_LOCATION, { v }),
+
+  getDeviceMonthPlayDurations: (month = '') =>
+    get<{ dailyDurations?: object[] }>(accountPaths.GET_MONTH_PLAY_DURATIONS, { month }),
+  getTopTrackPlayHistory: (date = '') => get<object>(accountPaths.GET_TOP_TRACK_PLAY_HISTORY, { date }),
+  getAIBotInterationsOnDay: (date = '') => get<object>(accountPaths.GET_AI_INTERACTIONS_ON_DAY, { date }),
+  getAIBotInterationsOnMonth: (month = '') => get<object>(accountPaths.GET_AI_INTERACTIONS_ON_MONTH, { month }),
+  getAIInterationLatestSessions: (date = '') => get<object>(accountPaths.GET_AI_LATEST_SESSIONS, { date }),
+
+  getAlbumPlayHistory: (query?: QueryParams) => get<RecordPage>(accountPaths.GET_ALBUM_PLAY_HISTORY, query),
+  getTrackPlayHistory: (query?: QueryParams) => get<{ list?: object[] }>(accountPaths.GET_TRACK_PLAY_HISTORY, query),
+  getAlbumPlayHistoryOfMonth: (month: string) =>
+    get<RecordPage>(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_MONTH, { month, offset: 0, limit: 100, client: 'app' }),
+  getAlbumPlayHistoryOfDay: (date: string, offset: number) =>
+    get<RecordPage>(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_DAY, { date, offset, limit: 50, client: 'app' }),
+  getTrackPlayHistoryOfMonth: (month: string) => get<object>(accountPaths.GET_TRACK_PLAY_HISTORY_OF_MONTH, { month }),
+  getTrackPlayHistoryOfDay: (day: string) =>
+    get<{ slices?: object[] }>(accountPaths.GET_TRACK_PLAY_HISTORY_OF_DAY, { day }),
+
+  getKOCList: () => get<RecordPage>(accountPaths.GET_KOC_LIST, { offset: 0, limit: 100 }),
+
+  getUpgradeProtocol: (type: string) =>
+    get<{ riskArticleLink?: string; guideArticleLink?: string }>(accountPaths.GET_UPGRADE_PROTOCOL, { type }),
+  /** The user has agreed when there is `data`. */
+  postAgreeUpgradeProtocol: async (type: string) =>
+    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_AGREE_UPGRADE_PROTOCOL, {}, { type })),
+
+  getMineNfc: async (query?: QueryParams) => {
+    const values = { userId: (await getCommonIds()).userId ?? 0, ...(await currentBaby()) };
+    return HttpWrap.promiseNewGet<RecordPage | null>(await getUserApi(accountPaths.GET_MINE_NFC, values, query));
+  },
+  /** The cards that play one type of content. */
+  getMineNfcNew: async (mapType: string, query?: { mOffset: number; limit: number }) =>
+    HttpWrap.promiseNewGet<RecordPage | null>(
+      await getUserApi(accountPaths.GET_MINE_NFC_NEW, { ...(await currentBaby()), mapType }, query),
+    ),
+  unBindNfc: async (nfcId: number | string) =>
+    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_UNBIND_NFC, { nfcId })),
+};

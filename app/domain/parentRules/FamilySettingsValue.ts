@@ -1,0 +1,21 @@
+import { type BaseController, type Loaded, LoadedValue } from '@/framework';
+import { AccountApi } from '../families/AccountApi';
+import { FamilySettings, type FamilySettingsChange } from './FamilySettings';
+
+const read = async (): Promise<FamilySettings> =>
+  FamilySettings.entityWithObject((await AccountApi.getFamilyParentsTime()).data);
+
+/** What the family has set for its current device, as the pages of the parents' controls read and change it. */
+export class FamilySettingsValue extends LoadedValue<FamilySettings> {
+  constructor(controller: BaseController, show: (loaded: Loaded<FamilySettings>) => void) {
+    super(controller, { load: read, show });
+  }
+
+  /** Writes what has changed. Answers whether it was written; a failure is said. */
+  update(change: FamilySettingsChange): Promise<boolean> {
+    return this.change(async () => {
+      const { data } = await AccountApi.updateFamily(change);
+      return data ? FamilySettings.entityWithObject(data) : read();
+    });
+  }
+}

@@ -1,0 +1,22 @@
+import dayjs from 'dayjs';
+import type { BaseController } from '@/framework';
+import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { EdifyTableUtil } from '../weekPlan/EdifyTableUtil';
+
+export const WITHOUT_END = -1;
+const MOST_DAYS = 10;
+
+const CHOICES = [
+  { value: WITHOUT_END, label: '无限期' },
+  ...Array.from({ length: MOST_DAYS }, (_, index) => ({ value: index + 1, label: String(index + 1) })),
+];
+
+/**
+ * Until when the device's schedules rest, in seconds since 1970; -1 is without end. Starts with what holds now, and
+ * answers nothing when the user leaves.
+ */
+export async function pickSchedulePause(page: BaseController, deadline: number): Promise<number | undefined> {
+  const value = deadline > 0 ? EdifyTableUtil.calRestDay(deadline) : WITHOUT_END;
+  const days = await pickChoice(page, { title: '暂停天数', choices: CHOICES, value });
+  return days === undefined || days === WITHOUT_END ? days : dayjs().add(days, 'day').unix();
+}

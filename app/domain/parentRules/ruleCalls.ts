@@ -1,0 +1,32 @@
+import { getUserApi } from '@/framework/http/addresses';
+import { get, post } from '@/framework/http/requests';
+import { accountPaths } from '../families/accountPaths';
+import { guardPaths } from './guardPaths';
+import type { DayType, EyeProtectSetting, GuardChange, UseSetting } from './ParentGuardConfig';
+
+/** The lock password as the device has told it. */
+export interface DevicePassword {
+  passcode?: string;
+  /** "pt": a drawn pattern. */
+  type?: string;
+  updated?: number;
+}
+
+/** The parents' rules for the current device. Each write answers with the record, or the part of it, that now holds. */
+export const ruleCalls = {
+  getParentGuardConfig: () => get<GuardChange | undefined>(getUserApi(accountPaths.GET_PARENT_GUARD_CONFIG)),
+
+  postParentGuardConfig: (change: GuardChange) =>
+    post<GuardChange | undefined>(getUserApi(guardPaths.POST_MODIFY_PARENT_GUARD), change),
+
+  postParentGuardUserSeting: (change: Partial<UseSetting>, type: DayType) =>
+    post<GuardChange | undefined>(getUserApi(guardPaths.POST_MODIFY_PARENT_USE_GUARD, { type }), change),
+
+  posteyeProtectSetting: (change: EyeProtectSetting) =>
+    post<GuardChange | undefined>(getUserApi(accountPaths.POST_EYE_PROTECT_SETTING), change),
+
+  /** Removes all schedules of the device. */
+  postScheduleClear: () => post(getUserApi(guardPaths.POST_SCHEDULE_CLEAR)),
+
+  getDeviceSystemPassword: () => get<DevicePassword | undefined>(getUserApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
+};

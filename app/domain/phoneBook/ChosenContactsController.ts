@@ -1,0 +1,60 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { ChosenContactsView } from './ChosenContactsView';
+import type { ContactBook, ContactList } from './ContactBook';
+import type { PhoneBookContact } from './PhoneBookContact';
+
+/** A list of contacts that the parents have chosen, such as those for emergencies. */
+export abstract class ChosenContactsController extends BaseController {
+  protected abstract readonly book: ContactBook;
+  private page: ChosenContactsView | undefined;
+  private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
+    load: () => this.list.getMembers(),
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  protected get list(): ContactList {
+    return this.book.emergency;
+  }
+
+  override async controllerMount(): Promise<void> {
+    const { title, addText, nobodyChosenText } = this.list;
+    const page = await this.initPageView(ChosenContactsView, { title, addText, nobodyChosenText });
+    this.page = page;
+    page
+      .on('onPressAdd', () => void this.openChoice())
+      .on('onPressDelete', (uids) => void this.remove(uids))
+      .on('onPressItem', (contactInfo) => this.open(this.book.routes.editor, { contactInfo }))
+      .on('onReloadPress', this.contacts.reload);
+    this.contacts.load();
+  }
+
+  override navRightButtonPress(): void {
+    this.page?.startDeleting();
+  }
+
+  private open(code: string, params: object): void {
+    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.handleChange } }, this);
+  }
+
+  /** Also a contact that was deleted from the phone book has left the list: the page before shows how many there are. */
+  private readonly handleChange = (): void => {
+    this.contacts.refresh();
+    this.emitCallbackListener('refreshCallback', {});
+  };
+
+  private async openChoice(): Promise<void> {
+    if (await this.book.checkDevice()) this.open(this.book.routes.book, this.list.chooseParams);
+  }
+
+  private async remove(uids: PhoneBookContact['uid'][]): Promise<void> {
+    if (!(await this.book.checkDevice())) return;
+    const isRemoved = await callOnce(this, async () => {
+      await this.list.remove({ uids });
+      return true;
+    });
+    if (!isRemoved) return;
+    this.page?.endDeleting();
+    this.handleChange();
+  }
+}

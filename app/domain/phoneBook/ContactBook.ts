@@ -1,0 +1,93 @@
+import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
+import { SettingApi } from '../deviceSettings/api/SettingApi';
+import { AccountApi } from '../families/AccountApi';
+import type { ContactChange, PhoneBookContact } from './PhoneBookContact';
+
+type Id = PhoneBookContact['uid'];
+type Uids = { uids: Id[] };
+
+/** A part of the phone book that the parents choose: its members, and who could still join. */
+export interface ContactList {
+  title: string;
+  addText: string;
+  nobodyChosenText: string;
+  /** Opens the phone book to choose from those who are not on the list. */
+  chooseParams: Record<string, boolean>;
+  getMembers: () => Promise<PhoneBookContact[]>;
+  getOthers: () => Promise<PhoneBookContact[]>;
+  add: (body: Uids) => Promise<unknown>;
+  remove: (body: Uids) => Promise<unknown>;
+}
+
+/** The device's phone book behind one set of the server's addresses, and the routes of the pages over it. */
+export interface ContactBook {
+  routes: { editor: string; order: string; book: string };
+  getAll: () => Promise<PhoneBookContact[]>;
+  add: (contact: ContactChange) => Promise<unknown>;
+  update: (uid: Id, contact: PhoneBookContact) => Promise<unknown>;
+  remove: (uid: Id, contact: PhoneBookContact) => Promise<unknown>;
+  sort: (body: Uids) => Promise<unknown>;
+  emergency: ContactList;
+  /** Whether the device's state lets its phone book be changed; when not, the parent is told. */
+  checkDevice: () => Promise<boolean>;
+}
+
+const read = async (answer: Promise<{ data?: object[] | null }>): Promise<PhoneBookContact[]> =>
+  ((await answer).data ?? []) as PhoneBookContact[];
+
+const EMERGENCY_TEXTS = {
+  title: '紧急拨打名单',
+  addText: '添加紧急联系人',
+  nobodyChosenText: '您还没选中要删除的紧急联系人哦！',
+  chooseParams: { isAddEmergencyContact: true },
+};
+
+/** For the pages of the family. */
+export const familyContacts: ContactBook = {
+  routes: { editor: 'MemoryContactsInformation', order: 'AccountContactsOrder', book: 'MemoryPhoneBook' },
+  getAll: () => read(AccountApi.getPhoneList()),
+  add: AccountApi.postAddPhoneBook,
+  update: AccountApi.postUpdatePhoneBook,
+  remove: AccountApi.postDeletePhoneBook,
+  sort: AccountApi.postContactsSort,
+  checkDevice: requireConnectedDevice,
+  emergency: {
+    ...EMERGENCY_TEXTS,
+    getMembers: () => read(AccountApi.getPhoneList({ ice: true })),
+    getOthers: () => read(AccountApi.getPhoneList({ ice: false })),
+    add: AccountApi.postAddEmergencyContact,
+    remove: AccountApi.postDeleteEmergencyContact,
+  },
+};
+
+/** For the setting pages, which don't ask where the device is. */
+export const settingContacts: ContactBook & { autoPickUp: ContactList } = {
+  routes: {
+    editor: 'SettingMemoryContactsInformation',
+    order: 'SettingAccountContactsOrder',
+    book: 'SettingMemoryPhoneBook',
+  },
+  getAll: () => read(SettingApi.getSettingPhoneList()),
+  add: SettingApi.postSettingAddPhoneBook,
+  update: SettingApi.postSettingUpdatePhoneBook,
+  remove: SettingApi.postSettingDeletePhoneBook,
+  sort: SettingApi.postSettingContactsSort,
+  checkDevice: async () => true,
+  emergency: {
+    ...EMERGENCY_TEXTS,
+    getMembers: () => read(SettingApi.getSettingPhoneList({ ice: true })),
+    getOthers: () => read(SettingApi.getSettingPhoneList({ ice: false })),
+    add: SettingApi.postSettingAddEmergencyContact,
+    remove: SettingApi.postSettingDeleteEmergencyContact,
+  },
+  autoPickUp: {
+    title: '自动接听名单',
+    addText: '添加自动接听联系人',
+    nobodyChosenText: '您还没选中要删除的自动接听联系人哦！',
+    chooseParams: { isAddAutoPickUpContact: true },
+    getMembers: () => read(SettingApi.getSettingPhoneList({ autoPickUp: true })),
+    getOthers: () => read(SettingApi.getSettingPhoneList({ autoPickUp: false })),
+    add: SettingApi.postSettingAddAutoPickUpContact,
+    remove: SettingApi.postSettingDeleteAutoPickUpContact,
+  },
+};

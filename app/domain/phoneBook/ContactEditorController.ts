@@ -1,0 +1,146 @@
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { FileType } from '@/framework/enums/FileType';
+import { getHost, isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
+import { NativeKit } from '@/framework/media/NativeKit';
+import { HttpUpload } from '@/framework/transfer/HttpUpload';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import type { ContactBook } from './ContactBook';
+import { ContactEditorView, type ContactFields } from './ContactEditorView';
+import { explainShortNumber } from './explainShortNumber';
+import { findContactFault } from './findContactFault';
+import type { PhoneBookContact } from './PhoneBookContact';
+
+export interface ContactEditorParams {
+  /** The contact to change; from another container it is a JSON text. */
+  contactInfo?: PhoneBookContact | string;
+  /** `contactInfo` only fills in the form of a new contact. */
+  addContacts?: boolean;
+}
+
+const PICTURE = { width: 200, height: 200 };
+
+const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
+
+/** Adds somebody to the device's phone book, or changes or deletes a contact. */
+export abstract class ContactEditorController extends BaseController<ContactEditorParams> {
+  protected abstract readonly book: ContactBook;
+  private page: ContactEditorView | undefined;
+  /** Nothing for a new contact. */
+  private contact: PhoneBookContact | undefined;
+  private picture: PickedFile | undefined;
+  private isModified = false;
+
+  override async controllerMount({ contactInfo, addContacts }: ContactEditorParams): Promise<void> {
+    const known = typeof contactInfo === 'string' ? (JSON.parse(contactInfo) as PhoneBookContact) : contactInfo;
+    this.contact = addContacts ? undefined : known;
+    const page = await this.initPageView(ContactEditorView, {
+      contact: known,
+      isNew: !this.contact,
+      explainsShortNumber: this.explainsShortNumber(this.contact),
+    });
+    this.page = page;
+    page
+      .on('onPressSave', (fields) => void this.save(fields))
+      .on('onPressReplaceIcon', () => this.choosePicture())
+      .on('onPressGetContacts', () => void this.openAddressBook())
+      .on('onPressShowTips', () => explainShortNumber(this, () => page.updataSetFamilyNumber(false)))
+      .on('onPressIsModified', this.onModified);
+  }
+
+  /** Most families have no such number. */
+  protected explainsShortNumber(contact: PhoneBookContact | undefined): boolean {
+    return !contact;
+  }
+
+  private readonly onModified = (): void => {
+    this.isModified = true;
+  };
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isModified || askToLeave(this, '确定要放弃编辑吗?', { title: '提示', stay: '取消', leave: '确定' });
+  }
+
+  // ---- Picture and number ----
+
+  private choosePicture(): void {
+    const buttons = [
+      { id: 1, title: '拍照' },
+      { id: 2, title: '从手机相册选择图片' },
+    ];
+    UIKit.showActionSheet(this, buttons, ({ id }) => {
+      if (id === 1) NativeKit.openCropCamera(PICTURE, this.showPicture);
+      else NativeKit.openCommentPicker({ ...PICTURE, cropping: true, multiple: false }, this.showPicture);
+    });
+  }
+
+  private readonly showPicture = (picture: PickedFile | null): void => {
+    if (!picture) return;
+    this.picture = picture;
+    this.onModified();
+    this.page?.reloadImage(picture.path);
+  };
+
+  private async openAddressBook(): Promise<void> {
+    if (isAndroidHost() && !(await getHost().phone.permissions.check('READ_CONTACTS'))) {
+      VLKNativePlugin.readContacts();
+      return;
+    }
+    const refreshCallback = (number: string): void => {
+      this.onModified();
+      this.page?.reloadPhone(number);
+    };
+    await DJumpManager.doJump({ code: 'AccountMailList', params: { refreshCallback } }, this);
+  }
+
+  // ---- Saving ----
+
+  private async save(fields: ContactFields): Promise<void> {
+    if (this.contact && !this.isModified) {
+      this.dissmissViewController();
+      return;
+    }
+    if (!(await this.book.checkDevice())) return;
+    const fault = findContactFault(fields);
+    if (fault) {
+      DApplication.showToast(fault);
+      return;
+    }
+    const change = { ...fields, phoneNumber: withoutBlanks(fields.phoneNumber) };
+    const isSaved = await callOnce(this, async () => {
+      const avatar = await this.uploadPicture();
+      if (!this.contact) await this.book.add({ ...change, avatar: avatar ?? '' });
+      else await this.book.update(this.contact.uid, { ...this.contact, ...change, ...(avatar && { avatar }) });
+      return true;
+    });
+    if (isSaved) this.finish();
+  }
+
+  /** The storage's key of a new picture. */
+  private async uploadPicture(): Promise<string | undefined> {
+    if (!this.picture) return undefined;
+    const { key } = await HttpUpload.getKeyAndUpload(FileType.image, this.picture);
+    return key ?? Promise.reject({ code: 0, msg: '头像上传失败，请重试' });
+  }
+
+  override navRightButtonPress(): void {
+    void this.delete();
+  }
+
+  private async delete(): Promise<void> {
+    const { contact } = this;
+    if (!contact || !(await this.book.checkDevice())) return;
+    askAndCall(this, {
+      message: '确认删除该联系人吗？',
+      call: () => this.book.remove(contact.uid, contact),
+      onDone: () => this.finish(),
+    });
+  }
+
+  private finish(): void {
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
+  }
+}

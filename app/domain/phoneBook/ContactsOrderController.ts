@@ -1,0 +1,57 @@
+import { BaseController, LoadedValue } from '@/framework';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
+import type { ContactBook } from './ContactBook';
+import { ContactsOrderView } from './ContactsOrderView';
+import type { PhoneBookContact } from './PhoneBookContact';
+
+/** The order in which the device shows its phone book. */
+export abstract class ContactsOrderController extends BaseController {
+  protected abstract readonly book: ContactBook;
+  private page: ContactsOrderView | undefined;
+  /** The whole phone book as it was dragged; nothing until then. */
+  private order: PhoneBookContact[] | undefined;
+  private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
+    load: () => this.book.getAll(),
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(ContactsOrderView);
+    this.page = page;
+    page.on('onSorted', (order) => this.sort(order)).on('onReloadPress', this.contacts.reload);
+    this.contacts.load();
+  }
+
+  private sort(order: PhoneBookContact[]): void {
+    this.order = order;
+    this.contacts.take(order);
+  }
+
+  /** "确定" saves, "取消" leaves the order as it was. */
+  override async canLeave(): Promise<boolean> {
+    if (!this.order) return true;
+    const buttons = { title: '提示', stay: '确定', leave: '取消' };
+    if (await askToLeave(this, '要保存编辑吗?', buttons)) return true;
+    void this.save();
+    return false;
+  }
+
+  override navRightButtonPress(): void {
+    void this.save();
+  }
+
+  private async save(): Promise<void> {
+    if (!(await this.book.checkDevice())) return;
+    const { order } = this;
+    if (order) {
+      const isSaved = await callOnce(this, async () => {
+        await this.book.sort({ uids: order.map(({ uid }) => uid) });
+        return true;
+      });
+      if (!isSaved) return;
+      this.emitCallbackListener('refreshCallback', {});
+    }
+    this.dissmissViewController();
+  }
+}

@@ -1,0 +1,74 @@
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { getHost } from '@/framework/host';
+import { AccountApi } from '../families/AccountApi';
+import type { DevicePhoneInfo } from '../families/phoneCalls';
+import { FamilySettings } from '../parentRules/FamilySettings';
+import { DevicePhoneView, type PhoneSwitch } from './DevicePhoneView';
+
+/** The device as a phone: its number, whom it may call and who can call it. */
+export abstract class DevicePhoneController extends BaseController {
+  private page: DevicePhoneView | undefined;
+  /** The page also leads to the phone book and the call log. */
+  protected readonly hasBooks: boolean = false;
+  private readonly phone = new LoadedValue<DevicePhoneInfo>(this, {
+    load: async () => (await AccountApi.getDevicePhoneInfo()).data ?? {},
+    show: (phone) => this.page?.reloadData({ phone }),
+  });
+  private readonly switches = new LoadedValue<FamilySettings>(this, {
+    load: async () => FamilySettings.entityWithObject((await AccountApi.getFamilyParentsTime()).data),
+    show: (settings) => this.page?.reloadData({ settings }),
+  });
+
+  /** Whether the device's state lets a switch be changed; when not, the parent is told. */
+  protected async checkDevice(): Promise<boolean> {
+    return true;
+  }
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(DevicePhoneView, { hasBooks: this.hasBooks });
+    this.page = page;
+    page
+      .on('onSwitchRefuseStrangers', (change) => void this.change(change))
+      .on('onPressMakeCall', (number) => void this.call(number))
+      .on('onPressUpPhone', (phone, shortPhone) =>
+        this.open('AccountModifyDevicePhone', this.phone, { phone, shortPhone }),
+      )
+      .on('onPressEmergencyContact', () => this.open('AccountEmergencyContactList', this.switches))
+      .on('onphoneBook', () => void DJumpManager.doJump({ code: 'MemoryPhoneBook' }, this))
+      .on('onphoneRecord', () => void DJumpManager.doJump({ code: 'AccountPhoneCallLog' }, this))
+      .on('onReloadPress', this.load);
+    this.load();
+  }
+
+  private readonly load = (): void => {
+    this.phone.load();
+    this.switches.load();
+  };
+
+  /** Opens a page that changes what this one shows. */
+  private open(code: string, { refresh }: { refresh: () => void }, params?: object): void {
+    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: refresh } }, this);
+  }
+
+  private async change(change: PhoneSwitch): Promise<void> {
+    if (!(await this.checkDevice())) {
+      this.switches.refresh();
+      return;
+    }
+    const isWritten = await this.switches.change(async (settings) => {
+      const { data } = await AccountApi.updateFamily(change);
+      return FamilySettings.copy(
+        settings,
+        FamilySettings.entityWithObject(data ?? { ...settings.original, ...change }),
+      );
+    });
+    if (!isWritten) return;
+    DApplication.showToast('修改成功，设备将在亮屏联网状态下同步设置信息');
+    this.emitCallbackListener('refreshCallback', {});
+  }
+
+  private async call(number: string): Promise<void> {
+    if (number) await getHost().phone.openUrl(`tel:${number}`);
+    else DApplication.showToast('还没有号码哦');
+  }
+}

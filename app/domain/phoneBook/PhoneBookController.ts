@@ -1,0 +1,54 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
+import type { ContactBook, ContactList } from './ContactBook';
+import type { PhoneBookContact } from './PhoneBookContact';
+import { PhoneBookView } from './PhoneBookView';
+
+export interface PhoneBookParams {
+  isAddEmergencyContact?: boolean;
+  isAddAutoPickUpContact?: boolean;
+}
+
+/** The device's phone book; or those of it who can still join a list, to be chosen. */
+export abstract class PhoneBookController extends BaseController<PhoneBookParams> {
+  protected abstract readonly book: ContactBook;
+  private page: PhoneBookView | undefined;
+  private list: ContactList | undefined;
+  private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
+    load: () => (this.list ? this.list.getOthers() : this.book.getAll()),
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  /** The list that contacts are chosen for. */
+  protected findList({ isAddEmergencyContact }: PhoneBookParams): ContactList | undefined {
+    return isAddEmergencyContact ? this.book.emergency : undefined;
+  }
+
+  override async controllerMount(params: PhoneBookParams): Promise<void> {
+    this.list = this.findList(params);
+    const page = await this.initPageView(PhoneBookView, { isChoosing: this.list !== undefined });
+    this.page = page;
+    const { editor, order } = this.book.routes;
+    page
+      .on('onPressAddPhone', () => this.open(editor))
+      .on('onPressItem', (contactInfo) => this.open(editor, { contactInfo }))
+      .on('onPressOrder', () => this.open(order))
+      .on('onPressAddEmergencyContact', (uids) => void this.saveChoice(uids))
+      .on('onReloadPress', this.contacts.reload);
+    this.contacts.load();
+  }
+
+  private open(code: string, params?: object): void {
+    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.contacts.refresh } }, this);
+  }
+
+  private async saveChoice(uids: PhoneBookContact['uid'][]): Promise<void> {
+    const isSaved = await callOnce(this, async () => {
+      await this.list?.add({ uids });
+      return true;
+    });
+    if (!isSaved) return;
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
+  }
+}

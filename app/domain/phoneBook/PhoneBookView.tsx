@@ -1,0 +1,104 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, DApplication, type Loaded, Text, ViewProps } from '@/framework';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
+import { Empty } from '@/widgets/basic/Empty';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { RowSelection } from '@/widgets/flows/RowSelection';
+import { ContactRow } from './ContactRow';
+import type { PhoneBookContact } from './PhoneBookContact';
+
+type Id = PhoneBookContact['uid'];
+
+interface PhoneBookEvents {
+  onPressAddPhone: [];
+  onPressItem: [contact: PhoneBookContact];
+  onPressOrder: [];
+  onPressAddEmergencyContact: [uids: Id[]];
+  onReloadPress: [];
+}
+
+interface PhoneBookState extends Loaded<PhoneBookContact[]> {
+  selected: RowSelection<Id>;
+}
+
+export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBookEvents, PhoneBookState> {
+  override navBarOptions = { ...ViewProps.NAVBAR_STYLE('通讯录'), isCustom: true };
+  override hasIPhoneXBottom = true;
+  override state: PhoneBookState = { status: 'loading', selected: new RowSelection<Id>() };
+
+  reloadData({ value, status }: Loaded<PhoneBookContact[]>): void {
+    this.setState({ value, status });
+    if (!this.props.args.isChoosing) this.setNavBarRight(this.renderActions((value ?? []).length > 0));
+  }
+
+  private renderActions(canSort: boolean): ReactElement {
+    return (
+      <View style={styles.actions}>
+        {canSort && (
+          <Button onPress={() => this.emit('onPressOrder')}>
+            <Text style={styles.action}>排序</Text>
+          </Button>
+        )}
+        <Button onPress={() => this.emit('onPressAddPhone')}>
+          <Text style={styles.action}>添加</Text>
+        </Button>
+      </View>
+    );
+  }
+
+  private readonly save = (): void => {
+    const { ids } = this.state.selected;
+    if (ids.length > 0) this.emit('onPressAddEmergencyContact', ids);
+    else DApplication.showToast('您还没选中联系人哦！');
+  };
+
+  private renderContact(contact: PhoneBookContact): ReactNode {
+    const { selected } = this.state;
+    const { isChoosing } = this.props.args;
+    const { uid } = contact;
+    return (
+      <ContactRow
+        key={uid}
+        contact={contact}
+        isSelected={isChoosing ? selected.has(uid) : undefined}
+        onPress={() =>
+          isChoosing ? this.setState({ selected: selected.toggle(uid) }) : this.emit('onPressItem', contact)
+        }
+      />
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { value: contacts = [], status } = this.state;
+    const { isChoosing } = this.props.args;
+    const save = (
+      <BottomBar>
+        <NButton text="保存" onPress={this.save} />
+      </BottomBar>
+    );
+    return (
+      <Page
+        status={status}
+        onReloadPress={() => this.emit('onReloadPress')}
+        bottom={isChoosing && contacts.length > 0 && save}
+      >
+        {contacts.map((contact) => this.renderContact(contact))}
+        {contacts.length === 0 && (
+          <Empty
+            text={isChoosing ? '没有更多了哦！去添加新的联系人再来试试吧！' : ''}
+            action="添加联系人"
+            onPress={() => this.emit('onPressAddPhone')}
+          />
+        )}
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', gap: 16, paddingRight: 12 },
+  action: { fontSize: 14, color: ViewProps.COLOR_BODY },
+});

@@ -1,0 +1,92 @@
+import { TodaySchedule } from './TodaySchedule';
+
+/** One of the times of a schedule. */
+export interface ScheduleSlot {
+  hour: number;
+  minutes: number;
+  weekdays: number[];
+}
+
+/** What a schedule plays; the fields differ by its kind. */
+export interface ScheduleContent {
+  uid?: number | string;
+  name?: string;
+  albumId?: number | string;
+  albumName?: string;
+  /** The book is the next one of a series, or of a set of series. */
+  bookListType?: string;
+  bookSeriesId?: number | string;
+  bookSetSeriesId?: number | string;
+  status?: string;
+}
+
+export interface ScheduleTrack {
+  uid?: number | string;
+  name?: string;
+  sourceId?: number | string;
+  sourceName?: string;
+}
+
+export const BOOK_LIST = 'BOOK_LIST';
+export const BOOK_LIST_GROUP = 'BOOK_LIST_GROUP';
+
+const LIST_NAMES: Record<string, string> = { [BOOK_LIST]: '系列：', [BOOK_LIST_GROUP]: '套系：' };
+
+/** A list's name is followed by the next book's in brackets. */
+export const listNameOf = (name = ''): string => name.split('(')[0]!;
+
+/** Something that the device does at set times of the week. */
+export class ScheduleItem extends TodaySchedule {
+  override content: ScheduleContent = {};
+  typeName = '';
+  /** The days of the one time; with several times `weeks` has them. */
+  daysOfWeek: number[] = [];
+  weeks: ScheduleSlot[] = [];
+  label = '';
+  track: ScheduleTrack = {};
+  enabled = true;
+  nextScheduleId: number | string = '';
+  info = '';
+
+  protected override complete(): void {
+    this.weeks = this.weeks.map((slot) => ({ ...slot, weekdays: slot.weekdays ?? [] }));
+  }
+
+  /** The days of the time that stands in the plan. */
+  get days(): number[] {
+    const slot = this.weeks.find(({ hour, minutes }) => hour === this.hour && minutes === this.minutes);
+    return slot?.weekdays ?? this.daysOfWeek;
+  }
+
+  /** All days on which it happens, whatever the time. */
+  get allDays(): number[] {
+    return this.weeks.length > 0 ? [...new Set(this.weeks.flatMap(({ weekdays }) => weekdays))] : this.daysOfWeek;
+  }
+
+  /** The name of what is played; empty for kinds that don't name it. */
+  get contentTitle(): string {
+    const { name = '', albumName = '', bookListType = '' } = this.content;
+    switch (this.remindType) {
+      case 'book':
+        if (bookListType in LIST_NAMES) return /\(([^)]*)/.exec(name)?.[1] ?? '';
+        return name && `绘本：${name}`;
+      case 'punch_course':
+      case 'edify':
+      case 'edify_course':
+        return name;
+      case 'my_collect_album':
+      case 'reread':
+        return albumName;
+      default:
+        return '';
+    }
+  }
+
+  /** The series that the book belongs to. */
+  get listTitle(): string {
+    const { name, bookListType = '' } = this.content;
+    return this.remindType === 'book' && bookListType in LIST_NAMES
+      ? `${LIST_NAMES[bookListType]}${listNameOf(name)}`
+      : '';
+  }
+}

@@ -1,0 +1,49 @@
+import { AccountApi } from '@/domain/families/AccountApi';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { AccountPhoneCallLogView } from './AccountPhoneCallLogView';
+import { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
+
+interface CallLogParams {
+  /** 1 opens the messages. */
+  pageIndex?: number | string;
+}
+
+/** With whom the device has talked lately, and what it was written. */
+export class AccountPhoneCallLogController extends BaseController<CallLogParams> {
+  private page: AccountPhoneCallLogView | undefined;
+  private readonly calls = new LoadedValue<DeviceCallLogEntity[]>(this, {
+    load: async () => DeviceCallLogEntity.entitysWithArray((await AccountApi.getDeviceCallLog()).data),
+    show: (calls) => this.page?.reloadData({ calls }),
+  });
+  private readonly messages = new LoadedValue<DeviceSMSEntity[]>(this, {
+    load: async () => DeviceSMSEntity.entitysWithArray((await AccountApi.getDeviceSMSList()).data),
+    show: (messages) => this.page?.reloadData({ messages }),
+  });
+
+  override async controllerMount({ pageIndex }: CallLogParams): Promise<void> {
+    const firstTab = Number(pageIndex) === 1 ? 1 : 0;
+    const page = await this.initPageView(AccountPhoneCallLogView, { firstTab, isMax: await DeviceUtil.isTypeOfMax() });
+    this.page = page;
+    page
+      .on('onChangeTab', (tab) => this.showTab(tab))
+      .on('onPressAddContacts', (phoneNumber) => this.addContact(phoneNumber))
+      .on('onReloadPress', (tab) => this.listOf(tab).reload());
+    this.showTab(firstTab);
+  }
+
+  private listOf(tab: number) {
+    return tab === 1 ? this.messages : this.calls;
+  }
+
+  /** A list that is there is not loaded again. */
+  private showTab(tab: number): void {
+    const list = this.listOf(tab);
+    if (!list.value) list.reload();
+  }
+
+  private addContact(phoneNumber: string): void {
+    const params = { contactInfo: { phoneNumber }, addContacts: true, refreshCallback: this.calls.refresh };
+    void DJumpManager.doJump({ code: 'MemoryContactsInformation', params }, this);
+  }
+}

@@ -1,0 +1,68 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { accountPaths } from '@/domain/families/accountPaths';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+const typeInto = async (label: string, text: string): Promise<void> => {
+  await userEvent.type(screen.getByLabelText(label), text);
+  await settle();
+};
+
+test('a caller becomes a contact, then an emergency contact, and the phone page knows', async () => {
+  const { phone, backButton } = await openScreen('GuardBabyPhone');
+  const goBack = () => settle(() => backButton.press());
+  await tap('通讯记录');
+  await tap('添加13700003005');
+  await typeInto('名称', '小雨妈妈');
+  await tap('保存');
+  expect(screen.getByText('小雨妈妈')).toBeTruthy();
+  await goBack();
+  await tap('拨打紧急电话');
+  await tap('添加名单');
+  await tap('小雨妈妈');
+  await tap('保存');
+  expect(screen.getByText('小雨妈妈')).toBeTruthy();
+  await tap('删除');
+  await tap('全选');
+  await tap('删除');
+  await goBack();
+  expect(screen.getByText('未设置')).toBeTruthy();
+  expect(phone.getScreen().wait).toBeNull();
+});
+
+test('a contact that the server refuses stays as it was typed', async () => {
+  const { phone } = await openScreen('MemoryContactsInformation');
+  await tap('保存');
+  expect(phone.getScreen().toast?.text).toBe('您还没输入名称哦~');
+  await typeInto('名称', '爸爸的工作号');
+  await typeInto('手机号码', '138 0000 1002');
+  // Quicker than that, a second tap doesn't count.
+  await settle(undefined, 400);
+  await tap('保存');
+  expect(phone.getScreen().toast?.text).toBe('该号码已存在：爸爸');
+  expect(screen.getByDisplayValue('138 0000 1002')).toBeTruthy();
+  await tap('返回');
+  expect(screen.getByText('确定要放弃编辑吗?')).toBeTruthy();
+});
+
+test('while calls are off, only that switch can be changed', async () => {
+  const { server, phone } = await openScreen('AccountBabyPhone');
+  await tap('电话功能');
+  await tap('拨打陌生号码');
+  expect(phone.getScreen().toast?.text).toBe('电话功能已关闭，请先开启电话功能开关再操作');
+  const writes = server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  expect(writes).toEqual([{ disableCall: true }]);
+});
+
+test('the guard of the way to school is only on when the server has taken it', async () => {
+  const { server, phone } = await openScreen('AccountHomePositioningSettings', {}, { scenario: 'watch' });
+  server.on('POST', accountPaths.POST_BABY_GUARD_CONFIG, () => ({ code: 500, message: '服务器繁忙' }));
+  await tap('保存');
+  expect(phone.getScreen().toast?.text).toBe('服务器繁忙');
+  expect(server.requests.at(-1)).toMatchObject({ query: { v: '1' }, body: { enable: true, amSchoolStart: '08:00' } });
+  expect(screen.getByText('家里Wi-Fi')).toBeTruthy();
+});
+
+test('without access to the address book the parent learns where to grant it', async () => {
+  await openScreen('AccountMailList', {}, { scenario: 'contacts-refused' });
+  expect(screen.getByText(/开启通讯录才能获取联系人/)).toBeTruthy();
+});

@@ -1,0 +1,90 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { AccountApi } from '@/domain/families/AccountApi';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { DeviceCapability } from '@/framework/device/DeviceCapability';
+import { listenToHost } from '@/framework/host/listenToHost';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { announceGuard, isOledModel, readGuard, writeGuard } from '../guardCalls';
+import { SchoolGuardEntity } from '../SchoolGuardEntity';
+import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
+
+async function readLocationSwitch(): Promise<boolean> {
+  if (!(await DeviceCapability.isSupportCommonSetting())) {
+    return (await AccountApi.getFamilyParentsTime()).data?.enableLocation ?? false;
+  }
+  const id = OptionID.SysLocationSettingGpsEnable;
+  const { data } = await AccountApi.postSettingFetch({ data: [id] });
+  return Boolean(data?.find((item) => item.id === id)?.value);
+}
+
+/** All that the guard of the way to school needs to know. */
+export class AccountHomePositioningSettingsController extends BaseController {
+  private page: AccountHomePositioningSettingsView | undefined;
+  private readonly guard = new LoadedValue<SchoolGuardEntity>(this, {
+    load: readGuard,
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+  private readonly location = new LoadedValue<boolean>(this, { load: readLocationSwitch, show: () => {} });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(AccountHomePositioningSettingsView);
+    this.page = page;
+    page
+      .on('onPressUpTiem', () => void this.whenLocated((guard) => this.openTimes(guard)))
+      .on('onPressUpFamilyAddress', () => void this.whenLocated((guard) => this.openHomeAddress(guard)))
+      .on('onPressUpSchoolAddress', () => void this.whenLocated((guard) => this.openSchoolAddress(guard)))
+      .on('onPressUpWifi', () => void this.whenLocated((guard) => this.openWifi(guard)))
+      .on('onPressSwitch', () => void this.whenLocated((guard) => this.save(guard)))
+      .on('onReloadPress', this.guard.reload);
+    // The host's address pages store what they are given.
+    this.endWithScreen(listenToHost('NOTIFY_LOCATION_ADDRESS_SETTING', this.guard.refresh));
+    this.guard.load();
+    this.location.load();
+  }
+
+  /** Without the device's place there is nothing to guard. */
+  private async whenLocated(run: (guard: SchoolGuardEntity) => unknown): Promise<void> {
+    const { value: guard } = this.guard;
+    if (!guard) return;
+    if (this.location.value === undefined)
+      await this.callWithWait(async () => this.location.take(await readLocationSwitch()));
+    if (this.location.value === undefined) return;
+    if (this.location.value) await run(guard);
+    else DApplication.showToast('请先开启运动轨迹');
+  }
+
+  private open(code: string, params: object): Promise<unknown> {
+    return DJumpManager.doJump({ code, params: { ...params } }, this);
+  }
+
+  private openTimes(data: SchoolGuardEntity): Promise<unknown> {
+    const refreshCallback = (saved: object): void => this.guard.take(SchoolGuardEntity.entityWithObject(saved));
+    return this.open('AccountGuardTime', { data, refreshCallback });
+  }
+
+  private openHomeAddress({ familyAddress: address }: SchoolGuardEntity): Promise<unknown> {
+    return this.open('LocationAddressSetting', { type: 'FAMILY', title: '家庭地址', address });
+  }
+
+  private async openSchoolAddress({ schoolAddress: address }: SchoolGuardEntity): Promise<unknown> {
+    const code = (await isOledModel()) ? 'OLEDLocationAddressSetting' : 'LocationAddressSetting';
+    return this.open(code, { type: 'SCHOOL', title: '学校地址', address });
+  }
+
+  private openWifi(guard: SchoolGuardEntity): Promise<unknown> {
+    const refreshCallback = (wifiName: string): void => {
+      this.guard.take(SchoolGuardEntity.copy(guard, { wifiName }));
+      DApplication.showToast('设置成功');
+    };
+    return this.open('AccountHomeWifi', { wifiName: guard.wifiName, refreshCallback });
+  }
+
+  /** Also switches the guard on. */
+  private async save(guard: SchoolGuardEntity): Promise<void> {
+    const saved = SchoolGuardEntity.copy(guard, { enable: true });
+    if (!(await callOnce(this, () => writeGuard(saved.toBody())))) return;
+    if (guard.enable) this.emitCallbackListener('refreshCallback', {});
+    else announceGuard(true);
+    this.dissmissViewController();
+  }
+}

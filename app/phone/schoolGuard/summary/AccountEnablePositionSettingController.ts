@@ -1,0 +1,41 @@
+import { AccountApi } from '@/domain/families/AccountApi';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { announceGuard, writeGuard } from '../guardCalls';
+import { SchoolGuardEntity } from '../SchoolGuardEntity';
+import { AccountEnablePositionSettingView } from './AccountEnablePositionSettingView';
+
+/** Today's notices of the way to school. */
+export class AccountEnablePositionSettingController extends BaseController {
+  private page: AccountEnablePositionSettingView | undefined;
+  private readonly guard = new LoadedValue<SchoolGuardEntity>(this, {
+    load: async () => SchoolGuardEntity.entityWithObject((await AccountApi.getTodayGuardInfo()).data),
+    show: (loaded) => this.page?.reloadData(loaded),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(AccountEnablePositionSettingView);
+    this.page = page;
+    page.on('onPressEdit', () => this.onPressEdit()).on('onReloadPress', this.guard.reload);
+    this.guard.load();
+  }
+
+  private onPressEdit(): void {
+    const params = { refreshCallback: this.guard.refresh };
+    void DJumpManager.doJump({ code: 'AccountHomePositioningSettings', params }, this);
+  }
+
+  override navRightButtonPress(): void {
+    askAndCall(this, {
+      message: '关闭上学守护后，将不再设置提醒孩子上学情况',
+      cancelTitle: '取消',
+      enterTitle: '关闭守护',
+      call: () => writeGuard({ enable: false }),
+      doneText: '已关闭守护',
+      onDone: () => {
+        announceGuard(false);
+        this.dissmissViewController();
+      },
+    });
+  }
+}
