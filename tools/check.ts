@@ -1,5 +1,6 @@
 // Types, lint and layer rules, format: all at once, and the output of those that fail.
 import { execFile } from 'node:child_process';
+import { findSilentRules } from './lint/proveLayers.ts';
 
 const checks = {
   types: ['tsc', '--noEmit'],
@@ -14,11 +15,19 @@ const run = ([command, ...args]: string[]) =>
     });
   });
 
-const results = await Promise.all(
-  Object.entries(checks).map(async ([name, command]) => {
-    const problems = await run(command);
-    console.log(problems === null ? `${name}: fine` : `${name}:\n${problems}`);
-    return problems;
-  }),
-);
+async function proveLayers(): Promise<string | null> {
+  const silent = await findSilentRules();
+  return silent.length ? silent.join('\n') : null;
+}
+
+const report = async (name: string, finding: Promise<string | null>): Promise<string | null> => {
+  const problems = await finding;
+  console.log(problems === null ? `${name}: fine` : `${name}:\n${problems}`);
+  return problems;
+};
+
+const results = await Promise.all([
+  ...Object.entries(checks).map(([name, command]) => report(name, run(command))),
+  report('layers', proveLayers()),
+]);
 process.exitCode = results.every((problems) => problems === null) ? 0 : 1;

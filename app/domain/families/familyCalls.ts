@@ -1,10 +1,10 @@
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
+import type { CallbackAnswer } from '@/framework/http/callbackAnswer';
 import { fillTemplate } from '@/framework/http/fillTemplate';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import type { HttpCallback } from '@/framework/http/serverRequests';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
 import { pairingPaths } from '../bluetooth/pairingPaths';
-import type { CallbackAnswer } from '../shared/ApiUtils';
 import { accountPaths } from './accountPaths';
 
 /** Ends an older call: with `err` in the answer it has failed, and `msg` tells the user why. */

@@ -1,6 +1,7 @@
 import type { CommentType } from '@/framework/enums';
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
+import type { CallbackAnswer } from '@/framework/http/callbackAnswer';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import type { HttpCallback } from '@/framework/http/serverRequests';
 import type { CommentSummary } from '../comments/CommentSummary';
@@ -35,12 +36,6 @@ export interface LineAd {
 export interface CardPage<Item> {
   lists?: Item[];
   total?: number;
-}
-
-/** Answers of the older calls that take a callback: with `err` they have failed, and `msg` tells the user why. */
-export interface CallbackAnswer {
-  err?: number | string;
-  msg?: string;
 }
 
 export interface GroupMessage {

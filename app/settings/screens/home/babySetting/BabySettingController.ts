@@ -3,7 +3,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ServerRow } from '@/domain/deviceSettings/ServerRow';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
-import type { JumpRecord, UserInfo } from '@/framework/host';
+import { isAndroidHost, type JumpRecord, type UserInfo } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { findSubject } from '@/framework/loading/LatestCall';
 import type { Row } from '../../../builders/Row';
@@ -30,7 +30,7 @@ export class BabySettingController extends BaseSettingController {
   }
 
   override async controllerMount(params: BaseParams): Promise<void> {
-    await super.controllerMount(params);
+    await super.controllerMount({ ...params, areTabsOver: !isAndroidHost() } as BaseParams);
     (this.viewPage as BabySettingView)
       .on('onSetting', () => this.openOwn('AccountSetting'))
       .on('onNotification', () => this.openOwn('Notification'))

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { LineAd } from '@/domain/shared/ApiUtils';
 import { Text, ViewProps } from '@/framework';
-import { isAndroidHost, type JumpRecord, type ScreenSize, type UserInfo } from '@/framework/host';
+import type { JumpRecord, ScreenSize, UserInfo } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SizeImage } from '@/widgets/common/SizeImage';
@@ -23,13 +23,15 @@ interface HomeEvents {
 }
 
 interface HomeArgs {
-  /** The room that an Android host has for the page above its tabs. */
+  /** An iPhone's tabs lie over the page. An Android host says which room it has above them. */
+  areTabsOver?: boolean;
   size?: ScreenSize;
 }
 
 /** One of the host's tabs: the user, the search and a banner stand above the settings. */
 export class BabySettingView extends BaseSettingView<HomeState, HomeEvents, HomeArgs> {
-  protected override readonly roomBelow = isAndroidHost() ? 0 : G_TABBAR_HEIGHT + G_IOS_IPHONEX_MARGIN_BOTTOM;
+  protected override readonly roomBelow =
+    this.props.args.areTabsOver ? G_TABBAR_HEIGHT + G_IOS_IPHONEX_MARGIN_BOTTOM : 0;
 
   protected override initNavBar(): null {
     return null;
@@ -39,7 +41,8 @@ export class BabySettingView extends BaseSettingView<HomeState, HomeEvents, Home
     // The rows must not run into the phone's status bar.
     const statusBar = { borderTopWidth: G_STATUS_HEIGHT, borderTopColor: ViewProps.COLOR_BRAND };
     const fullStyle = { ...style, ...statusBar, marginTop: 0 };
-    const height = isAndroidHost() && this.props.args.size?.height;
+    const { areTabsOver, size } = this.props.args;
+    const height = !areTabsOver && size?.height;
     return height ? { ...fullStyle, flex: undefined, height } : fullStyle;
   }
 
