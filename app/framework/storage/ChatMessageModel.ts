@@ -1,4 +1,5 @@
 import { DApplication } from '../application/DApplication';
+import { accountTables } from './accountTables';
 import type { SqlParams } from './bindValue';
 import { DModel, type ModelOwner } from './DModel';
 
@@ -28,7 +29,14 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
   }
 
   private async getTable(): Promise<string> {
-    const [userId, familyId] = await Promise.all([DApplication.getUserId(), DApplication.getFamilyId()]);
+    const [userId, familyId, deviceId] = await Promise.all([
+      DApplication.getUserId(),
+      DApplication.getFamilyId(),
+      DApplication.getCurrentDeviceId(),
+    ]);
+    await accountTables
+      .make({ uid: userId, familyId, deviceId })
+      .catch((error: unknown) => Logger.info('The chat could not be set up.', error));
     return this.tableName({ userId, familyId });
   }
 

@@ -1,4 +1,5 @@
-import { fillAccountStatement, initdb } from './initdb';
+import { accountTables } from './accountTables';
+import { initdb } from './initdb';
 import { LocalCache } from './LocalCache';
 
 function readRecord<T extends object>(key: string): Partial<T> {
@@ -32,21 +33,18 @@ async function runAll(statements: string[]): Promise<void> {
   }
 }
 
-async function createAccountTables(uid: number, deviceId: number, familyId: number): Promise<void> {
-  for (const template of initdb.accountDb) {
-    await LocalCache.queryDB(fillAccountStatement(template, { uid, deviceId, familyId }));
-  }
-}
-
 /** The set-up of the local database, and the flags that outlive everything else in it. */
 export const CommonModel = {
-  initCommonDataBaseTable: (): Promise<void> => runAll(initdb.commonDb),
+  initCommonDataBaseTable(): Promise<void> {
+    accountTables.forget();
+    return runAll(initdb.commonDb);
+  },
 
   initUserDataBaseTable(userId: number, deviceId: number, familyId: number, done: () => void): void {
     Logger.info('initUserDataBaseTable', userId, deviceId, familyId);
-    createAccountTables(userId, deviceId, familyId).then(done, (error: unknown) =>
-      Logger.info("The account's tables could not be created.", error),
-    );
+    accountTables
+      .make({ uid: userId, deviceId, familyId })
+      .then(done, (error: unknown) => Logger.info("The account's tables could not be created.", error));
   },
 
   /** Empties the database but for the settings; the next start creates the tables again. */
@@ -63,6 +61,7 @@ export const CommonModel = {
     } catch {
       // Without a database there is nothing to clear.
     }
+    accountTables.forget();
   },
 
   setUserInfo: (user: object): void => LocalCache.setValueDB('userInfo', user),

@@ -141,13 +141,21 @@ describe('chat messages', () => {
     expect(await chat.getListCount()).toEqual([]);
   });
 
-  test('each family has its own messages', async () => {
+  test('each family and each user has messages of its own, also who comes after the start', async () => {
     const chat = new ChatMessageModel(screen);
+    const read = async () => (await chat.getListCount()).map(({ uid }) => uid);
+    const [family, user] = [world.family, world.user];
     await chat.insert(message('a'));
     world.family = { uid: 502, name: '' };
-    await expect(chat.getListCount()).rejects.toThrow('no such table');
-    await createAccountTables();
-    expect(await chat.getListCount()).toEqual([]);
+    expect(await read()).toEqual([]);
+    await chat.insert(message('b'));
+    world.user = { ...user!, uid: 1002 };
+    expect(await read()).toEqual([]);
+    Object.assign(world, { family, user });
+    expect(await read()).toEqual(['a']);
+
+    await CommonModel.clearAllDataBaseTable();
+    expect(await read()).toEqual([]);
   });
 
   test('an answer for a screen that has closed is dropped', async () => {
