@@ -1,6 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
+import { failureText } from '@/framework/http/Failure';
 import { startSimulator } from '~simulator/testing/openScreen';
 import { FamilyListEntity } from './records/FamilyListEntity';
 
@@ -8,8 +8,8 @@ test('each call names the baby and the device that it is about', async () => {
   const { server } = startSimulator();
   const { GET_MINE_NFC_NEW, GET_MONTH_PLAY_DURATIONS } = accountPaths;
   for (const path of [GET_MINE_NFC_NEW, GET_MONTH_PLAY_DURATIONS]) server.on('GET', path, () => ({ code: 200 }));
-  await callbackAnswer((callback) => AccountApi.deleteRelieveBabyDevice(303, 702, callback));
-  await callbackAnswer((callback) => AccountApi.postBindBabyDevice(302, { deviceId: 702 }, callback));
+  await AccountApi.deleteRelieveBabyDevice(303, 702);
+  await AccountApi.postBindBabyDevice(302, { deviceId: 702 });
   await AccountApi.getMineNfcNew('album');
   await AccountApi.getDeviceMonthPlayDurations();
   const [unbind, bind, nfc, durations] = server.requests;
@@ -21,7 +21,7 @@ test('each call names the baby and the device that it is about', async () => {
 
 test('without a user the older calls name user 0, the newer ones none', async () => {
   const { server } = startSimulator({ scenario: 'signed-out' });
-  await expect(callbackAnswer((callback) => AccountApi.exitFamily(501, callback))).rejects.toMatchObject({
+  await expect(AccountApi.exitFamily(501)).rejects.toMatchObject({
     msg: '你不在这个家庭中',
   });
   await AccountApi.getFamilyListNew();
@@ -41,7 +41,6 @@ test('an older call whose address cannot be built has failed', async () => {
   const { native } = startSimulator();
   const getUserId = () => Promise.reject(new Error('The host has no account.'));
   Object.assign(native.VLKNativePlugin, { getUserId });
-  await expect(callbackAnswer((callback) => AccountApi.exitFamily(501, callback))).rejects.toMatchObject({
-    msg: '网络超时，请检查网络环境',
-  });
+  const failure = await AccountApi.exitFamily(501).catch((error: unknown) => error);
+  expect(failureText(failure)).toBe('网络超时，请检查网络环境');
 });

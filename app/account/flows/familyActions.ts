@@ -1,7 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { type BaseController, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import type { FamilyListEntity } from '../records/FamilyListEntity';
@@ -14,9 +13,7 @@ import type { MemberChange } from '../screens/accountFamilyMemberInfo/AccountFam
 export function renameFamily(controller: BaseController, { uid, name }: FamilyListEntity, onDone: () => void): void {
   const save = async (newName: string): Promise<void> => {
     if (!uid) return;
-    const answer = await callOnce(controller, () =>
-      callbackAnswer((callback) => AccountApi.patchFamilyInfo(uid, { name: newName }, callback)),
-    );
+    const answer = await callOnce(controller, () => AccountApi.patchFamilyInfo(uid, { name: newName }));
     if (answer && controller.controllerIsActive) onDone();
   };
   const labels = { title: '修改家庭名称', placeholder: '填写家庭名称' };
@@ -28,7 +25,7 @@ export function dissolveFamily(controller: BaseController, { uid }: FamilyListEn
   askAndCall(controller, {
     title: '解除家庭绑定',
     message: '您是该家庭的管理员，解散后，将失去此家庭的信息和积分，是否确认要解散？',
-    call: () => callbackAnswer((callback) => AccountApi.deleteFamily(uid, callback)),
+    call: () => AccountApi.deleteFamily(uid),
     doneText: '解除成功',
     onDone: () => {
       if (isInUse) VLKNativePlugin.setBabyId(0);
@@ -50,9 +47,7 @@ export async function answerJoinRequest(
 ): Promise<void> {
   const memberId = applicant.userId;
   if (!family.uid || memberId <= 0) return;
-  const answer = await callOnce(controller, () =>
-    callbackAnswer((callback) => AccountApi.postExamineApplyFamily(family.uid, { memberId, isAgree }, callback)),
-  );
+  const answer = await callOnce(controller, () => AccountApi.postExamineApplyFamily(family.uid, { memberId, isAgree }));
   if (answer && controller.controllerIsActive) onDone();
 }
 

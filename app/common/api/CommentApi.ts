@@ -2,7 +2,8 @@ import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import type { CommentType } from '@/framework/enums';
 import { getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
+import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 
 /** What a comment belongs to, as the screens about one comment show it. */
 export interface CommentedResource {
@@ -51,28 +52,23 @@ export interface CommentBody {
 /** The server calls for writing and sharing a comment. Lists read theirs through `ApiUtils`. */
 export const CommentApi = {
   /** With `recommend` a book is recommended to the list `pid`; neither counts without the other. */
-  getCommentPreInfo: async (
-    resourceType: CommentType,
-    resourceId: number | string,
-    recommend?: boolean,
-    pid?: number | string,
-  ) =>
-    HttpWrap.promiseNewGet<CommentPreInfo | null>(
-      await getUserApi(
+  getCommentPreInfo: (resourceType: CommentType, resourceId: Id, recommend?: boolean, pid?: Id) =>
+    get<CommentPreInfo | null>(
+      getUserApi(
         commonPaths.GET_COMMENT_PREINFO,
         { resourceType },
         { resourceId, ...(recommend && pid && { recommend, pid }) },
       ),
     ),
 
-  getCommentShareInfo: async (resourceType: CommentType, resourceId: number | string, commentId: number | string) =>
-    HttpWrap.promiseNewGet<CommentShareInfo | null>(
-      await getUserApi(commonPaths.GET_COMMENT_SHARE, { resourceType }, { resourceId, commentId }),
+  getCommentShareInfo: (resourceType: CommentType, resourceId: Id, commentId: Id) =>
+    get<CommentShareInfo | null>(
+      getUserApi(commonPaths.GET_COMMENT_SHARE, { resourceType }, { resourceId, commentId }),
     ),
 
-  postComment: async (resourceType: CommentType, resourceId: number | string, body: CommentBody) =>
-    HttpWrap.promiseNewPost(await getUserApi(commonPaths.POST_COMMENT, { resourceType }, { resourceId }), body),
+  postComment: (resourceType: CommentType, resourceId: Id, body: CommentBody) =>
+    post(getUserApi(commonPaths.POST_COMMENT, { resourceType }, { resourceId }), body),
 
-  postBookSeriesDoThumb: async (bookListId: number | string, bookId: number | string, body: CommentBody) =>
-    HttpWrap.promiseNewPost(await getUserApi(commonPaths.POST_RECOMMEND_BOOK, { bookListId }, { bookId }), body),
+  postBookSeriesDoThumb: (bookListId: Id, bookId: Id, body: CommentBody) =>
+    post(getUserApi(commonPaths.POST_RECOMMEND_BOOK, { bookListId }, { bookId }), body),
 };

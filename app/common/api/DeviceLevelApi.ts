@@ -1,9 +1,8 @@
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import type { TemplateValues } from '@/framework/http/fillTemplate';
-import { HttpWrap } from '@/framework/http/HttpWrap';
-
-type Id = number | string;
+import { get, oldGet, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 
 export interface DevicePower {
   /** The device has a power-saving mode that can be shown. */
@@ -16,17 +15,17 @@ export interface LevelPage {
   datas?: object[] | null;
 }
 
-const getProfile = async <Path extends string>(path: Path, values: TemplateValues<Path>) =>
-  HttpWrap.promiseNewGet<object | null>(await getUserApi(path, values));
+const getProfile = <Path extends string>(path: Path, values: TemplateValues<Path>) =>
+  get<object | null>(getUserApi(path, values));
 
-const getPage = async <Path extends string>(path: Path, values: TemplateValues<Path>, limit: number, offset: number) =>
-  HttpWrap.promiseNewGet<LevelPage | null>(await getUserApi(path, values, { limit, offset }));
+const getPage = <Path extends string>(path: Path, values: TemplateValues<Path>, limit: number, offset: number) =>
+  get<LevelPage | null>(getUserApi(path, values, { limit, offset }));
 
 /** How hard the English of a track, an album or a punch course is, and the power mode of the current device. */
 export const DeviceLevelApi = {
   async getDevicePower() {
     const { userId = 0, deviceId = 0 } = await getCommonIds();
-    return HttpWrap.promiseGet<DevicePower>(await getUserApi(commonPaths.GET_DEVICE_POWER, { userId, deviceId }));
+    return oldGet<DevicePower>(getUserApi(commonPaths.GET_DEVICE_POWER, { userId, deviceId }));
   },
 
   getTrackLevelProfile: (trackId: Id) => getProfile(commonPaths.GET_TRACK_LEVEL_PROFILE, { trackId }),
@@ -51,9 +50,6 @@ export const DeviceLevelApi = {
   getAlbumGrammarPage: (uid: Id, limit: number, offset: number) =>
     getPage(commonPaths.GET_ALBUM_GRAMMAR_PAGE, { uid }, limit, offset),
 
-  postGrammerDetail: async (grammarId: Id) =>
-    HttpWrap.promiseNewPost<{ contents?: object[] | null } | null>(
-      await getUserApi(commonPaths.POST_KNOWLEDGE_GRAMMAR),
-      { grammarId },
-    ),
+  postGrammerDetail: (grammarId: Id) =>
+    post<{ contents?: object[] | null } | null>(getUserApi(commonPaths.POST_KNOWLEDGE_GRAMMAR), { grammarId }),
 };

@@ -1,7 +1,6 @@
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
-import { HttpWrap } from '@/framework/http/HttpWrap';
+import { getUserApi } from '@/framework/http/addresses';
+import { currentUser, oldGet, oldPost } from '@/framework/http/requests';
 
 export interface SharePoster {
   uid: number;
@@ -27,25 +26,24 @@ export interface ShareReward {
 
 const MOST_RECORDS = 1000;
 
-const currentUser = async () => ({ userId: (await getCommonIds()).userId ?? 0 });
-
 /** Recommending the app to friends for Vel币. */
 export const FriendRecommendApi = {
-  async getSharePosters(id: number) {
-    const url = await getUserApi(commonPaths.GET_RECOMMEND_FRIEND_SHARE_POSTER, {}, { id });
-    return callbackAnswer<SharePosters>((callback) => HttpWrap.httpGet(url, callback));
-  },
+  getSharePosters: (id: number) =>
+    oldGet<SharePosters>(getUserApi(commonPaths.GET_RECOMMEND_FRIEND_SHARE_POSTER, {}, { id })),
 
   /** `data` is "done" when the server counts the task as finished. */
-  async commitShareTask(taskId: number) {
-    const url = await getUserApi(commonPaths.POST_MISSION_COMMIT_TASK, await currentUser());
-    const body = { taskType: 'daily', taskId, publicizeId: 0 };
-    return callbackAnswer<{ data?: string }>((callback) => HttpWrap.httpPost(url, body, callback));
-  },
+  commitShareTask: async (taskId: number) =>
+    oldPost<{ data?: string }>(getUserApi(commonPaths.POST_MISSION_COMMIT_TASK, await currentUser()), {
+      taskType: 'daily',
+      taskId,
+      publicizeId: 0,
+    }),
 
-  async getShareReport() {
-    const page = { offset: 0, limit: MOST_RECORDS };
-    const url = await getUserApi(commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT, await currentUser(), page);
-    return callbackAnswer<{ records?: ShareReward[] | null }>((callback) => HttpWrap.httpGet(url, callback));
-  },
+  getShareReport: async () =>
+    oldGet<{ records?: ShareReward[] | null }>(
+      getUserApi(commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT, await currentUser(), {
+        offset: 0,
+        limit: MOST_RECORDS,
+      }),
+    ),
 };

@@ -1,13 +1,11 @@
 import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
-import { get, post, remove } from '@/framework/http/requests';
+import { get, oldGet, post, remove } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { BookDetail } from '../records/BookDetail';
 import { bookPaths } from './bookPaths';
 import { readingCalls } from './readingCalls';
-
-type Id = number | string;
 
 export interface BookPage {
   datas?: object[];
@@ -16,8 +14,6 @@ export interface BookPage {
 
 /** Series, and sets of them, are shared alike. */
 export type BookListKind = 'bookList' | 'bookListGroup';
-
-const oldGet = async <T extends object>(address: Promise<string>) => HttpWrap.promiseGet<T>(await address);
 
 const bookListPage = (path: string, bookListId: Id, query: QueryParams) =>
   get<BookPage | undefined>(getUserApi(path, { bookListId }, query));

@@ -1,11 +1,10 @@
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { getArticle } from '../articles/getArticle';
 import type { Album } from './AlbumEntity';
 import { contentPaths } from './contentPaths';
-
-type Id = number | string;
 
 // A type, since only those pass as query parameters.
 export type Paging = { offset: number; limit: number };

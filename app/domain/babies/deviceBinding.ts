@@ -1,5 +1,4 @@
 import type { BaseController } from '@/framework';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../families/AccountApi';
@@ -8,9 +7,7 @@ import type { SmallBabyEntity } from './SmallBabyEntity';
 /** Answers whether the device is free now. A refusal of the server is shown. */
 export async function unbindDevice(controller: BaseController, baby: SmallBabyEntity): Promise<boolean> {
   const { babyId, deviceId = 0 } = baby;
-  const answer = await callOnce(controller, () =>
-    callbackAnswer((callback) => AccountApi.deleteRelieveBabyDevice(babyId, deviceId, callback)),
-  );
+  const answer = await callOnce(controller, () => AccountApi.deleteRelieveBabyDevice(babyId, deviceId));
   if (!answer) return false;
   // What comes next may fail: who then chooses the baby again must not unbind a device that has gone.
   baby.deviceId = 0;
@@ -41,9 +38,7 @@ export interface DeviceToBind {
 }
 
 export const bindDevice = (babyId: number, { deviceId, signature }: DeviceToBind): Promise<unknown> =>
-  callbackAnswer((callback) =>
-    AccountApi.postBindBabyDevice(babyId, { deviceId, ...(signature && { signature }) }, callback),
-  );
+  AccountApi.postBindBabyDevice(babyId, { deviceId, ...(signature && { signature }) });
 
 /** Asks before a baby or a device is added: what is shared depends on where it goes. */
 export function explainSharing(

@@ -4,8 +4,5 @@ import { phoneCalls } from './phoneCalls';
 import { settingCalls } from './settingCalls';
 import { userCalls } from './userCalls';
 
-/**
- * The server calls of the account area. Those that take a callback answer in the older envelope; `callbackAnswer`
- * waits for one of them as for the others.
- */
+/** The server calls of the account area. */
 export const AccountApi = { ...familyCalls, ...userCalls, ...settingCalls, ...phoneCalls, ...deviceHomeCalls };

@@ -1,13 +1,9 @@
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
+import { currentUser, get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from './accountPaths';
-
-type PlainPath = Exclude<(typeof accountPaths)[keyof typeof accountPaths], `${string}{${string}`>;
-
-const get = async <Data>(path: PlainPath, query?: QueryParams) =>
-  HttpWrap.promiseNewGet<Data | null>(await getUserApi(path, {}, query));
 
 export interface RecordPage {
   datas?: object[] | null;
@@ -20,46 +16,59 @@ const currentBaby = async () => ({ deviceId: (await getCommonIds()).babyId ?? 0 
 /** What the device home shows, and what was played on the device. */
 export const deviceHomeCalls = {
   getBabyCEFRLevel: (uniformBabyId: number) =>
-    get<{ level?: string; jump?: JumpRecord }>(accountPaths.GET_BABY_CEFR_LEVEL, { uniformBabyId }),
-  getDevicePageExtraInfo: () => get<object>(accountPaths.GET_DEVICE_PAGE_EXTRA_INFO),
-  getDeviceHomePageEntrances: (types: string) => get<object[]>(accountPaths.GET_DEVICE_HOME_ENTRANCES, { types }),
-  getTodaySchedules: (query?: QueryParams) => get<object>(accountPaths.GET_TODAY_SCHEDULES, query),
-  getDeviceLocationLastest: (v = '1') => get<object>(accountPaths.GET_DEVICE_LOCATION, { v }),
+    get<{ level?: string; jump?: JumpRecord } | null>(
+      getUserApi(accountPaths.GET_BABY_CEFR_LEVEL, {}, { uniformBabyId }),
+    ),
+  getDevicePageExtraInfo: () => get<object | null>(getUserApi(accountPaths.GET_DEVICE_PAGE_EXTRA_INFO)),
+  getDeviceHomePageEntrances: (types: string) =>
+    get<object[] | null>(getUserApi(accountPaths.GET_DEVICE_HOME_ENTRANCES, {}, { types })),
+  getTodaySchedules: (query?: QueryParams) =>
+    get<object | null>(getUserApi(accountPaths.GET_TODAY_SCHEDULES, {}, query)),
+  getDeviceLocationLastest: (v = '1') => get<object | null>(getUserApi(accountPaths.GET_DEVICE_LOCATION, {}, { v })),
 
   getDeviceMonthPlayDurations: (month = '') =>
-    get<{ dailyDurations?: object[] }>(accountPaths.GET_MONTH_PLAY_DURATIONS, { month }),
-  getTopTrackPlayHistory: (date = '') => get<object>(accountPaths.GET_TOP_TRACK_PLAY_HISTORY, { date }),
-  getAIBotInterationsOnDay: (date = '') => get<object>(accountPaths.GET_AI_INTERACTIONS_ON_DAY, { date }),
-  getAIBotInterationsOnMonth: (month = '') => get<object>(accountPaths.GET_AI_INTERACTIONS_ON_MONTH, { month }),
-  getAIInterationLatestSessions: (date = '') => get<object>(accountPaths.GET_AI_LATEST_SESSIONS, { date }),
+    get<{ dailyDurations?: object[] } | null>(getUserApi(accountPaths.GET_MONTH_PLAY_DURATIONS, {}, { month })),
+  getTopTrackPlayHistory: (date = '') =>
+    get<object | null>(getUserApi(accountPaths.GET_TOP_TRACK_PLAY_HISTORY, {}, { date })),
+  getAIBotInterationsOnDay: (date = '') =>
+    get<object | null>(getUserApi(accountPaths.GET_AI_INTERACTIONS_ON_DAY, {}, { date })),
+  getAIBotInterationsOnMonth: (month = '') =>
+    get<object | null>(getUserApi(accountPaths.GET_AI_INTERACTIONS_ON_MONTH, {}, { month })),
+  getAIInterationLatestSessions: (date = '') =>
+    get<object | null>(getUserApi(accountPaths.GET_AI_LATEST_SESSIONS, {}, { date })),
 
-  getAlbumPlayHistory: (query?: QueryParams) => get<RecordPage>(accountPaths.GET_ALBUM_PLAY_HISTORY, query),
-  getTrackPlayHistory: (query?: QueryParams) => get<{ list?: object[] }>(accountPaths.GET_TRACK_PLAY_HISTORY, query),
+  getAlbumPlayHistory: (query?: QueryParams) =>
+    get<RecordPage | null>(getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY, {}, query)),
+  getTrackPlayHistory: (query?: QueryParams) =>
+    get<{ list?: object[] } | null>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY, {}, query)),
   getAlbumPlayHistoryOfMonth: (month: string) =>
-    get<RecordPage>(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_MONTH, { month, offset: 0, limit: 100, client: 'app' }),
+    get<RecordPage | null>(
+      getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_MONTH, {}, { month, offset: 0, limit: 100, client: 'app' }),
+    ),
   getAlbumPlayHistoryOfDay: (date: string, offset: number) =>
-    get<RecordPage>(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_DAY, { date, offset, limit: 50, client: 'app' }),
-  getTrackPlayHistoryOfMonth: (month: string) => get<object>(accountPaths.GET_TRACK_PLAY_HISTORY_OF_MONTH, { month }),
+    get<RecordPage | null>(
+      getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_DAY, {}, { date, offset, limit: 50, client: 'app' }),
+    ),
+  getTrackPlayHistoryOfMonth: (month: string) =>
+    get<object | null>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY_OF_MONTH, {}, { month })),
   getTrackPlayHistoryOfDay: (day: string) =>
-    get<{ slices?: object[] }>(accountPaths.GET_TRACK_PLAY_HISTORY_OF_DAY, { day }),
+    get<{ slices?: object[] } | null>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY_OF_DAY, {}, { day })),
 
-  getKOCList: () => get<RecordPage>(accountPaths.GET_KOC_LIST, { offset: 0, limit: 100 }),
+  getKOCList: () => get<RecordPage | null>(getUserApi(accountPaths.GET_KOC_LIST, {}, { offset: 0, limit: 100 })),
 
   getUpgradeProtocol: (type: string) =>
-    get<{ riskArticleLink?: string; guideArticleLink?: string }>(accountPaths.GET_UPGRADE_PROTOCOL, { type }),
+    get<{ riskArticleLink?: string; guideArticleLink?: string } | null>(
+      getUserApi(accountPaths.GET_UPGRADE_PROTOCOL, {}, { type }),
+    ),
   /** The user has agreed when there is `data`. */
-  postAgreeUpgradeProtocol: async (type: string) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_AGREE_UPGRADE_PROTOCOL, {}, { type })),
+  postAgreeUpgradeProtocol: (type: string) => post(getUserApi(accountPaths.POST_AGREE_UPGRADE_PROTOCOL, {}, { type })),
 
   getMineNfc: async (query?: QueryParams) => {
-    const values = { userId: (await getCommonIds()).userId ?? 0, ...(await currentBaby()) };
-    return HttpWrap.promiseNewGet<RecordPage | null>(await getUserApi(accountPaths.GET_MINE_NFC, values, query));
+    const values = { ...(await currentUser()), ...(await currentBaby()) };
+    return get<RecordPage | null>(getUserApi(accountPaths.GET_MINE_NFC, values, query));
   },
   /** The cards that play one type of content. */
   getMineNfcNew: async (mapType: string, query?: { mOffset: number; limit: number }) =>
-    HttpWrap.promiseNewGet<RecordPage | null>(
-      await getUserApi(accountPaths.GET_MINE_NFC_NEW, { ...(await currentBaby()), mapType }, query),
-    ),
-  unBindNfc: async (nfcId: number | string) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_UNBIND_NFC, { nfcId })),
+    get<RecordPage | null>(getUserApi(accountPaths.GET_MINE_NFC_NEW, { ...(await currentBaby()), mapType }, query)),
+  unBindNfc: (nfcId: Id) => post(getUserApi(accountPaths.POST_UNBIND_NFC, { nfcId })),
 };

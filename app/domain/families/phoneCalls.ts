@@ -1,5 +1,6 @@
-import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
+import { getUserApi } from '@/framework/http/addresses';
+import { currentDevice, get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from './accountPaths';
 
@@ -11,59 +12,51 @@ export interface DevicePhoneInfo {
 }
 
 interface Contacts {
-  uids: (number | string)[];
+  uids: Id[];
 }
-
-const currentDevice = async () => ({ deviceId: (await getCommonIds()).deviceId ?? 0 });
 
 /** The device as a phone: its phone book, its calls, and the guard on the way to school. */
 export const phoneCalls = {
   /** With `ice` only the emergency contacts, or only the others. */
-  getPhoneList: async (query?: { ice?: boolean }) =>
-    HttpWrap.promiseNewGet<object[] | null>(await getUserApi(accountPaths.GET_FUNCTION_PHONE_BOOK, {}, query)),
+  getPhoneList: (query?: { ice?: boolean }) =>
+    get<object[] | null>(getUserApi(accountPaths.GET_FUNCTION_PHONE_BOOK, {}, query)),
 
-  getPhoneBookTags: async (query?: QueryParams) =>
-    HttpWrap.promiseNewGet<object[] | null>(await getUserApi(accountPaths.GET_CONTROL_PHONEBOOK_TAGS, {}, query)),
+  getPhoneBookTags: (query?: QueryParams) =>
+    get<object[] | null>(getUserApi(accountPaths.GET_CONTROL_PHONEBOOK_TAGS, {}, query)),
 
-  postAddPhoneBook: async (contact: object) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_ADD_PHONE_BOOK), contact),
+  postAddPhoneBook: (contact: object) => post(getUserApi(accountPaths.POST_ADD_PHONE_BOOK), contact),
 
-  postUpdatePhoneBook: async (uid: number | string, contact: object) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_UPDATE_PHONE_BOOK, { uid }), contact),
+  postUpdatePhoneBook: (uid: Id, contact: object) =>
+    post(getUserApi(accountPaths.POST_UPDATE_PHONE_BOOK, { uid }), contact),
 
-  postDeletePhoneBook: async (uid: number | string, contact: object) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_DELETE_PHONE_BOOK, { uid }), contact),
+  postDeletePhoneBook: (uid: Id, contact: object) =>
+    post(getUserApi(accountPaths.POST_DELETE_PHONE_BOOK, { uid }), contact),
 
   /** The whole phone book in its new order. */
-  postContactsSort: async (contacts: Contacts) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_CONTACTS_SORT), contacts),
+  postContactsSort: (contacts: Contacts) => post(getUserApi(accountPaths.POST_CONTACTS_SORT), contacts),
 
-  postAddEmergencyContact: async (contacts: Contacts) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_ADD_EMERGENCY_CONTACT), contacts),
+  postAddEmergencyContact: (contacts: Contacts) => post(getUserApi(accountPaths.POST_ADD_EMERGENCY_CONTACT), contacts),
 
-  postDeleteEmergencyContact: async (contacts: Contacts) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_DELETE_EMERGENCY_CONTACT), contacts),
+  postDeleteEmergencyContact: (contacts: Contacts) =>
+    post(getUserApi(accountPaths.POST_DELETE_EMERGENCY_CONTACT), contacts),
 
   getDevicePhoneInfo: async (query?: QueryParams) =>
-    HttpWrap.promiseNewGet<DevicePhoneInfo | null>(
-      await getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, await currentDevice(), query),
-    ),
+    get<DevicePhoneInfo | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, await currentDevice(), query)),
 
   postUpdateDevicePhone: async (body: Pick<DevicePhoneInfo, 'phoneNumber' | 'shortPhoneNumber'>) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_DEVICE_UPDATE_PHONE, await currentDevice()), body),
+    post(getUserApi(accountPaths.POST_DEVICE_UPDATE_PHONE, await currentDevice()), body),
 
-  getDeviceCallLog: async (query?: QueryParams) =>
-    HttpWrap.promiseNewGet<object[] | null>(await getUserApi(accountPaths.GET_DEVICE_CALL_LOG, {}, query)),
+  getDeviceCallLog: (query?: QueryParams) =>
+    get<object[] | null>(getUserApi(accountPaths.GET_DEVICE_CALL_LOG, {}, query)),
 
-  getDeviceSMSList: async (query?: QueryParams) =>
-    HttpWrap.promiseNewGet<object[] | null>(await getUserApi(accountPaths.GET_DEVICE_SMS_LIST, {}, query)),
+  getDeviceSMSList: (query?: QueryParams) =>
+    get<object[] | null>(getUserApi(accountPaths.GET_DEVICE_SMS_LIST, {}, query)),
 
-  getTodayGuardInfo: async () =>
-    HttpWrap.promiseNewGet<object | null>(await getUserApi(accountPaths.GET_TODAY_GUARD_INFO)),
+  getTodayGuardInfo: () => get<object | null>(getUserApi(accountPaths.GET_TODAY_GUARD_INFO)),
 
-  getLocationGuardInfo: async (query?: { v?: number }) =>
-    HttpWrap.promiseNewGet<object | null>(await getUserApi(accountPaths.GET_LOCATION_GUARD_INFO, {}, query)),
+  getLocationGuardInfo: (query?: { v?: number }) =>
+    get<object | null>(getUserApi(accountPaths.GET_LOCATION_GUARD_INFO, {}, query)),
 
-  postBabyGuardConfig: async (config: object, query?: { v?: number }) =>
-    HttpWrap.promiseNewPost(await getUserApi(accountPaths.POST_BABY_GUARD_CONFIG, {}, query), config),
+  postBabyGuardConfig: (config: object, query?: { v?: number }) =>
+    post(getUserApi(accountPaths.POST_BABY_GUARD_CONFIG, {}, query), config),
 };

@@ -1,9 +1,8 @@
 import type { CommentType } from '@/framework/enums';
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import type { CallbackAnswer } from '@/framework/http/callbackAnswer';
-import { HttpWrap } from '@/framework/http/HttpWrap';
-import type { HttpCallback } from '@/framework/http/serverRequests';
+import { get, oldGet, oldPatch, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { CommentSummary } from '../comments/CommentSummary';
 import { commonPaths } from './commonPaths';
 
@@ -53,54 +52,40 @@ export const ApiUtils = {
   getCommonIds,
 
   /** How a book, an album ... was rated. A book's own record comes along with `isBook`. */
-  getCommentSummary: async (type: CommentType, uid: number | string, isBook?: boolean) =>
-    HttpWrap.promiseNewGet<CommentSummary | null>(
-      await getUserApi(commonPaths.GET_COMMENT_SUMMARY, { type }, { resourceId: uid, ...(isBook && { isBook }) }),
+  getCommentSummary: (type: CommentType, uid: Id, isBook?: boolean) =>
+    get<CommentSummary | null>(
+      getUserApi(commonPaths.GET_COMMENT_SUMMARY, { type }, { resourceId: uid, ...(isBook && { isBook }) }),
     ),
 
-  getCommentList: async (type: CommentType, uid: number | string, page: PageQuery & { order: CommentOrder }) =>
-    HttpWrap.promiseNewGet<CommentPage | null>(
-      await getUserApi(commonPaths.GET_COMMENT_LIST, { type }, { resourceId: uid, ...page }),
-    ),
+  getCommentList: (type: CommentType, uid: Id, page: PageQuery & { order: CommentOrder }) =>
+    get<CommentPage | null>(getUserApi(commonPaths.GET_COMMENT_LIST, { type }, { resourceId: uid, ...page })),
 
-  postCommentLike: async (type: CommentType, commentId: number | string) =>
-    HttpWrap.promiseNewPost(await getUserApi(commonPaths.POST_COMMENT_LIKE, { type, commentId })),
+  postCommentLike: (type: CommentType, commentId: Id) =>
+    post(getUserApi(commonPaths.POST_COMMENT_LIKE, { type, commentId })),
 
-  getLineAd: async (type: string | number) =>
-    HttpWrap.promiseNewGet<LineAd[] | null>(await getUserApi(commonPaths.GET_LINE_AD, {}, { type })),
+  getLineAd: (type: string | number) => get<LineAd[] | null>(getUserApi(commonPaths.GET_LINE_AD, {}, { type })),
 
-  getCardMoreNew: async <Item extends object>(cardId: number | string, page: PageQuery) =>
-    HttpWrap.promiseNewGet<CardPage<Item> | null>(
-      await getUserApi(commonPaths.GET_CARD_MORE_NEW, { cardId }, { ...page }),
-    ),
+  getCardMoreNew: <Item extends object>(cardId: Id, page: PageQuery) =>
+    get<CardPage<Item> | null>(getUserApi(commonPaths.GET_CARD_MORE_NEW, { cardId }, { ...page })),
 
-  getCardMore: <Item extends object>(
-    cardId: number | string,
-    page: PageQuery,
-    callback: HttpCallback<CallbackAnswer & CardPage<Item>>,
-  ) => HttpWrap.httpGet(getUserApi(commonPaths.GET_CARD_MORE, { cardId }, { ...page }), callback),
+  getCardMore: <Item extends object>(cardId: Id, page: PageQuery) =>
+    oldGet<CardPage<Item>>(getUserApi(commonPaths.GET_CARD_MORE, { cardId }, { ...page })),
 
-  getLatestReadBook: async (page: PageQuery) =>
-    HttpWrap.promiseNewGet<object[] | null>(await getUserApi(commonPaths.GET_LATEST_READ_BOOK, {}, { ...page })),
+  getLatestReadBook: (page: PageQuery) =>
+    get<object[] | null>(getUserApi(commonPaths.GET_LATEST_READ_BOOK, {}, { ...page })),
 
-  getTrackDetailNew: async (trackId: number | string) =>
-    HttpWrap.promiseNewGet<{ linkFixd?: string } | null>(
-      await getUserApi(commonPaths.GET_TRACK_DETAIL_NEW, { trackId }),
-    ),
+  getTrackDetailNew: (trackId: Id) =>
+    get<{ linkFixd?: string } | null>(getUserApi(commonPaths.GET_TRACK_DETAIL_NEW, { trackId })),
 
-  getGroupMessage: (
-    query: Partial<PageQuery>,
-    callback: HttpCallback<CallbackAnswer & { messages?: GroupMessage[]; total?: number }>,
-  ) => HttpWrap.httpGet(getUserApi(commonPaths.GET_GROUP_MESSAGE, {}, { ...query }), callback),
+  getGroupMessage: (query: Partial<PageQuery>) =>
+    oldGet<{ messages?: GroupMessage[]; total?: number }>(getUserApi(commonPaths.GET_GROUP_MESSAGE, {}, { ...query })),
 
-  patchMessageRead: (uids: number[], callback: HttpCallback<CallbackAnswer & { data?: string }>) =>
-    HttpWrap.httpPatch(getUserApi(commonPaths.PATCH_MESSAGE_READ), { uids }, callback),
+  patchMessageRead: (uids: number[]) =>
+    oldPatch<{ data?: string }>(getUserApi(commonPaths.PATCH_MESSAGE_READ), { uids }),
 
-  getMineFamilys: async () => HttpWrap.promiseGet<object>(await getUserApi(commonPaths.GET_MINE_FAMILYS)),
+  getMineFamilys: () => oldGet(getUserApi(commonPaths.GET_MINE_FAMILYS)),
 
   /** What the parent can choose as the daily amount of AI chat. */
-  getAiChatLimitOptions: async () =>
-    HttpWrap.promiseNewGet<{ value: number | string; name: string }[] | null>(
-      await getUserApi(commonPaths.GET_AI_CHAT_LIMIT_OPTIONS),
-    ),
+  getAiChatLimitOptions: () =>
+    get<{ value: number | string; name: string }[] | null>(getUserApi(commonPaths.GET_AI_CHAT_LIMIT_OPTIONS)),
 };

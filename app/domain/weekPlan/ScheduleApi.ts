@@ -1,6 +1,7 @@
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { AlbumApi } from '../albums/AlbumApi';
 import type { Album } from '../albums/AlbumEntity';
@@ -8,8 +9,6 @@ import { SettingApi } from '../deviceSettings/api/SettingApi';
 import { ruleCalls } from '../parentRules/ruleCalls';
 import type { ScheduleTypeEntry } from './ScheduleTypeEntry';
 import { schedulePaths } from './schedulePaths';
-
-type Id = number | string;
 
 interface Albums {
   datas?: Album[];

@@ -2,14 +2,12 @@ import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { getArticle } from '@/domain/articles/getArticle';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
-import { get } from '@/framework/http/requests';
+import { get, oldGet } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { CardRecord } from '@/widgets/cards/CardRecord';
 import { ofDevice } from './addresses';
 import { edifyPaths } from './paths';
-
-type Id = number | string;
 
 export interface EdifyCategory {
   uid?: Id;
@@ -20,24 +18,19 @@ type Datas<Row extends object = object> = { datas?: Row[]; count?: number } | un
 
 /** What parents can choose from. */
 export const catalogueCalls = {
-  getEdifyHomeInfo: async (query: { offset: number; limit: number }) =>
-    HttpWrap.promiseGet<{ cards?: CardRecord[] }>(await ofDevice(edifyPaths.GET_EDIFY_HOMEINFO, {}, query)),
+  getEdifyHomeInfo: (query: { offset: number; limit: number }) =>
+    oldGet<{ cards?: CardRecord[] }>(ofDevice(edifyPaths.GET_EDIFY_HOMEINFO, {}, query)),
   getScheduleEdifyPortal: () => get<object[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_PORTAL)),
 
-  getEdifyPlanCategories: async (query: QueryParams = {}) =>
-    HttpWrap.promiseGet<{ categories?: EdifyCategory[] }>(
-      await getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES, {}, query),
-    ),
-  getEdifyAlbumCategories: async (query: QueryParams) =>
-    HttpWrap.promiseGet<{ categories?: EdifyCategory[] }>(
-      await getUserApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES, {}, query),
-    ),
-  getEdifyPlanList: async (query: QueryParams) =>
-    HttpWrap.promiseGet<{ edifyPlans?: object[] }>(await getUserApi(edifyPaths.GET_EDIFY_PLAN_LIST, {}, query)),
-  getEdifyAlbumList: async (query: QueryParams) =>
-    HttpWrap.promiseGet<{ edifies?: object[] }>(await getUserApi(edifyPaths.GET_EDIFY_ALBUM_LIST, {}, query)),
-  getEdifyPlanDetail: async (edifyPlanId: Id) =>
-    HttpWrap.promiseGet<object>(await getUserApi(edifyPaths.GET_EDIFY_PLANDETAIL, { edifyPlanId })),
+  getEdifyPlanCategories: (query: QueryParams = {}) =>
+    oldGet<{ categories?: EdifyCategory[] }>(getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES, {}, query)),
+  getEdifyAlbumCategories: (query: QueryParams) =>
+    oldGet<{ categories?: EdifyCategory[] }>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES, {}, query)),
+  getEdifyPlanList: (query: QueryParams) =>
+    oldGet<{ edifyPlans?: object[] }>(getUserApi(edifyPaths.GET_EDIFY_PLAN_LIST, {}, query)),
+  getEdifyAlbumList: (query: QueryParams) =>
+    oldGet<{ edifies?: object[] }>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_LIST, {}, query)),
+  getEdifyPlanDetail: (edifyPlanId: Id) => oldGet(getUserApi(edifyPaths.GET_EDIFY_PLANDETAIL, { edifyPlanId })),
 
   getEdifyPlanCategoriesNew: (query: QueryParams = {}) =>
     get<Datas<EdifyCategory>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES_NEW, {}, query)),
@@ -55,8 +48,8 @@ export const catalogueCalls = {
   getPublicHtml: getArticle,
 
   // ---- The family's own albums ----
-  getEdifyMyList: async (query: QueryParams) =>
-    HttpWrap.promiseGet(await ofDevice(edifyPaths.GET_EDIFY_MYLIST, {}, { ...query, vendor: 'virtual' })),
+  getEdifyMyList: (query: QueryParams) =>
+    oldGet(ofDevice(edifyPaths.GET_EDIFY_MYLIST, {}, { ...query, vendor: 'virtual' })),
   getEdifyMyListNew: (query: QueryParams) =>
     get<Datas>(getUserApi(edifyPaths.GET_EDIFY_MYLIST_NEW, {}, { ...query, vendor: 'virtual' })),
   getAlbumListType: AlbumApi.getAlbumListBy,
@@ -64,8 +57,8 @@ export const catalogueCalls = {
     get<Datas>(getUserApi(schedulePaths.GET_COLLECTION_LIST, {}, { ...query, type })),
 
   // ---- Albums and their tracks ----
-  getAlbumTracks: async (albumId: Id, query: QueryParams) =>
-    HttpWrap.promiseGet(await getUserApi(edifyPaths.GROUP_ALBUM_TRACKS, { albumId }, query)),
+  getAlbumTracks: (albumId: Id, query: QueryParams) =>
+    oldGet(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS, { albumId }, query)),
   getNewAlbumTracks: (albumId: Id, query: QueryParams) =>
     get<Datas>(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
   getEdifyAppAlbumDetail: (uid: Id) =>

@@ -2,11 +2,11 @@ import { type CourseSlots, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { CourseTarget } from '../records/CourseTarget';
 import { edifyPaths } from './paths';
 
-type Id = number | string;
 type Days = object[] | undefined;
 
 const course = (target: CourseTarget): QueryParams => ({ ...target });

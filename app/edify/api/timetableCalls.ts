@@ -3,12 +3,10 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
-import { post } from '@/framework/http/requests';
+import { oldGet, oldPatch, oldPost, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import { ofDevice } from './addresses';
 import { edifyPaths } from './paths';
-
-type Id = number | string;
 
 export interface TimetableBody {
   cells: TimetableCell[];
@@ -28,41 +26,36 @@ async function send(call: () => Promise<object>): Promise<object> {
 
 /** The older devices keep a timetable of cells, which is written whole. */
 export const timetableCalls = {
-  getEdifyCalendar: async () =>
-    HttpWrap.promiseGet<{ cells?: TimetableCell[]; pauseAt?: string }>(await ofDevice(edifyPaths.GET_EDIFY_CALENDAR)),
+  getEdifyCalendar: () =>
+    oldGet<{ cells?: TimetableCell[]; pauseAt?: string }>(ofDevice(edifyPaths.GET_EDIFY_CALENDAR)),
   postEdifyCalendar: async (body: TimetableBody) => {
     const address = await ofDevice(edifyPaths.POST_EDIFY_CALENDAR);
-    return send(() => HttpWrap.promisePost(address, body));
+    return send(() => oldPost(address, body));
   },
   postEdifyRestart: async (body: { id: Id; type: 'edify' }) => {
     const address = await ofDevice(edifyPaths.POST_EDIFY_RESTART);
-    return send(() => HttpWrap.promisePost(address, body));
+    return send(() => oldPost(address, body));
   },
   patchEdifyStatus: async (body: { status: 'executing' }) => {
     const address = await ofDevice(edifyPaths.PATCH_EDIFY_STATUS);
     VLKNativePlugin.setStudyPlanNeedRefresh();
-    return HttpWrap.promisePatch(address, body);
+    return oldPatch(address, body);
   },
   /** Where cells collide with what else the device does. */
   checkConflictInSchedule: (body: { cells: TimetableCell[] }) =>
     post<{ albumId?: Id }[] | undefined>(getUserApi(edifyPaths.POST_EDIFY_CALENDAR_CHECK), body),
-  getEdifyCellIDS: async () => HttpWrap.promiseGet<{ albumIds?: Id[] }>(await ofDevice(edifyPaths.GET_EDIFY_CELL_IDS)),
+  getEdifyCellIDS: () => oldGet<{ albumIds?: Id[] }>(ofDevice(edifyPaths.GET_EDIFY_CELL_IDS)),
 
   /** The lessons of a weekday, of which 0 is Sunday. */
-  getEdifyArrangements: async (day: number) =>
-    HttpWrap.promiseGet<{ arrangements?: object[]; pauseAt?: string }>(
-      await ofDevice(edifyPaths.GET_EDIFY_ARRANGEMENTS, { day }),
+  getEdifyArrangements: (day: number) =>
+    oldGet<{ arrangements?: object[]; pauseAt?: string }>(ofDevice(edifyPaths.GET_EDIFY_ARRANGEMENTS, { day })),
+  getEdifyMyArrange: (query: { offset: number; limit: number }) =>
+    oldGet<{ arrange?: { uid?: Id }[]; history?: object[] }>(ofDevice(edifyPaths.GET_EDIFY_MY_ARRANGE, {}, query)),
+  getEdifyLesson: (query: { day: number; start: Id }) => oldGet(ofDevice(edifyPaths.GET_EDIFY_LESSON, {}, query)),
+  getEdifyAlbumDetail: (deviceEdifyId: Id, query: { offset: number; limit: number }) =>
+    oldGet<{ detail?: object; tracks?: object[] }>(
+      ofDevice(edifyPaths.GET_EDIFY_ALBUMDETAIL, { deviceEdifyId }, query),
     ),
-  getEdifyMyArrange: async (query: { offset: number; limit: number }) =>
-    HttpWrap.promiseGet<{ arrange?: { uid?: Id }[]; history?: object[] }>(
-      await ofDevice(edifyPaths.GET_EDIFY_MY_ARRANGE, {}, query),
-    ),
-  getEdifyLesson: async (query: { day: number; start: Id }) =>
-    HttpWrap.promiseGet<object>(await ofDevice(edifyPaths.GET_EDIFY_LESSON, {}, query)),
-  getEdifyAlbumDetail: async (deviceEdifyId: Id, query: { offset: number; limit: number }) =>
-    HttpWrap.promiseGet<{ detail?: object; tracks?: object[] }>(
-      await ofDevice(edifyPaths.GET_EDIFY_ALBUMDETAIL, { deviceEdifyId }, query),
-    ),
-  patchEdifyModifyParams: async (deviceEdifyId: Id, body: object) =>
-    HttpWrap.promisePatch(await ofDevice(edifyPaths.PATCH_EDIFY_MODIFY_PARAMS, { deviceEdifyId }), body),
+  patchEdifyModifyParams: (deviceEdifyId: Id, body: object) =>
+    oldPatch(ofDevice(edifyPaths.PATCH_EDIFY_MODIFY_PARAMS, { deviceEdifyId }), body),
 };

@@ -4,6 +4,7 @@ import { getUserApi } from './addresses';
 import { NETWORK_FAILURE_TEXT } from './Failure';
 import { fillTemplate } from './fillTemplate';
 import { HttpWrap } from './HttpWrap';
+import { oldGet } from './requests';
 
 const platforms: HostPlatform[] = ['android', 'ios'];
 
@@ -92,13 +93,23 @@ test('an address that cannot be put together ends the call', async () => {
   const { server } = startSimulator({
     prepare: ({ server }) => server.on('GET', '/books/5', () => ({ title: '月亮' })),
   });
-  const ask = (address: Promise<string>) =>
-    new Promise((resolve) => HttpWrap.httpGet(address, (...answer: unknown[]) => resolve(answer)));
   const values = {} as { bookId: number };
-  expect(await ask(getUserApi('/books/{bookId}', values))).toEqual([expect.any(Error), undefined]);
-  expect(await ask(Promise.resolve(''))).toEqual([expect.any(Error), undefined]);
+  await expect(oldGet(getUserApi('/books/{bookId}', values))).rejects.toEqual(expect.any(Error));
+  await expect(oldGet(Promise.resolve(''))).rejects.toEqual({ msg: 'HTTP请求url为空' });
   expect(server.requests).toEqual([]);
-  expect(await ask(getUserApi('/books/{bookId}', { bookId: 5 }))).toEqual([undefined, { title: '月亮' }]);
+  await expect(oldGet(getUserApi('/books/{bookId}', { bookId: 5 }))).resolves.toEqual({ title: '月亮' });
+});
+
+test.each([
+  [
+    { err: 7, msg: '你不在这个家庭中' },
+    { code: 7, msg: '你不在这个家庭中' },
+  ],
+  [{ err: true }, { code: true, msg: NETWORK_FAILURE_TEXT }],
+  [{ errCode: 7 }, { code: 7, msg: NETWORK_FAILURE_TEXT }],
+])('an older call that answers %j has failed', async (answer, failure) => {
+  startSimulator({ prepare: ({ server }) => server.on('GET', '/test', () => answer) });
+  await expect(oldGet('/test')).rejects.toEqual(failure);
 });
 
 test('an address holds the identities that are known, and the call has the last word', async () => {

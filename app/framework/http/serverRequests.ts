@@ -24,26 +24,17 @@ function checkUrl(url: string): void {
   if (!url) throw new Error('HTTP请求url为空');
 }
 
-/** An address that is still being put together, as `getUserApi` does. */
-type Address = string | Promise<string>;
-
 /** Callers may leave the body out, or put another argument between body and callback. */
 function bodyAndCallback(body: unknown, others: unknown[]): [body: unknown, callback: HttpCallback] {
   const callback = [body, ...others].find((argument) => typeof argument === 'function');
   return [typeof body === 'function' ? null : (body ?? null), (callback as HttpCallback | undefined) ?? (() => {})];
 }
 
-/** An address that can't be put together ends the call as a failed request does. */
 const oldSender =
   (method: HttpMethod) =>
-  (address: Address, ...[first, ...others]: unknown[]): void => {
-    const [body, callback] = bodyAndCallback(first, others);
-    const send = (url: string): void => {
-      checkUrl(url);
-      VLKNativePlugin.httpRequest(method, url, body, callback);
-    };
-    if (typeof address === 'string') send(address);
-    else void address.then(send).catch((refusal: unknown) => callback(refusal, undefined));
+  (url: string, ...[body, ...others]: unknown[]): void => {
+    checkUrl(url);
+    VLKNativePlugin.httpRequest(method, url, ...bodyAndCallback(body, others));
   };
 
 function httpNew(method: HttpMethod, url: string, ...[body, ...others]: unknown[]): void {
@@ -91,7 +82,7 @@ function promiseRequest<T>(method: HttpMethod, url: string, body?: unknown): Pro
   );
 }
 
-function promiseOldRequest<T>(method: HttpMethod, url: string, body?: unknown): Promise<T & OldAnswer> {
+export function promiseOldRequest<T>(method: HttpMethod, url: string, body?: unknown): Promise<T & OldAnswer> {
   return settle(
     (callback) => oldSender(method)(url, body, callback),
     (error, answer) => {

@@ -2,6 +2,7 @@ import type { ExtraSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { PageRequest } from '@/widgets/lists/PagedList';
 
 interface Counted {
@@ -42,9 +43,8 @@ export const appCalls = {
   getAppstoreCenter: (request: PageRequest) =>
     get<Counted | undefined>(getUserApi(guardPaths.GET_APPSTORE_CENTER, {}, { ...request })),
 
-  getAppstoreAppDetail: (uid: number | string) =>
-    get<object | undefined>(getUserApi(guardPaths.GET_APPSTORE_APP_DETAIL, { uid })),
+  getAppstoreAppDetail: (uid: Id) => get<object | undefined>(getUserApi(guardPaths.GET_APPSTORE_APP_DETAIL, { uid })),
 
-  postAppstoreAppComplaint: (uid: number | string, complaint: AppComplaint) =>
+  postAppstoreAppComplaint: (uid: Id, complaint: AppComplaint) =>
     post(getUserApi(guardPaths.POST_APPSTORE_APP_COMPLAINT, { uid }), complaint),
 };

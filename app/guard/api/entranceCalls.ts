@@ -5,6 +5,7 @@ import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import { formatQueryString } from '@/framework/utils/queryString';
 import type { PageRequest } from '@/widgets/lists/PagedList';
 
@@ -53,7 +54,7 @@ export const entranceCalls = {
   postEntranceDelete: write('POST_ENTRANCE_DELETE'),
   postEntrancePatch: write('POST_ENTRANCE_PATCH'),
 
-  getAlbumLisByUids: (query: { uids: (string | number)[] }) =>
+  getAlbumLisByUids: (query: { uids: Id[] }) =>
     get<object[] | undefined>(getUserApi(guardPaths.GET_ALBUMS_BY_UIDS, {}, query)),
   getAlbumListType: AlbumApi.getAlbumListBy,
   getOnSearchAlbum: (query: PageRequest & { key: string }) =>

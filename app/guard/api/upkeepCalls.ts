@@ -1,6 +1,7 @@
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getUserApi } from '@/framework/http/addresses';
 import { currentDevice, get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 
 interface Paged {
   datas?: object[];
@@ -20,10 +21,10 @@ export const upkeepCalls = {
 
   getCachePageCollections: () =>
     get<object[] | undefined>(getUserApi(guardPaths.GET_CACHE_COLLECTION, { client: 'app' })),
-  postNotExistInDefaultCollectionsAlbumIds: (body: { albumIds: (number | string)[] }) =>
+  postNotExistInDefaultCollectionsAlbumIds: (body: { albumIds: Id[] }) =>
     post<object[] | undefined>(getUserApi(guardPaths.POST_NOTEXIT_COLLECTIONALBUMIDS, { client: 'app' }), body),
-  getAlbumAmongCollection: (uid: number | string, offset: number, limit: number) =>
+  getAlbumAmongCollection: (uid: Id, offset: number, limit: number) =>
     get<Paged | undefined>(getUserApi(guardPaths.GET_COLLECTION_ALBUM_LIST, { uid }, { offset, limit })),
-  getNewAlbumTracks: (albumId: number | string, query: { limit: number }) =>
+  getNewAlbumTracks: (albumId: Id, query: { limit: number }) =>
     get<Paged | undefined>(getUserApi(guardPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
 };

@@ -1,6 +1,7 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
+import { get, oldGet, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import { formatQueryString } from '@/framework/utils/queryString';
 
 const X3_PACKAGE = 'com.vlk.X3';
@@ -8,7 +9,7 @@ const X3_PACKAGE = 'com.vlk.X3';
 /** A new device for a baby of its own. */
 export interface NewBabyBinding {
   code: number | string;
-  deviceId?: number | string;
+  deviceId?: Id;
   isBind: true;
   name?: string;
   sex?: number | string;
@@ -21,8 +22,8 @@ export interface NewBabyBinding {
 /** A new device in the place of a baby's old one. */
 export interface BabyBinding {
   code: number | string;
-  deviceId?: number | string;
-  babyId: number | string;
+  deviceId?: Id;
+  babyId: Id;
 }
 
 export interface BindStep {
@@ -40,26 +41,20 @@ export interface FirmwarePackage {
 
 /** The server calls of device pairing. */
 export const ConfigApi = {
-  postCreateBaby: async (binding: NewBabyBinding) =>
-    HttpWrap.promiseNewPost(await getUserApi(pairingPaths.POST_BABY_BIND_DEVICE_CREATE), binding),
+  postCreateBaby: (binding: NewBabyBinding) => post(getUserApi(pairingPaths.POST_BABY_BIND_DEVICE_CREATE), binding),
 
-  postUpdateBaby: async (binding: BabyBinding) =>
-    HttpWrap.promiseNewPost(await getUserApi(pairingPaths.POST_BABY_BIND_DEVICE_UPDATE), binding),
+  postUpdateBaby: (binding: BabyBinding) => post(getUserApi(pairingPaths.POST_BABY_BIND_DEVICE_UPDATE), binding),
 
   /** What to do on a device of this model before it can be bound. */
-  getBabyBindSteps: async (codeName: string) =>
-    HttpWrap.promiseNewGet<{ steps?: BindStep[] } | null>(
-      await getUserApi(pairingPaths.GET_BABY_BIND_STEPS, {}, { type: codeName }),
-    ),
+  getBabyBindSteps: (codeName: string) =>
+    get<{ steps?: BindStep[] } | null>(getUserApi(pairingPaths.GET_BABY_BIND_STEPS, {}, { type: codeName })),
 
   /** The family whose baby has the device. */
-  getDeviceBindBabyFramily: async (deviceId: number | string) => {
+  getDeviceBindBabyFramily: async (deviceId: Id) => {
     const path = getApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId });
-    return HttpWrap.promiseGet<object>(formatQueryString(path, { ...(await getCommonIds()) }));
+    return oldGet(formatQueryString(path, { ...(await getCommonIds()) }));
   },
 
   getX3FirewareVersion: () =>
-    HttpWrap.promiseNewGet<FirmwarePackage | null>(
-      formatQueryString(pairingPaths.GET_SEPARATE_PACKAGE, { pkgName: X3_PACKAGE }),
-    ),
+    get<FirmwarePackage | null>(formatQueryString(pairingPaths.GET_SEPARATE_PACKAGE, { pkgName: X3_PACKAGE })),
 };

@@ -1,7 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { JoinFamilyEntity } from '../../records/JoinFamilyEntity';
@@ -54,15 +53,13 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
   }
 
   private findFamilyOfDevice(deviceId: number): Promise<object> {
-    return callbackAnswer((callback) => AccountApi.getDeviceBindBabyFamily(deviceId, callback));
+    return AccountApi.getDeviceBindBabyFamily(deviceId);
   }
 
   private async findInvitingFamily(): Promise<object | undefined> {
     const { data } = await AccountApi.getFamilyListNew();
     this.page?.setOverLimitEnable((data?.length ?? 0) >= MOST_FAMILIES);
-    const answer = await callbackAnswer<{ family?: object }>((callback) =>
-      AccountApi.postFamilyByInviteCode({ code: this.inviteCode }, callback),
-    );
+    const answer = await AccountApi.postFamilyByInviteCode({ code: this.inviteCode });
     return answer.family;
   }
 
@@ -78,9 +75,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
   }
 
   private async apply(familyId: number): Promise<void> {
-    const answer = await callOnce(this, () =>
-      callbackAnswer((callback) => AccountApi.postJoinFamily(familyId, {}, callback)),
-    );
+    const answer = await callOnce(this, () => AccountApi.postJoinFamily(familyId, {}));
     if (!answer || !this.controllerIsActive) return;
     DApplication.showToast('申请成功');
     this.page?.setApplyEnable(true);

@@ -2,7 +2,6 @@ import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
@@ -64,9 +63,7 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
   private async shareInvitation(scene: number): Promise<void> {
     const { familyId = 0, familyName, baby } = this.inviting ?? {};
     if (!familyId) return;
-    const answer = await this.callWithWait(() =>
-      callbackAnswer<{ link?: string }>((callback) => AccountApi.getInviteLink(familyId, callback)),
-    );
+    const answer = await this.callWithWait(() => AccountApi.getInviteLink(familyId));
     if (!answer?.link || !this.controllerIsActive) return;
     VLKNativePlugin.shareWechat(scene, VLKNativePlugin.SHARE_WECHAT_CONTENT_LINK, {
       title: `${familyName}家庭邀请函`,

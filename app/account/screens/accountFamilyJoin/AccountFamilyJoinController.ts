@@ -1,6 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, Utils } from '@/framework';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountFamilyJoinView } from './AccountFamilyJoinView';
@@ -59,9 +58,7 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
 
   private async apply(familyId: number): Promise<void> {
     const body = { code: this.getParams().inviteCode, isWho: this.isWho };
-    const answer = await callOnce(this, () =>
-      callbackAnswer((callback) => AccountApi.postJoinFamily(familyId, body, callback)),
-    );
+    const answer = await callOnce(this, () => AccountApi.postJoinFamily(familyId, body));
     if (!answer || !this.controllerIsActive) return;
     DApplication.showToast('申请成功');
     this.page?.setApplyEnable(true);

@@ -1,7 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import type { AccountCallback } from '@/domain/families/familyCalls';
 import { BaseController, DApplication, Utils } from '@/framework';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
@@ -59,9 +57,7 @@ export class AccountFamilyMemberInfoController extends BaseController<AccountFam
     const { familyId, member } = this;
     const memberId = member.userId;
     if (!familyId || !memberId) return;
-    const answer = await this.callWithWait(() =>
-      callbackAnswer((callback) => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho }, callback)),
-    );
+    const answer = await this.callWithWait(() => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho }));
     if (!answer || !this.controllerIsActive) return;
     this.member = FamilyMemberEntity.copy(member, { isWho });
     this.page?.reloadMember(this.member);
@@ -72,34 +68,30 @@ export class AccountFamilyMemberInfoController extends BaseController<AccountFam
 
   @TrackDecorators.clickTrack()
   handleExitFamily(): void {
-    this.ask('你确定要离开家庭吗？', 'exitFamily', (familyId, callback) => AccountApi.exitFamily(familyId, callback));
+    this.ask('你确定要离开家庭吗？', 'exitFamily', AccountApi.exitFamily);
   }
 
   @TrackDecorators.cellTrack()
   handleRemoveMember({ uid }: { uid: number }): void {
-    this.ask('移除后TA将无法收到消息及控制Velko，是否移除该家庭成员？', 'deleteMember', (familyId, callback) =>
-      AccountApi.deleteFamilyMember(familyId, uid, callback),
+    this.ask('移除后TA将无法收到消息及控制Velko，是否移除该家庭成员？', 'deleteMember', (familyId) =>
+      AccountApi.deleteFamilyMember(familyId, uid),
     );
   }
 
   @TrackDecorators.cellTrack()
   handleOnTransferManagerPress({ uid }: { uid: number }): void {
-    this.ask('你确定要转让管理员吗？', 'transferPrivilege', (familyId, callback) =>
-      AccountApi.postTransferPrivilege(familyId, uid, callback),
+    this.ask('你确定要转让管理员吗？', 'transferPrivilege', (familyId) =>
+      AccountApi.postTransferPrivilege(familyId, uid),
     );
   }
 
-  private ask(
-    message: string,
-    change: MemberChange,
-    send: (familyId: number, callback: AccountCallback) => void,
-  ): void {
+  private ask(message: string, change: MemberChange, send: (familyId: number) => Promise<unknown>): void {
     const { familyId } = this;
     if (!familyId) return;
     askAndCall(this, {
       title: TITLE,
       message,
-      call: () => callbackAnswer((callback) => send(familyId, callback)),
+      call: () => send(familyId),
       onDone: () => {
         this.emitCallbackListener('memberCallback', change);
         this.dissmissViewController();

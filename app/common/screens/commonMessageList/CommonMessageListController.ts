@@ -1,17 +1,11 @@
 import { ApiUtils, type GroupMessage } from '@/domain/shared/ApiUtils';
 import { BaseController, DJumpManager, type Failure } from '@/framework';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { CommonMessageListView } from './CommonMessageListView';
 
 interface CommonMessageListParams {
   /** Called when the messages count as read. */
   callback?: () => void;
-}
-
-interface MessagePage {
-  messages?: GroupMessage[];
-  total?: number;
 }
 
 const PAGE_LIMIT = 20;
@@ -41,9 +35,7 @@ export class CommonMessageListController extends BaseController<CommonMessageLis
     const { rows: shown, total: known } = this.messages;
     const held = request.offset === 0 ? [] : shown;
     try {
-      const { messages, total = known } = await callbackAnswer<MessagePage>((callback) =>
-        ApiUtils.getGroupMessage(request, callback),
-      );
+      const { messages, total = known } = await ApiUtils.getGroupMessage(request);
       if (!messages) return { rows: request.offset === 0 ? shown : [], total };
       const rows = [...held, ...messages];
       void this.markAsRead(rows);
@@ -58,9 +50,7 @@ export class CommonMessageListController extends BaseController<CommonMessageLis
   private async markAsRead(messages: GroupMessage[]): Promise<void> {
     const uids = messages.filter(({ status }) => status === UNREAD).map(({ uid }) => uid);
     if (uids.length === 0 || !this.controllerIsActive) return;
-    const answer = await this.callWithWait(() =>
-      callbackAnswer<{ data?: string }>((callback) => ApiUtils.patchMessageRead(uids, callback)),
-    );
+    const answer = await this.callWithWait(() => ApiUtils.patchMessageRead(uids));
     if (answer?.data === 'ok' && this.controllerIsActive) this.emitCallbackListener('callback');
   }
 

@@ -1,9 +1,8 @@
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { SimpleModeResource } from '../SimpleModeResource';
 import { minimalModePaths } from './minimalModePaths';
-
-type Id = string | number;
 
 /** What a device in simple mode offers: content, quick entries and apps. */
 export const MinimalModeApi = {

@@ -1,6 +1,7 @@
 import { getUserApi } from '@/framework/http/addresses';
 import { HttpWrap } from '@/framework/http/HttpWrap';
 import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
 import { netDiskSettings } from '../settings';
 import { settingPaths } from './settingPaths';
@@ -13,7 +14,7 @@ export interface Entrance {
 
 /** The parent's answer to what the child asks for. `data` is what was granted. */
 export interface ApplyAnswer {
-  uid: string | number;
+  uid: Id;
   status: 'AGREE' | 'REFUSE';
   data?: object;
 }

@@ -1,26 +1,19 @@
 import type { JumpRecord } from '@/framework/host';
-import { VLKNativePlugin } from '@/framework/host';
-import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
+import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { currentDevice, get } from '@/framework/http/requests';
-import type { HttpCallback } from '@/framework/http/serverRequests';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
-import { pairingPaths } from '../../bluetooth/pairingPaths';
 import { accountPaths } from '../../families/accountPaths';
+import { familyCalls } from '../../families/familyCalls';
 import { settingPaths } from './settingPaths';
 
 /** The current baby and device, and the user's account. */
 export const deviceCalls = {
   getCurrentBabyInfo: async () => {
     const { userId } = await getCommonIds();
-    return HttpWrap.promiseNewGet<object | null>(formatQueryString(settingPaths.GET_CURRENT_BABY_INFO, { userId }));
+    return get<object | null>(formatQueryString(settingPaths.GET_CURRENT_BABY_INFO, { userId }));
   },
 
-  getDeviceBindBabyFamily: async (deviceId: number | string, callback: HttpCallback): Promise<void> => {
-    const userId = await VLKNativePlugin.getUserId();
-    const url = formatQueryString(getApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId }), { userId });
-    HttpWrap.httpGet(url, { isNotNeedBabyId: true }, callback);
-  },
+  getDeviceBindBabyFamily: familyCalls.getDeviceBindBabyFamily,
 
   getFamilyListNew: (query?: QueryParams) =>
     get<object[] | null>(getUserApi(accountPaths.GET_FAMILY_LIST_NEW, {}, query)),
@@ -30,9 +23,7 @@ export const deviceCalls = {
 
   /** What to tell the user while the device is offline; empty when it isn't. */
   getDeviceOfflineText: async (): Promise<string> => {
-    const { data } = await HttpWrap.promiseNewGet<{ offline?: boolean; tips?: string } | null>(
-      settingPaths.GET_DEVICE_OFFLINE_PROFILE,
-    );
+    const { data } = await get<{ offline?: boolean; tips?: string } | null>(settingPaths.GET_DEVICE_OFFLINE_PROFILE);
     if (!data) return '';
     Logger.info('getDeviceOfflineText', data.offline, data.tips);
     return data.offline ? (data.tips ?? '') : '';

@@ -1,8 +1,7 @@
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post, remove } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import { settingPaths } from './settingPaths';
-
-type Id = string | number;
 
 /** The dials of the device's screen. `babyDialId` is a dial of the baby, `dialId` a type of dial. */
 export const dialCalls = {

@@ -1,11 +1,10 @@
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
 import { currentDevice, get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from '../../families/accountPaths';
 import { settingPaths } from './settingPaths';
-
-type Id = string | number;
 
 /** Alarms, the device's phone book and its network. */
 export const phoneCalls = {

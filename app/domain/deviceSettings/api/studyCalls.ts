@@ -1,9 +1,8 @@
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { settingPaths } from './settingPaths';
-
-type Id = string | number;
 
 /** Textbooks, arithmetic practice, graded e-books and the memory course. */
 export const studyCalls = {

@@ -1,7 +1,6 @@
 import { ApiUtils, type CardPage } from '@/domain/shared/ApiUtils';
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
-import { callbackAnswer } from '@/framework/http/callbackAnswer';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import type { CourseEntry } from '../../../records/CourseEntry';
@@ -26,7 +25,7 @@ export class EdifyPackageListController extends BaseController<PackageListParams
         const { lists = [], total }: CardPage<CourseEntry> =
           String(newcard) === 'true'
             ? ((await ApiUtils.getCardMoreNew<CourseEntry>(uid, request)).data ?? {})
-            : await callbackAnswer((callback) => ApiUtils.getCardMore<CourseEntry>(uid, request, callback));
+            : await ApiUtils.getCardMore<CourseEntry>(uid, request);
         return { rows: lists, total };
       },
       show: (paged) => page.reloadData({ paged }),
