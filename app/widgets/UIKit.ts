@@ -7,8 +7,8 @@ import * as sheets from './facade/sheets';
 
 /**
  * Every dialog, sheet and picker that a screen opens over itself; the first argument is the screen's controller.
- * A screen shows one dialog and one sheet at a time: another one is ignored. Each widget is loaded when it is
- * first shown.
+ * A screen shows one dialog and one sheet at a time: another sheet is ignored, another dialog waits for its turn.
+ * Each widget is loaded when it is first shown.
  */
 export const UIKit = {
   ...messageDialogs,

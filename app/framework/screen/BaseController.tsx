@@ -141,12 +141,12 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
     else if (answer) void answer.then((mayLeave) => mayLeave && this.controllerIsActive && close());
   }
 
-  /** The back button does to an open dialog or sheet what a tap beside it does; only then it is the page's. */
+  /** The back button answers an open dialog or sheet; only without one it is the page's. */
   protected override handleBackButton(): boolean {
     const open = [this.sheet.view, this.modal.view].filter((view) => view !== undefined);
     const overlay = this.viewContainers[LEVEL2]?.findTop(open);
     if (!overlay) return this.handlewareBackPress();
-    overlay.handleTouchAreaPress();
+    overlay.handleBackPress();
     return true;
   }
 
@@ -274,10 +274,10 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
     this.sheet.remove(sheet);
   }
 
-  /** Opens a layer over the page, for a dialog; answers nothing when one is open. */
+  /** Opens a layer over the page, for a dialog. While one is open, a `question` waits; others answer nothing. */
   showModalToggle(args: ModalToggleArgs): Promise<ModalToggleView | undefined> {
     const toggleCancelPress = args.toggleCancelPress ?? (() => void this.removeModalTaggle());
-    return this.modal.show({ ...args, toggleCancelPress });
+    return this.modal.show({ ...args, toggleCancelPress }, args.question);
   }
 
   async removeModalTaggle(): Promise<void> {

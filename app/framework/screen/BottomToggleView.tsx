@@ -48,6 +48,11 @@ export class BottomToggleView extends BaseView<BottomToggleArgs> {
     this.props.args.toggleCancelPress?.();
   };
 
+  handleBackPress(): void {
+    const { backPress = this.handleTouchAreaPress } = this.props.args;
+    backPress();
+  }
+
   renderChildren(): ReactNode {
     return this.props.args.children;
   }

@@ -12,6 +12,11 @@ export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> ext
     if (!touchAreaEnable) toggleCancelPress?.();
   };
 
+  handleBackPress(): void {
+    const { backPress = this.handleTouchAreaPress } = this.props.args;
+    backPress();
+  }
+
   renderChildren(): ReactNode {
     return this.props.args.children;
   }

@@ -5,6 +5,8 @@ export interface OverlayArgs {
   children?: ReactNode;
   /** A tap outside the content; closes the overlay unless the caller gives its own. */
   toggleCancelPress?: () => void;
+  /** The phone's back button; does the same as a tap outside unless the caller gives its own. */
+  backPress?: () => void;
 }
 
 export interface BottomToggleArgs extends OverlayArgs {
@@ -15,5 +17,10 @@ export interface BottomToggleArgs extends OverlayArgs {
 export interface ModalToggleArgs extends OverlayArgs {
   /** Taps on the layer don't close it. */
   touchAreaEnable?: boolean;
+  /**
+   * What the dialog asks. It then waits until the one before it has closed, in place of being ignored; asked again
+   * meanwhile, the same question comes once.
+   */
+  question?: unknown;
   style?: StyleProp<ViewStyle>;
 }

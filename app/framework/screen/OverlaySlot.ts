@@ -1,8 +1,14 @@
 import type { ArgsOf, ChildView, ViewClass, ViewContainer } from './ViewContainer';
 
+interface Shown<View> {
+  question?: unknown;
+  view?: View;
+}
+
 /** The place of a screen's one sheet, or of its one dialog layer. */
 export class OverlaySlot<View extends ChildView> {
-  private open: { view?: View } | undefined;
+  private open: Shown<View> | undefined;
+  private readonly waiting: { question: unknown; show: () => void }[] = [];
 
   constructor(
     private readonly viewClass: ViewClass<View>,
@@ -19,10 +25,18 @@ export class OverlaySlot<View extends ChildView> {
     return this.open?.view;
   }
 
-  /** Answers nothing while another one is open. */
-  async show(args: ArgsOf<View>): Promise<View | undefined> {
-    if (this.open) return undefined;
-    const mine: { view?: View } = {};
+  /** While another one is open, a question waits for its turn; anything else answers nothing. */
+  async show(args: ArgsOf<View>, question?: unknown): Promise<View | undefined> {
+    if (!this.open) return this.mount(args, question);
+    const isAsked = [this.open, ...this.waiting].some((other) => other.question === question);
+    if (question === undefined || isAsked) return undefined;
+    return new Promise((resolve) => {
+      this.waiting.push({ question, show: () => resolve(this.mount(args, question)) });
+    });
+  }
+
+  private async mount(args: ArgsOf<View>, question: unknown): Promise<View | undefined> {
+    const mine: Shown<View> = { question };
     this.open = mine;
     this.onChange();
     const view = await this.container()?.addChild(this.viewClass, args);
@@ -40,6 +54,8 @@ export class OverlaySlot<View extends ChildView> {
     const view = this.open?.view;
     this.open = undefined;
     this.onChange();
+    // What the answer itself leads to comes first.
+    void Promise.resolve().then(() => this.open ?? this.waiting.shift()?.show());
     return view;
   }
 

@@ -1,6 +1,7 @@
 import type { Component, ContextType } from 'react';
 import { DApplication } from '../application/DApplication';
 import { getHost } from '../host';
+import { findSubject } from '../loading/LatestCall';
 import { type Emitter, EmitterMixin } from './EmitterMixin';
 import { PageContext } from './PageContext';
 import { ScreenEvents } from './ScreenEvents';
@@ -45,6 +46,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /** The tab or card that the user is in, for tracking. */
   mModuleCode = '';
 
+  /** The user, device and child that were there when the page opened. What it prepares is for them: see `saveOnce`. */
+  openedFor: Promise<string> | string = '';
   mFocused = false;
   /** When the page was last shown; 0 while it isn't. */
   mountTime = 0;
@@ -85,6 +88,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   private async mount(): Promise<void> {
     this.controllerIsActive = true;
+    this.openedFor = findSubject();
     this.mFocused = true;
     this.readBaseParams();
     // Also while the screen still loads, the back button is its own and not that of the page below.

@@ -8,6 +8,11 @@ export interface DialogOptions {
   enterTitle?: string;
   /** False lets a tap beside the dialog close it. */
   touchAreaEnable?: boolean;
+  /**
+   * The phone's back button closes the dialog as its cancel button does. This runs in place of the cancel callback
+   * where that button does more than decline, such as "继续注销".
+   */
+  onBackPress?: () => void;
   /** The confirm button first counts down `countDown` seconds. */
   timer?: boolean;
   countDown?: number;

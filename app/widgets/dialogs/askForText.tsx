@@ -16,22 +16,26 @@ interface Question {
 export const askForText = (screen: Screen, question: Question): Promise<string | undefined> =>
   new Promise((resolve) => {
     const { title, placeholder, value, maxLength, refuse } = question;
-    openDialog(screen, (closing) => {
-      const accept = closing<[string]>({ after: resolve });
-      const check = (text: string): void => {
-        const refusal = refuse?.(text);
-        if (refusal) DApplication.showToast(refusal);
-        else accept(text);
-      };
-      return (
-        <TextInputDialog
-          title={title}
-          content={placeholder}
-          value={value}
-          maxLength={maxLength}
-          onEnsure={check}
-          onCancel={closing({ after: () => resolve(undefined) })}
-        />
-      );
-    });
+    openDialog(
+      screen,
+      (closing, decline) => {
+        const accept = closing<[string]>({ after: resolve });
+        const check = (text: string): void => {
+          const refusal = refuse?.(text);
+          if (refusal) DApplication.showToast(refusal);
+          else accept(text);
+        };
+        return (
+          <TextInputDialog
+            title={title}
+            content={placeholder}
+            value={value}
+            maxLength={maxLength}
+            onEnsure={check}
+            onCancel={decline}
+          />
+        );
+      },
+      { decline: { after: () => resolve(undefined) } },
+    );
   });

@@ -1,7 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { NButton } from '../basic/NButton';
+import { openDialog } from '../facade/overlays';
+import { askToLeave } from '../flows/askToLeave';
+import { confirm } from '../flows/confirm';
 import { UIKit } from '../UIKit';
+import { askForText } from './askForText';
 import { MessageDialogView } from './MessageDialogView';
 
 const log: string[] = [];
@@ -19,15 +24,11 @@ async function openPage() {
 
 test('a notice has one button, which calls back before the dialog closes', async () => {
   const { presses } = await openPage();
-  const onCancel = () => {
-    log.push('cancelled');
-    UIKit.showConfirmDialog(page(), '', 'too early');
-  };
+  const onCancel = () => log.push(screen.queryByText('one') ? 'cancelled' : 'too late');
   await settle(() => UIKit.showConfirmDialog(page(), 'Notice', 'one', write('entered'), undefined, onCancel));
   expect(screen.getAllByRole('button', { name: /知道了|确定|取消/ })).toHaveLength(1);
   await tap('知道了');
   expect(screen.queryByText('one')).toBeNull();
-  expect(screen.queryByText('too early')).toBeNull();
   expect(log).toEqual(['cancelled']);
   expect(presses()).toEqual([['知道了', { title: 'Notice' }]]);
 });
@@ -75,17 +76,52 @@ test('a dialog whose callback fails closes all the same', async () => {
   expect(screen.queryByText('one')).toBeNull();
 });
 
+test('a question asked meanwhile waits for its turn, and is asked once', async () => {
+  await openPage();
+  const answers: unknown[] = [];
+  await settle(() => {
+    UIKit.showAlertDialog(page(), '', 'one', () => UIKit.showConfirmDialog(page(), '', 'follows from one'));
+    for (const message of ['two', 'two', 'three']) {
+      void confirm(page(), message).then((answer) => answers.push([message, answer]));
+    }
+    void askForText(page(), { title: 'four' }).then((answer) => answers.push(['four', answer]));
+  });
+  const shown = () => ['one', 'follows from one', 'two', 'three', 'four'].filter((text) => screen.queryByText(text));
+  const order = [shown()];
+  for (const button of ['确定', '知道了', '确定', '取消', '取消']) {
+    await tap(button);
+    order.push(shown());
+  }
+  expect(order).toEqual([['one'], ['follows from one'], ['two'], ['three'], ['four'], []]);
+  expect(answers).toEqual([
+    ['two', true],
+    ['three', false],
+    ['four', undefined],
+  ]);
+});
+
 test.each([
-  [undefined, true],
-  [true, true],
-  [false, false],
-])('the back button and a tap beside a dialog with touchAreaEnable %s', async (touchAreaEnable, staysOpen) => {
+  ['presses the cancel button', {}, ['cancelled'], ['取消']],
+  ['only closes what a tap beside closes', { touchAreaEnable: false }, [], []],
+  ['does what is safe where cancelling is not', { onBackPress: write('stayed') }, ['stayed'], []],
+])("the phone's back button %s", async (_title, options, calls, pressed) => {
   const { backButton, presses } = await openPage();
-  const options = { touchAreaEnable, enterTitle: '好' };
-  await settle(() => UIKit.showDialog(page(), '', 'one', write('entered'), options, write('cancelled')));
+  const buttons = { cancelTitle: '取消', enterTitle: '好', ...options };
+  await settle(() => UIKit.showDialog(page(), '', 'one', write('entered'), buttons, write('cancelled')));
   await settle(() => backButton.press());
-  expect(screen.queryByText('one') !== null).toBe(staysOpen);
-  expect([...log, ...presses()]).toEqual([]);
+  expect(screen.queryByText('one')).toBeNull();
+  expect([log, presses().map(([name]) => name), page().pageName]).toEqual([calls, pressed, 'ExampleController']);
+});
+
+test('a dialog that wants a choice stays when the back button is pressed; a page is not left by asking twice', async () => {
+  const { backButton } = await openPage();
+  await settle(() => openDialog(page(), (closing) => <NButton text="one" onPress={closing()} />));
+  await settle(() => backButton.press());
+  await tap('one');
+  const answers: unknown[] = [];
+  await settle(() => void askToLeave(page()).then((mayLeave) => answers.push(mayLeave)));
+  await settle(() => backButton.press());
+  expect(answers).toEqual([false]);
 });
 
 test('the confirm button waits until its countdown has ended', async () => {

@@ -34,14 +34,10 @@ export function showMissionFinished(
     require('../dialogs/MissionFinishedCard') as typeof import('../dialogs/MissionFinishedCard');
   openDialog(
     screen,
-    (closing) => (
-      <MissionFinishedCard
-        coins={coins}
-        onCancelPress={closing({ after: onCancel })}
-        onContinuePress={closing({ after: onContinue })}
-      />
+    (closing, decline) => (
+      <MissionFinishedCard coins={coins} onCancelPress={decline} onContinuePress={closing({ after: onContinue })} />
     ),
-    { closesOnOutsidePress: true },
+    { closesOnOutsidePress: true, decline: { after: onCancel } },
   );
 }
 
@@ -61,17 +57,21 @@ export function showConfirmPayView(
   onLayout?: (layout: PayConfirmLayout) => void,
 ): void {
   const { PayConfirmView } = require('../dialogs/PayConfirmView') as typeof import('../dialogs/PayConfirmView');
-  openDialog(screen, (closing) => (
-    <PayConfirmView
-      controller={screen ?? undefined}
-      tips={tips}
-      isHtmlText={isHtml}
-      noLastTime={noLastTime}
-      onLayout={onLayout}
-      onFinished={closing({ after: onFinished })}
-      onClosePress={closing()}
-    />
-  ));
+  openDialog(
+    screen,
+    (closing, decline) => (
+      <PayConfirmView
+        controller={screen ?? undefined}
+        tips={tips}
+        isHtmlText={isHtml}
+        noLastTime={noLastTime}
+        onLayout={onLayout}
+        onFinished={closing({ after: onFinished })}
+        onClosePress={decline}
+      />
+    ),
+    { decline: {} },
+  );
 }
 
 interface Video {
@@ -87,9 +87,11 @@ export function showVideoPlayer(
   onClose?: () => void,
 ): void {
   const { BookVideoView } = require('../books/BookVideoView') as typeof import('../books/BookVideoView');
-  openDialog(screen, (closing) => (
-    <BookVideoView source={source} uri={uri} onLoad={onLoad} onPressClose={closing({ before: onClose })} />
-  ));
+  openDialog(
+    screen,
+    (_closing, close) => <BookVideoView source={source} uri={uri} onLoad={onLoad} onPressClose={close} />,
+    { decline: { before: onClose } },
+  );
 }
 
 /** A video on a card, with "知道了" below it. */
@@ -101,9 +103,11 @@ export function showVideoDialogPlayer(
 ): void {
   const { VideoDialogPlayer } =
     require('../dialogs/VideoDialogPlayer') as typeof import('../dialogs/VideoDialogPlayer');
-  openDialog(screen, (closing) => (
-    <VideoDialogPlayer source={source} uri={uri} onLoad={onLoad} onPressClose={closing({ before: onClose })} />
-  ));
+  openDialog(
+    screen,
+    (_closing, close) => <VideoDialogPlayer source={source} uri={uri} onLoad={onLoad} onPressClose={close} />,
+    { decline: { before: onClose } },
+  );
 }
 
 /** A picture that leads somewhere. */
@@ -114,13 +118,13 @@ export function showAlertImageView(
   onClose?: () => void,
 ): void {
   const { AlertImageView } = require('../dialogs/AlertImageView') as typeof import('../dialogs/AlertImageView');
-  openDialog(screen, (closing) => (
-    <AlertImageView
-      info={info}
-      onPressImage={closing({ before: onPressImage })}
-      onClosePress={closing({ before: onClose })}
-    />
-  ));
+  openDialog(
+    screen,
+    (closing, close) => (
+      <AlertImageView info={info} onPressImage={closing({ before: onPressImage })} onClosePress={close} />
+    ),
+    { decline: { before: onClose } },
+  );
 }
 
 interface GifOptions extends Omit<GifDialogProps, 'title' | 'message'> {
@@ -134,16 +138,16 @@ export function showGifDialog(screen: Screen, title?: string, message?: string, 
   const { touchAreaEnable = true, onPressGif, onClosePress, gifUrl, buttons } = options;
   openDialog(
     screen,
-    (closing) => (
+    (closing, close) => (
       <GifDialogView
         title={title}
         message={message}
         gifUrl={gifUrl}
         buttons={buttons}
         onPressGif={onPressGif && closing({ before: onPressGif })}
-        onClosePress={closing({ before: onClosePress })}
+        onClosePress={close}
       />
     ),
-    { closesOnOutsidePress: !touchAreaEnable },
+    { closesOnOutsidePress: !touchAreaEnable, decline: { before: onClosePress } },
   );
 }

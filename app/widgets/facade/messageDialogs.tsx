@@ -38,28 +38,31 @@ interface DialogProps<Answer extends unknown[]> {
   onEnterPress: (...answer: Answer) => void;
 }
 
+const isText = (value: ReactNode): boolean => typeof value === 'string' || typeof value === 'number';
+
 /** Opens a dialog whose buttons close it, call back and are reported. */
 function openQuestion<Answer extends unknown[] = []>(
   screen: Screen,
-  title: ReactNode,
+  [title, message]: [title: ReactNode, message: ReactNode],
   options: DialogOptions | undefined,
   { onDismiss, onCancel, onEnter }: Callbacks<Answer>,
   render: (props: DialogProps<Answer>) => ReactNode,
 ): void {
   const allOptions = withTitles(options);
-  const { cancelTitle, enterTitle, touchAreaEnable = true } = allOptions;
+  const { cancelTitle, enterTitle, touchAreaEnable = true, onBackPress } = allOptions;
+  const decline = {
+    before: () => onDismiss?.(),
+    after: () => {
+      onCancel?.();
+      reportPress(screen, cancelTitle, title);
+    },
+  };
   openDialog(
     screen,
     (closing) =>
       render({
         options: allOptions,
-        onCancelPress: closing({
-          before: () => onDismiss?.(),
-          after: () => {
-            onCancel?.();
-            reportPress(screen, cancelTitle, title);
-          },
-        }),
+        onCancelPress: closing(decline),
         onEnterPress: closing({
           after: (...answer: Answer) => {
             onEnter?.(...answer);
@@ -67,7 +70,12 @@ function openQuestion<Answer extends unknown[] = []>(
           },
         }),
       }),
-    { closesOnOutsidePress: !touchAreaEnable },
+    {
+      closesOnOutsidePress: !touchAreaEnable,
+      // A dialog that closes without an answer often has two buttons that both do something.
+      decline: onBackPress ? { after: onBackPress } : touchAreaEnable ? decline : undefined,
+      question: isText(message) ? `${String(title)}\n${String(message)}` : undefined,
+    },
   );
 }
 
@@ -94,7 +102,7 @@ export function showDialogs(
   onDismiss?: (() => void) | null,
 ): void {
   const MessageDialogView = loadMessageDialog();
-  openQuestion(screen, title, options, { onDismiss, onCancel, onEnter }, (props) => (
+  openQuestion(screen, [title, message], options, { onDismiss, onCancel, onEnter }, (props) => (
     <MessageDialogView title={title} message={message} {...props} />
   ));
 }
@@ -136,7 +144,7 @@ export function showTextInputDialog(
   onCancel?: () => void,
 ): void {
   const InputDialogView = loadInputDialog();
-  openQuestion<[text?: string]>(screen, title, options, { onDismiss: onCancel, onEnter }, (props) => (
+  openQuestion<[text?: string]>(screen, [title, placeholder], options, { onDismiss: onCancel, onEnter }, (props) => (
     <InputDialogView title={title} placeholder={placeholder} {...props} />
   ));
 }

@@ -6,7 +6,7 @@ import type { BaseController } from '@/framework';
 export type Screen = BaseController | null | undefined;
 
 interface Callbacks<Args extends unknown[]> {
-  /** Runs while the overlay is still open: an overlay that it opens is ignored. */
+  /** Runs while the overlay is still open: a sheet that it opens is ignored, a dialog waits. */
   before?: (...args: Args) => void;
   /** Runs when the overlay has closed: it may open the next one. */
   after?: (...args: Args) => void;
@@ -55,20 +55,31 @@ export function openSheet(
 interface DialogLayerOptions {
   /** A tap beside the content closes the dialog without a callback. */
   closesOnOutsidePress?: boolean;
+  /**
+   * What the button that declines or closes does: the phone's back button does it, too. Left out, the back button
+   * does what a tap beside the dialog does.
+   */
+  decline?: Callbacks<[]>;
+  /** Tells this dialog from others: asked twice, it comes once. */
+  question?: unknown;
 }
 
+/** The dialog waits until the one before it has closed. `decline` is the handler made of the option. */
 export function openDialog(
   screen: Screen,
-  render: (closing: Closing) => ReactNode,
-  { closesOnOutsidePress = false }: DialogLayerOptions = {},
+  render: (closing: Closing, decline: () => void) => ReactNode,
+  { closesOnOutsidePress = false, decline, question = {} }: DialogLayerOptions = {},
 ): void {
   if (!screen?.showModalToggle || !screen.removeModalTaggle) return;
   const closing = makeClosing(() => void screen.removeModalTaggle());
+  const handleDecline = closing(decline);
   void screen.showModalToggle({
-    children: render(closing),
+    children: render(closing, handleDecline),
     touchAreaEnable: !closesOnOutsidePress,
     style: styles.centred,
     toggleCancelPress: closing(),
+    backPress: decline && handleDecline,
+    question,
   });
 }
 

@@ -2,7 +2,7 @@ import type { BaseController } from '@/framework';
 import { UIKit } from '../UIKit';
 
 /**
- * Asks whether what the page has not saved may be lost. A tap beside the question is no answer: the page stays.
+ * Asks whether what the page has not saved may be lost. Whoever leaves the question with the back button stays.
  *
  *     override canLeave() {
  *       return !this.isChanged || askToLeave(this);
@@ -14,13 +14,13 @@ export const askToLeave = (
   { title = '温馨提示', stay = '继续', leave = '放弃' } = {},
 ): Promise<boolean> =>
   new Promise((resolve) => {
-    const buttons = { enterTitle: stay, cancelTitle: leave };
+    const options = { enterTitle: stay, cancelTitle: leave, onBackPress: () => resolve(false) };
     UIKit.showConfirmDialog(
       controller,
       title,
       message,
       () => resolve(false),
-      buttons,
+      options,
       () => resolve(true),
     );
   });

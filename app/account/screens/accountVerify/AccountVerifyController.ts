@@ -47,7 +47,7 @@ export class AccountVerifyController extends BaseController {
       '温馨提示',
       '注销后，您在Velko过往留下的数据将被清空。',
       () => VLKNativePlugin.exit(),
-      { enterTitle: '再想想', cancelTitle: '继续注销' },
+      { enterTitle: '再想想', cancelTitle: '继续注销', onBackPress: () => {} },
       () => void this.deleteAccount(code),
     );
   }
