@@ -29,13 +29,9 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
   }
 
   private async getTable(): Promise<string> {
-    const [userId, familyId, deviceId] = await Promise.all([
-      DApplication.getUserId(),
-      DApplication.getFamilyId(),
-      DApplication.getCurrentDeviceId(),
-    ]);
+    const [userId, familyId] = await Promise.all([DApplication.getUserId(), DApplication.getFamilyId()]);
     await accountTables
-      .make({ uid: userId, familyId, deviceId })
+      .make({ uid: userId, familyId })
       .catch((error: unknown) => Logger.info('The chat could not be set up.', error));
     return this.tableName({ userId, familyId });
   }

@@ -43,7 +43,7 @@ export const CommonModel = {
   initUserDataBaseTable(userId: number, deviceId: number, familyId: number, done: () => void): void {
     Logger.info('initUserDataBaseTable', userId, deviceId, familyId);
     accountTables
-      .make({ uid: userId, deviceId, familyId })
+      .make({ uid: userId, familyId })
       .then(done, (error: unknown) => Logger.info("The account's tables could not be created.", error));
   },
 

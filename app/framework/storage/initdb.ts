@@ -31,9 +31,8 @@ export const initdb = {
 
 export interface AccountIds {
   uid: number;
-  deviceId: number;
   familyId: number;
 }
 
 export const fillAccountStatement = (template: string, ids: AccountIds): string =>
-  template.replace(/\{(uid|deviceId|familyId)\}/g, (_, name: keyof AccountIds) => tableId(ids[name]));
+  template.replace(/\{(uid|familyId)\}/g, (_, name: keyof AccountIds) => tableId(ids[name]));
