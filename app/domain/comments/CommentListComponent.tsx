@@ -40,6 +40,9 @@ const SORT_DATA: CommentSortItem[] = [
 
 const PAGE_SIZE = 10;
 
+const liked = (comment: ContentCommentEntity): ContentCommentEntity =>
+  ContentCommentEntity.copy(comment, { isThumb: true, thumbCnt: comment.thumbCnt + 1 });
+
 /**
  * All comments on a book, an album, a course ... It loads them itself, sends likes and follows comments that are
  * sent elsewhere. The page around it names the target and opens the page for writing.
@@ -135,24 +138,16 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
   private async sendLike(uid: number): Promise<void> {
     this.likesUnderWay.add(uid);
     try {
-      await ApiUtils.postCommentLike(this.props.type, uid);
-      if (this.controllerIsActive) this.showLike(uid);
+      await this.comments.write(
+        () => ApiUtils.postCommentLike(this.props.type, uid),
+        (comments) => comments.map((comment) => (comment.uid === uid ? liked(comment) : comment)),
+      );
+      if (this.controllerIsActive) DApplication.showToast('点赞成功');
     } catch (failure) {
       if (this.controllerIsActive) DApplication.showToast(failureText(failure));
     } finally {
       this.likesUnderWay.delete(uid);
     }
-  }
-
-  private showLike(uid: number): void {
-    this.comments.update((comments) =>
-      comments.map((comment) =>
-        comment.uid === uid
-          ? ContentCommentEntity.copy(comment, { isThumb: true, thumbCnt: comment.thumbCnt + 1 })
-          : comment,
-      ),
-    );
-    DApplication.showToast('点赞成功');
   }
 
   private readonly openDetail = ({ uid }: ContentCommentEntity): void =>

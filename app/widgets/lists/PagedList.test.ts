@@ -1,3 +1,5 @@
+import { DApplication } from '@/framework';
+import { openScreen, settle } from '~simulator/testing/openScreen';
 import { type Page, PagedList, type PagedRows, type PageRequest } from './PagedList';
 
 interface Load extends PageRequest {
@@ -7,11 +9,14 @@ interface Load extends PageRequest {
 
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 
-function createList(limit = 3) {
+type Owner = ConstructorParameters<typeof PagedList>[0];
+
+function createList(limit = 3, givenOwner?: Owner) {
   const loads: Load[] = [];
   const toasts: unknown[] = [];
   const shown: PagedRows<number>[] = [];
-  const owner = { controllerIsActive: true, showErrorToast: (failure: unknown) => void toasts.push(failure) };
+  const ownOwner = { controllerIsActive: true, showErrorToast: (failure: unknown) => void toasts.push(failure) };
+  const owner = givenOwner ?? ownOwner;
   const list = new PagedList<number>(owner, {
     limit,
     load: (request) =>
@@ -30,7 +35,7 @@ function createList(limit = 3) {
       }),
     show: (paged) => void shown.push(paged),
   });
-  return { list, loads, toasts, owner, shown, last: () => shown.at(-1) };
+  return { list, loads, toasts, owner: ownOwner, shown, last: () => shown.at(-1) };
 }
 
 test.each<[string, Page<number>, boolean]>([
@@ -159,4 +164,121 @@ test('what was loaded for an earlier question goes at once', async () => {
   expect(last()).toMatchObject({ rows: [1, 2, 3], status: 'refreshing' });
   list.reload();
   expect(last()).toMatchObject({ rows: [], status: 'loading' });
+});
+
+test('a refresh during the first load follows it', async () => {
+  const { list, loads, last } = createList();
+  list.reload();
+  list.refresh();
+  await loads[0]?.answer({ rows: [1, 2, 3] });
+  expect(last()).toMatchObject({ rows: [1, 2, 3], status: 'refreshing' });
+  await loads[1]?.answer({ rows: [2, 3, 4] });
+  expect(last()).toMatchObject({ rows: [2, 3, 4], status: 'ready' });
+  expect(loads).toHaveLength(2);
+});
+
+describe('what the user does while rows are loaded', () => {
+  const CHANGES = {
+    'a like': (rows: number[]) => rows.map((row) => (row === 2 ? 200 : row)),
+    'a deletion': (rows: number[]) => rows.filter((row) => row !== 2),
+    'an insertion': (rows: number[]) => [0, ...rows],
+  };
+  const cases = Object.entries(CHANGES).flatMap(([name, change]) =>
+    (['refresh', 'loadMore'] as const).flatMap((load) =>
+      ['before', 'after'].map((side) => [name, load, side, change] as const),
+    ),
+  );
+
+  test.each(cases)('%s during %s, read %s it', async (_name, load, side, change) => {
+    const { list, loads, last } = createList();
+    let stored = [1, 2, 3, 4, 5, 6, 7, 8];
+    const read = ({ offset, limit }: PageRequest) => ({
+      rows: stored.slice(offset, offset + limit),
+      total: stored.length,
+    });
+    const answerAll = async () => {
+      for (const asked of loads.splice(0)) await asked.answer(read(asked));
+    };
+    list.reload();
+    await answerAll();
+
+    list[load]();
+    const [asked] = loads.splice(0) as [Load];
+    const older = read(asked);
+    let finish = () => {};
+    const call = () => new Promise<object>((resolve) => (finish = () => resolve({})));
+    const writing = list.write(call, change);
+    stored = change(stored);
+    if (side === 'before') {
+      finish();
+      await writing;
+      await asked.answer(older);
+    } else {
+      await asked.answer(read(asked));
+      finish();
+      await writing;
+      await settled();
+    }
+
+    for (let page = 0; page < 4; page += 1) {
+      await answerAll();
+      list.loadMore();
+    }
+    expect(last()).toEqual({ rows: stored, total: stored.length, hasMore: false, status: 'ready' });
+  });
+
+  test('a call that fails changes nothing and holds nothing up', async () => {
+    const { list, loads, last } = createList();
+    list.reload();
+    await loads[0]?.answer({ rows: [1, 2, 3] });
+    list.loadMore();
+    await expect(
+      list.write(
+        () => Promise.reject({ msg: '没有权限' }),
+        () => [],
+      ),
+    ).rejects.toBeDefined();
+    await list.write(
+      async () => undefined,
+      () => [],
+    );
+    await loads[1]?.answer({ rows: [4] });
+    expect([loads.length, last()?.rows]).toEqual([2, [1, 2, 3, 4]]);
+  });
+});
+
+test('rows of another child go when the page is seen again, and with the next question', async () => {
+  const { phone, world } = await openScreen('Example');
+  const controller = [...DApplication.getRouteMap().values()].at(-1)!;
+  const { list, loads, last } = createList(3, controller);
+  const comeBack = async () => {
+    await settle(() => phone.openNative({ code: 'LoginHome' }));
+    await settle(() => phone.close());
+  };
+  await comeBack();
+  expect(loads).toHaveLength(0);
+  list.reload();
+  await settle(() => loads[0]?.answer({ rows: [1, 2, 3] }));
+  await comeBack();
+  expect(last()?.rows).toEqual([1, 2, 3]);
+
+  world.currentBabyId += 1;
+  await comeBack();
+  expect(last()).toMatchObject({ rows: [], status: 'loading' });
+  await settle(() => loads[1]?.answer({ rows: [4, 5, 6] }));
+
+  world.currentBabyId -= 1;
+  await settle(() => list.loadMore());
+  expect(last()).toMatchObject({ rows: [], status: 'loading' });
+  await settle(() => loads[2]?.answer({ rows: [9] }));
+  await settle(() => loads[3]?.answer({ rows: [1, 2, 3] }));
+
+  await settle(() => list.loadMore());
+  world.currentBabyId += 1;
+  await settle(() => loads[4]?.answer({ rows: [4] }));
+  // It was answered for the old child, is asked for the new one, and then belongs to no row that is shown.
+  await settle(() => loads[5]?.answer({ rows: [7] }));
+  expect(last()).toMatchObject({ rows: [], status: 'loading' });
+  await settle(() => loads[6]?.answer({ rows: [4, 5, 6] }));
+  expect(last()).toMatchObject({ rows: [4, 5, 6], status: 'ready' });
 });

@@ -25,10 +25,10 @@ export interface PagedTabViewProps<Tab extends CodedTab, Row>
 
 const nameOf = ({ name = '' }: CodedTab): string => name;
 
-/** Tabs that each have a list. Nothing stands there before there are tabs; other tabs begin with their first page. */
+/** Tabs that each have a list. Nothing stands there before there are tabs. */
 export function PagedTabView<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
-  const codes = props.shown.tabs.map(({ code }) => code).join();
-  return codes ? <Tabs key={codes} {...props} /> : null;
+  const { tabs, opening } = props.shown;
+  return tabs.length > 0 ? <Tabs key={opening} {...props} /> : null;
 }
 
 function Tabs<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {

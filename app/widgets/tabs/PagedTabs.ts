@@ -1,4 +1,4 @@
-import { DApplication } from '@/framework';
+import { DApplication, type Failure } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '../lists/PagedList';
 import { clampPage } from './Pager';
@@ -15,11 +15,15 @@ export interface ShownTabs<Tab, Row> {
   tabs: readonly Tab[];
   /** The tab to open with. */
   initialPage: number;
+  /** Another number makes the tab view begin anew, with the first page. */
+  opening: number;
   /** By the tab's code. */
   lists: Readonly<Partial<Record<string, PagedRows<Row>>>>;
 }
 
-export const NO_TABS: ShownTabs<never, never> = { tabs: [], initialPage: 0, lists: {} };
+export const NO_TABS: ShownTabs<never, never> = { tabs: [], initialPage: 0, opening: 0, lists: {} };
+
+const codesOf = (tabs: readonly CodedTab[]): string => tabs.map(({ code }) => code).join();
 
 /** The controller whose screen shows the tabs. */
 type TabsOwner = ConstructorParameters<typeof PagedList>[0] & {
@@ -29,6 +33,14 @@ type TabsOwner = ConstructorParameters<typeof PagedList>[0] & {
   readonly mUid: string | number;
   mModuleCode: string;
 };
+
+/** The tabs look after all their lists when the page is seen again; a list would load though its tab isn't shown. */
+const withoutEvents = (owner: TabsOwner) => ({
+  get controllerIsActive(): boolean {
+    return owner.controllerIsActive;
+  },
+  showErrorToast: (failure: Failure) => owner.showErrorToast(failure),
+});
 
 interface PagedTabsOptions<Tab, Row> {
   load: (tab: Tab, request: PageRequest) => Promise<Page<Row>>;
@@ -59,17 +71,27 @@ export class PagedTabs<Tab extends CodedTab, Row> {
   constructor(
     private readonly owner: TabsOwner,
     private readonly options: PagedTabsOptions<Tab, Row>,
-  ) {}
+  ) {
+    owner.on?.('return', () => void this.dropOther());
+  }
 
   /** The tab in front; none before there are any. */
   get current(): Tab | undefined {
     return this.shown.tabs[this.index];
   }
 
-  /** Shows the tabs and loads the one to open with. */
+  /**
+   * Shows the tabs and loads the one to open with. When it is called again, all is asked for anew; unless a page is
+   * named, the tab in front stays there if it still exists.
+   */
   open(tabs: readonly Tab[], initialPage?: number | string): void {
-    this.index = clampPage(initialPage, tabs.length);
-    this.show({ tabs, initialPage: this.index });
+    const { current, index: before } = this;
+    const kept = initialPage === undefined ? tabs.findIndex(({ code }) => code === current?.code) : -1;
+    this.index = kept >= 0 ? kept : clampPage(initialPage, tabs.length);
+    const isSameView = this.index === before && codesOf(tabs) === codesOf(this.shown.tabs);
+    const opening = this.shown.opening + (isSameView ? 0 : 1);
+    this.lists.clear();
+    this.show({ tabs, initialPage: this.index, opening, lists: {} });
     this.loadCurrent();
   }
 
@@ -79,6 +101,7 @@ export class PagedTabs<Tab extends CodedTab, Row> {
     this.index = to;
     this.report();
     this.loadCurrent();
+    void this.dropOther();
   };
 
   readonly loadMore = (code: string): void => this.listOf(code)?.loadMore();
@@ -112,6 +135,12 @@ export class PagedTabs<Tab extends CodedTab, Row> {
     });
   };
 
+  /** The user has switched to another device or child: nothing of the old one is shown in any tab. */
+  private async dropOther(): Promise<void> {
+    const areOfOther = await Promise.all([...this.lists.values()].map((list) => list.isOfOther()));
+    if (areOfOther.includes(true) && this.owner.controllerIsActive) this.reloadAll();
+  }
+
   private show(change: Partial<ShownTabs<Tab, Row>>): void {
     this.shown = { ...this.shown, ...change };
     this.options.show(this.shown);
@@ -129,7 +158,7 @@ export class PagedTabs<Tab extends CodedTab, Row> {
 
   private createList(tab: Tab): PagedList<Row> {
     const { load, limit } = this.options;
-    const list = new PagedList<Row>(this.owner, {
+    const list = new PagedList<Row>(withoutEvents(this.owner), {
       load: (request) => load(tab, request),
       show: (paged) => {
         // All may have been asked for anew.

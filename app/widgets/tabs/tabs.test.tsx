@@ -93,7 +93,7 @@ describe('tabs with lists', () => {
   const TABS: Tab[] = ['书架', '报告', '心愿'].map((name) => ({ code: `book${name}`, name }));
 
   async function openTabs() {
-    const { reports } = startSimulator();
+    const { reports, world } = startSimulator();
     const loads: { question: string; answer: (rows: string[]) => Promise<void>; fail: () => Promise<void> }[] = [];
     const owner = {
       controllerIsActive: true,
@@ -137,7 +137,7 @@ describe('tabs with lists', () => {
     await act(async () => tabs.open(TABS, 1));
     const choose = (name: string) =>
       act(async () => view.current?.goToPage(TABS.findIndex((tab) => tab.name === name)));
-    return { tabs, loads, owner, reports, choose, questions: () => loads.map(({ question }) => question) };
+    return { tabs, loads, owner, reports, world, choose, questions: () => loads.map(({ question }) => question) };
   }
 
   test('load when they are first shown, keep their rows, and are reported', async () => {
@@ -175,6 +175,41 @@ describe('tabs with lists', () => {
     await choose('书架');
     expect(screen.queryByText('旧书')).toBeNull();
     expect(questions().slice(4)).toEqual(['报告 0', '书架 0']);
+  });
+
+  test('opened again, load anew and show the tab that is asked for, or else the one in front', async () => {
+    const { tabs, loads, choose, questions } = await openTabs();
+    await loads[0]?.answer(['三月']);
+    await choose('心愿');
+    await loads[1]?.answer(['月亮']);
+
+    await act(async () => tabs.open([...TABS]));
+    expect(screen.queryByText('月亮')).toBeNull();
+    await loads[2]?.answer(['太阳']);
+    expect(screen.getByText('太阳')).toBeTruthy();
+
+    await act(async () => tabs.open(TABS, 1));
+    await loads[3]?.answer(['四月']);
+    expect(screen.getByText('四月')).toBeTruthy();
+
+    await act(async () => tabs.open(TABS.slice(2)));
+    await loads[4]?.answer(['星星']);
+    expect(screen.getByText('星星')).toBeTruthy();
+    expect(questions()).toEqual(['报告 0', '心愿 0', '心愿 0', '报告 0', '心愿 0']);
+  });
+
+  test('show nothing of another child in any tab', async () => {
+    const { loads, choose, questions, world } = await openTabs();
+    await loads[0]?.answer(['三月']);
+    await choose('心愿');
+    await loads[1]?.answer(['月亮']);
+    world.currentBabyId += 1;
+    await choose('报告');
+    expect(screen.queryByText('三月')).toBeNull();
+    await loads[2]?.answer(['四月']);
+    await choose('心愿');
+    expect(screen.queryByText('月亮')).toBeNull();
+    expect(questions()).toEqual(['报告 0', '心愿 0', '报告 0', '心愿 0']);
   });
 });
 

@@ -28,8 +28,8 @@ export class AlbumBlackListController extends BaseController {
   }
 
   private async remove({ uid }: Album): Promise<void> {
-    if (!(await callOnce(this, () => AlbumApi.postRemoveAlbumFromBlackList(uid ?? 0), '移除中...'))) return;
-    DApplication.showToast('移除成功');
-    this.albums.update((albums) => albums.filter((album) => album.uid !== uid));
+    const call = () => callOnce(this, () => AlbumApi.postRemoveAlbumFromBlackList(uid ?? 0), '移除中...');
+    const answer = await this.albums.write(call, (albums) => albums.filter((album) => album.uid !== uid));
+    if (answer) DApplication.showToast('移除成功');
   }
 }

@@ -34,12 +34,9 @@ export class BookWishListController extends BaseController<WishListParams> {
       .on('onPressDelete', (uids) => void this.onPressDelete(uids))
       .on('handleOnLoadMore', this.books.loadMore)
       .on('onReloadPress', this.books.reload);
+    // A book's own page may have changed the list.
+    this.on('return', this.books.refresh);
     this.books.reload();
-  }
-
-  /** A book's own page may have changed the list. */
-  override viewDidAppear(): void {
-    this.books.refresh();
   }
 
   @TrackDecorators.cellTrack()

@@ -24,7 +24,7 @@ export abstract class BookTabsController<
     load: () => this.loadTabs(),
     show: ({ value, status }) => {
       this.page?.setState({ status });
-      if (value) this.tabs.open(value);
+      if (value && status === 'ready') this.tabs.open(value);
     },
   });
 
