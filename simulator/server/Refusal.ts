@@ -1,3 +1,4 @@
+import type { NewAnswer } from '@/framework/http/serverRequests';
 import { ok, oldOk, oldRefuse, refuse } from './answers';
 import type { ServerCall } from './SimulatedServer';
 
@@ -34,3 +35,24 @@ export const answer = <Body = Record<string, unknown>>(work: Work<Body>): Work<B
 /** An answer in the older envelope, with the fields that the work gives. */
 export const oldAnswer = <Body = Record<string, unknown>>(work: Work<Body>): Work<Body> =>
   answerWith(work, oldOk, oldRefuse);
+
+/** A function of an API object that speaks to the server. */
+type Call<Answer> = (...request: never[]) => Promise<Answer>;
+
+/**
+ * The answer to a call of the app: a sample that the call doesn't promise fails to compile.
+ *
+ *     server.on('GET', phonePaths.GET_CALLS, answerTo(PhoneApi.getCalls, ({ query }) => CALLS.slice(+query.offset!)))
+ *
+ * Where a call promises nothing, as most writes, `answer` is enough.
+ */
+export const answerTo = <Data, Body = Record<string, unknown>>(
+  _call: Call<Pick<NewAnswer<Data>, 'data'>>,
+  work: (call: ServerCall<Body>) => NoInfer<Data>,
+): Work<Body> => answer(work);
+
+/** As `answerTo`, for the calls that speak the older envelope. */
+export const oldAnswerTo = <Fields extends object, Body = Record<string, unknown>>(
+  _call: Call<Fields>,
+  work: (call: ServerCall<Body>) => NoInfer<Fields>,
+): Work<Body> => oldAnswer(work);

@@ -1,8 +1,12 @@
 import { getUserApi } from '@/framework/http/addresses';
 import { currentDevice, get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
+import type { PhoneBookContact } from '../phoneBook/PhoneBookContact';
 import { accountPaths } from './accountPaths';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
+import type { SchoolGuardEntity } from './SchoolGuardEntity';
 
 export interface DevicePhoneInfo {
   name?: string;
@@ -19,7 +23,7 @@ interface Contacts {
 export const phoneCalls = {
   /** With `ice` only the emergency contacts, or only the others. */
   getPhoneList: (query?: { ice?: boolean }) =>
-    get<object[] | null>(getUserApi(accountPaths.GET_FUNCTION_PHONE_BOOK, {}, query)),
+    get<PhoneBookContact[] | null>(getUserApi(accountPaths.GET_FUNCTION_PHONE_BOOK, {}, query)),
 
   getPhoneBookTags: (query?: QueryParams) =>
     get<object[] | null>(getUserApi(accountPaths.GET_CONTROL_PHONEBOOK_TAGS, {}, query)),
@@ -47,15 +51,15 @@ export const phoneCalls = {
     post(getUserApi(accountPaths.POST_DEVICE_UPDATE_PHONE, await currentDevice()), body),
 
   getDeviceCallLog: (query?: QueryParams) =>
-    get<object[] | null>(getUserApi(accountPaths.GET_DEVICE_CALL_LOG, {}, query)),
+    get<Sent<DeviceCallLogEntity>[] | null>(getUserApi(accountPaths.GET_DEVICE_CALL_LOG, {}, query)),
 
   getDeviceSMSList: (query?: QueryParams) =>
-    get<object[] | null>(getUserApi(accountPaths.GET_DEVICE_SMS_LIST, {}, query)),
+    get<Sent<DeviceSMSEntity>[] | null>(getUserApi(accountPaths.GET_DEVICE_SMS_LIST, {}, query)),
 
-  getTodayGuardInfo: () => get<object | null>(getUserApi(accountPaths.GET_TODAY_GUARD_INFO)),
+  getTodayGuardInfo: () => get<Sent<SchoolGuardEntity> | null>(getUserApi(accountPaths.GET_TODAY_GUARD_INFO)),
 
   getLocationGuardInfo: (query?: { v?: number }) =>
-    get<object | null>(getUserApi(accountPaths.GET_LOCATION_GUARD_INFO, {}, query)),
+    get<Sent<SchoolGuardEntity> | null>(getUserApi(accountPaths.GET_LOCATION_GUARD_INFO, {}, query)),
 
   postBabyGuardConfig: (config: object, query?: { v?: number }) =>
     post(getUserApi(accountPaths.POST_BABY_GUARD_CONFIG, {}, query), config),

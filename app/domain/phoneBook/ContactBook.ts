@@ -32,8 +32,8 @@ export interface ContactBook {
   checkDevice: () => Promise<boolean>;
 }
 
-const read = async (answer: Promise<{ data?: object[] | null }>): Promise<PhoneBookContact[]> =>
-  ((await answer).data ?? []) as PhoneBookContact[];
+const read = async (answer: Promise<{ data?: PhoneBookContact[] | null }>): Promise<PhoneBookContact[]> =>
+  (await answer).data ?? [];
 
 const EMERGENCY_TEXTS = {
   title: '紧急拨打名单',

@@ -1,11 +1,19 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
+import type { Album } from '@/domain/albums/AlbumEntity';
 import { getArticle } from '@/domain/articles/getArticle';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { get, oldGet } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { CardRecord } from '@/widgets/cards/CardRecord';
+import type { AlbumEntry, CourseEntry } from '../records/CourseEntry';
+import type { EdifyCoursePlanModel } from '../records/EdifyCoursePlanModel';
+import type { EdifyAlbumDetailModel } from '../records/EdifyDetailModels';
+import type { EdifyTrackModel } from '../records/EdifyTrackModel';
+import type { OfficialCourse } from '../records/OfficialCourse';
+import type { PortalEntry } from '../records/PortalEntry';
 import { ofDevice } from './addresses';
 import { edifyPaths } from './paths';
 
@@ -14,44 +22,72 @@ export interface EdifyCategory {
   name?: string;
 }
 
+/** As the server sends them: in one list, each with the number of the one above. */
+export interface AlbumCategory {
+  uid: Id;
+  name?: string;
+  groupId?: Id;
+  /** There is nothing in it yet. */
+  disable?: boolean;
+  selected?: boolean;
+  color?: string;
+}
+
+export interface AlbumWithTracks {
+  uid?: Id;
+  name?: string;
+  coverUrl?: string;
+  announcerId?: Id;
+  announcerName?: string;
+  trackCnt?: number;
+  playCnt?: number;
+  introduce?: string;
+}
+
 type Datas<Row extends object = object> = { datas?: Row[]; count?: number } | undefined;
 
 /** What parents can choose from. */
 export const catalogueCalls = {
   getEdifyHomeInfo: (query: { offset: number; limit: number }) =>
     oldGet<{ cards?: CardRecord[] }>(ofDevice(edifyPaths.GET_EDIFY_HOMEINFO, {}, query)),
-  getScheduleEdifyPortal: () => get<object[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_PORTAL)),
+  getScheduleEdifyPortal: () => get<PortalEntry[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_PORTAL)),
 
   getEdifyPlanCategories: (query: QueryParams = {}) =>
     oldGet<{ categories?: EdifyCategory[] }>(getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES, {}, query)),
   getEdifyAlbumCategories: (query: QueryParams) =>
     oldGet<{ categories?: EdifyCategory[] }>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES, {}, query)),
   getEdifyPlanList: (query: QueryParams) =>
-    oldGet<{ edifyPlans?: object[] }>(getUserApi(edifyPaths.GET_EDIFY_PLAN_LIST, {}, query)),
+    oldGet<{ edifyPlans?: CourseEntry[] }>(getUserApi(edifyPaths.GET_EDIFY_PLAN_LIST, {}, query)),
   getEdifyAlbumList: (query: QueryParams) =>
-    oldGet<{ edifies?: object[] }>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_LIST, {}, query)),
-  getEdifyPlanDetail: (edifyPlanId: Id) => oldGet(getUserApi(edifyPaths.GET_EDIFY_PLANDETAIL, { edifyPlanId })),
+    oldGet<{ edifies?: AlbumEntry[] }>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_LIST, {}, query)),
+  getEdifyPlanDetail: (edifyPlanId: Id) =>
+    oldGet<Sent<OfficialCourse>>(getUserApi(edifyPaths.GET_EDIFY_PLANDETAIL, { edifyPlanId })),
 
   getEdifyPlanCategoriesNew: (query: QueryParams = {}) =>
     get<Datas<EdifyCategory>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES_NEW, {}, query)),
-  getEdifyPlanPage: (query: QueryParams) => get<Datas>(getUserApi(edifyPaths.GET_EDIFY_PLAN_PAGE, {}, query)),
-  getEdifyPlanDetailNew: (uid: Id) => get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_PLAN_DETAIL, { uid })),
+  getEdifyPlanPage: (query: QueryParams) =>
+    get<Datas<CourseEntry>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_PAGE, {}, query)),
+  getEdifyPlanDetailNew: (uid: Id) =>
+    get<Sent<OfficialCourse> | undefined>(getUserApi(edifyPaths.GET_EDIFY_PLAN_DETAIL, { uid })),
   getEdifyAlbumCategoriesNew: async (type: string) => {
     const { userId = 0, deviceId = 0, babyId = 0 } = await getCommonIds();
     const values = { type: type || 'all', userId, deviceId, babyId };
-    return get<Datas>(Promise.resolve(getApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES_NEW, values)));
+    return get<Datas<AlbumCategory>>(getApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES_NEW, values));
   },
-  getEdifyAlbumPage: (query: QueryParams) => get<Datas>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_PAGE, {}, query)),
+  getEdifyAlbumPage: (query: QueryParams) =>
+    get<Datas<AlbumEntry>>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_PAGE, {}, query)),
   /** An album with the settings that suit it as a course. */
   getEdifyAlbumDetailNew: (uid: Id) =>
-    get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW, { uid })),
+    get<Sent<EdifyAlbumDetailModel & EdifyCoursePlanModel> | undefined>(
+      getUserApi(edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW, { uid }),
+    ),
   getPublicHtml: getArticle,
 
   // ---- The family's own albums ----
   getEdifyMyList: (query: QueryParams) =>
     oldGet(ofDevice(edifyPaths.GET_EDIFY_MYLIST, {}, { ...query, vendor: 'virtual' })),
   getEdifyMyListNew: (query: QueryParams) =>
-    get<Datas>(getUserApi(edifyPaths.GET_EDIFY_MYLIST_NEW, {}, { ...query, vendor: 'virtual' })),
+    get<Datas<Album & AlbumEntry>>(getUserApi(edifyPaths.GET_EDIFY_MYLIST_NEW, {}, { ...query, vendor: 'virtual' })),
   getAlbumListType: AlbumApi.getAlbumListBy,
   getCollectionList: (type: string, query: QueryParams) =>
     get<Datas>(getUserApi(schedulePaths.GET_COLLECTION_LIST, {}, { ...query, type })),
@@ -60,11 +96,13 @@ export const catalogueCalls = {
   getAlbumTracks: (albumId: Id, query: QueryParams) =>
     oldGet(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS, { albumId }, query)),
   getNewAlbumTracks: (albumId: Id, query: QueryParams) =>
-    get<Datas>(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
+    get<Datas<Sent<EdifyTrackModel>>>(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
   getEdifyAppAlbumDetail: (uid: Id) =>
-    get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_APP_ALBUM_DETAIL, { uid })),
+    get<AlbumWithTracks | undefined>(getUserApi(edifyPaths.GET_EDIFY_APP_ALBUM_DETAIL, { uid })),
   getEdifyAlbumResourceList: (uid: Id, query: { offset: number; limit: number }) =>
-    get<Datas>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_RESOURCE_LIST, { uid }, { ...query, order: '' })),
+    get<Datas<Sent<EdifyTrackModel>>>(
+      getUserApi(edifyPaths.GET_EDIFY_ALBUM_RESOURCE_LIST, { uid }, { ...query, order: '' }),
+    ),
   getAlbumsCoverUrl: (query: { ids: string }) =>
     get<{ uid?: Id; coverUrl?: string }[] | undefined>(getUserApi(edifyPaths.GET_ALBUMS_COVER, {}, query)),
 };

@@ -3,11 +3,23 @@ import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { CourseTarget } from '../records/CourseTarget';
+import type { EdifyContentModel, EdifyResourceModel } from '../records/courseContents';
+import type { EdifyAlbumScheduleModel, EdifyAlbumScheduleResourceModel } from '../records/EdifyAlbumScheduleModel';
+import type { EdifyCoursePlanModel } from '../records/EdifyCoursePlanModel';
+import type { EdifyCourseSettingsModel } from '../records/EdifyCourseSettingsModel';
+import type { EdifyCourseDetailModel } from '../records/EdifyDetailModels';
+import type { EdifyTrackModel } from '../records/EdifyTrackModel';
+import type { HistoryEntry } from '../records/HistoryEntry';
 import { edifyPaths } from './paths';
 
-type Days = object[] | undefined;
+type Days = Sent<EdifyAlbumScheduleModel>[] | undefined;
+type DayTracks = Sent<EdifyAlbumScheduleResourceModel>[] | undefined;
+type Contents = { resources?: Sent<EdifyResourceModel>[]; contents?: Sent<EdifyContentModel>[] } | undefined;
+/** One record for all pages that read a course. */
+type StoredCourse = EdifyCourseDetailModel & EdifyCourseSettingsModel & EdifyCoursePlanModel;
 
 const course = (target: CourseTarget): QueryParams => ({ ...target });
 
@@ -16,16 +28,15 @@ export const courseCalls = {
   /** Contents can be gathered and ordered under this number before there is a course. */
   getEdifySessionInit: () => get<number>(getUserApi(edifyPaths.GET_EDIFY_SESSION_INIT)),
   /** When the device's courses play, as a rule without the one that is going to be replaced. */
-  getEdifyCourseSchedues: async (
-    query: { skipContentId?: Id; skipRemindType?: string } = {},
-  ): Promise<{ data?: CourseSlots[] }> => {
-    const { data } = await get<CourseSlots[] | undefined>(
-      getUserApi(edifyPaths.GET_EDIFY_COURSES_SCHEDULES, {}, query),
-    );
-    return { data: data?.map((course) => ({ ...course, schedules: completeSlots(course.schedules) })) };
+  getEdifyCourseSchedues: async (query: { skipContentId?: Id; skipRemindType?: string } = {}) => {
+    const answer = await get<CourseSlots[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSES_SCHEDULES, {}, query));
+    return {
+      ...answer,
+      data: answer.data?.map((course) => ({ ...course, schedules: completeSlots(course.schedules) })),
+    };
   },
   getEdifyCourseDetail: (target: { courseId: Id }, query: { deleted?: boolean } = {}) =>
-    get<object | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL, {}, { ...target, ...query })),
+    get<Sent<StoredCourse> | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL, {}, { ...target, ...query })),
 
   postEdifyCourseJoin: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_COURSE_JOIN), body),
   postEdifyCourseRestartJoin: (target: { courseId: Id }, body: object) =>
@@ -38,7 +49,7 @@ export const courseCalls = {
   /** Ends a course by taking its schedule out of the device's plan. */
   postDeleteSchedule: (alarmId: Id) => ScheduleApi.postDeleteSchedule(alarmId, {}),
   getEdifyHistory: (query: QueryParams) =>
-    get<{ datas?: object[]; count?: number } | undefined>(getUserApi(edifyPaths.GET_EDIFY_HISTORY, {}, query)),
+    get<{ datas?: HistoryEntry[]; count?: number } | undefined>(getUserApi(edifyPaths.GET_EDIFY_HISTORY, {}, query)),
 
   // ---- Lessons ----
   postCalcMaxNewLearningNum: (body: object) => post<number>(getUserApi(edifyPaths.POST_CALC_MAX_NEW_LEARNINGNUM), body),
@@ -50,21 +61,19 @@ export const courseCalls = {
   postEdifyCourseLesson: (target: { courseId: Id; deleted?: boolean }, body: object) =>
     post<Days>(getUserApi(edifyPaths.GET_EDIFY_COURSE_LESSON, { courseId: target.courseId }, { ...target }), body),
   postEdifyLessonsDayPreview: (target: CourseTarget, body: { contents: object[] }) =>
-    post<object[] | undefined>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY_PREVIEW, {}, course(target)), body),
+    post<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY_PREVIEW, {}, course(target)), body),
   postEdifyLessonsDay: (courseId: Id, body: { contents: object[]; deleted: true }) =>
-    post<object[] | undefined>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY, { courseId }), body),
+    post<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY, { courseId }), body),
   getEdifyCourseDetailAlums: (courseId: Id, query: { weekday: number; time: string }) =>
-    get<object[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ALUM, { courseId }, query)),
+    get<Sent<EdifyTrackModel>[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ALUM, { courseId }, query)),
 
   // ---- Contents ----
   getEdifyCourseCount: (target: CourseTarget) =>
     get<number>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_COUNT, {}, course(target))),
   getEdifyCourseContents: (target: CourseTarget) =>
-    get<{ resources?: object[]; contents?: object[] } | undefined>(
-      getUserApi(edifyPaths.GET_EDIFY_CONTENTS, {}, course(target)),
-    ),
+    get<Contents>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS, {}, course(target))),
   getEdifyCourseContentsList: (target: CourseTarget, query: { offset: number; limit: number }) =>
-    get<{ datas?: object[]; count?: number } | undefined>(
+    get<{ datas?: Sent<EdifyTrackModel>[]; count?: number } | undefined>(
       getUserApi(edifyPaths.GET_EDIFY_COURSE_CONTENTS_LIST, {}, { ...course(target), ...query }),
     ),
   getEdifyContentsLockState: (query: { resourceType: string; resourceId: Id }) =>
@@ -73,8 +82,5 @@ export const courseCalls = {
   postEdifyContentsRemove: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_REMOVE), body),
   postEdifyContentsSort: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT), body),
   postEdifyContentsSortPreview: (body: object) =>
-    post<{ resources?: object[]; contents?: object[] } | undefined>(
-      getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT_PREVIEW),
-      body,
-    ),
+    post<Contents>(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT_PREVIEW), body),
 };

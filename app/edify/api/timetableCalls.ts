@@ -5,6 +5,11 @@ import { VLKNativePlugin } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
 import { oldGet, oldPatch, oldPost, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
+import type { LessonRecord } from '@/widgets/lessons/EdifyLessonCell';
+import type { AlbumPlanDetail } from '../records/AlbumPlanDetail';
+import type { HistoryEntry } from '../records/HistoryEntry';
+import type { LessonTrack, OldLesson } from '../records/OldLesson';
 import { ofDevice } from './addresses';
 import { edifyPaths } from './paths';
 
@@ -15,6 +20,14 @@ export interface TimetableBody {
   /** "clean", when a whole official plan goes. */
   action?: string;
   edifyPlanId?: Id;
+}
+
+/** What the device plays at one time of a day. */
+export interface Arrangement extends LessonRecord {
+  uid: Id;
+  albumId?: Id;
+  start: string;
+  algorithm?: string;
 }
 
 /** How a whole timetable leaves: the host and the pages that show it hear of it first. */
@@ -48,12 +61,15 @@ export const timetableCalls = {
 
   /** The lessons of a weekday, of which 0 is Sunday. */
   getEdifyArrangements: (day: number) =>
-    oldGet<{ arrangements?: object[]; pauseAt?: string }>(ofDevice(edifyPaths.GET_EDIFY_ARRANGEMENTS, { day })),
+    oldGet<{ arrangements?: Arrangement[]; pauseAt?: string }>(ofDevice(edifyPaths.GET_EDIFY_ARRANGEMENTS, { day })),
   getEdifyMyArrange: (query: { offset: number; limit: number }) =>
-    oldGet<{ arrange?: { uid?: Id }[]; history?: object[] }>(ofDevice(edifyPaths.GET_EDIFY_MY_ARRANGE, {}, query)),
-  getEdifyLesson: (query: { day: number; start: Id }) => oldGet(ofDevice(edifyPaths.GET_EDIFY_LESSON, {}, query)),
+    oldGet<{ arrange?: { uid?: Id }[]; history?: HistoryEntry[] }>(
+      ofDevice(edifyPaths.GET_EDIFY_MY_ARRANGE, {}, query),
+    ),
+  getEdifyLesson: (query: { day: number; start: Id }) =>
+    oldGet<Sent<OldLesson>>(ofDevice(edifyPaths.GET_EDIFY_LESSON, {}, query)),
   getEdifyAlbumDetail: (deviceEdifyId: Id, query: { offset: number; limit: number }) =>
-    oldGet<{ detail?: object; tracks?: object[] }>(
+    oldGet<{ detail?: Sent<AlbumPlanDetail>; tracks?: LessonTrack[] }>(
       ofDevice(edifyPaths.GET_EDIFY_ALBUMDETAIL, { deviceEdifyId }, query),
     ),
   patchEdifyModifyParams: (deviceEdifyId: Id, body: object) =>

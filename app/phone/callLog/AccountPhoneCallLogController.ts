@@ -1,8 +1,8 @@
 import { AccountApi } from '@/domain/families/AccountApi';
+import { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/families/DeviceCallLogEntity';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { AccountPhoneCallLogView } from './AccountPhoneCallLogView';
-import { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
 
 interface CallLogParams {
   /** 1 opens the messages. */

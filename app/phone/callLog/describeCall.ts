@@ -1,4 +1,4 @@
-import type { DeviceCallLogEntity } from './DeviceCallLogEntity';
+import type { DeviceCallLogEntity } from '@/domain/families/DeviceCallLogEntity';
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 

@@ -1,7 +1,9 @@
 import { getArticle } from '@/domain/articles/getArticle';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
+import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
+import type { DataPlanEntity } from './DataPlanEntity';
 import { dataPlanPaths } from './paths';
 
 /** What the card in the device has used in one month. */
@@ -14,7 +16,7 @@ export interface MonthUsage {
 /** The card in the device: its plan, its registration and how far it is activated. */
 export const DataPlanApi = {
   getDataPlanDeviceInfo: (query?: QueryParams) =>
-    get<object | undefined>(getUserApi(dataPlanPaths.GET_DATAPLAN_DEVICE_INFO, {}, query)),
+    get<Sent<DataPlanEntity> | undefined>(getUserApi(dataPlanPaths.GET_DATAPLAN_DEVICE_INFO, {}, query)),
 
   postOPERATORSCONFIRM: (body: { operators: string }) =>
     post(getUserApi(dataPlanPaths.POST_OPERATORS_REALNAME, {}, body), body),

@@ -1,7 +1,7 @@
 import { AccountApi } from '@/domain/families/AccountApi';
+import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
-import { SchoolGuardEntity } from './SchoolGuardEntity';
 
 /** These models have a guard of their own. */
 const MODELS = ['vlkk1o', 'vlkk1os', 'vlkk1owifi'];

@@ -1,10 +1,12 @@
 import dayjs from 'dayjs';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { toCellStart } from '@/domain/weekPlan/cellRules';
+import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
 import { LEARNING_TYPE, LessonMode } from '@/edify/records/learning';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, oldAnswer, Refusal } from '../../server/Refusal';
+import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { trackOfBook } from '../books/catalogue';
 import { pageOf } from '../content/albums';
@@ -205,14 +207,14 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_HOMEINFO,
-      oldAnswer(({ params: { deviceId }, query: { offset } }) => ({
+      oldAnswerTo(EdifyApi.getEdifyHomeInfo, ({ params: { deviceId }, query: { offset } }) => ({
         cards: offset === '0' && !world.isEmpty ? homeCards(deviceId) : [],
       })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PORTAL,
-      answer(() =>
+      answerTo(EdifyApi.getScheduleEdifyPortal, () =>
         world.isEmpty
           ? []
           : [
@@ -220,7 +222,7 @@ export function answerCatalogue(server: SimulatedServer): void {
               ['album', '精选专辑', '适合熏听的专辑，自己安排时间', 'EdifyBestAlbum'],
               ['collection', '我的收藏', '收藏过的专辑也能变成课程', 'EdifyMyCollection'],
               ['ai', 'AI熏陶', '告诉小助手想学什么，它来安排', 'ChatAIEdify'],
-            ].map(([type, name, info, code], index) => ({
+            ].map(([type, name, info, code = ''], index) => ({
               type,
               name,
               info,
@@ -238,46 +240,52 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_CATEGORIES,
-      oldAnswer(() => ({ categories: CATEGORIES })),
+      oldAnswerTo(EdifyApi.getEdifyPlanCategories, () => ({ categories: CATEGORIES })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_CATEGORIES,
-      oldAnswer(() => ({ categories: ALBUM_CATEGORIES.filter(({ groupId }) => !groupId) })),
+      oldAnswerTo(EdifyApi.getEdifyAlbumCategories, () => ({
+        categories: ALBUM_CATEGORIES.filter(({ groupId }) => !groupId),
+      })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_LIST,
-      oldAnswer(({ query }) => ({
+      oldAnswerTo(EdifyApi.getEdifyPlanList, ({ query }) => ({
         edifyPlans: pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query).datas,
       })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_LIST,
-      oldAnswer(({ query }) => ({
+      oldAnswerTo(EdifyApi.getEdifyAlbumList, ({ query }) => ({
         edifies: pageOf(inCategory(catalogue, query.categoryId), query).datas.map(albumRow),
       })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLANDETAIL,
-      oldAnswer(({ params, query: { deviceId } }) => oldPlan(params.edifyPlanId, deviceId)),
+      oldAnswerTo(EdifyApi.getEdifyPlanDetail, ({ params, query: { deviceId } }) =>
+        oldPlan(params.edifyPlanId, deviceId),
+      ),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_CATEGORIES_NEW,
-      answer(() => ({ datas: CATEGORIES })),
+      answerTo(EdifyApi.getEdifyPlanCategoriesNew, () => ({ datas: CATEGORIES })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_PAGE,
-      answer(({ query }) => pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query)),
+      answerTo(EdifyApi.getEdifyPlanPage, ({ query }) =>
+        pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query),
+      ),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_DETAIL,
-      answer(({ params, query: { deviceId } }) => {
+      answerTo(EdifyApi.getEdifyPlanDetailNew, ({ params, query: { deviceId } }) => {
         const plan = planRecords(world, deviceId).find(({ uid }) => String(uid) === params.uid);
         if (!plan) throw new Refusal('课程已下架', 404);
         return plan;
@@ -286,12 +294,12 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_CATEGORIES_NEW,
-      answer(() => ({ datas: world.isEmpty ? [] : ALBUM_CATEGORIES })),
+      answerTo(EdifyApi.getEdifyAlbumCategoriesNew, () => ({ datas: world.isEmpty ? [] : ALBUM_CATEGORIES })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_PAGE,
-      answer(({ query }) => {
+      answerTo(EdifyApi.getEdifyAlbumPage, ({ query }) => {
         const page = pageOf(query.categoryId === '54' ? [] : inCategory(catalogue, query.categoryId), query);
         return { ...page, datas: page.datas.map(albumRow) };
       }),
@@ -299,12 +307,12 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW,
-      answer(({ params, query: { deviceId } }) => courseAlbum(params.uid, deviceId)),
+      answerTo(EdifyApi.getEdifyAlbumDetailNew, ({ params, query: { deviceId } }) => courseAlbum(params.uid, deviceId)),
     )
     .on(
       'GET',
       commonPaths.GET_CARD_MORE_NEW,
-      answer(({ query }) => {
+      answerTo(ApiUtils.getCardMoreNew, ({ query }) => {
         const { datas: lists, count: total } = pageOf(planRecords(world, query.deviceId), query);
         return { lists, total };
       }),
@@ -312,29 +320,33 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       commonPaths.GET_CARD_MORE,
-      oldAnswer(({ query }) => ({ lists: pageOf(planRecords(world, query.deviceId), query).datas })),
+      oldAnswerTo(ApiUtils.getCardMore, ({ query }) => ({
+        lists: pageOf(planRecords(world, query.deviceId), query).datas,
+      })),
     )
 
     // ---- Albums ----
     .on(
       'GET',
       edifyPaths.GET_EDIFY_MYLIST_NEW,
-      answer(({ query }) => pageOf(world.isEmpty ? [] : ALBUMS.favorites!, query)),
+      answerTo(EdifyApi.getEdifyMyListNew, ({ query }) => pageOf(world.isEmpty ? [] : ALBUMS.favorites!, query)),
     )
     .on(
       'GET',
       edifyPaths.GET_ALBUMS_COVER,
-      answer(({ query: { ids = '' } }) => ids.split(',').flatMap((uid) => findAlbum(uid) ?? [])),
+      answerTo(EdifyApi.getAlbumsCoverUrl, ({ query: { ids = '' } }) =>
+        ids.split(',').flatMap((uid) => findAlbum(uid) ?? []),
+      ),
     )
     .on(
       'GET',
       edifyPaths.GROUP_ALBUM_TRACKS_NEW,
-      answer(({ params, query }) => pageOf(tracksOf(Number(params.albumId)), query)),
+      answerTo(EdifyApi.getNewAlbumTracks, ({ params, query }) => pageOf(tracksOf(Number(params.albumId)), query)),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_APP_ALBUM_DETAIL,
-      answer(({ params }) => {
+      answerTo(EdifyApi.getEdifyAppAlbumDetail, ({ params }) => {
         const album = findAlbum(params.uid);
         if (!album) throw new Refusal('专辑已下架', 404);
         return { ...album, announcerId: 12, announcerName: '小鹿姐姐', introduce: '每一集都不长，随时可以停下来。' };
@@ -343,12 +355,12 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_RESOURCE_LIST,
-      answer(({ params, query }) => pageOf(tracksOf(Number(params.uid)), query)),
+      answerTo(EdifyApi.getEdifyAlbumResourceList, ({ params, query }) => pageOf(tracksOf(Number(params.uid)), query)),
     )
     .on(
       'GET',
       commonPaths.GET_TRACK_DETAIL_NEW,
-      answer(({ params: { trackId }, world }) => ({
+      answerTo(ApiUtils.getTrackDetailNew, ({ params: { trackId }, world }) => ({
         uid: trackId,
         linkFixd: `https://media.velko.example/${trackId}.mp3`,
         ...trackOfBook(world, trackId),

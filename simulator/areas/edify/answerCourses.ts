@@ -1,6 +1,7 @@
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
+import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
 import { planOf } from '../schedule/schedules';
@@ -62,13 +63,13 @@ export function answerCourses(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_SESSION_INIT,
-      answer(({ query: { deviceId } }) => coursesOf(world, deviceId).nextSession++),
+      answerTo(EdifyApi.getEdifySessionInit, ({ query: { deviceId } }) => coursesOf(world, deviceId).nextSession++),
       { changes: true },
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_COURSES_SCHEDULES,
-      answer(({ query: { deviceId, skipContentId } }) =>
+      answerTo(EdifyApi.getEdifyCourseSchedues, ({ query: { deviceId, skipContentId } }) =>
         running(deviceId)
           .filter(({ uid }) => uid !== Number(skipContentId))
           .map((course) => ({
@@ -81,7 +82,9 @@ export function answerCourses(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_COURSE_DETAIL,
-      answer(({ query: { deviceId, courseId } }) => record(deviceId, findCourse(world, deviceId, courseId))),
+      answerTo(EdifyApi.getEdifyCourseDetail, ({ query: { deviceId, courseId } }) =>
+        record(deviceId, findCourse(world, deviceId, courseId)),
+      ),
     )
     .on<JoinBody>(
       'POST',
@@ -143,7 +146,7 @@ export function answerCourses(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_HISTORY,
-      answer(({ query }) => {
+      answerTo(EdifyApi.getEdifyHistory, ({ query }) => {
         const { deviceId } = query;
         return pageOf(
           coursesOf(world, deviceId).list.map((course) => {
@@ -171,7 +174,7 @@ export function answerCourses(server: SimulatedServer): void {
     .on(
       'POST',
       edifyPaths.POST_CALC_MAX_NEW_LEARNINGNUM,
-      answer(({ query: { deviceId }, body }) => {
+      answerTo(EdifyApi.postCalcMaxNewLearningNum, ({ query: { deviceId }, body }) => {
         const { contents } = targetOf(world, deviceId, body);
         return Math.min(contents.length, body.lessonMode === 'DURATION' ? 6 : 12);
       }),
@@ -180,7 +183,7 @@ export function answerCourses(server: SimulatedServer): void {
     .on<CourseSettings & { viewAll?: boolean }>(
       'POST',
       edifyPaths.POST_EDIFY_LESSONS_PREVIEW,
-      answer(({ query, body }) => {
+      answerTo(EdifyApi.postEdifyLessonsPreview, ({ query, body }) => {
         const { contents } = targetOf(world, query.deviceId, query);
         const days = makeLessons(
           body,
@@ -193,7 +196,7 @@ export function answerCourses(server: SimulatedServer): void {
     .on<CourseSettings>(
       'POST',
       edifyPaths.POST_EDIFY_LESSONS_TIPS,
-      answer(({ query: { deviceId }, body }) => {
+      answerTo(EdifyApi.postEdifyLessonsTips, ({ query: { deviceId }, body }) => {
         const tracks = targetOf(world, deviceId, { ...body }).contents.map(({ uid }) => uid);
         const schedules = [{ weekdays: [1, 2, 3, 4, 5, 6, 7], duration: 1800 }];
         return { tips: [`每天熏听，约${makeLessons({ ...body, schedules }, tracks).length}天完成`] };
@@ -203,24 +206,29 @@ export function answerCourses(server: SimulatedServer): void {
     .on(
       'POST',
       edifyPaths.GET_EDIFY_COURSE_LESSON,
-      answer(({ params, query: { deviceId }, body: { viewAll, history, ...settings } }) => {
-        const course = findCourse(world, deviceId, params.courseId);
-        const days = lessonsOf(world, deviceId, course, settings);
-        if (history) return days.slice(0, course.learnDays + 1);
-        return viewAll ? days.slice(course.learnDays) : days.slice(course.learnDays, course.learnDays + NEXT_DAYS);
-      }),
+      answerTo(
+        EdifyApi.postEdifyCourseLesson,
+        ({ params, query: { deviceId }, body: { viewAll, history, ...settings } }) => {
+          const course = findCourse(world, deviceId, params.courseId);
+          const days = lessonsOf(world, deviceId, course, settings);
+          if (history) return days.slice(0, course.learnDays + 1);
+          return viewAll ? days.slice(course.learnDays) : days.slice(course.learnDays, course.learnDays + NEXT_DAYS);
+        },
+      ),
       { changes: false },
     )
     .on<{ contents: LessonContent[] }>(
       'POST',
       edifyPaths.POST_EDIFY_LESSONS_DAY_PREVIEW,
-      answer(({ query, body }) => describe(targetOf(world, query.deviceId, query), body.contents)),
+      answerTo(EdifyApi.postEdifyLessonsDayPreview, ({ query, body }) =>
+        describe(targetOf(world, query.deviceId, query), body.contents),
+      ),
       { changes: false },
     )
     .on<{ contents: LessonContent[] }>(
       'POST',
       edifyPaths.POST_EDIFY_LESSONS_DAY,
-      answer(({ params, query: { deviceId }, body }) =>
+      answerTo(EdifyApi.postEdifyLessonsDay, ({ params, query: { deviceId }, body }) =>
         describe(findCourse(world, deviceId, params.courseId), body.contents),
       ),
       { changes: false },
@@ -228,7 +236,7 @@ export function answerCourses(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_COURSE_DETAIL_ALUM,
-      answer(({ params, query: { deviceId, weekday } }) =>
+      answerTo(EdifyApi.getEdifyCourseDetailAlums, ({ params, query: { deviceId, weekday } }) =>
         lessonTracks(world, deviceId, params.courseId, Number(weekday)),
       ),
     );
@@ -274,22 +282,24 @@ export function answerContents(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_CONTENTS_COUNT,
-      answer(({ query }) => targetOf(world, query.deviceId, query).contents.length),
+      answerTo(EdifyApi.getEdifyCourseCount, ({ query }) => targetOf(world, query.deviceId, query).contents.length),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_CONTENTS,
-      answer(({ query }) => ({ ...targetOf(world, query.deviceId, query) })),
+      answerTo(EdifyApi.getEdifyCourseContents, ({ query }) => ({ ...targetOf(world, query.deviceId, query) })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_COURSE_CONTENTS_LIST,
-      answer(({ query }) => pageOf(targetOf(world, query.deviceId, query).contents, query)),
+      answerTo(EdifyApi.getEdifyCourseContentsList, ({ query }) =>
+        pageOf(targetOf(world, query.deviceId, query).contents, query),
+      ),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_CONTENTS_LOCK_STATE,
-      answer(({ query: { resourceId } }) =>
+      answerTo(EdifyApi.getEdifyContentsLockState, ({ query: { resourceId } }) =>
         Number(resourceId) % 11 === 0
           ? { tips: '该专辑需要开通会员后才能熏听', state: 'NO_RIGHTS' }
           : { tips: '', state: '' },
@@ -330,19 +340,22 @@ export function answerContents(server: SimulatedServer): void {
     .on<Fields & { sortType: string; datas: { resourceId: number; contentNum?: number }[] }>(
       'POST',
       edifyPaths.POST_EDIFY_CONTENTS_SORT_PREVIEW,
-      answer(({ query: { deviceId }, body: { sortType, datas, ...target } }) => {
-        const { resources, contents } = targetOf(world, deviceId, target);
-        const place = (uid: unknown) => datas.findIndex(({ resourceId }) => String(resourceId) === String(uid));
-        const sorted = {
-          CONTENT_NAME: () => contents.toSorted((a, b) => a.name.localeCompare(b.name, 'zh')),
-          RESOURCE_ORDER_NUM: () => contents.toSorted((a, b) => place(a.resourceId) - place(b.resourceId)),
-          RESOURCE_MIX: () => mix({ resources, contents }, datas),
-        }[sortType];
-        return {
-          resources: resources.toSorted((a, b) => place(a.uid) - place(b.uid)),
-          contents: sorted?.() ?? contents,
-        };
-      }),
+      answerTo(
+        EdifyApi.postEdifyContentsSortPreview,
+        ({ query: { deviceId }, body: { sortType, datas, ...target } }) => {
+          const { resources, contents } = targetOf(world, deviceId, target);
+          const place = (uid: unknown) => datas.findIndex(({ resourceId }) => String(resourceId) === String(uid));
+          const sorted = {
+            CONTENT_NAME: () => contents.toSorted((a, b) => a.name.localeCompare(b.name, 'zh')),
+            RESOURCE_ORDER_NUM: () => contents.toSorted((a, b) => place(a.resourceId) - place(b.resourceId)),
+            RESOURCE_MIX: () => mix({ resources, contents }, datas),
+          }[sortType];
+          return {
+            resources: resources.toSorted((a, b) => place(a.uid) - place(b.uid)),
+            contents: sorted?.() ?? contents,
+          };
+        },
+      ),
       { changes: false },
     )
     .on<Fields & { data: { contentIds: number[] } }>(

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
+import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
 import type { TimetableBody } from '@/edify/api/timetableCalls';
 import { isNetDisk } from '@/edify/records/learning';
-import { answer, oldAnswer, Refusal } from '../../server/Refusal';
+import { answerTo, oldAnswer, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { findAlbum, tracksOf } from '../content/catalogue';
 import { planOf, slotsOf } from '../schedule/schedules';
@@ -30,7 +31,7 @@ export function answerTimetable(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_CALENDAR,
-      oldAnswer(({ params: { deviceId } }) => {
+      oldAnswerTo(EdifyApi.getEdifyCalendar, ({ params: { deviceId } }) => {
         const { cells, pauseAt } = timetableOf(world, deviceId);
         return { cells: cells.map(withNames(deviceId)), pauseAt };
       }),
@@ -61,14 +62,14 @@ export function answerTimetable(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_CELL_IDS,
-      oldAnswer(({ params: { deviceId } }) => ({
+      oldAnswerTo(EdifyApi.getEdifyCellIDS, ({ params: { deviceId } }) => ({
         albumIds: [...new Set(timetableOf(world, deviceId).cells.map(({ uid }) => String(uid)))],
       })),
     )
     .on<{ cells: TimetableCell[] }>(
       'POST',
       edifyPaths.POST_EDIFY_CALENDAR_CHECK,
-      answer(({ query: { deviceId }, body }) => {
+      answerTo(EdifyApi.checkConflictInSchedule, ({ query: { deviceId }, body }) => {
         const taken = planOf(world, deviceId)
           .list.filter(({ remindType }) => remindType !== 'edify_course' && !isNetDisk(remindType))
           .flatMap(slotsOf);
@@ -86,7 +87,7 @@ export function answerTimetable(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ARRANGEMENTS,
-      oldAnswer(({ params: { deviceId, day } }) => {
+      oldAnswerTo(EdifyApi.getEdifyArrangements, ({ params: { deviceId, day } }) => {
         const { cells, pauseAt, finished } = timetableOf(world, deviceId);
         const arrangements = cells
           .filter((cell) => cell.day === Number(day))
@@ -95,6 +96,7 @@ export function answerTimetable(server: SimulatedServer): void {
             const { algorithm, progress, deviceEdifyId } = planOfAlbum(world, deviceId, cell.uid);
             return {
               ...cell,
+              uid: cell.uid ?? 0,
               albumId: cell.uid,
               name: nameOf(cell.uid),
               info: `已学${progress}天`,
@@ -109,7 +111,7 @@ export function answerTimetable(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_MY_ARRANGE,
-      oldAnswer(({ params: { deviceId }, query: { offset, limit } }) => {
+      oldAnswerTo(EdifyApi.getEdifyMyArrange, ({ params: { deviceId }, query: { offset, limit } }) => {
         const { cells, plans } = timetableOf(world, deviceId);
         const history = plans.map(({ uid, algorithm, progress }) => ({
           uid,
@@ -127,7 +129,7 @@ export function answerTimetable(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_LESSON,
-      oldAnswer(({ params: { deviceId }, query: { day, start } }) => {
+      oldAnswerTo(EdifyApi.getEdifyLesson, ({ params: { deviceId }, query: { day, start } }) => {
         const { cells } = timetableOf(world, deviceId);
         const cell = cells.find((each) => each.day === Number(day) && clockOf(each.start) === clockOf(start));
         if (!cell) throw new Refusal('本节课已经不在课表里', LESSON_OVER);
@@ -150,7 +152,7 @@ export function answerTimetable(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUMDETAIL,
-      oldAnswer(({ params, query: { deviceId, offset, limit } }) => {
+      oldAnswerTo(EdifyApi.getEdifyAlbumDetail, ({ params, query: { deviceId, offset, limit } }) => {
         const { plans, cells } = timetableOf(world, deviceId);
         const plan = plans.find((each) => each.deviceEdifyId === Number(params.deviceEdifyId));
         if (!plan) throw new Refusal('课程不存在', 404);

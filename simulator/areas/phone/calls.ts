@@ -1,6 +1,7 @@
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
-import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/phone/callLog/DeviceCallLogEntity';
-import { answer, Refusal } from '../../server/Refusal';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/families/DeviceCallLogEntity';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import { contactsOf } from './contacts';
@@ -44,7 +45,7 @@ export function answerCalls(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_DEVICE_PHONE_INFO,
-      answer(({ params }) => phoneOf(world, params.deviceId)),
+      answerTo(AccountApi.getDevicePhoneInfo, ({ params }) => phoneOf(world, params.deviceId)),
     )
     .on<{ phoneNumber: string; shortPhoneNumber: string }>(
       'POST',
@@ -57,7 +58,7 @@ export function answerCalls(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_DEVICE_CALL_LOG,
-      answer(({ query: { deviceId } }) =>
+      answerTo(AccountApi.getDeviceCallLog, ({ query: { deviceId } }) =>
         world.isEmpty
           ? []
           : CALLS.map(withName(deviceId)).map(({ hoursAgo, ...call }) => ({
@@ -69,7 +70,7 @@ export function answerCalls(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_DEVICE_SMS_LIST,
-      answer(({ query: { deviceId } }) =>
+      answerTo(AccountApi.getDeviceSMSList, ({ query: { deviceId } }) =>
         world.isEmpty
           ? []
           : MESSAGES.map(withName(deviceId)).map(({ hoursAgo, ...message }) => ({

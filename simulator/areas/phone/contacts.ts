@@ -1,7 +1,8 @@
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import type { ContactChange, PhoneBookContact } from '@/domain/phoneBook/PhoneBookContact';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 
@@ -83,7 +84,7 @@ function answerAddresses(server: SimulatedServer, addresses: (typeof ADDRESSES)[
     .on(
       'GET',
       addresses.list,
-      answer(({ query }) =>
+      answerTo(AccountApi.getPhoneList, ({ query }) =>
         bookOf(query.deviceId).filter((contact) =>
           (['ice', 'autoPickUp'] as const).every((flag) => !query[flag] || String(contact[flag]) === query[flag]),
         ),

@@ -1,6 +1,7 @@
+import { DataPlanApi } from '@/phone/dataPlan/DataPlanApi';
 import { dataPlanPaths } from '@/phone/dataPlan/paths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { deviceIcon } from '../../world/deviceIcon';
 import { remember } from '../../world/remember';
@@ -41,7 +42,7 @@ export function answerDataPlan(server: SimulatedServer): void {
     .on(
       'GET',
       dataPlanPaths.GET_DATAPLAN_DEVICE_INFO,
-      answer(() => {
+      answerTo(DataPlanApi.getDataPlanDeviceInfo, () => {
         const device = currentDevice(world);
         return {
           state: stateOf() === ACTIVATED ? 'NORMAL' : 'UN_OPEN',
@@ -71,7 +72,7 @@ export function answerDataPlan(server: SimulatedServer): void {
     .on(
       'GET',
       dataPlanPaths.GET_DEVICEUSAGELIST,
-      answer(({ query: { startMonth = '' } }) => {
+      answerTo(DataPlanApi.getDeviceUsageList, ({ query: { startMonth = '' } }) => {
         const isThisYear = startMonth.startsWith(String(new Date().getFullYear()));
         const months = world.isEmpty ? 0 : isThisYear ? new Date().getMonth() + 1 : 12;
         return Array.from({ length: months }, (_, index) => ({
@@ -84,6 +85,6 @@ export function answerDataPlan(server: SimulatedServer): void {
     .on(
       'GET',
       dataPlanPaths.GET_FLOW_ACTIVATE_STATUS,
-      answer(() => ({ state: stateOf() })),
+      answerTo(DataPlanApi.getFlowActivateStatus, () => ({ state: stateOf() })),
     );
 }

@@ -1,5 +1,6 @@
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
 
@@ -33,12 +34,12 @@ export function answerSchoolGuard(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_TODAY_GUARD_INFO,
-      answer(() => ({ ...guard(), notices: guard().enable ? NOTICES : [] })),
+      answerTo(AccountApi.getTodayGuardInfo, () => ({ ...guard(), notices: guard().enable ? NOTICES : [] })),
     )
     .on(
       'GET',
       accountPaths.GET_LOCATION_GUARD_INFO,
-      answer(() => guard()),
+      answerTo(AccountApi.getLocationGuardInfo, () => guard()),
     )
     .on(
       'POST',

@@ -4,6 +4,7 @@ import { currentDevice, get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from '../../families/accountPaths';
+import type { PhoneBookContact } from '../../phoneBook/PhoneBookContact';
 import { settingPaths } from './settingPaths';
 
 /** Alarms, the device's phone book and its network. */
@@ -19,7 +20,7 @@ export const phoneCalls = {
 
   /** All contacts, or the emergency contacts, or those whose calls are picked up by themselves. */
   getSettingPhoneList: (query: { ice?: boolean; autoPickUp?: boolean } = {}) =>
-    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_PHONE_BOOK, {}, query)),
+    get<PhoneBookContact[] | null>(getUserApi(settingPaths.GET_SETTING_PHONE_BOOK, {}, query)),
   postSettingAddPhoneBook: (body: object) => post(getUserApi(settingPaths.POST_SETTING_ADD_CONTACTS), body),
   postSettingUpdatePhoneBook: (uid: Id, body: object) =>
     post(getUserApi(settingPaths.POST_SETTING_UPDATE_CONTACTS, { uid }), body),

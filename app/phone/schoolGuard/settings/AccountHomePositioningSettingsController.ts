@@ -1,11 +1,11 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AccountApi } from '@/domain/families/AccountApi';
+import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { announceGuard, isOledModel, readGuard, writeGuard } from '../guardCalls';
-import { SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
 
 async function readLocationSwitch(): Promise<boolean> {

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { joinTimes, type SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -6,7 +7,6 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { joinTimes, type SchoolGuardEntity } from '../SchoolGuardEntity';
 
 interface PositioningEvents {
   onPressUpTiem: [];

@@ -1,8 +1,8 @@
 import { AccountApi } from '@/domain/families/AccountApi';
+import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { announceGuard, writeGuard } from '../guardCalls';
-import { SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountEnablePositionSettingView } from './AccountEnablePositionSettingView';
 
 /** Today's notices of the way to school. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type GuardNotice, joinTimes, type SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -7,7 +8,6 @@ import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
-import { type GuardNotice, joinTimes, type SchoolGuardEntity } from '../SchoolGuardEntity';
 
 interface SummaryEvents {
   onPressEdit: [];

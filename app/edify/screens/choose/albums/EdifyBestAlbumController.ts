@@ -1,8 +1,9 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import type { AlbumCategory } from '../../../api/catalogueCalls';
 import { EdifyApi } from '../../../api/EdifyApi';
 import type { AlbumEntry } from '../../../records/CourseEntry';
-import { type AlbumCategory, classifiyCategory, findFirstCategory, type TopCategory } from './categoryTree';
+import { classifiyCategory, findFirstCategory, type TopCategory } from './categoryTree';
 import { EdifyBestAlbumView } from './EdifyBestAlbumView';
 
 interface BestAlbumParams {
@@ -26,13 +27,12 @@ export class EdifyBestAlbumController extends BaseController<BestAlbumParams> {
     load: async ({ code }, request) => {
       const query = { ...request, ...(Number(code) > 0 && { categoryId: code }) };
       const { data } = await EdifyApi.getEdifyAlbumPage(query);
-      return { rows: (data?.datas ?? []) as AlbumEntry[], total: data?.count };
+      return { rows: data?.datas ?? [], total: data?.count };
     },
     show: ({ lists }) => this.page?.reloadData({ lists }),
   });
   private readonly categories = new LoadedValue<AlbumCategory[]>(this, {
-    load: async () =>
-      ((await EdifyApi.getEdifyAlbumCategoriesNew(this.getParams().type ?? '')).data?.datas ?? []) as AlbumCategory[],
+    load: async () => (await EdifyApi.getEdifyAlbumCategoriesNew(this.getParams().type ?? '')).data?.datas ?? [],
     show: ({ value, status }) => {
       this.page?.reloadData({ status });
       if (value && !this.albums.current) this.openCategories(value);

@@ -7,9 +7,10 @@ import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
 import { TabView } from '@/widgets/tabs/TabView';
+import type { AlbumCategory } from '../../../api/catalogueCalls';
 import type { AlbumEntry } from '../../../records/CourseEntry';
 import { CourseRow } from '../../../widgets/CourseRow';
-import type { AlbumCategory, TopCategory } from './categoryTree';
+import type { TopCategory } from './categoryTree';
 
 interface BestAlbumEvents {
   onReloadPress: [];

@@ -1,15 +1,4 @@
-type Id = number | string;
-
-/** As the server sends them: in one list, each with the number of the one above. */
-export interface AlbumCategory {
-  uid: Id;
-  name?: string;
-  groupId?: Id;
-  /** There is nothing in it yet. */
-  disable?: boolean;
-  selected?: boolean;
-  color?: string;
-}
+import type { AlbumCategory } from '../../../api/catalogueCalls';
 
 export interface TopCategory extends AlbumCategory {
   children: AlbumCategory[];

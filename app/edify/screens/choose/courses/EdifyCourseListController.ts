@@ -13,7 +13,7 @@ export class EdifyCourseListController extends BaseController<{ type?: string }>
     load: async ({ code }, request) => {
       const query = { ...request, ...(Number(code) > 0 && { categoryId: code }) };
       const { data } = await EdifyApi.getEdifyPlanPage(query);
-      return { rows: (data?.datas ?? []) as CourseEntry[], total: data?.count };
+      return { rows: data?.datas ?? [], total: data?.count };
     },
     show: (shown) => this.page?.reloadData({ shown }),
     limit: 20,

@@ -1,18 +1,8 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import type { JumpRecord } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../../../api/EdifyApi';
+import type { PortalEntry } from '../../../records/PortalEntry';
 import { EdifyTypeView } from './EdifyTypeView';
-
-export interface PortalEntry {
-  type?: string;
-  name?: string;
-  info?: string;
-  bgUrl?: string;
-  jump?: JumpRecord;
-  /** The parent is asked first, and led elsewhere. */
-  noticeJump?: { notice?: string; jump: JumpRecord };
-}
 
 interface TypeParams {
   /** A finished course that the new contents take the place of. */
@@ -27,7 +17,7 @@ export class EdifyTypeController extends BaseController<TypeParams> {
     const page = await this.initPageView(EdifyTypeView);
     const portal = new LoadedValue<PortalEntry[]>(this, {
       load: async () => {
-        const entries = ((await EdifyApi.getScheduleEdifyPortal()).data ?? []) as PortalEntry[];
+        const entries = (await EdifyApi.getScheduleEdifyPortal()).data ?? [];
         return entries.filter(({ type = '' }) => !replacedTypes || replacedTypes.includes(type));
       },
       show: (loaded) => page.reloadData(loaded),

@@ -5,7 +5,7 @@ import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
-import type { PortalEntry } from './EdifyTypeController';
+import type { PortalEntry } from '../../../records/PortalEntry';
 
 export class EdifyTypeView extends BasePageView<
   object,

@@ -6,6 +6,7 @@ import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { PagedList } from '@/widgets/lists/PagedList';
+import type { AlbumWithTracks } from '../../../api/catalogueCalls';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { askAboutHeard } from '../../../flows/askAboutHeard';
 import { hasRights } from '../../../flows/hasRights';
@@ -25,17 +26,6 @@ export interface AlbumTracksParams extends TargetParams {
   endCourseId?: Id;
   /** Whether the album was collected or uploaded. */
   type?: string;
-}
-
-export interface AlbumWithTracks {
-  uid?: Id;
-  name?: string;
-  coverUrl?: string;
-  announcerId?: Id;
-  announcerName?: string;
-  trackCnt?: number;
-  playCnt?: number;
-  introduce?: string;
 }
 
 /** Stands in the place of a resource type when the whole album goes to the simple mode. */

@@ -10,9 +10,9 @@ import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import type { AlbumWithTracks } from '../../../api/catalogueCalls';
 import type { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { EdifyTrackItem } from '../../../widgets/EdifyTrackItem';
-import type { AlbumWithTracks } from './EdifyCollectionAlbumDetailController';
 
 /** These tracks; or all of the album but these, which is more than what has been loaded of it. */
 export interface PickedTracks {

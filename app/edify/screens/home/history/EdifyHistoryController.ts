@@ -6,8 +6,8 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
+import type { HistoryEntry } from '../../../records/HistoryEntry';
 import { EdifyHistoryView } from './EdifyHistoryView';
-import type { HistoryEntry } from './HistoryEntry';
 
 const GROUP_COURSE = 'Group';
 
@@ -45,7 +45,7 @@ export class EdifyHistoryController extends BaseController {
   private async loadOlder(request: { offset: number; limit: number }): Promise<HistoryEntry[]> {
     const { arrange = [], history = [] } = await EdifyApi.getEdifyMyArrange(request);
     if (request.offset === 0) this.running = new Set(arrange.map(({ uid }) => String(uid)));
-    return (history as HistoryEntry[]).map((entry) => {
+    return history.map((entry) => {
       const isOver = entry.progress === entry.progressTotal;
       return { showContinue: !isOver && !this.running.has(String(entry.uid)), ...entry };
     });

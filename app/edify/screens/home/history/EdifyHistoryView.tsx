@@ -3,8 +3,8 @@ import { BasePageView, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { buttonOf, type HistoryEntry } from '../../../records/HistoryEntry';
 import { EdifyCourseCell } from '../../../widgets/EdifyCourseCell';
-import { buttonOf, type HistoryEntry } from './HistoryEntry';
 
 interface HistoryEvents {
   onPressHistoryItem: [entry: HistoryEntry];

@@ -15,9 +15,9 @@ import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorith
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
 import { askToResume, loadTimetable, needTimetable, onTimesChosen, postTimetable } from '../../../flows/timetable';
+import { AlbumPlanDetail } from '../../../records/AlbumPlanDetail';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
-import type { SyllabusDay } from '../../../rules/planDays';
 import { timePageParams } from '../../../rules/timePageParams';
 import { EdifyAlbumDetailView } from './EdifyAlbumDetailView';
 
@@ -25,15 +25,6 @@ interface AlbumDetailParams {
   /** The album's number in the device's plan. */
   uid?: number | string;
   unfoldHighSetting?: boolean;
-}
-
-/** An album that an older device plays. */
-export class AlbumPlanDetail extends AlgorithmModel {
-  albumId: number | string = 0;
-  name = '';
-  /** Shown until the whole timetable is there. */
-  cells: TimetableCell[] = [];
-  syllabusLessons: SyllabusDay[] = [];
 }
 
 const TRACKS_A_PAGE = 10;

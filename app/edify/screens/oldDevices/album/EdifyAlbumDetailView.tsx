@@ -8,6 +8,7 @@ import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import { GuideTargets } from '../../../flows/GuideTargets';
+import type { AlbumPlanDetail } from '../../../records/AlbumPlanDetail';
 import type { AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
 import { planDaysOf, type SyllabusDay } from '../../../rules/planDays';
@@ -17,7 +18,6 @@ import { EdifySettingRow } from '../../../widgets/EdifySettingRow';
 import { EdifyShowAllButton } from '../../../widgets/EdifyShowAllButton';
 import { SettingsCard } from '../../../widgets/SettingsCard';
 import { TimeSlotsCard } from '../../../widgets/TimeSlotsCard';
-import type { AlbumPlanDetail } from './EdifyAlbumDetailController';
 
 interface AlbumDetailEvents {
   onReloadPress: [];

@@ -6,21 +6,17 @@ import type { Guide } from '@/framework/host/HostModules';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
-import type { LessonRecord } from '@/widgets/lessons/EdifyLessonCell';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
+import type { Arrangement } from '../../../api/timetableCalls';
 import { explain } from '../../../flows/explain';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
 import type { TargetStep } from '../../../flows/GuideTargets';
 import { removeAlbumFromTable, resumeTable } from '../../../flows/timetable';
 import { EdifyPlanListView } from './EdifyPlanListView';
 
-export interface LessonOfDay extends LessonRecord {
-  uid: number | string;
-  albumId?: number | string;
-  start: string;
-  algorithm?: string;
+export interface LessonOfDay extends Arrangement {
   /** It can be played now. */
   showLesson: boolean;
 }
@@ -45,7 +41,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
       const { arrangements = [], pauseAt = '' } = await EdifyApi.getEdifyArrangements(day);
       const isPaused = pauseAt.length > 0;
       const isToday = day === new Date().getDay();
-      const rows = (arrangements as LessonOfDay[]).map((lesson) => ({
+      const rows = arrangements.map((lesson) => ({
         ...lesson,
         showLesson: isToday && lesson.status !== 'finished',
       }));

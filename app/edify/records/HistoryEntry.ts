@@ -1,5 +1,5 @@
 import type { JumpRecord } from '@/framework/host';
-import { LEARNING_TYPE } from '../../../records/learning';
+import { LEARNING_TYPE } from './learning';
 
 /** A course that was heard once, from newer or older devices. */
 export interface HistoryEntry {

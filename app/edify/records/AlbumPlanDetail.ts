@@ -1,0 +1,12 @@
+import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
+import type { SyllabusDay } from '../rules/planDays';
+import { AlgorithmModel } from './AlgorithmModel';
+
+/** An album that an older device plays. */
+export class AlbumPlanDetail extends AlgorithmModel {
+  albumId: number | string = 0;
+  name = '';
+  /** Shown until the whole timetable is there. */
+  cells: TimetableCell[] = [];
+  syllabusLessons: SyllabusDay[] = [];
+}
