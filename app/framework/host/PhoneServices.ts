@@ -45,6 +45,7 @@ export interface DownloadRequest {
 export interface DownloadAnswer {
   status: number;
   path?: string;
+  /** The answer, or the start of the file that was stored. */
   text?: string;
 }
 

@@ -60,6 +60,9 @@ describe('downloads', () => {
     expect(await download(SONG)).toEqual([404]);
     downloads.mockResolvedValueOnce({ status: 200, text: '{"error":"expired"}' });
     expect(await download(SONG)).toEqual([{ error: 'expired' }]);
+    // The sign-in page of a hotel's Wi-Fi.
+    downloads.mockResolvedValueOnce({ status: 200, text: '\uFEFF\n<!DOCTYPE html><html><title>Wi-Fi' });
+    expect(await download(SONG)).toEqual([expect.stringContaining('<!DOCTYPE html>')]);
     expect(DownloadStorage.getValue(SONG)).toBeUndefined();
   });
 
@@ -118,6 +121,32 @@ describe('player', () => {
     await settle();
     expect(created).toHaveBeenCalledTimes(1);
   });
+
+  test.each(['pause', 'stop'] as const)(
+    '%s while a sound is on its way keeps it silent until it is started',
+    async (end) => {
+      const { player, events } = createPlayer();
+      await player.play('/music/a.mp3');
+      await settle();
+      // While it downloads.
+      events.length = 0;
+      void player.play(SONG);
+      player[end]();
+      await settle();
+      expect(events).toEqual([['PlayStop'], ['Prepared']]);
+      player.start();
+      expect(events.at(-1)).toEqual(['Playing']);
+
+      // While the phone opens the file.
+      await player.play('/music/b.mp3');
+      player.start();
+      player[end]();
+      events.length = 0;
+      await settle();
+      expect([events, player.isPlaying()]).toEqual([[['Prepared']], false]);
+      player.release();
+    },
+  );
 
   test('streams an address that could not be downloaded', async () => {
     const created = jest.spyOn(sounds, 'createSound');

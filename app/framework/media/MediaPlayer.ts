@@ -10,6 +10,8 @@ export class MediaPlayer {
   private listener: MediaPlayerListener | undefined;
   /** Counts what was asked for, so that a download that took too long isn't played over a newer sound. */
   private request = 0;
+  /** Whether the sound that is being downloaded plays as soon as it is there. */
+  private autoPlay = false;
 
   static createSound(): MediaPlayer {
     return new MediaPlayer(new SoundPlayerCore());
@@ -33,15 +35,18 @@ export class MediaPlayer {
 
   async setSource(source: string, autoPlay = false): Promise<void> {
     const request = ++this.request;
+    this.autoPlay = autoPlay;
     this.core.stop();
     if (!source) return;
+    // What is asked for from now on is meant for the new sound.
+    this.core.release();
     const path = await this.findPath(source);
-    if (request === this.request) this.core.setSource(path, autoPlay);
+    if (request === this.request) this.core.setSource(path, this.autoPlay);
   }
 
   private async findPath(source: string): Promise<string> {
     try {
-      const path = await this.downloads.getCachePathOrDownload(source, '.mp3');
+      const path = await this.downloads.getCachePathOrDownload(source, this.core.extension);
       Logger.info('下载完成', source, path);
       return path;
     } catch (error) {
@@ -55,14 +60,17 @@ export class MediaPlayer {
   }
 
   start(): void {
+    this.autoPlay = true;
     this.core.start();
   }
 
   pause(): void {
+    this.autoPlay = false;
     this.core.pause();
   }
 
   stop(): void {
+    this.autoPlay = false;
     this.core.stop();
   }
 

@@ -2,6 +2,8 @@ import type { MediaPlayerEvent, MediaPlayerListener } from './MediaPlayerEvent';
 
 /** What plays one sound at a time behind a `MediaPlayer`. Positions are seconds. */
 export abstract class MediaPlayerCore {
+  /** Of the files that it plays. */
+  readonly extension: string = '.mp3';
   private listener: MediaPlayerListener | undefined;
 
   setEventListener(listener: MediaPlayerListener): void {

@@ -5,6 +5,9 @@ import { MediaPlayerEvent } from './MediaPlayerEvent';
 /** Plays through the phone's sound player. */
 export class SoundPlayerCore extends MediaPlayerCore {
   private sound: Sound | undefined;
+  private isLoading = false;
+  /** Whether the sound plays as soon as it has loaded. */
+  private autoPlay = false;
 
   init(): void {
     getHost().phone.sounds.setCategory('Playback');
@@ -12,14 +15,17 @@ export class SoundPlayerCore extends MediaPlayerCore {
 
   setSource(path: string, autoPlay = false): void {
     this.release();
+    this.isLoading = true;
+    this.autoPlay = autoPlay;
     const sound = getHost().phone.sounds.createSound(path, (error) => {
       if (this.sound !== sound) return;
+      this.isLoading = false;
       if (error) {
         this.emitEvent(MediaPlayerEvent.Error, error);
         return;
       }
       this.emitEvent(MediaPlayerEvent.Prepared);
-      if (autoPlay) this.start();
+      if (this.autoPlay) this.start();
     });
     this.sound = sound;
   }
@@ -30,7 +36,8 @@ export class SoundPlayerCore extends MediaPlayerCore {
 
   start(): void {
     const { sound } = this;
-    if (!sound) return;
+    this.autoPlay = true;
+    if (!sound || this.isLoading) return;
     this.emitEvent(MediaPlayerEvent.Playing);
     sound.play((succeeded) => {
       if (this.sound !== sound) return;
@@ -40,10 +47,12 @@ export class SoundPlayerCore extends MediaPlayerCore {
   }
 
   pause(): void {
+    this.autoPlay = false;
     this.sound?.pause(() => this.emitEvent(MediaPlayerEvent.PlayStop));
   }
 
   stop(): void {
+    this.autoPlay = false;
     this.sound?.stop(() => this.emitEvent(MediaPlayerEvent.PlayStop));
   }
 

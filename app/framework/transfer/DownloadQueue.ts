@@ -26,8 +26,14 @@ function finish(url: string, error: unknown, path?: string): void {
   });
 }
 
-/** Servers refuse with a status, or with a record where the file should be. */
-function findRefusal({ status, text }: DownloadAnswer): unknown {
+const isWebPage = (text: string): boolean => text.trimStart().startsWith('<');
+
+/**
+ * Servers refuse with a status, or with a record where the file should be. A Wi-Fi that wants a sign-in answers
+ * everything with its own page.
+ */
+function findRefusal({ status, text = '' }: DownloadAnswer): unknown {
+  if (isWebPage(text)) return text;
   try {
     if (text) return JSON.parse(text) as unknown;
   } catch {

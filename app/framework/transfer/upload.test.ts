@@ -78,6 +78,23 @@ test('an upload without an answer ends after a minute, once', async () => {
   expect(simulator.phone.toasts).toEqual(['上传超时...']);
 });
 
+test('a long film may take its time while it goes on', async () => {
+  jest.useFakeTimers();
+  const upload = jest.spyOn(transfer, 'upload').mockReturnValue(new Promise(() => {}));
+  const ended = jest.fn();
+  const onProgress = jest.fn();
+  HttpUpload.uploadSingleFile({ path: '/a.mp4' }, 'token', onProgress).catch(ended);
+  for (let sent = 1; sent <= 3; sent++) {
+    await jest.advanceTimersByTimeAsync(50_000);
+    upload.mock.lastCall?.[0].onProgress?.(sent, 10);
+  }
+  expect(onProgress).toHaveBeenLastCalledWith({ path: '/a.mp4' }, 0.3);
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(ended).toHaveBeenCalledWith('error');
+});
+
 test('a file that fails is marked and the next one goes up', async () => {
   jest.spyOn(transfer, 'upload').mockResolvedValueOnce({ status: 200, text: 'no record' });
   const [onChange, onProgress] = [jest.fn(), jest.fn()];

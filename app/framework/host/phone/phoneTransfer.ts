@@ -1,6 +1,7 @@
-import { DownloadTask, File } from 'expo-file-system';
+import { DownloadTask, File, FileMode } from 'expo-file-system';
 import type { DownloadRequest, FormFile, TransferClient, UploadRequest } from '../PhoneServices';
 
+/** Bytes. A server's refusal is no longer, and what kind of file it is stands at its start. */
 const LONGEST_REFUSAL = 2000;
 
 interface WebAnswer {
@@ -36,9 +37,16 @@ async function downloadFile({ url, headers, path, onProgress }: DownloadRequest 
   });
   const file = await task.downloadAsync();
   if (!file) throw new Error('The download was given up.');
-  // A refusal comes as a short text in place of the file.
-  if (file.size > LONGEST_REFUSAL) return { status: 200, path: file.uri };
-  return { status: 200, path: file.uri, text: await file.text() };
+  return { status: 200, path: file.uri, text: await readStart(file) };
+}
+
+async function readStart(file: File): Promise<string> {
+  const handle = file.open(FileMode.ReadOnly);
+  try {
+    return new TextDecoder().decode(await handle.readBytes(LONGEST_REFUSAL));
+  } finally {
+    handle.close();
+  }
 }
 
 /** Servers take a part for a file only when it has a file name. */
