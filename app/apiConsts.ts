@@ -1,5 +1,6 @@
 import { getApi, getUserApi } from '@/framework/http/addresses';
 import { uploadPaths } from '@/framework/transfer/uploadPaths';
+import { chatPaths } from './chat/api/paths';
 import { bookPaths } from './content/api/bookPaths';
 import { contentPaths } from './domain/albums/contentPaths';
 import { pairingPaths } from './domain/bluetooth/pairingPaths';
@@ -10,7 +11,15 @@ import { guardPaths } from './domain/parentRules/guardPaths';
 import { commonPaths } from './domain/shared/commonPaths';
 import { schedulePaths } from './domain/weekPlan/schedulePaths';
 import { edifyPaths } from './edify/api/paths';
+import { englishPaths } from './english/api/paths';
+import { difficultyPaths } from './english/difficulty/api/paths';
+import { memoryCoursePaths } from './english/memorycourses/api/paths';
+import { groupPaths } from './groups/api/paths';
+import { growthMapPaths } from './growthmap/api/paths';
+import { netDiskPaths } from './netdisk/api/paths';
 import { dataPlanPaths } from './phone/dataPlan/paths';
+import { recordNotePaths } from './recordnote/api/paths';
+import { storePaths } from './store/api/paths';
 
 /** Every address of the maker's server, each area with a table of its own. */
 export const ApiConsts = {
@@ -26,6 +35,15 @@ export const ApiConsts = {
   ...bookPaths,
   ...schedulePaths,
   ...edifyPaths,
+  ...groupPaths,
+  ...chatPaths,
+  ...netDiskPaths,
+  ...storePaths,
+  ...englishPaths,
+  ...memoryCoursePaths,
+  ...difficultyPaths,
+  ...recordNotePaths,
+  ...growthMapPaths,
 
   getApi,
   getUserApi,

@@ -6,7 +6,9 @@ import { contentArea } from './content/contentArea';
 import { edifyArea } from './edify/edifyArea';
 import { englishArea } from './english/englishArea';
 import { groupsArea } from './groups/groupsArea';
+import { growthMapArea } from './growthmap/growthMapArea';
 import { guardArea } from './guard/guardArea';
+import { memoroArea } from './memoro/memoroArea';
 import { netdiskArea } from './netdisk/netdiskArea';
 import { pairingArea } from './pairing/pairingArea';
 import { phoneArea } from './phone/phoneArea';
@@ -32,6 +34,8 @@ const all = [
   netdiskArea,
   storeArea,
   englishArea,
+  memoroArea,
+  growthMapArea,
   recordNoteArea,
 ] as const;
 

@@ -8,4 +8,18 @@ type Routes<Name extends string> = {
 };
 
 /** An area's routes. Each module is loaded when its route is first opened. */
-export const defineRoutes = <Name extends string>(routes: Routes<Name>): RouteTable => routes;
+export const defineRoutes = <Table extends RouteTable>(routes: Table & Routes<Extract<keyof Table, string>>): Table =>
+  routes;
+
+interface TakesParams<Params> {
+  getParams(): Params;
+}
+
+/** What the pages of a route table take, by their route names. */
+export type ParamsOfRoutes<Table extends RouteTable> = {
+  [Route in Extract<keyof Table, string>]: Awaited<ReturnType<Table[Route]>>[`${Route}Controller`] extends new (
+    ...args: never
+  ) => TakesParams<infer Params>
+    ? Params
+    : object;
+};

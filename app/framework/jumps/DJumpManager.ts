@@ -3,6 +3,7 @@ import { findEntry } from '../entry/knownRoutes';
 import { type JumpRecord, VLKNativePlugin } from '../host';
 import { withoutFunctions } from '../host/withoutFunctions';
 import type { BaseController } from '../screen/BaseController';
+import type { Jump } from './AppRoutes';
 import { onlyFor } from './answers';
 import { JUMP_CODES, type JumpCodes } from './jumpCodes';
 
@@ -22,12 +23,16 @@ class JumpManager {
   userId = 0;
 
   /** Opens any page from anywhere: a route of the same entry, of another one, or a native page of the host. */
-  doJump(jump: JumpRecord | undefined, source: BaseController): Promise<void> {
+  doJump<Code extends string>(jump: Jump<Code> | undefined, source: BaseController): Promise<void> {
     return this.doJump1(jump, source, false);
   }
 
   /** With `passWhole` the host gets the parameters of another entry's route as they are, not as texts. */
-  doJump1(jump: JumpRecord | undefined, source: BaseController, passWhole: boolean): Promise<void> {
+  doJump1<Code extends string>(
+    jump: Jump<Code> | undefined,
+    source: BaseController,
+    passWhole: boolean,
+  ): Promise<void> {
     return source.openOnce(() => this.open(jump, source, passWhole));
   }
 

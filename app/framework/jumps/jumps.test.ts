@@ -33,10 +33,17 @@ test.each<[string, Scenario, string | undefined]>([
   expect(dialog !== null).toBe(code === 'WordDetail');
 });
 
-test('parameters travel to another container as texts, functions as callbacks', async () => {
+test('parameters reach another container as they were, functions as callbacks', async () => {
   const answers: unknown[] = [];
-  await jump('BookCategory', { id: 5, list: [1], name: '熊', callback: (data: unknown) => answers.push(data) });
-  expect(topPage().getParams()).toMatchObject({ id: '5', list: '[1]', name: '熊' });
+  await jump('BookCategory', {
+    id: 5,
+    isNew: false,
+    list: [1],
+    name: '123',
+    card: '0000001234',
+    callback: (data: unknown) => answers.push(data),
+  });
+  expect(topPage().getParams()).toMatchObject({ id: 5, isNew: false, list: [1], name: '123', card: '0000001234' });
   expect(topPage().getParams()).not.toHaveProperty('callback');
   topPage().emitCallbackListener('callback', 7);
   expect(answers).toEqual([7]);

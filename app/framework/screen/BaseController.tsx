@@ -5,6 +5,7 @@ import { DApplication } from '../application/DApplication';
 import { getScreenLoader } from '../entry/knownRoutes';
 import { isAndroidHost, VLKNativePlugin } from '../host';
 import { type Failure, failureText } from '../http/Failure';
+import type { RouteArgs } from '../jumps/AppRoutes';
 import { DJumpManager } from '../jumps/DJumpManager';
 import { loadLate } from '../late/lateModules';
 import { type MqttCommand, replyHandler } from '../mqtt/MqttCommand';
@@ -164,8 +165,8 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
     }
   }
 
-  pushViewController(routeName: string, params: Record<string, unknown> = {}): Promise<void> {
-    return this.openOnce(() => this.pushPage(routeName, params));
+  pushViewController<Code extends string>(routeName: Code, ...[params]: RouteArgs<Code>): Promise<void> {
+    return this.openOnce(() => this.pushPage(routeName, params ?? {}));
   }
 
   /** For `DJumpManager`, which counts the taps itself. */

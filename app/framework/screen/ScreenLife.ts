@@ -9,7 +9,7 @@ import { ScreenEvents } from './ScreenEvents';
 /** Route parameters that every screen may get beside its own. */
 export interface BaseParams {
   /** This is the first page of a container. */
-  isMain?: boolean;
+  isMain?: boolean | 'true' | 'false';
   isClearAllEntries?: boolean;
   traceId?: string;
   /** The page before the container opened, from the host. */
@@ -28,6 +28,9 @@ interface ControllerEvents {
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
 export abstract class ScreenLife<Params extends object = object> extends ScreenEvents {
   static override contextType = PageContext;
+
+  /** Parameters of this page that are texts although they can look like numbers or records. */
+  static readonly textParams: readonly string[] = [];
 
   viewPage: Component | undefined;
   /** The first page of its container: closing it closes the container. */
@@ -118,7 +121,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   private readBaseParams(): void {
     const { route } = this.props;
-    const { isMain = false, isClearAllEntries = false, traceId = '', prePage = '', pusher } = this.getParams();
+    const { isClearAllEntries = false, traceId = '', prePage = '', pusher } = this.getParams();
+    const isMain = this.getParams().isMain === true;
     this.MainEntryController = isMain;
     this.isClearAllEntries = isClearAllEntries;
     this.traceId = traceId;

@@ -7,4 +7,7 @@ export interface ScreenProps {
   route: RouteProp<ParamListBase>;
 }
 
-export type ControllerClass = ComponentType<ScreenProps>;
+export type ControllerClass = ComponentType<ScreenProps> & {
+  /** Parameters that are texts although they can look like numbers or records. */
+  textParams?: readonly string[];
+};

@@ -32,14 +32,15 @@ export class CodeConfigStrategy extends BaseConfigStrategy {
 
   /** The user first says whether the device comes in addition or takes the place of another. */
   private async onPressVerifyCode(code: string): Promise<void> {
-    const refreshCallback = (answer?: { babyId?: number | string }) => void this.bindDevice(code, answer?.babyId);
+    const refreshCallback = (choice?: { babyId?: number | null }) =>
+      void this.bindDevice(code, choice?.babyId ?? undefined);
     await DJumpManager.doJump(
       { code: 'AccountFamilyInherit', params: { action: ConfigAction.CODE, refreshCallback } },
       this.controller,
     );
   }
 
-  private async bindDevice(code: string, babyId?: number | string): Promise<void> {
+  private async bindDevice(code: string, babyId?: number): Promise<void> {
     this.updateStepStatus(BlePairingStep.STATUS_RUNNING, PairingStatus.DEVICE_PAIRING);
     try {
       await this.controller.postBindDevice({ code, babyId });

@@ -43,7 +43,8 @@ export class AccountPhoneCallLogController extends BaseController<CallLogParams>
   }
 
   private addContact(phoneNumber: string): void {
-    const params = { contactInfo: { phoneNumber }, addContacts: true, refreshCallback: this.calls.refresh };
+    const contactInfo = { uid: 0, phoneNumber };
+    const params = { contactInfo, addContacts: true, refreshCallback: this.calls.refresh };
     void DJumpManager.doJump({ code: 'MemoryContactsInformation', params }, this);
   }
 }

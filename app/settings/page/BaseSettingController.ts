@@ -22,7 +22,7 @@ export interface SettingParams {
   title?: string;
   rightButton?: string;
   /** The next page to open at once, as JSON text: a search result lies several pages deep. */
-  nextJump?: string;
+  nextJump?: string | JumpRecord;
 }
 
 export type SettingArgs<Params extends object = object> = Params &
@@ -132,10 +132,10 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     }
   }
 
-  handleJumps(nextJump?: string): void {
+  handleJumps(nextJump?: string | JumpRecord): void {
     if (!nextJump) return;
     try {
-      void DJumpManager.doJump(JSON.parse(nextJump) as JumpRecord, this);
+      void DJumpManager.doJump(typeof nextJump === 'string' ? (JSON.parse(nextJump) as JumpRecord) : nextJump, this);
     } catch (error) {
       Logger.info(`${this.pageName} can't read where to go next.`, error);
     }

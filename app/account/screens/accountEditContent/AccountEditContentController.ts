@@ -13,6 +13,7 @@ export interface AccountEditContentParams {
 
 /** Edits one line of text, such as a name, for the page that opened it. */
 export class AccountEditContentController extends BaseController<AccountEditContentParams> {
+  static override readonly textParams = ['data'];
   private page: AccountEditContentView | undefined;
 
   override async controllerMount({ data, title, placeholder }: AccountEditContentParams): Promise<void> {

@@ -1,7 +1,7 @@
 import { bindDevice, freeBaby } from '@/domain/babies/deviceBinding';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DJumpManager, type Failure, failureText } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, failureText } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { BabyInfo } from '@/framework/host/records';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -16,7 +16,7 @@ interface AccountFamilyInheritParams {
   signature?: string;
   codeName?: string;
   /** Gets the chosen baby, or null for a device that starts anew. */
-  refreshCallback?: (choice: { babyId: number | null }) => void;
+  refreshCallback?: (choice: { babyId?: number | null }) => void;
 }
 
 const TITLE = '提示';
@@ -65,6 +65,10 @@ export class AccountFamilyInheritController extends BaseController<AccountFamily
       return true;
     }
     if (this.action === ActionType.CONFIG) {
+      if (!this.controllerIsActive) {
+        this.leaveWithoutDevice(babyId);
+        return true;
+      }
       const params = { babyId: babyId ?? '', codeName: this.codeName };
       void DJumpManager.doJump({ code: 'ConfigWifiConnect', params }, this);
       return true;
@@ -90,7 +94,7 @@ export class AccountFamilyInheritController extends BaseController<AccountFamily
     const { name, sex, birthday, avatar, familyId, uniformBabyId = 0 } = this.babyinfo;
     const body = { name, sex, birthday, avatar, familyId, uniformBabyId, deviceId: this.deviceId };
     const answer = await callOnce(this, () => AccountApi.createSmallBaby(body));
-    if (answer && this.controllerIsActive) this.confirm('绑定成功', restart, restart);
+    if (answer) this.confirm('绑定成功', restart, restart);
   }
 
   private onPressOldDevice(baby: SmallBabyEntity): void {
@@ -110,8 +114,9 @@ export class AccountFamilyInheritController extends BaseController<AccountFamily
         (error: Failure) => error,
       ),
     );
-    if (failure === undefined || !this.controllerIsActive) return;
+    if (failure === undefined) return;
     if (failure) {
+      if (!this.controllerIsActive) this.leaveWithoutDevice(babyId);
       this.confirm(failureText(failure), restart);
       return;
     }
@@ -122,7 +127,18 @@ export class AccountFamilyInheritController extends BaseController<AccountFamily
     this.confirm('绑定成功，去使用吧', useBaby, restart);
   }
 
+  /** The parent has gone back after the old device was unbound: the host must not go on with it. */
+  private leaveWithoutDevice(babyId: number | null): void {
+    if (babyId === this.babyinfo.uid) restart();
+  }
+
+  /** Once the page has closed, nobody can choose any more. */
   private confirm(message: string, onEnter: () => void, onCancel?: () => void): void {
+    if (!this.controllerIsActive) {
+      DApplication.showToast(message);
+      onCancel?.();
+      return;
+    }
     UIKit.showConfirmDialog(this, TITLE, message, onEnter, { enterTitle: '确定' }, onCancel);
   }
 }

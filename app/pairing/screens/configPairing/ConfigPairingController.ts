@@ -33,6 +33,7 @@ function readWifiInfo(wifiInfo: ConfigPairingParams['wifiInfo']): PairingArgs['w
 
 /** The page of every run of the pairing entry. What is done with the device is its strategy's matter. */
 export class ConfigPairingController extends BaseController<ConfigPairingParams> implements PairingController {
+  static override readonly textParams = ['ext'];
   currentStatus: PairingStatus = PairingStatus.NONE;
   args: PairingArgs = { action: ConfigAction.BLE };
   bleAction: BleAction | 0 = 0;

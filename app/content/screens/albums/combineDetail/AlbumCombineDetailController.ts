@@ -2,6 +2,7 @@ import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, DApplication, DJumpManager, failureText, LoadedValue } from '@/framework';
+import { CommentType } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { AlbumCombine, type SaleOption } from '../../../records/AlbumCombine';
@@ -58,7 +59,7 @@ export class AlbumCombineDetailController extends BaseController<{ uid: number |
   }
 
   private rate(star: number): void {
-    const params = { score: 2 * (star + 1), uid: this.getParams().uid, type: 'officiallisten' };
+    const params = { score: 2 * (star + 1), uid: this.getParams().uid, type: CommentType.albumcombine };
     void DJumpManager.doJump({ code: 'MakeComment', params }, this);
   }
 

@@ -33,7 +33,7 @@ export class BookRecommendController extends BaseController<RecommendParams> {
       .on('onLoadMore', books.loadMore)
       .on('onReloadPress', books.searchAgain)
       .on('onInputApplyPress', () => void askForBook(this))
-      .on('onPressBook', ({ uid, canRecommend }) => {
+      .on('onPressBook', ({ uid = 0, canRecommend }) => {
         if (canRecommend === false) return;
         if (isAdjust) {
           this.emitCallbackListener('resetPage', { uid });

@@ -1,3 +1,4 @@
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, Consts, DApplication, DJumpManager, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
@@ -125,7 +126,11 @@ export class DeviceUpgradeController extends BaseController {
     if (!offer) return;
     const { version } = offer;
     if (await DeviceUtil.isTypeOfY1()) {
-      const params = { action: 'upgrade', isMain: 'false', ext: JSON.stringify({ version, ...offer.package }) };
+      const params = {
+        action: ConfigAction.BLE_UPGRADE,
+        isMain: 'false' as const,
+        ext: JSON.stringify({ version, ...offer.package }),
+      };
       await DJumpManager.doJump({ code: 'ConfigIntro', params }, this);
     } else if (await DeviceUtil.isTypeOfH1()) {
       const params = { linkUrl: WEB_PAGES.firmwareUpgrade, actionBarGone: true };

@@ -11,6 +11,7 @@ interface RingSourceParams {
 
 /** Where a ring can come from: the maker, or the parents' own sounds. */
 export class SettingRingCallController extends BaseSettingController<RingSourceParams> {
+  static override readonly textParams = ['value'];
   override readonly title = '选择铃声';
 
   override initPage({ action = 'RING_CALL', value }: SettingArgs<RingSourceParams>): Promise<unknown> {

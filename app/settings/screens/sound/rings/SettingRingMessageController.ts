@@ -25,6 +25,7 @@ const isOpen = (routeName: string): boolean =>
 
 /** The maker's rings for one occasion. The page that asks gets the chosen one. */
 export class SettingRingMessageController extends BaseSettingController<RingParams> {
+  static override readonly textParams = ['value'];
   private readonly rings = new PageData(
     this,
     async () => (await SettingApi.getRingoneOptions({ type: this.getParams().type ?? 'ALARM' })).data ?? [],

@@ -1,0 +1,4 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** Talking with the child's device, and what it talked about with its AI roles. */
+export const chatRoutes = defineRoutes({});

@@ -1,0 +1,2 @@
+/** The server's addresses of the difficulty library. */
+export const difficultyPaths = {} as const;

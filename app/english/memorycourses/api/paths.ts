@@ -1,0 +1,2 @@
+/** The server's addresses of Memoro courses. */
+export const memoryCoursePaths = {} as const;

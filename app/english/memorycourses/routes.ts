@@ -1,0 +1,4 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** The Memoro courses that a child learns. */
+export const memoryCourseRoutes = defineRoutes({});

@@ -1,0 +1,2 @@
+/** The server's addresses of study groups. */
+export const groupPaths = {} as const;

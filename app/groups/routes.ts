@@ -1,0 +1,4 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** Study groups: courses with punch-in, awards and topics. */
+export const groupRoutes = defineRoutes({});

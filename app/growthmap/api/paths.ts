@@ -1,0 +1,2 @@
+/** The server's addresses of the growth map. */
+export const growthMapPaths = {} as const;

@@ -1,0 +1,4 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** The English growth map and its oral practice. */
+export const growthMapRoutes = defineRoutes({});

@@ -1,0 +1,2 @@
+/** The server's addresses of record notes. */
+export const recordNotePaths = {} as const;

@@ -1,0 +1,16 @@
+import { defineRoutes } from '@/framework/entry/defineRoutes';
+
+/** Earning and spending coins: tasks, the mall, coupons, recharging and paying. */
+export const coinRoutes = defineRoutes({});
+
+/** The child's medals. */
+export const medalRoutes = defineRoutes({});
+
+/** The tasks that bring coins. */
+export const missionRoutes = defineRoutes({});
+
+/** The notices for the parent. */
+export const notificationRoutes = defineRoutes({});
+
+/** What was paid. */
+export const payRecordRoutes = defineRoutes({});

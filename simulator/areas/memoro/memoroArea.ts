@@ -1,0 +1,3 @@
+import type { SimulatedArea } from '../SimulatedArea';
+
+export const memoroArea = {} satisfies SimulatedArea;
