@@ -5,6 +5,7 @@ export { DJumpManager } from './jumps/DJumpManager';
 export { JumpConsts } from './jumps/JumpConsts';
 export { LatestCall } from './loading/LatestCall';
 export { type Loaded, LoadedValue } from './loading/LoadedValue';
+export { SharedValue } from './loading/SharedValue';
 export { BaseController } from './screen/BaseController';
 export { BasePageView } from './screen/BasePageView';
 export { BaseSharePageView } from './screen/BaseSharePageView';

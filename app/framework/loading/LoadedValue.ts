@@ -1,5 +1,7 @@
 import type { Failure } from '../http/Failure';
 import { type AnswerOwner, findSubject, LatestCall } from './LatestCall';
+import { SharedValue } from './SharedValue';
+import { requireSubject } from './subjects';
 
 /** `refreshing`: the value is read again while the old one stays. */
 export type LoadedStatus = 'loading' | 'refreshing' | 'ready' | 'failed';
@@ -16,6 +18,8 @@ interface LoadedValueOptions<Value, Question> {
   load: (question: Question) => Promise<Value>;
   /** Called for every change. */
   show: (loaded: Loaded<Value>) => void;
+  /** For what other pages show or change, too. */
+  shared?: SharedValue<Value>;
 }
 
 interface ValueOwner extends AnswerOwner {
@@ -23,6 +27,11 @@ interface ValueOwner extends AnswerOwner {
   showErrorToast(failure: Failure): void;
   callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined>;
 }
+
+/** Another parent may have changed what was read longer ago. */
+const STAYS_CURRENT_MS = 60_000;
+
+const isSame = (question: unknown, other: unknown): boolean => JSON.stringify(question) === JSON.stringify(other);
 
 /**
  * One record, list or setting of the server, as `PagedList` is for lists that load by pages:
@@ -39,32 +48,40 @@ interface ValueOwner extends AnswerOwner {
  * `change`, so that nothing is lost that the page has not read:
  *
  *     await this.periods.change(async (periods) => {
- *       const changed = [...periods, period];
+ *       const changed = replaceEntry(periods, edited, period, keyOfPeriod);
  *       await GuardApi.postPeriods(changed);
  *       return changed;
  *     });
+ *
+ * `refresh` on a notice of the device or of another page makes every answer that is under way outdated.
  */
 export class LoadedValue<Value extends object | string | number | boolean, Question = void> {
   private loaded: Loaded<Value> = { status: 'loading' };
   private question: Question | undefined;
-  private failure: unknown;
-  private reading: Promise<void> | undefined;
-  private writes: Promise<unknown> = Promise.resolve();
+  /** The user, device and child that the value belongs to. */
+  private subject: Promise<string> | string = '';
+  private knownSince = 0;
+  /** Counts what makes an answer outdated that is under way. */
+  private news = 0;
   private readonly latest: LatestCall;
+  private readonly shared: SharedValue<Value>;
 
   constructor(
     private readonly owner: ValueOwner,
     private readonly options: LoadedValueOptions<Value, Question>,
   ) {
     this.latest = new LatestCall(owner);
-    owner.on('return', () => {
-      if (this.loaded.status === 'failed' || this.loaded.isOutdated) this.refresh();
-    });
+    this.shared = options.shared ?? new SharedValue();
+    owner.on('return', () => void this.checkAgain());
   }
 
   /** Nothing while it isn't known. */
   get value(): Value | undefined {
     return this.loaded.value;
+  }
+
+  get isOpen(): boolean {
+    return this.owner.controllerIsActive;
   }
 
   /** Asks for the value of another day, tab or card; the one shown so far goes at once. */
@@ -88,42 +105,94 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   };
 
-  /** Shows a newer value that came by itself, as in a message of the device. */
+  /** Shows a newer value of the server that came by itself, as in a message of the device. */
   take(value: Value): void {
-    this.latest.forget();
-    this.show({ value, status: 'ready' });
+    if (this.value === undefined) this.subject = findSubject();
+    this.keep(value);
+    this.show(this.loaded);
+  }
+
+  /** Shows at once what has changed in part, as an editor hands it back, and reads the whole again. */
+  adjust(change: (value: Value) => Value): void {
+    if (this.value !== undefined) this.loaded = { ...this.loaded, value: change(this.value) };
+    this.refresh();
   }
 
   /**
-   * Writes the whole value: `write` gets it as it is on the server and answers what it has become. An unknown value is
-   * read first. A failure is said, and the page shows the old value again. Changes wait for each other. Answers
-   * whether it was written.
+   * Writes the whole value: `write` gets it as it is on the server and answers what it has become. Unless it was read a
+   * moment ago and nothing has been heard since, it is read first. So it may be newer than what the page shows: find what
+   * was changed by its id or content, not by its place. Changes wait for each other. A failure is said, and the page shows
+   * the old value again. So is it when the user has switched to another device or child: then nothing is written.
+   * Answers whether it was written.
    */
-  change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
-    const turn = this.writes.then(() => this.write(write, waitText));
-    this.writes = turn;
-    return turn;
+  async change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
+    const question = this.question as Question;
+    const subject = this.value === undefined ? findSubject() : this.subject;
+    const run = async (): Promise<true> => {
+      const before = await this.findNewest(question, subject);
+      const { news } = this;
+      const value = await write(before);
+      const hasNews = news !== this.news;
+      this.shared.tell(this, value, question, await subject);
+      if (isSame(question, this.question)) this.take(value);
+      if (hasNews || !isSame(question, this.question)) this.refresh();
+      return true;
+    };
+    if (await this.owner.callWithWait(() => this.shared.inTurn(run), waitText)) return true;
+    if (await this.isOfOther()) this.reload();
+    else this.show(this.loaded);
+    return false;
+  }
+
+  /** The value as it is by now, for what follows from it. A failure is said, and answers nothing. */
+  async need(waitText?: string): Promise<Value | undefined> {
+    if (await this.isOfOther()) {
+      this.reload();
+      return undefined;
+    }
+    if (this.isCurrent && !this.shared.isBeingChanged) return this.value;
+    const find = () => this.findNewest(this.question as Question, findSubject());
+    const answer = await this.owner.callWithWait(() => this.shared.inTurn(find), waitText);
+    this.show(this.loaded);
+    return answer;
+  }
+
+  /** Another page has written the whole value. */
+  takeWritten(value: Value, question: unknown, subject: string): void {
+    void Promise.resolve(this.subject).then((own) => {
+      if (isSame(question, this.question) && (this.value === undefined || own === subject)) this.take(value);
+    });
+  }
+
+  private get isCurrent(): boolean {
+    const { status, isOutdated = false } = this.loaded;
+    return status === 'ready' && !isOutdated && Date.now() - this.knownSince < STAYS_CURRENT_MS;
+  }
+
+  private keep(value: Value): void {
+    this.news += 1;
+    this.latest.forget();
+    this.knownSince = Date.now();
+    this.loaded = { value, status: 'ready' };
   }
 
   private show(loaded: Loaded<Value>): void {
     this.loaded = loaded;
-    if (this.owner.controllerIsActive) this.options.show(loaded);
+    if (this.isOpen) this.options.show(loaded);
   }
 
-  private read(): Promise<void> {
-    const reading = this.request();
-    this.reading = reading;
-    return reading;
-  }
-
-  private async request(): Promise<void> {
+  private async read(): Promise<void> {
+    this.news += 1;
+    this.shared.join(this);
     const question = this.question as Question;
     void this.hideOther();
     try {
       const answer = await this.latest.run(async () => ({ value: await this.options.load(question) }));
-      if (answer) this.show({ value: answer.value, status: 'ready' });
+      if (!answer) return;
+      this.subject = this.latest.subject;
+      this.knownSince = Date.now();
+      this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
-      this.failure = failure;
       if (this.value === undefined) this.show({ status: 'failed' });
       else {
         this.owner.showErrorToast(failure as Failure);
@@ -132,42 +201,37 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   }
 
+  private async checkAgain(): Promise<void> {
+    if (this.loaded.status === 'failed' || this.loaded.isOutdated) this.refresh();
+    else if (await this.isOfOther()) this.reload();
+  }
+
   /** What belongs to another device or child is gone before the new answer comes. */
   private async hideOther(): Promise<void> {
     if (await this.isOfOther()) this.show({ status: 'loading' });
   }
 
   private async isOfOther(): Promise<boolean> {
-    return this.value !== undefined && (await findSubject()) !== this.latest.subject;
+    return this.value !== undefined && (await this.subject) !== (await findSubject());
   }
 
-  private async write(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
-    if (await this.isOfOther()) {
-      // The user has changed what another device or child had.
-      this.reload();
-      return false;
+  /** Read now, unless nothing can have changed. What is heard while it is read makes that answer old, too. */
+  private async findNewest(question: Question, subject: Promise<string> | string): Promise<Value> {
+    await requireSubject(subject);
+    if (this.isCurrent && isSame(question, this.question)) return this.value as Value;
+    for (;;) {
+      const { news } = this;
+      const value = await this.options.load(question).catch((failure: unknown) => {
+        if (this.value === undefined) this.loaded = { status: 'failed' };
+        throw failure;
+      });
+      await requireSubject(subject);
+      if (news !== this.news) continue;
+      if (isSame(question, this.question)) {
+        this.subject = subject;
+        this.keep(value);
+      }
+      return value;
     }
-    const written = await this.owner.callWithWait(async () => {
-      const before = await this.need();
-      const { question } = this;
-      return { question, value: await write(before) };
-    }, waitText);
-
-    if (!written) this.show(this.loaded);
-    else if (this.value !== undefined && written.question === this.question) this.take(written.value);
-    // The answer that is under way may be older than what was written.
-    else void this.read();
-    return written !== undefined;
-  }
-
-  /** The value, read now if it isn't known. */
-  private async need(): Promise<Value> {
-    if (this.value === undefined) await this.reading;
-    if (this.value === undefined) {
-      this.show({ status: 'loading' });
-      await this.read();
-    }
-    if (this.value === undefined) throw this.failure;
-    return this.value;
   }
 }

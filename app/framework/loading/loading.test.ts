@@ -1,5 +1,7 @@
 import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework';
 import { openScreen, settle } from '~simulator/testing/openScreen';
+import { removeEntry, replaceEntry } from './entries';
+import { SharedValue } from './SharedValue';
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
 
@@ -33,7 +35,7 @@ test('only the latest question is answered, also when an earlier one fails', asy
 });
 
 test('what belongs to another child goes at once, and the new one is asked for', async () => {
-  const { world, calls, periods, last } = await openPeriods();
+  const { world, phone, calls, periods, last } = await openPeriods();
   periods.load('周一');
   await settle(() => calls[0]?.answer(['08:00']));
 
@@ -41,7 +43,7 @@ test('what belongs to another child goes at once, and the new one is asked for',
   const write = jest.fn(async (value: string[]) => value);
   await settle(() => periods.change(write));
   expect(write).not.toHaveBeenCalled();
-  expect(last()).toEqual({ status: 'loading' });
+  expect([last(), phone.toasts]).toEqual([{ status: 'loading' }, ['当前设备或宝宝已切换，刚才的修改没有保存']]);
 
   // The user switches once more while the answer is under way.
   world.currentBabyId -= 1;
@@ -70,6 +72,95 @@ test('a list is only written after it was read', async () => {
   expect(phone.getScreen().wait).toBeNull();
 });
 
+test('a whole list is written from a read that is newer than the last change', async () => {
+  const { calls, periods, last } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.answer(['08:00']));
+  const add = (period: string) => void periods.change(async (before) => [...before, period]);
+  const answerLast = (value: string[]) => settle(() => calls.at(-1)?.answer(value));
+
+  // Another page has added a period, and the answer is still on its way.
+  periods.refresh();
+  await settle(() => add('10:00'));
+  await answerLast(['08:00', '09:00']);
+  expect(last()?.value).toEqual(['08:00', '09:00', '10:00']);
+
+  // Or it could not be read.
+  periods.refresh();
+  await settle(() => calls.at(-1)?.fail());
+  await settle(() => add('12:00'));
+  await answerLast(['08:00', '09:00', '10:00', '11:00']);
+  expect(last()?.value).toEqual(['08:00', '09:00', '10:00', '11:00', '12:00']);
+
+  // A notice comes while it is read for the write: that answer is old, too.
+  periods.refresh();
+  await settle(() => add('14:00'));
+  const first = calls.at(-1);
+  periods.refresh();
+  await settle(() => first?.answer([]));
+  await answerLast(['13:00']);
+  await answerLast(['13:00']);
+  expect(last()?.value).toEqual(['13:00', '14:00']);
+});
+
+test('what one page writes the others show at once, and write on from there', async () => {
+  const { phone, calls, periods, last } = await openPeriods();
+  const shared = new SharedValue<string[]>();
+  const server = slowServer<string[]>();
+  const shownBelow: Loaded<string[]>[] = [];
+  const below = new LoadedValue<string[]>(page(), {
+    load: server.load,
+    show: (loaded) => void shownBelow.push(loaded),
+    shared,
+  });
+  below.load();
+  await settle(() => server.calls[0]?.answer(['08:00']));
+  const owner = Object.assign(Object.create(page()) as ReturnType<typeof page>, { controllerIsActive: true });
+  const editor = new LoadedValue<string[]>(owner, { load: server.load, show: () => {}, shared });
+  editor.load();
+  await settle(() => server.calls[1]?.answer(['08:00']));
+
+  // The parent goes back while the editor writes, and adds another one at once.
+  let finish = (): void => {};
+  const written: string[][] = [];
+  const add = (list: LoadedValue<string[]>, period: string) =>
+    list.change(async (before) => {
+      await new Promise<void>((resolve) => (finish = resolve));
+      written.push([...before, period]);
+      return [...before, period];
+    });
+  below.refresh();
+  await settle(() => void add(editor, '09:00'));
+  owner.controllerIsActive = false;
+  await settle(() => void add(below, '10:00'));
+  await settle(() => finish());
+  expect(shownBelow.at(-1)).toEqual({ status: 'ready', value: ['08:00', '09:00'] });
+  await settle(() => finish());
+  expect(written).toEqual([
+    ['08:00', '09:00'],
+    ['08:00', '09:00', '10:00'],
+  ]);
+  // The answer from before both writes.
+  await settle(() => server.calls[2]?.answer(['08:00']));
+  expect(shownBelow.at(-1)).toEqual({ status: 'ready', value: ['08:00', '09:00', '10:00'] });
+
+  await settle(() => shared.adjust((list) => list.filter((period) => period !== '08:00')));
+  expect(shownBelow.at(-1)).toEqual({ status: 'refreshing', value: ['09:00', '10:00'] });
+  expect([calls.length, periods.value, last(), phone.toasts]).toEqual([0, undefined, undefined, []]);
+});
+
+test('an edited entry takes the place that it has in the newest list', () => {
+  const keyOf = ({ from }: { from: number }) => from;
+  const [first, second] = [{ from: 8 }, { from: 9 }];
+  const edited = { from: 10 };
+  expect([
+    replaceEntry([second, first], second, edited, keyOf),
+    replaceEntry([first], second, edited, keyOf),
+    replaceEntry([first], undefined, edited, keyOf),
+    removeEntry([second, first], { from: 9 }, keyOf),
+  ]).toEqual([[edited, first], [first, edited], [first, edited], [first]]);
+});
+
 test('a write that fails is said and leaves the old value; an older answer does not undo a write', async () => {
   const { phone, calls, periods, last, shown } = await openPeriods();
   periods.load('周一');
@@ -88,7 +179,8 @@ test('a write that fails is said and leaves the old value; an older answer does 
   expect(last()).toEqual({ status: 'ready', value: ['08:00'], isOutdated: true });
   periods.refresh();
   expect(last()).toEqual({ status: 'refreshing', value: ['08:00'] });
-  await settle(() => periods.change(async () => []));
+  await settle(() => void periods.change(async () => []));
+  await settle(() => calls[3]?.answer(['08:00']));
   await settle(() => calls[2]?.answer(['08:00']));
   expect(last()).toEqual({ status: 'ready', value: [] });
 });

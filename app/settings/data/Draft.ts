@@ -1,4 +1,5 @@
 import { DApplication } from '@/framework';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { withChanges } from './fieldOf';
 import { PageRecord, type RecordCalls } from './PageRecord';
@@ -9,20 +10,27 @@ interface DraftOptions<Data extends object> extends RecordCalls<Data> {
 }
 
 /**
- * What a page collects until the user saves it. Its rows write into the draft; `save` sends the whole record, which it
- * has read before.
+ * What a page collects until the user saves it. Its rows write into the draft; `save` sends the whole record as it is by
+ * then, with what the user has changed.
  *
  *     const menu = new Draft(this, { read: readMenu, write: writeMenu });
  *     menu.showSaveButton();
  */
 export class Draft<Data extends object> extends PageRecord<Data> {
-  isChanged = false;
+  private changes: Partial<Data> = {};
   private readonly refuse: DraftOptions<Data>['refuse'];
-  private isSaving = false;
 
   constructor(page: BaseSettingController, { refuse, ...calls }: DraftOptions<Data>) {
     super(page, calls);
     this.refuse = refuse;
+  }
+
+  get isChanged(): boolean {
+    return Object.keys(this.changes).length > 0;
+  }
+
+  override get data(): Data {
+    return this.isKnown ? withChanges(super.data, this.changes) : super.data;
   }
 
   /** What the user has changed stays when the page is shown again. */
@@ -31,24 +39,22 @@ export class Draft<Data extends object> extends PageRecord<Data> {
   }
 
   override async write(changes: Partial<Data>): Promise<boolean> {
-    this.isChanged = true;
-    this.take(withChanges(this.data, changes));
+    this.changes = { ...this.changes, ...changes };
+    this.page.redrawRows();
     return true;
   }
 
   /** Answers whether it was saved. Another press in the meantime does nothing. */
   async save(): Promise<boolean> {
-    if (this.isSaving) return false;
     const refusal = this.refuse?.(this.data);
     if (refusal) {
       DApplication.showToast(refusal);
       return false;
     }
-    this.isSaving = true;
-    const isSaved = await this.loaded.change((data) => this.send(data, data));
-    this.isSaving = false;
-    if (isSaved) this.isChanged = false;
-    return isSaved;
+    const write = (before: Data) => this.send(withChanges(before, this.changes), before);
+    const isSaved = await saveOnce(this.page, () => this.loaded.change(write));
+    if (isSaved) this.changes = {};
+    return isSaved ?? false;
   }
 
   /** "保存" under the page saves and closes it. Who leaves without it is asked. */

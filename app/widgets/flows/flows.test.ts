@@ -5,6 +5,7 @@ import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { UIKit } from '../UIKit';
 import { askAndCall } from './askAndCall';
 import { callOnce } from './callOnce';
+import { saveOnce } from './saveOnce';
 import { SAVE_IMAGE_BUTTON, shareImage, showImageShareSheet } from './shareImage';
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -50,6 +51,18 @@ test('a call that must not happen twice is sent once, and again after it has fai
   expect(join).toHaveBeenCalledTimes(1);
   await settle(() => callOnce(page(), join));
   expect(join).toHaveBeenCalledTimes(2);
+});
+
+test('what was prepared for one device is not written to another', async () => {
+  const { world, phone } = await openScreen('Example');
+  const save = jest.fn(async () => '好');
+  let answer: string | undefined;
+  await settle(async () => (answer = await saveOnce(page(), save)));
+  expect([answer, phone.getScreen().layers.length]).toEqual(['好', 1]);
+  world.currentDeviceId += 1;
+  await settle(async () => (answer = await saveOnce(page(), save)));
+  expect([answer, save.mock.calls.length, phone.getScreen().layers.length]).toEqual([undefined, 1, 0]);
+  expect(phone.toasts).toEqual(['当前设备或宝宝已切换，刚才的修改没有保存']);
 });
 
 async function openPoster(platform: HostPlatform, captureView: () => Promise<string>) {

@@ -1,0 +1,58 @@
+/** One page's copy. */
+interface Copy<Value> {
+  readonly isOpen: boolean;
+  takeWritten(value: Value, question: unknown, subject: string): void;
+  adjust(change: (value: Value) => Value): void;
+}
+
+/**
+ * One value of the server that several pages show or change. Their changes wait for each other, also when a page has
+ * closed meanwhile, and what one page has written the others show at once:
+ *
+ *     export const usePeriods = new SharedValue<Period[]>();
+ *
+ *     private readonly periods = new LoadedValue(this, { shared: usePeriods, load, show });
+ */
+export class SharedValue<Value> {
+  private readonly copies = new Set<Copy<Value>>();
+  private turns: Promise<unknown> = Promise.resolve();
+  private waiting = 0;
+
+  get isBeingChanged(): boolean {
+    return this.waiting > 0;
+  }
+
+  private get open(): Copy<Value>[] {
+    for (const copy of this.copies) if (!copy.isOpen) this.copies.delete(copy);
+    return [...this.copies];
+  }
+
+  join(copy: Copy<Value>): void {
+    if (!this.copies.has(copy)) this.copies.add(copy);
+  }
+
+  /** Runs the work after all that came before it. */
+  async inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
+    this.waiting += 1;
+    const turn = this.turns.then(work);
+    this.turns = turn.catch(() => {});
+    try {
+      return await turn;
+    } finally {
+      this.waiting -= 1;
+    }
+  }
+
+  /** Hands on what one page has written as a whole. */
+  tell(writer: Copy<Value>, value: Value, question: unknown, subject: string): void {
+    for (const copy of this.open) if (copy !== writer) copy.takeWritten(value, question, subject);
+  }
+
+  /**
+   * For a page that has written only a part, such as one entry of a list: the pages that show it follow at once, and read
+   * the whole again.
+   */
+  adjust(change: (value: Value) => Value): void {
+    for (const copy of this.open) copy.adjust(change);
+  }
+}
