@@ -1,24 +1,25 @@
 import { type JumpRecord, VLKNative } from '../host';
 import type { BaseController } from '../screen/BaseController';
+import { getJSON } from '../utils/records';
 import { DJumpManager } from './DJumpManager';
+import { mayWebOpen, WEB_CALLS } from './webRequests';
 
 interface WebMessage {
   type: string;
   data?: unknown;
 }
 
-const HOST_MESSAGES = new Set(['execCmd', 'getPlayingUid']);
+async function open(jump: JumpRecord | null, controller: BaseController): Promise<void> {
+  if (jump?.code && mayWebOpen(jump.code)) await DJumpManager.doJump(jump, controller);
+  else Logger.info('A web page asked for a page that is not for it.');
+}
 
 /** What the web pages shown in the app may ask for; everything else is ignored. */
 export const WebViewManager = {
   async act(message: WebMessage, controller: BaseController): Promise<void> {
     try {
-      if (message.type === 'doJump') {
-        const { data } = message;
-        await DJumpManager.doJump((typeof data === 'string' ? JSON.parse(data) : data) as JumpRecord, controller);
-      } else if (HOST_MESSAGES.has(message.type)) {
-        VLKNative.webAct({ ...message });
-      }
+      if (message.type === 'doJump') await open(getJSON(message.data as JumpRecord | string), controller);
+      else if (WEB_CALLS.has(message.type)) VLKNative.webAct({ ...message });
     } catch (error) {
       Logger.info('A web page asked for something that failed.', error);
     }

@@ -1,6 +1,17 @@
+/** All servers of the maker bear names under this one. */
+const DOMAIN = 'velko.example';
 /** The maker's web server, and the one that a host of the demo environment uses. */
-export const WEB_SERVER = 'https://m.velko.example';
-const DEMO_WEB_SERVER = 'https://m-demo.velko.example';
+export const WEB_SERVER = `https://m.${DOMAIN}`;
+const DEMO_WEB_SERVER = `https://m-demo.${DOMAIN}`;
+
+/** Nothing may stand between the maker's domain and the path, or the host would be another. */
+const OWN_ORIGIN = new RegExp(`^https://(?:[a-z0-9-]+\\.)*${DOMAIN.replace('.', '\\.')}(?=[/?#]|$)`, 'i');
+
+/** The address is the maker's own, and nobody on the way can have changed what comes from there. */
+export const isOwnAddress = (address: string): boolean => OWN_ORIGIN.test(address);
+
+/** What a browser calls the page's `location.origin`; empty for any other maker's page. */
+export const getOwnOrigin = (address: string): string => OWN_ORIGIN.exec(address)?.[0].toLowerCase() ?? '';
 
 const webPage = (path: string, isDemo = false): string => `${isDemo ? DEMO_WEB_SERVER : WEB_SERVER}/${path}`;
 

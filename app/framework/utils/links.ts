@@ -1,6 +1,17 @@
 /** What may stand in an address, not ending in punctuation of the text around it. */
 const WEB_LINK = /https?:\/\/[\w\-.~:/?#[\]@!$&'()*+,;=%]*[\w\-~/=%&#]/i;
 
+/** Whatever a browser could read as another host, such as a name before an "@", makes it no plain address. */
+const WEB_HOST = /^https?:\/\/([^\s/?#\\@:]+)(?::\d+)?(?=[/?#]|$)/i;
+
+/**
+ * Where a web address leads; empty for every other address. Compare it whole: a link that only holds a known name, or
+ * begins or ends with it, can lead anywhere.
+ *
+ *     if (getWebHost(link) === 'pan.baidu.com') ...
+ */
+export const getWebHost = (address: string): string => WEB_HOST.exec(address)?.[1]?.toLowerCase() ?? '';
+
 /** The first web link in a text that the user pasted. */
 export const getLinkFromText = (text: string): string => WEB_LINK.exec(text)?.[0] ?? '';
 

@@ -37,7 +37,7 @@ export function WebDialog({ html, getSignIn, onCancelPress, onAgreePress }: WebD
         script={WEBVIEW_HEIGHT_SCRIPT}
         style={{ height }}
         getSignIn={getSignIn}
-        onMessage={fitHeight}
+        onReport={fitHeight}
       />
       <View style={styles.buttons}>
         <Button style={[styles.button, styles.cancel]} onPress={onCancelPress}>

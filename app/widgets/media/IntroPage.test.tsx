@@ -4,31 +4,34 @@ import { IntroPage } from './IntroPage';
 
 NativeModules.RNCWebViewModule ??= {};
 
+const ADVERT = 'null';
+
 const webView = () => screen.container.queryAll(({ type }) => type === 'RNCWebView')[0]!;
 const height = () => StyleSheet.flatten(webView().parent?.parent?.props.style).height;
+const post = (data: string, url = 'https://m.velko.example') =>
+  fireEvent(webView(), 'message', { nativeEvent: { data, url } });
 
-test('a page sets its height, and only a page of the maker may ask for more', async () => {
-  const onPressItem = jest.fn();
+test('a page sets its height, also one that a link led to', async () => {
   const firstShowAll = jest.fn();
-  await render(
-    <IntroPage
-      source={{ html: '<p>介绍</p>', baseUrl: '' }}
-      initHeight={80}
-      onPressItem={onPressItem}
-      firstShowAll={firstShowAll}
-    />,
-  );
-  const post = (data: string, url = 'about:blank') => fireEvent(webView(), 'message', { nativeEvent: { data, url } });
-
+  await render(<IntroPage source={{ html: '<p>介绍</p>' }} initHeight={80} firstShowAll={firstShowAll} />);
   await post('{"type":"setHeight","height":50}');
+  await post('{"type":"setHeight","height":"90%"}');
   expect(height()).toBe(80);
   await post('{"type":"setHeight","height":51}');
   expect(height()).toBe(51);
+  await post('{"type":"setHeight","height":60}', 'https://baike.example/');
+  expect(height()).toBe(60);
   await post('{"type":"heightIsEqual","height":300}');
   expect(firstShowAll).toHaveBeenCalledWith(300);
+});
 
+test('only a page of the maker may ask for more, and an advert in it is none', async () => {
+  const onPressItem = jest.fn();
+  await render(<IntroPage source={{ html: '<iframe sandbox="allow-scripts"></iframe>' }} onPressItem={onPressItem} />);
   await post('not JSON');
-  await post('{"type":"execCmd"}', 'https://evil.example/');
+  for (const sender of [ADVERT, '', 'about:blank', 'about:srcdoc', 'data:text/html,x', 'https://evil.example/']) {
+    await post('{"type":"execCmd","data":{"cmd":"CleanAllData"}}', sender);
+  }
   expect(onPressItem).not.toHaveBeenCalled();
   await post('{"type":"doJump","data":{"code":"1"},"from":"page"}');
   expect(onPressItem).toHaveBeenCalledWith({ type: 'doJump', data: { code: '1' }, from: 'page' });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useHWContext } from '@/framework';
-import { isOwnAddress } from './ownAddress';
+import { getJSON } from '@/framework/utils/records';
 import { WEBVIEW_HEIGHT_SCRIPT } from './pageHeightScript';
 import { WebPage, type WebSource } from './WebPage';
 import { webSignIn } from './webSignIn';
@@ -27,8 +27,15 @@ interface IntroPageProps {
 }
 
 const SMALLEST_HEIGHT = 50;
+const HEIGHT_REPORTS = new Set(['setHeight', 'heightIsEqual']);
 
 const getSignIn = webSignIn('  ');
+
+/** Nothing when it isn't JSON. */
+function readMessage(text: string): PageMessage | undefined {
+  const message = getJSON<unknown>(text);
+  return typeof message === 'object' && message !== null ? (message as PageMessage) : undefined;
+}
 
 /** A web page as high as its content, to stand inside a screen that scrolls. */
 export function IntroPage(props: IntroPageProps) {
@@ -36,21 +43,18 @@ export function IntroPage(props: IntroPageProps) {
   const { width } = useHWContext();
   const [webViewHeight, setWebViewHeight] = useState(initHeight || G_WIN_HEIGHT);
 
-  function handleMessage(text: string, address: string): void {
-    try {
-      const message = (JSON.parse(text) || {}) as PageMessage;
-      const { type, height = 0 } = message;
-      if (type === 'setHeight') {
-        if (height > SMALLEST_HEIGHT) setWebViewHeight(height);
-      } else if (type === 'heightIsEqual') {
-        firstShowAll?.(height);
-      } else if (isOwnAddress(address)) {
-        // Messages open pages of the app and give commands to the host: not for a page that a link led to.
-        onPressItem?.(message);
-      }
-    } catch (error) {
-      Logger.info('A message of a web page was dropped.', error);
-    }
+  function handleReport(text: string): void {
+    const message = readMessage(text);
+    if (!message) Logger.info('A message of a web page was dropped.');
+    const { type, height } = message ?? {};
+    if (typeof height !== 'number') return;
+    if (type === 'heightIsEqual') firstShowAll?.(height);
+    else if (type === 'setHeight' && height > SMALLEST_HEIGHT) setWebViewHeight(height);
+  }
+
+  function handleMessage(text: string): void {
+    const message = readMessage(text);
+    if (message && !HEIGHT_REPORTS.has(message.type)) onPressItem?.(message);
   }
 
   if (!source) return null;
@@ -63,6 +67,7 @@ export function IntroPage(props: IntroPageProps) {
       scrollEnabled={false}
       onlyWebAddresses={disableWhiteList}
       getSignIn={getSignIn}
+      onReport={handleReport}
       onMessage={handleMessage}
       onLoadEnd={onLoadEnd}
     />

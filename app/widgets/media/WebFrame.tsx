@@ -40,7 +40,7 @@ export function WebFrame(props: WebFrameProps) {
       renderError={() => <View />}
       onLoad={({ nativeEvent }) => props.onLoad(nameAddress(nativeEvent.url))}
       onError={props.onError}
-      onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data, nameAddress(nativeEvent.url))}
+      onMessage={({ nativeEvent }) => props.onMessage?.(nativeEvent.data, nativeEvent.url)}
     />
   );
 }

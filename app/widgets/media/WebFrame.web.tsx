@@ -3,8 +3,21 @@ import { getPageAddress, toDocument, type WebFrameProps } from './WebFrameProps'
 
 const FRAME_STYLE: CSSProperties = { flex: 1, width: '100%', border: 0 };
 
+/**
+ * A text shown in a frame has no origin that the browser could name. What it sends bears this key instead, which no
+ * other page sees: neither one that a link in the text leads to, nor one in a frame within it.
+ */
+const PAGE_KEY = String(Math.random());
+
 /** Pages talk to the app through this name, as they do on a phone. */
-const BRIDGE = 'window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, "*") };';
+const BRIDGE = `window.ReactNativeWebView = {
+  postMessage: (text) => parent.postMessage({ pageKey: '${PAGE_KEY}', text }, '*'),
+};`;
+
+interface KeyedMessage {
+  pageKey?: string;
+  text?: unknown;
+}
 
 function toFrameText(html: string, address: string, script = ''): string {
   const head = `<base href="${encodeURI(address)}"><script>${BRIDGE}</script>`;
@@ -46,8 +59,10 @@ export function WebFrame(props: WebFrameProps) {
     };
   }, [html, address, script]);
 
-  const handleMessage = useEffectEvent(({ source: sender, data }: MessageEvent) => {
-    if (sender === frame.current?.contentWindow && typeof data === 'string') props.onMessage?.(data, address);
+  const handleMessage = useEffectEvent(({ source: sender, origin, data }: MessageEvent<KeyedMessage | string>) => {
+    if (sender !== frame.current?.contentWindow) return;
+    const { pageKey, text } = typeof data === 'string' ? { text: data } : (data ?? {});
+    if (typeof text === 'string') props.onMessage?.(text, pageKey === PAGE_KEY ? address : origin);
   });
   useEffect(() => {
     const listener = (event: MessageEvent) => handleMessage(event);

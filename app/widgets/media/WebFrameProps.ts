@@ -20,7 +20,11 @@ export interface WebFrameProps {
   onlyWebAddresses?: boolean;
   onLoad: (address: string) => void;
   onError: () => void;
-  onMessage?: (text: string, address: string) => void;
+  /**
+   * A page of any site can hold frames of any other, and each of them can send. `sender` is the address or the origin
+   * of the one that did, and whatever else is no web address when that isn't known.
+   */
+  onMessage?: (text: string, sender: string) => void;
 }
 
 /** Server-written texts without an address of their own are the maker's. */

@@ -3,14 +3,16 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
-import { isOwnAddress } from './ownAddress';
+import { isOwnAddress } from '@/framework/utils/addresses';
+import { getWebHost } from '@/framework/utils/links';
+import { callSafely } from '@/framework/utils/listeners';
 import { signInScript } from './signInScript';
 import { WebFrame } from './WebFrame';
 import type { WebFrameHandle, WebFrameProps, WebSource } from './WebFrameProps';
 
 export type { WebSource };
 
-export interface WebPageProps extends Omit<WebFrameProps, 'ref' | 'source' | 'onLoad' | 'onError'> {
+export interface WebPageProps extends Omit<WebFrameProps, 'ref' | 'source' | 'onLoad' | 'onError' | 'onMessage'> {
   source?: WebSource | null;
   style?: StyleProp<ViewStyle>;
   /** The box of the spinner; the whole page unless it says otherwise. */
@@ -20,13 +22,21 @@ export interface WebPageProps extends Omit<WebFrameProps, 'ref' | 'source' | 'on
    * asked after every load of a page of the maker's own, and no other page gets it.
    */
   getSignIn?: () => Promise<string>;
+  /** What a page of the maker's own asks for. Nobody else is heard here, nor an advert within such a page. */
+  onMessage?: (text: string) => void;
+  /** What `script` tells of the page, such as its height. Any page can say the same: it may decide nothing. */
+  onReport?: (text: string) => void;
   onLoadEnd?: () => void;
 }
 
 type LoadState = 'loading' | 'loaded' | 'failed';
 
-function LoadingPage({ source, style, loadingStyle, getSignIn, onLoadEnd, ...frameProps }: WebPageProps) {
-  const [loadState, setLoadState] = useState<LoadState>('loading');
+/** An address that isn't of the web would show files of the phone, or a text that passes for a page. */
+const isShowable = (source: WebSource): boolean => !('uri' in source) || getWebHost(source.uri) !== '';
+
+function LoadingPage(props: WebPageProps) {
+  const { source, style, loadingStyle, getSignIn, onLoadEnd, onMessage, onReport, ...frameProps } = props;
+  const [loadState, setLoadState] = useState<LoadState>(!source || isShowable(source) ? 'loading' : 'failed');
   const frame = useRef<WebFrameHandle>(null);
 
   async function signIn(address: string): Promise<void> {
@@ -43,6 +53,11 @@ function LoadingPage({ source, style, loadingStyle, getSignIn, onLoadEnd, ...fra
     setLoadState('loaded');
     void signIn(address);
     onLoadEnd?.();
+  }
+
+  function handleMessage(text: string, sender: string): void {
+    callSafely(() => onReport?.(text));
+    if (isOwnAddress(sender)) callSafely(() => onMessage?.(text));
   }
 
   if (!source) return <View style={style} />;
@@ -62,6 +77,7 @@ function LoadingPage({ source, style, loadingStyle, getSignIn, onLoadEnd, ...fra
         {...frameProps}
         onLoad={handleLoad}
         onError={() => setLoadState('failed')}
+        onMessage={handleMessage}
       />
       {loadState === 'loading' && (
         <View accessible accessibilityLabel="加载中" style={[styles.loading, loadingStyle]}>

@@ -1,4 +1,4 @@
-import { getOwnOrigin } from './ownAddress';
+import { getOwnOrigin } from '@/framework/utils/addresses';
 
 /**
  * Gives the page at an address of the maker the cookie `Authorization`; empty for any other page. The page looks

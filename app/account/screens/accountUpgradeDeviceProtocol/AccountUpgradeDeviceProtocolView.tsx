@@ -46,8 +46,8 @@ export class AccountUpgradeDeviceProtocolView extends BasePageView<
   }
 
   /** Scrolling back up takes nothing away. */
-  private readonly handleMessage = (message: string): void => {
-    if (message === REACHED_END && !this.state.isScrollToEnd) this.setState({ isScrollToEnd: true });
+  private readonly handleReport = (report: string): void => {
+    if (report === REACHED_END && !this.state.isScrollToEnd) this.setState({ isScrollToEnd: true });
   };
 
   private readonly toggleAgreement = (): void => this.setState(({ isAgreen }) => ({ isAgreen: !isAgreen }));
@@ -101,7 +101,7 @@ export class AccountUpgradeDeviceProtocolView extends BasePageView<
           source={url ? { uri: url } : null}
           script={reportEndScript}
           style={styles.notice}
-          onMessage={this.handleMessage}
+          onReport={this.handleReport}
         />
       </Page>
     );
