@@ -3,18 +3,19 @@ import { type BaseController, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
-import type { FamilyListEntity } from '../records/FamilyListEntity';
+import { FamilyListEntity } from '../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../records/FamilyMemberEntity';
 import { editContent } from '../screens/accountEditContent/editContent';
 import type { MemberChange } from '../screens/accountFamilyMemberInfo/AccountFamilyMemberInfoController';
 
-// What the pages about families do alike. A refusal of the server is shown and changes nothing.
+// What the pages about families do alike. A refusal of the server is shown and changes nothing. What `onDone` does
+// follows also when the page has closed meanwhile.
 
 export function renameFamily(controller: BaseController, { uid, name }: FamilyListEntity, onDone: () => void): void {
   const save = async (newName: string): Promise<void> => {
     if (!uid) return;
     const answer = await callOnce(controller, () => AccountApi.patchFamilyInfo(uid, { name: newName }));
-    if (answer && controller.controllerIsActive) onDone();
+    if (answer) onDone();
   };
   const labels = { title: '修改家庭名称', placeholder: '填写家庭名称' };
   void editContent(controller, { data: name, ...labels }, (newName) => void save(newName));
@@ -27,7 +28,7 @@ export function dissolveFamily(controller: BaseController, { uid }: FamilyListEn
     message: '您是该家庭的管理员，解散后，将失去此家庭的信息和积分，是否确认要解散？',
     call: () => AccountApi.deleteFamily(uid),
     doneText: '解除成功',
-    onDone: () => {
+    mustFollow: () => {
       if (isInUse) VLKNativePlugin.setBabyId(0);
       VLKNativePlugin.restartApp();
     },
@@ -48,7 +49,7 @@ export async function answerJoinRequest(
   const memberId = applicant.userId;
   if (!family.uid || memberId <= 0) return;
   const answer = await callOnce(controller, () => AccountApi.postExamineApplyFamily(family.uid, { memberId, isAgree }));
-  if (answer && controller.controllerIsActive) onDone();
+  if (answer) onDone();
 }
 
 export function openMember(
@@ -64,6 +65,21 @@ export function openMember(
 export function inviteToFamily(controller: BaseController, { original }: FamilyListEntity): void {
   const code = DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE;
   void DJumpManager.doJump({ code, params: { family: original } }, controller);
+}
+
+/**
+ * Stands in for the pages about families when none is left to care for a change: the host gets the families as they are
+ * now, and starts anew when the one in use was left.
+ */
+export async function updateHost(leftFamilyId?: number): Promise<void> {
+  const inUse = await VLKNativePlugin.getCurrentFamily();
+  if (leftFamilyId && leftFamilyId === inUse?.familyId) {
+    VLKNativePlugin.restartApp();
+    return;
+  }
+  const { data } = await AccountApi.getFamilyListNew();
+  handOverFamilies(FamilyListEntity.entitysWithArray(data));
+  VLKNativePlugin.updateBigBabyData();
 }
 
 export const handOverFamilies = (families: FamilyListEntity[]): void =>

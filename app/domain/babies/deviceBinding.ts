@@ -4,21 +4,24 @@ import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../families/AccountApi';
 import type { SmallBabyEntity } from './SmallBabyEntity';
 
-/** Answers whether the device is free now. A refusal of the server is shown. */
+/** Answers whether the device is free now, also when the page has closed meanwhile. A refusal of the server is shown. */
 export async function unbindDevice(controller: BaseController, baby: SmallBabyEntity): Promise<boolean> {
   const { babyId, deviceId = 0 } = baby;
   const answer = await callOnce(controller, () => AccountApi.deleteRelieveBabyDevice(babyId, deviceId));
   if (!answer) return false;
   // What comes next may fail: who then chooses the baby again must not unbind a device that has gone.
   baby.deviceId = 0;
-  return controller.controllerIsActive;
+  return true;
 }
 
 const REPLACE_TEXT =
   '该设备仍在使用，是否继承该设备数据，继承后会解绑现有设备，将新设备进行替换，新设备会继承原有设备的所有数据，' +
   '包括熏陶和日程等。原有设备则自动解绑。';
 
-/** A new device takes over the baby. One that the baby still has is unbound first, if the parent wants that. */
+/**
+ * A new device takes over the baby. One that the baby still has is unbound first, if the parent wants that; `onFree`
+ * then follows also when the page has closed meanwhile.
+ */
 export function freeBaby(controller: BaseController, baby: SmallBabyEntity, onFree: () => void): void {
   if (!baby.hasDevice) {
     onFree();

@@ -14,6 +14,10 @@ export class EventHub {
     });
   }
 
+  isHeard(name: string): boolean {
+    return Boolean(this.listeners.get(name)?.size);
+  }
+
   addListener<T>(name: string, handler: (data: T) => void): Subscription {
     const ofName = this.listeners.get(name) ?? new Set();
     const listener = { run: handler };

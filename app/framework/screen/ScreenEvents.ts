@@ -82,8 +82,12 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
     this.removeEventListener(this.getCallbackListenerName(paramName, targetPage));
   }
 
-  emitCallbackListener(paramName: string, data?: unknown): void {
+  /** Answers whether the page that asked is still there to hear it. */
+  emitCallbackListener(paramName: string, data?: unknown): boolean {
     const { opener } = (this.props.route.params ?? {}) as { opener?: string };
-    answerTo(opener, () => this.emitEvent(this.getCallbackListenerName(paramName), data));
+    const name = this.getCallbackListenerName(paramName);
+    const isHeard = opener ? Boolean(DApplication.getPageFromRoutes(opener)) : DApplication.isHeard(name);
+    answerTo(opener, () => this.emitEvent(name, data));
+    return isHeard;
   }
 }

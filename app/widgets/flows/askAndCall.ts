@@ -11,22 +11,35 @@ interface AskAndCallOptions<Answer> extends DialogOptions {
   waitText?: string;
   /** The toast after a call that succeeded. */
   doneText?: string;
-  /** Shows the screen's new state: removes the row, loads anew, goes back. */
+  /**
+   * What must follow a call that succeeded, also when the parent has gone back meanwhile: the opener's list, the host's
+   * current device, a restart.
+   */
+  mustFollow?: (answer: Answer) => void;
+  /** What only the page wants, while it is open: it removes the row, loads anew, closes. Comes after `mustFollow`. */
   onDone?: (answer: Answer) => void;
 }
 
 /**
  * Asks before something that is hard to undo (delete, leave, unbind), then calls the server behind the wait
- * indicator, once however often the user taps. A failure is shown as a toast and changes nothing on the screen.
+ * indicator, once however often the user taps. A failure is shown as a toast and changes nothing.
+ *
+ *     askAndCall(this, {
+ *       message: '确定删除该标签吗？',
+ *       call: () => TagApi.delete(tag),
+ *       mustFollow: () => this.emitCallbackListener('refreshCallback', {}),
+ *       onDone: () => this.dissmissViewController(),
+ *     });
  */
 export function askAndCall<Answer>(controller: BaseController, options: AskAndCallOptions<Answer>): void {
-  const { title = '温馨提示', message, call, waitText, doneText, onDone, ...dialog } = options;
+  const { title = '温馨提示', message, call, waitText, doneText, mustFollow, onDone, ...dialog } = options;
 
   const run = async (): Promise<void> => {
     const outcome = await callOnce(controller, async () => ({ answer: await call() }), waitText);
-    if (!outcome || !controller.controllerIsActive) return;
+    if (!outcome) return;
     if (doneText) DApplication.showToast(doneText);
-    onDone?.(outcome.answer);
+    mustFollow?.(outcome.answer);
+    if (controller.controllerIsActive) onDone?.(outcome.answer);
   };
 
   UIKit.showAlertDialog(controller, title, message, () => void run(), dialog);

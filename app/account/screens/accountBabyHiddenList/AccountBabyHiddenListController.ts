@@ -37,11 +37,11 @@ export class AccountBabyHiddenListController extends BaseController<AccountBabyH
       title: '提示',
       message: '恢复显示后，将可以在宝宝页选择该宝宝，确定恢复显示吗？',
       call: () => AccountApi.postRecorverBabyies(uniformBabyId, {}),
-      onDone: () => {
+      mustFollow: () => {
         this.emitCallbackListener('refreshCallback', {});
         VLKNativePlugin.updateBigBabyData();
-        void this.getHiddenBabies();
       },
+      onDone: () => void this.getHiddenBabies(),
     });
   }
 }

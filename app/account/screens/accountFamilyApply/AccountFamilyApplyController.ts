@@ -76,7 +76,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
 
   private async apply(familyId: number): Promise<void> {
     const answer = await callOnce(this, () => AccountApi.postJoinFamily(familyId, {}));
-    if (!answer || !this.controllerIsActive) return;
+    if (!answer) return;
     DApplication.showToast('申请成功');
     this.page?.setApplyEnable(true);
   }

@@ -11,7 +11,7 @@ import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
-import { handOverFamilies } from '../../flows/familyActions';
+import { handOverFamilies, updateHost } from '../../flows/familyActions';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { FamilyChange } from '../accountFamilyMemberList/AccountFamilyMemberListController';
@@ -85,6 +85,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   }
 
   async getFamilyCircleList(): Promise<void> {
+    if (!this.controllerIsActive) return updateHost();
     try {
       const answer = await this.waitFor(() => this.familiesCall.run(() => AccountApi.getFamilyListNew()));
       if (!answer) return;
@@ -155,9 +156,14 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
 
   private async createSmallBabyToServer(body: NewSmallBaby): Promise<void> {
     const answer = await callOnce(this, () => AccountApi.createSmallBaby(body));
-    if (!answer || !this.controllerIsActive) return;
+    if (!answer) return;
     DApplication.showToast('添加成功');
-    this.waitForHost(['添加成功'], () => this.setBaby(answer.data?.uid));
+    this.showHostWait(['添加成功']);
+    // The new baby becomes the current one also when the parent doesn't wait for it.
+    setTimeout(() => {
+      DApplication.hideWait(this);
+      this.setBaby(answer.data?.uid);
+    }, SWITCH_MS);
   }
 
   private executeBindBabyDevice(baby: SmallBabyEntity): void {
@@ -170,7 +176,6 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
           await bindDevice(babyId, { deviceId, signature });
           return true;
         });
-        if (!this.controllerIsActive) return;
         if (!isBound) {
           // The old device may be gone already.
           void this.getFamilyCircleList();
@@ -219,11 +224,16 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     void this.getFamilyCircleList();
   }
 
-  private waitForHost(lines: [string, string?], onReady: () => void): void {
-    this.switchTimer?.remove();
+  private showHostWait(lines: [string, string?]): void {
+    if (!this.controllerIsActive) return;
     DApplication.showWait(lines.join('\n'), this);
     // The indicator of an iPhone has lines of its own.
     if (!isAndroidHost()) VLKNativePlugin.showWaitWithInfo(...lines);
+  }
+
+  private waitForHost(lines: [string, string?], onReady: () => void): void {
+    this.switchTimer?.remove();
+    this.showHostWait(lines);
     this.switchTimer = this.startTimer(() => {
       DApplication.hideWait(this);
       this.switchTimer = undefined;
@@ -237,7 +247,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       message: `删除后，${name}在这台设备上的数据将无法恢复，确定删除吗？`,
       call: () => AccountApi.deleteSmallBaby(babyId),
       doneText: '删除成功',
-      onDone: () => void this.getFamilyCircleList(),
+      mustFollow: () => void this.getFamilyCircleList(),
     });
   }
 

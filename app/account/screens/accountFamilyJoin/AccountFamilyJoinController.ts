@@ -59,7 +59,7 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
   private async apply(familyId: number): Promise<void> {
     const body = { code: this.getParams().inviteCode, isWho: this.isWho };
     const answer = await callOnce(this, () => AccountApi.postJoinFamily(familyId, body));
-    if (!answer || !this.controllerIsActive) return;
+    if (!answer) return;
     DApplication.showToast('申请成功');
     this.page?.setApplyEnable(true);
     this.emitCallbackListener('applyCallback', 'refreshApply');

@@ -2,6 +2,8 @@ import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { updateHost } from '../../flows/familyActions';
 import { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { editContent } from '../accountEditContent/editContent';
 import { AccountFamilyMemberInfoView } from './AccountFamilyMemberInfoView';
@@ -57,11 +59,11 @@ export class AccountFamilyMemberInfoController extends BaseController<AccountFam
     const { familyId, member } = this;
     const memberId = member.userId;
     if (!familyId || !memberId) return;
-    const answer = await this.callWithWait(() => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho }));
-    if (!answer || !this.controllerIsActive) return;
+    const answer = await callOnce(this, () => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho }));
+    if (!answer) return;
     this.member = FamilyMemberEntity.copy(member, { isWho });
     this.page?.reloadMember(this.member);
-    this.emitCallbackListener('memberCallback', 'updateInfo' satisfies MemberChange);
+    this.tellOpener('updateInfo');
   }
 
   // ---- Ending or handing over the membership ----
@@ -92,10 +94,13 @@ export class AccountFamilyMemberInfoController extends BaseController<AccountFam
       title: TITLE,
       message,
       call: () => send(familyId),
-      onDone: () => {
-        this.emitCallbackListener('memberCallback', change);
-        this.dissmissViewController();
-      },
+      mustFollow: () => this.tellOpener(change),
+      onDone: () => this.dissmissViewController(),
     });
+  }
+
+  private tellOpener(change: MemberChange): void {
+    if (this.emitCallbackListener('memberCallback', change)) return;
+    void updateHost(change === 'exitFamily' ? this.familyId : undefined);
   }
 }

@@ -10,6 +10,7 @@ import {
   inviteToFamily,
   openMember,
   renameFamily,
+  updateHost,
 } from '../../flows/familyActions';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
@@ -58,7 +59,6 @@ export class AccountFamilyMemberListController extends BaseController<AccountFam
   private async getFamilyCircleList(action: RefreshReason): Promise<void> {
     try {
       const { data } = await AccountApi.getFamilyListNew();
-      if (!this.controllerIsActive) return;
       const families = FamilyListEntity.entitysWithArray(data);
       handOverFamilies(families);
       this.emitCallbackListener('familyCallback', { action, familyData: families } satisfies FamilyChange);
@@ -145,7 +145,7 @@ export class AccountFamilyMemberListController extends BaseController<AccountFam
     }
     const { family, isMyFamily } = this;
     const change: FamilyChange = { action, familyId: family.uid, isFamilyUsing: isMyFamily };
-    this.emitCallbackListener('familyCallback', change);
+    if (!this.emitCallbackListener('familyCallback', change)) void updateHost(family.uid);
     this.dissmissViewController();
   }
 }

@@ -12,6 +12,7 @@ import {
   inviteToFamily,
   openMember,
   renameFamily,
+  updateHost,
 } from '../../flows/familyActions';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
@@ -50,6 +51,7 @@ export class AccountMineFamilyController extends BaseController {
   }
 
   private async getFamilyCircleList(): Promise<void> {
+    if (!this.controllerIsActive) return updateHost();
     try {
       const answer = await this.waitFor(() => this.familiesCall.run(() => AccountApi.getFamilyListNew()));
       if (!answer) return;

@@ -85,8 +85,9 @@ export class AccountParentsController extends BaseController {
     return false;
   }
 
+  /** Whether a page may be opened is often read first: by then the parent may have left. */
   private open(code: string, params?: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
+    if (this.controllerIsActive) void DJumpManager.doJump({ code, params }, this);
   }
 
   private async openProtected(code: string, params?: Record<string, unknown>): Promise<void> {
