@@ -3,6 +3,7 @@ import { accountPaths } from '@/domain/families/accountPaths';
 import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const topPage = ({ phone }: Simulator) => {
@@ -133,6 +134,34 @@ describe('disabled periods', () => {
     expect(settingsOf(simulator).weeks.map(({ enable }) => enable)).toEqual([false, true]);
     expect(settingsOf(simulator).weeks[1]).toEqual({ ...weekend, enable: true });
     expect(simulator.phone.toasts).toEqual(['已关闭', '已打开']);
+  });
+
+  /** The host's page has stored it, and told the app. */
+  const addOnHostPage = (simulator: Simulator) => {
+    settingsOf(simulator).weeks.unshift(weekend);
+    return settle(() => simulator.events.emit('NOTIFY_DEVICE_SETTING_WEEKS', {}));
+  };
+
+  test('one that was just added stays, whatever is changed before the page has read it', async () => {
+    const simulator = await openScreen('DisableTime');
+    const reads = holdAnswers(simulator, accountPaths.GET_PARENTS_TIME);
+    await addOnHostPage(simulator);
+    await turn('21:00-22:30');
+    await reads.end();
+    expect(settingsOf(simulator).weeks).toMatchObject([weekend, { enable: false }]);
+    expect([isOn('22:00-07:00'), isOn('21:00-22:30')]).toEqual([false, false]);
+  });
+
+  test("the host's page gets all periods that there are by then", async () => {
+    const simulator = await openScreen('DisableTime');
+    const reads = holdAnswers(simulator, accountPaths.GET_PARENTS_TIME);
+    await addOnHostPage(simulator);
+    await tap('21:00-22:30');
+    await reads.end();
+    expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({
+      code: 'DeviceSettingWeeks',
+      params: { index: 1, weeks: [weekend, { title: '周一至周五' }] },
+    });
   });
 
   test('none can be added before the others were read: it would take their place', async () => {

@@ -1,14 +1,16 @@
-import { type BaseController, type Loaded, LoadedValue } from '@/framework';
+import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import { AccountApi } from '../families/AccountApi';
 import { FamilySettings, type FamilySettingsChange } from './FamilySettings';
 
 const read = async (): Promise<FamilySettings> =>
   FamilySettings.entityWithObject((await AccountApi.getFamilyParentsTime()).data);
 
+const familySettings = new SharedValue<FamilySettings>();
+
 /** What the family has set for its current device, as the pages of the parents' controls read and change it. */
 export class FamilySettingsValue extends LoadedValue<FamilySettings> {
   constructor(controller: BaseController, show: (loaded: Loaded<FamilySettings>) => void) {
-    super(controller, { load: read, show });
+    super(controller, { load: read, show, shared: familySettings });
   }
 
   /** Writes what has changed. Answers whether it was written; a failure is said. */

@@ -1,14 +1,26 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { FamilySettings, type OnceLock } from '@/domain/parentRules/FamilySettings';
+import { type DisablePeriod, FamilySettings, type OnceLock } from '@/domain/parentRules/FamilySettings';
 import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
-import { BaseController, DApplication, DJumpManager, type Loaded } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, type Loaded } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { UIKit } from '@/widgets/UIKit';
 import { DisableTimeView, type TitledPeriod } from './DisableTimeView';
 
 const NEW_PERIOD = -1;
+const GONE = '该时间段已被修改或删除';
 const HOURS = Array.from({ length: 24 }, (_, index) => ({ value: String(index + 1), label: `${index + 1}小时` }));
+
+const withTitle = (period: DisablePeriod): TitledPeriod => ({
+  ...period,
+  title: EdifyUtil.handleDayArray(period.weekdays),
+});
+
+const timesOfWeek = ({ weekdays, start, end }: DisablePeriod): string => [...weekdays, start, end].join();
+
+/** Where a period stands in a list that may be newer than the one shown. */
+const findPlace = (weeks: readonly DisablePeriod[], shown: DisablePeriod): number =>
+  weeks.findIndex((period) => timesOfWeek(period) === timesOfWeek(shown));
 
 /** When the child can't use the device: periods of the week, and a lock from now on. */
 export class DisableTimeController extends BaseController {
@@ -22,8 +34,8 @@ export class DisableTimeController extends BaseController {
     this.page = page;
     page
       .on('onRefresh', this.getParentsTime)
-      .on('onRightButtonClick', () => this.editPeriod(NEW_PERIOD))
-      .on('onPressTime', (_period, index) => this.editPeriod(index))
+      .on('onRightButtonClick', () => void this.editPeriod())
+      .on('onPressTime', (period) => void this.editPeriod(period))
       .on('onSwitchChange', (wasOn, index) => void this.onSwitchChange(wasOn, index))
       .on('onDisableDevice', (isOn) => this.onDisableDevice(isOn));
     this.endWithScreen(listenToHost('NOTIFY_DEVICE_SETTING_WEEKS', this.getParentsTime));
@@ -33,10 +45,7 @@ export class DisableTimeController extends BaseController {
   readonly getParentsTime = (): void => this.familySettings.refresh();
 
   private show({ value, status }: Loaded<FamilySettings>): void {
-    this.timeCell = (value?.weeks ?? []).map((period) => ({
-      ...period,
-      title: EdifyUtil.handleDayArray(period.weekdays),
-    }));
+    this.timeCell = (value?.weeks ?? []).map(withTitle);
     this.page?.reloadData(this.timeCell, value?.onceLock);
     this.page?.showStatus(status);
   }
@@ -45,12 +54,19 @@ export class DisableTimeController extends BaseController {
    * The host's page stores all periods and then tells every page that shows them. The view offers it only once they
    * were read: a new period alone would take the place of the others.
    */
-  private editPeriod(index: number): void {
-    void DJumpManager.doJump({ code: 'DeviceSettingWeeks', params: { index, weeks: this.timeCell } }, this);
+  private async editPeriod(shown?: TitledPeriod): Promise<void> {
+    const weeks = (await this.familySettings.need())?.weeks.map(withTitle);
+    if (!weeks) return;
+    const index = shown ? findPlace(weeks, shown) : NEW_PERIOD;
+    if (shown && index < 0) DApplication.showToast(GONE);
+    else await DJumpManager.doJump({ code: 'DeviceSettingWeeks', params: { index, weeks } }, this);
   }
 
-  async onSwitchChange(wasOn: boolean, changedIndex: number): Promise<void> {
+  async onSwitchChange(wasOn: boolean, shownIndex: number): Promise<void> {
+    const shown = this.timeCell[shownIndex]!;
     const isWritten = await this.familySettings.change(async (settings) => {
+      const changedIndex = findPlace(settings.weeks, shown);
+      if (changedIndex < 0) throw { msg: GONE } satisfies Failure;
       const periods = settings.weeks.map(({ weekdays, start, end, enable }, index) => ({
         weekdays,
         start,
