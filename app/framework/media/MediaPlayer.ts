@@ -3,6 +3,7 @@ import { MediaDownloadManager } from './MediaDownloadManager';
 import type { MediaPlayerCore } from './MediaPlayerCore';
 import { MediaPlayerEvent, type MediaPlayerListener } from './MediaPlayerEvent';
 import { SoundPlayerCore } from './SoundPlayerCore';
+import { VoicePlayerCore } from './VoicePlayerCore';
 
 /** A screen's player: remote sounds are played from the cache. The screen releases it when it closes. */
 export class MediaPlayer {
@@ -15,6 +16,11 @@ export class MediaPlayer {
 
   static createSound(): MediaPlayer {
     return new MediaPlayer(new SoundPlayerCore());
+  }
+
+  /** For voice messages, which only the host can play. */
+  static createVoice(): MediaPlayer {
+    return new MediaPlayer(new VoicePlayerCore());
   }
 
   constructor(private readonly core: MediaPlayerCore) {

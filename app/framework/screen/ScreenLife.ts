@@ -21,6 +21,8 @@ export interface BaseParams {
 interface ControllerEvents {
   mount: [];
   unmount: [];
+  /** Something else is on top of the page now, or it closes. */
+  cover: [];
   /** The page is visible again after another one has covered it. */
   return: [];
 }
@@ -203,6 +205,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     if (!this.mountTime) return;
     DApplication.trackUnmount(this.fromPage, this.pageName, Date.now() - this.mountTime, this.trackAttributes);
     this.mountTime = 0;
+    this.emit('cover');
   }
 }
 

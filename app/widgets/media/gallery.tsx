@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DApplication, Text, ViewProps } from '@/framework';
+import { type BaseController, DApplication, Text, ViewProps } from '@/framework';
+import { PageSound } from '@/framework/media/PageSound';
 import { Button } from '../basic/Button';
 import type { WidgetSample } from '../gallery';
 import { GifAnimateView } from './GifAnimateView';
@@ -8,6 +9,7 @@ import { HtmlText } from './HtmlText';
 import { IntroPage } from './IntroPage';
 import { MovingPicture } from './MovingPicture';
 import { RichText } from './RichText';
+import { SoundWaves } from './SoundWaves';
 import { VideoPlayer } from './VideoPlayer';
 import { WebPage } from './WebPage';
 
@@ -54,6 +56,23 @@ function Waves() {
   );
 }
 
+const SONGS = ['小星星', '两只老虎'];
+
+function Songs({ controller }: { controller: BaseController }) {
+  const [sound] = useState(() => new PageSound(controller));
+  return SONGS.map((song) => (
+    <Button
+      key={song}
+      accessibilityLabel={`播放${song}`}
+      style={styles.voice}
+      onPress={() => sound.toggle(`https://sounds.velko.example/${song}.mp3`, song)}
+    >
+      <SoundWaves sound={sound} item={song} />
+      <Text style={styles.caption}>{song}</Text>
+    </Button>
+  ));
+}
+
 export const gallery: WidgetSample[] = [
   {
     title: '网页介绍（高度随内容）',
@@ -76,6 +95,7 @@ export const gallery: WidgetSample[] = [
     ),
   },
   { title: '语音波纹', render: () => <Waves /> },
+  { title: '一次播放一个声音', render: (controller) => <Songs controller={controller} /> },
   {
     title: '动图',
     render: () => (

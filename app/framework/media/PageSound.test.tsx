@@ -1,0 +1,134 @@
+import { render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
+import { Phone } from '~simulator/phone/Phone';
+import { settle, startSimulator, tap } from '~simulator/testing/openScreen';
+import { DApplication } from '../application/DApplication';
+import type { Sound, SoundPlayer } from '../host';
+import { BaseController } from '../screen/BaseController';
+import { BasePageView } from '../screen/BasePageView';
+import { Text } from '../style/Text';
+import { PageSound } from './PageSound';
+import { useSoundStatus } from './useSoundStatus';
+
+const WORDS = ['apple', 'bear', 'cat'];
+const addressOf = (word: string) => `https://media.velko.example/${word}.mp3`;
+
+function Row({ sound, word }: { sound: PageSound; word: string }) {
+  const status = useSoundStatus(sound, word);
+  return (
+    <>
+      <Text onPress={() => sound.play(addressOf(word), word)}>{word}</Text>
+      <Text onPress={() => sound.toggle(addressOf(word), word)}>{`${word} ${status}`}</Text>
+    </>
+  );
+}
+
+class WordsView extends BasePageView<{ sound: PageSound }> {
+  override renderChildren() {
+    return WORDS.map((word) => <Row key={word} sound={this.props.args.sound} word={word} />);
+  }
+}
+
+let areVoices = false;
+
+class WordsController extends BaseController {
+  readonly ended: string[] = [];
+  readonly sound: PageSound = new PageSound(this, {
+    areVoices,
+    onEnd: (item) => {
+      this.ended.push(item);
+      if (item === 'apple') this.sound.play(addressOf('bear'), 'bear');
+    },
+  });
+  override async controllerMount(): Promise<void> {
+    await this.initPageView(WordsView, { sound: this.sound });
+  }
+}
+
+/** The phone's sounds, which a test ends itself. */
+let played: { source: string; sound: Sound; end: () => void }[];
+
+async function open() {
+  const simulator = startSimulator();
+  const { sounds } = simulator.host.phone;
+  played = [];
+  const create = sounds.createSound.bind(sounds);
+  jest.spyOn(sounds, 'createSound').mockImplementation((...args: Parameters<SoundPlayer['createSound']>) => {
+    const sound = create(...args);
+    const play = sound.play.bind(sound);
+    sound.play = (onEnd) => {
+      play(onEnd);
+      played.push({ source: args[0], sound, end: () => onEnd(true) });
+    };
+    return sound;
+  });
+  entryIndexFunc({ Words: async () => ({ WordsController }) })('test');
+  simulator.phone.openEntry('test', 'Words');
+  await render(<Phone simulator={simulator} />);
+  await settle();
+  return simulator;
+}
+
+const topPage = () => [...DApplication.getRouteMap().values()].at(-1) as WordsController;
+const statuses = () => WORDS.map((word) => screen.getByText(new RegExp(`^${word} `)).props.children.split(' ')[1]);
+
+afterEach(() => {
+  areVoices = false;
+  jest.restoreAllMocks();
+});
+
+test.each([false, true])(
+  'one plays at a time, from its start, and the next may follow; voices: %s',
+  async (isVoice) => {
+    areVoices = isVoice;
+    await open();
+    await tap('cat');
+    await tap('cat');
+    expect([played.length, statuses()]).toEqual([1, ['idle', 'idle', 'playing']]);
+    await tap('apple');
+    expect([played.length, statuses()]).toEqual([2, ['playing', 'idle', 'idle']]);
+    await settle(() => played[1]!.end());
+    expect([topPage().ended, statuses()]).toEqual([['apple'], ['idle', 'playing', 'idle']]);
+    await settle(() => played[2]!.end());
+    expect([played.length, statuses()]).toEqual([3, ['idle', 'idle', 'idle']]);
+  },
+);
+
+test('pauses and goes on; falls silent under another page and in the background, and ends with its page', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await open();
+  await tap('apple idle');
+  await tap('apple playing');
+  expect([played[0]!.sound.isPlaying(), statuses()]).toEqual([false, ['paused', 'idle', 'idle']]);
+  await tap('apple paused');
+  expect([played.at(-1)!.sound.isPlaying(), played.length, statuses()[0]]).toEqual([true, 2, 'playing']);
+
+  await settle(() => listen.mock.lastCall?.[1]('background'));
+  expect(played.at(-1)!.sound.isPlaying()).toBe(false);
+  await tap('apple');
+  const below = played.at(-1)!.sound;
+  const first = topPage();
+  await settle(() => first.pushViewController('Words'));
+  expect([below.isPlaying(), first.sound.statusOf('apple')]).toEqual([false, 'paused']);
+
+  // Still on its way when the page closes.
+  const count = played.length;
+  await settle(() => {
+    topPage().sound.play(addressOf('bear'));
+    topPage().dissmissViewController();
+  });
+  expect(played).toHaveLength(count);
+});
+
+test('says that a sound can not be played, and tries again', async () => {
+  const { phone, host } = await open();
+  jest.spyOn(host.phone.sounds, 'createSound').mockImplementationOnce((_source, onLoaded) => {
+    setTimeout(() => onLoaded('broken'), 0);
+    return { play: () => {}, stop: () => {}, release: () => {} } as unknown as Sound;
+  });
+  await tap('apple');
+  expect([phone.toasts, statuses()[0]]).toEqual([['音频播放失败'], 'failed']);
+  await tap('apple');
+  expect(statuses()[0]).toBe('playing');
+});
