@@ -1,4 +1,4 @@
-import { type BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } from '@/framework';
+import { type BaseController, DApplication, DJumpManager, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
@@ -6,6 +6,7 @@ import { type GuardChange, ParentGuardConfig } from './ParentGuardConfig';
 import { ruleCalls } from './ruleCalls';
 
 const RULES_CHANGED = 'EventParentGuardSettinSend';
+const sharedRules = new SharedValue<ParentGuardConfig>();
 
 /** Lets the pages that show the rules read them again. */
 export const announceRules = (): void => DApplication.emit(RULES_CHANGED, {});
@@ -50,6 +51,7 @@ export class GuardRules {
     this.config = new LoadedValue<ParentGuardConfig>(page, {
       load: async () => ParentGuardConfig.entityWithObject((await ruleCalls.getParentGuardConfig()).data),
       show,
+      shared: sharedRules,
     });
   }
 
@@ -73,8 +75,9 @@ export class GuardRules {
     if (!(await requireGuardedDeviceOnline())) return false;
     if (this.knownPassword) return true;
     // Only rules that were read can say that there is no password.
-    if (!this.value && !(await this.config.change(async (config) => config))) return false;
-    if (this.value?.unlockPwd) return true;
+    const known = this.value ?? (await this.config.need());
+    if (!known) return false;
+    if (known.unlockPwd) return true;
     await this.openPasswordPage();
     return false;
   }
