@@ -5,4 +5,6 @@ export const pairingSettings = {
    * Base64.
    */
   verifySign: process.env.EXPO_PUBLIC_PAIRING_VERIFY_SIGN || 'dmVsa28tcGFpcmluZy0wMQ==',
+  /** The maker's server for firmware. Nothing that users upload may lie there. */
+  firmwareHost: process.env.EXPO_PUBLIC_FIRMWARE_HOST || 'files.velko.example',
 };

@@ -1,4 +1,5 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { get, oldGet, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
@@ -33,10 +34,13 @@ export interface BindStep {
   content: string;
 }
 
-export interface FirmwarePackage {
+export interface FirmwareFile {
+  url: string;
+  md5: string;
+}
+
+export interface FirmwarePackage extends Partial<FirmwareFile> {
   versionName?: string;
-  url?: string;
-  md5?: string;
 }
 
 /** The server calls of device pairing. */
@@ -54,6 +58,12 @@ export const ConfigApi = {
     const path = getApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId });
     return oldGet(formatQueryString(path, { ...(await getCommonIds()) }));
   },
+
+  /** The newest firmware for the current device: whole, and only what has changed since its version. */
+  getOfferedFirmware: () =>
+    get<(Partial<FirmwareFile> & { diffPatch?: Partial<FirmwareFile> }) | null>(
+      getUserApi(guardPaths.GET_VERSION_CHECK),
+    ),
 
   getX3FirewareVersion: () =>
     get<FirmwarePackage | null>(formatQueryString(pairingPaths.GET_SEPARATE_PACKAGE, { pkgName: X3_PACKAGE })),

@@ -1,25 +1,26 @@
-import { Consts, DApplication } from '@/framework';
+import { Consts, DApplication, failureText } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { getJSON } from '@/framework/utils/records';
+import type { FirmwareFile } from '../api/ConfigApi';
 import { BaseConfigStrategy } from './BaseConfigStrategy';
 import type { BlePairingInfo } from './BlePairingInfo';
 import { BlePairingStep } from './BlePairingStep';
+import { isOwnFirmware } from './isOwnFirmware';
 import { PairingStatus } from './PairingStatus';
 import { PairingSteps } from './PairingSteps';
 import { UpgradeProgress } from './UpgradeProgress';
 import type { UpgradeReport } from './upgradeStates';
 
-interface UpgradeOffer {
-  url: string;
+interface UpgradeOffer extends FirmwareFile {
   version: string;
-  md5: string;
 }
 
 /** Upgrades the current device, which is online. */
 export class UpgradeConfigStrategy extends BaseConfigStrategy {
   private readonly steps = new PairingSteps();
   private readonly progress = new UpgradeProgress(this.controller, this.steps);
+  private hasClosed = false;
 
   initPageView(): void {
     this.controller.page.on('onUpgradeSuccess', () => VLKNativePlugin.restartApp(false));
@@ -30,17 +31,24 @@ export class UpgradeConfigStrategy extends BaseConfigStrategy {
   async initPage(): Promise<void> {
     this.steps.update(BlePairingStep.ID_CONNECTING, BlePairingStep.STATUS_SUCCESS);
     this.controller.updatePairingStatus(PairingStatus.DEVICE_UPGRADE);
-    const { ext } = this.controller.args;
-    if (!ext) {
-      DApplication.showToast('暂无升级信息');
-      return;
-    }
+    const offer = await this.findOffer();
+    if (!offer || this.hasClosed) return;
     this.steps.update(BlePairingStep.ID_SEND_UPGRADE);
     this.controller.updatePairingStatus();
-    const offer = getJSON<UpgradeOffer>(ext);
-    if (!offer) return;
     const { url, md5, version } = offer;
     await this.controller.sendMqtt({ cmd: Consts.MQTT_CMD.Upgrade, data: { url, md5, ver: version } });
+  }
+
+  /** Nothing after a toast has told why. */
+  private async findOffer(): Promise<UpgradeOffer | undefined> {
+    const offer = getJSON<UpgradeOffer>(this.controller.args.ext);
+    try {
+      if (offer && (await isOwnFirmware(offer))) return offer;
+      DApplication.showToast('暂无升级信息');
+    } catch (failure) {
+      DApplication.showToast(failureText(failure));
+    }
+    return undefined;
   }
 
   onUpdatePairingStatus(_status: PairingStatus, rows: BlePairingInfo[]): void {
@@ -56,6 +64,7 @@ export class UpgradeConfigStrategy extends BaseConfigStrategy {
   }
 
   override controllerUnmount(): void {
+    this.hasClosed = true;
     this.progress.stop();
   }
 }
