@@ -1,12 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { DApplication } from '@/framework';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
-const SECOND_TAP_MS = 420;
 const PAGE_MOVES_MS = 400;
-const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
 
 /** Opens a screen and notes what the host is told of the account. */
 async function open(routeName: string, params: Record<string, unknown> = {}, scenario?: 'join-request') {
@@ -44,7 +41,13 @@ describe('what follows a change also follows when the parent has gone back meanw
     await tap('糖糖的家庭');
     await tap('解除家庭绑定');
     await confirmAndLeave(simulator);
-    expect([simulator.world.families.length, told]).toEqual([1, [['setBabyId', 0], ['restartApp', false]]]);
+    expect([simulator.world.families.length, told]).toEqual([
+      1,
+      [
+        ['setBabyId', 0],
+        ['restartApp', false],
+      ],
+    ]);
     expect(simulator.phone.toasts).toEqual(['解除成功']);
   });
 

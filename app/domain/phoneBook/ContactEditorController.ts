@@ -135,7 +135,7 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     askAndCall(this, {
       message: '确认删除该联系人吗？',
       call: () => this.book.remove(contact.uid, contact),
-      onDone: () => this.finish(),
+      mustFollow: () => this.finish(),
     });
   }
 

@@ -179,8 +179,9 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
     navigation.dispatch(StackActions.push(routeName, { traceId: this.traceId, pusher: route.name, ...params }));
   }
 
-  /** Closes this page and everything above it; the first page closes its container. */
+  /** Closes this page and everything above it; the first page closes its container. Once it has closed, nothing. */
   dissmissViewController(): void {
+    if (!this.controllerIsActive) return;
     if (this.MainEntryController || this.isClearAllEntries) this.exitEntry();
     else this.closeFrom(this.props.route.key);
   }

@@ -32,10 +32,8 @@ export class AccountEnablePositionSettingController extends BaseController {
       enterTitle: '关闭守护',
       call: () => writeGuard({ enable: false }),
       doneText: '已关闭守护',
-      onDone: () => {
-        announceGuard(false);
-        this.dissmissViewController();
-      },
+      mustFollow: () => announceGuard(false),
+      onDone: () => this.dissmissViewController(),
     });
   }
 }

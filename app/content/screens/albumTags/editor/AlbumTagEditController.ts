@@ -48,10 +48,8 @@ export class AlbumTagEditController extends BaseController<{ type?: string }> {
     askAndCall(this, {
       message: '确定删除选中的标签吗？',
       call: () => AlbumApi.deleteAlbumTag(uids),
-      onDone: () => {
-        this.emitCallbackListener('refreshCallback', {});
-        this.dissmissViewController();
-      },
+      mustFollow: () => this.emitCallbackListener('refreshCallback', {}),
+      onDone: () => this.dissmissViewController(),
     });
   }
 }

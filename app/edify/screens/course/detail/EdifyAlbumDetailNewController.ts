@@ -212,11 +212,11 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams> 
     askAndCall(this, {
       message: '确定删除日程？',
       call: () => EdifyApi.postDeleteSchedule(alarmId),
-      onDone: () => {
+      mustFollow: () => {
         this.emitCallbackListener('refreshCallback', {});
         announceTimetable();
-        void this.popToViewController('SchedulePlanList');
       },
+      onDone: () => void this.popToViewController('SchedulePlanList'),
     });
   }
 

@@ -180,12 +180,11 @@ export class EdifyLessonController extends BaseController<LessonParams> {
       title: '提示',
       message: '是否要删除本节内容？',
       call: () => this.deleteLesson(value),
-      onDone: (isDeleted) => {
+      mustFollow: (isDeleted) => {
         DApplication.showToast(isDeleted ? '删除成功' : '删除失败,请重新尝试!');
-        if (!isDeleted) return;
-        this.emitCallbackListener('refreshCallback', {});
-        this.dissmissViewController();
+        if (isDeleted) this.emitCallbackListener('refreshCallback', {});
       },
+      onDone: (isDeleted) => isDeleted && this.dissmissViewController(),
     });
   }
 

@@ -40,10 +40,8 @@ export class DeviceAppManageSettingController extends BaseController<{ status: L
       enterTitle: '确认设置',
       cancelTitle: '取消',
       call: () => GuardApi.postApkbatchModify({ packNames, useLimit }, { useType: 'SIMPLE' }),
-      onDone: () => {
-        this.emitCallbackListener('refreshCallback', {});
-        this.dissmissViewController();
-      },
+      mustFollow: () => this.emitCallbackListener('refreshCallback', {}),
+      onDone: () => this.dissmissViewController(),
     });
   }
 }

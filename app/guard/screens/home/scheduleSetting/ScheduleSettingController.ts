@@ -80,7 +80,7 @@ export class ScheduleSettingController extends BaseController {
       message: '确定清空所有设定日程？清空后无法恢复。',
       call: () => GuardApi.postScheduleClear(),
       doneText: '日程已清空',
-      onDone: () => {
+      mustFollow: () => {
         announcePlan();
         this.tellOpener();
       },

@@ -129,7 +129,7 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
 
   private use(babyDialId: number | string): void {
     const call = () => SettingApi.postClockDialSelect(babyDialId);
-    askAndCall(this, { message: this.words.question, call, onDone: () => this.close() });
+    askAndCall(this, { message: this.words.question, call, mustFollow: () => this.close() });
   }
 
   override navRightButtonPress(): void {
@@ -137,7 +137,7 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
     if (!babyDialId) return;
     const call = () => SettingApi.deleteClockDial(babyDialId);
     const texts = { message: '确认删除该表盘吗？', doneText: '删除成功' };
-    askAndCall(this, { ...texts, call, onDone: () => this.close() });
+    askAndCall(this, { ...texts, call, mustFollow: () => this.close() });
   }
 
   // ---- Rows ----

@@ -51,10 +51,8 @@ export class SettingNoticeListController extends BaseSettingController {
     askAndCall(this, {
       message: '是否清空全部消息？？',
       call: () => SettingApi.postSettingClearEvents(),
-      onDone: () => {
-        DApplication.emit('noticeListCallback', {});
-        this.dissmissViewController();
-      },
+      mustFollow: () => DApplication.emit('noticeListCallback', {}),
+      onDone: () => this.dissmissViewController(),
     });
   }
 }
