@@ -6,6 +6,7 @@ import { formatMinSec } from '@/framework/utils/dates';
 import { Button } from '../basic/Button';
 import { LoadingView } from '../lists/LoadingView';
 import { SeekBar } from '../media/SeekBar';
+import { VideoFailure } from '../media/VideoFailure';
 import { VideoSurface } from '../media/VideoSurface';
 import type { VideoSurfaceHandle } from '../media/VideoSurfaceProps';
 
@@ -27,6 +28,7 @@ enum PlayStatus {
   Playing,
   Pause,
   Complete,
+  Failed,
 }
 
 const CONTROLS_SHOWN_MS = 3000;
@@ -52,6 +54,7 @@ export function BookVideoView(props: BookVideoViewProps) {
   const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const progress = duration > 0 ? currentTime / duration : 0;
   const isPlaying = playStatus === PlayStatus.Playing;
+  const isFailed = playStatus === PlayStatus.Failed;
 
   function hideControlsLater(): void {
     clearTimeout(hideTimer.current);
@@ -75,6 +78,7 @@ export function BookVideoView(props: BookVideoViewProps) {
   }
 
   const handleAppState = useEffectEvent((state: string) => {
+    if (isFailed) return;
     if (state.toLowerCase() !== 'active') setPlayStatus(PlayStatus.Pause);
     else if (duration === 0) setPlayStatus(PlayStatus.Loading);
     else if (progress < 1) setPlayStatus(PlayStatus.Playing);
@@ -121,29 +125,33 @@ export function BookVideoView(props: BookVideoViewProps) {
 
   return (
     <View style={[styles.window, screenSize]}>
-      <VideoSurface
-        ref={video}
-        source={source}
-        isLooping
-        isPaused={playStatus === PlayStatus.Pause}
-        contentFit="contain"
-        style={StyleSheet.absoluteFill}
-        onLoad={handleLoad}
-        onProgress={(position) => !isDragging.current && moveTo(position)}
-        onEnd={() => moveTo(duration)}
-        onInterrupt={() => setPlayStatus(PlayStatus.Pause)}
-      />
+      {!isFailed && (
+        <VideoSurface
+          ref={video}
+          source={source}
+          isLooping
+          isPaused={playStatus === PlayStatus.Pause}
+          contentFit="contain"
+          style={StyleSheet.absoluteFill}
+          onLoad={handleLoad}
+          onProgress={(position) => !isDragging.current && moveTo(position)}
+          onEnd={() => moveTo(duration)}
+          onInterrupt={() => setPlayStatus(PlayStatus.Pause)}
+          onError={() => setPlayStatus(PlayStatus.Failed)}
+        />
+      )}
       <Pressable
         accessibilityLabel={isHidControl ? '显示控制按钮' : '隐藏控制按钮'}
         style={StyleSheet.absoluteFill}
         onPress={toggleControls}
       />
+      {isFailed && <VideoFailure onReload={() => setPlayStatus(PlayStatus.Loading)} />}
       {playStatus === PlayStatus.Loading && (
         <View style={styles.loading}>
           <LoadingView />
         </View>
       )}
-      {isHidControl ? (
+      {isHidControl && !isFailed ? (
         <View style={styles.progressLine}>
           <View style={[styles.played, { width: `${progress * 100}%` }]} />
         </View>
@@ -154,35 +162,37 @@ export function BookVideoView(props: BookVideoViewProps) {
               <Image source={G_IMAGE('icon_alert_close.png') as number} tintColor="#fff" style={styles.closePicture} />
             </Button>
           </View>
-          <View style={styles.bar}>
-            <Button
-              accessibilityLabel={isPlaying ? '暂停' : '播放'}
-              preventDoubleClick={false}
-              style={styles.play}
-              onPress={togglePlaying}
-            >
-              <Image
-                source={G_IMAGE(isPlaying ? 'video_play.png' : 'video_pause.png') as number}
-                contentFit="contain"
-                style={styles.playPicture}
+          {!isFailed && (
+            <View style={styles.bar}>
+              <Button
+                accessibilityLabel={isPlaying ? '暂停' : '播放'}
+                preventDoubleClick={false}
+                style={styles.play}
+                onPress={togglePlaying}
+              >
+                <Image
+                  source={G_IMAGE(isPlaying ? 'video_play.png' : 'video_pause.png') as number}
+                  contentFit="contain"
+                  style={styles.playPicture}
+                />
+              </Button>
+              <Text noFit style={styles.time}>
+                {formatMinSec(currentTime)}
+              </Text>
+              <SeekBar
+                value={progress}
+                playedColor={PLAYED}
+                restColor={REST}
+                thumbColor={PLAYED}
+                style={styles.seekBar}
+                onValueChange={handleDrag}
+                onSlidingComplete={handleRelease}
               />
-            </Button>
-            <Text noFit style={styles.time}>
-              {formatMinSec(currentTime)}
-            </Text>
-            <SeekBar
-              value={progress}
-              playedColor={PLAYED}
-              restColor={REST}
-              thumbColor={PLAYED}
-              style={styles.seekBar}
-              onValueChange={handleDrag}
-              onSlidingComplete={handleRelease}
-            />
-            <Text noFit style={[styles.time, styles.duration]}>
-              {formatMinSec(duration)}
-            </Text>
-          </View>
+              <Text noFit style={[styles.time, styles.duration]}>
+                {formatMinSec(duration)}
+              </Text>
+            </View>
+          )}
         </>
       )}
     </View>

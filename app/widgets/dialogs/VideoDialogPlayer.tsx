@@ -3,6 +3,7 @@ import { AppState, type AppStateStatus, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import { NButton } from '../basic/NButton';
 import { LoadingView } from '../lists/LoadingView';
+import { VideoFailure } from '../media/VideoFailure';
 import { VideoSurface } from '../media/VideoSurface';
 
 export interface VideoTimes {
@@ -21,7 +22,7 @@ interface VideoDialogPlayerProps {
   onPressClose?: () => void;
 }
 
-const VideoPlayStatus = { Loading: 0, Playing: 1, Pause: 2, Complete: 3 } as const;
+const VideoPlayStatus = { Loading: 0, Playing: 1, Pause: 2, Complete: 3, Failed: 4 } as const;
 type VideoPlayStatus = (typeof VideoPlayStatus)[keyof typeof VideoPlayStatus];
 
 interface VideoDialogPlayerState extends VideoTimes {
@@ -52,6 +53,7 @@ export class VideoDialogPlayer extends Component<VideoDialogPlayerProps, VideoDi
   }
 
   private readonly handleAppState = (appState: AppStateStatus): void => {
+    if (this.state.playStatus === VideoPlayStatus.Failed) return;
     if (appState !== 'active') this.setState({ playStatus: VideoPlayStatus.Pause });
     else if (!this.state.duration) this.setState({ playStatus: VideoPlayStatus.Loading });
     else if (!isAtEnd(this.state)) this.setState({ playStatus: VideoPlayStatus.Playing });
@@ -75,16 +77,23 @@ export class VideoDialogPlayer extends Component<VideoDialogPlayerProps, VideoDi
           如何升级?
         </Text>
         <View style={styles.card}>
-          <VideoSurface
-            isLooping
-            source={this.source}
-            isPaused={playStatus === VideoPlayStatus.Pause}
-            style={[styles.video, { width, height: (width * 9) / 16 }]}
-            onLoad={this.handleLoad}
-            onProgress={(currentTime) => this.setState({ currentTime })}
-            onEnd={() => this.setState({ currentTime: duration })}
-            onInterrupt={this.onAudioBecomingNoisy}
-          />
+          <View style={[styles.video, { width, height: (width * 9) / 16 }]}>
+            {playStatus === VideoPlayStatus.Failed ? (
+              <VideoFailure onReload={() => this.setState({ playStatus: VideoPlayStatus.Loading })} />
+            ) : (
+              <VideoSurface
+                isLooping
+                source={this.source}
+                isPaused={playStatus === VideoPlayStatus.Pause}
+                style={StyleSheet.absoluteFill}
+                onLoad={this.handleLoad}
+                onProgress={(currentTime) => this.setState({ currentTime })}
+                onEnd={() => this.setState({ currentTime: duration })}
+                onInterrupt={this.onAudioBecomingNoisy}
+                onError={() => this.setState({ playStatus: VideoPlayStatus.Failed })}
+              />
+            )}
+          </View>
           <NButton text="知道了" style={styles.button} onPress={this.props.onPressClose} />
         </View>
         {playStatus === VideoPlayStatus.Loading && (

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useHWContext } from '@/framework/style/HWContext';
 import { Text } from '@/framework/style/Text';
@@ -7,8 +7,8 @@ import { ViewProps } from '@/framework/style/ViewProps';
 import { formatMinSec } from '@/framework/utils/dates';
 import { Button } from '../basic/Button';
 import { ImageView } from '../basic/ImageView';
-import { NButton } from '../basic/NButton';
 import { SeekBar } from './SeekBar';
+import { VideoFailure } from './VideoFailure';
 import { VideoSurface } from './VideoSurface';
 import type { VideoSurfaceHandle } from './VideoSurfaceProps';
 
@@ -41,17 +41,6 @@ function BackButton({ onPress }: { onPress?: () => void }) {
     <Button accessibilityLabel="返回" style={styles.barButton} onPress={onPress}>
       <ImageView source={G_IMAGE('icon_navi_back_1.png')} style={styles.backPicture} />
     </Button>
-  );
-}
-
-function Cover({ coverUrl, children }: { coverUrl?: string; children: ReactNode }) {
-  return (
-    <View style={styles.cover}>
-      {coverUrl ? (
-        <Image source={G_URI_IMAGE(coverUrl) as { uri: string }} contentFit="contain" style={styles.coverPicture} />
-      ) : null}
-      {children}
-    </View>
   );
 }
 
@@ -177,23 +166,26 @@ export function VideoPlayer(props: VideoPlayerProps) {
           </View>
         </View>
         {playStatus === 'loading' && (
-          <Cover coverUrl={coverUrl}>
+          <View style={styles.cover}>
+            {coverUrl ? (
+              <Image
+                source={G_URI_IMAGE(coverUrl) as { uri: string }}
+                contentFit="contain"
+                style={styles.coverPicture}
+              />
+            ) : null}
             <ActivityIndicator size="large" color="#fff" />
             <Text noFit style={styles.coverText}>
               努力加载视频中...
             </Text>
-          </Cover>
+          </View>
         )}
-        {playStatus === 'failed' && (
-          <Cover>
-            <Text noFit style={styles.coverText}>
-              视频加载失败
-            </Text>
-            <NButton isBordered text="重新加载" style={styles.reload} onPress={loadAgain} />
-            <View style={[styles.topBar, styles.failureBar]}>
-              <BackButton onPress={onBackPress} />
-            </View>
-          </Cover>
+        {playStatus === 'failed' && <VideoFailure onReload={loadAgain} />}
+        {/* A video that never comes can be left, too. */}
+        {(playStatus === 'loading' || playStatus === 'failed') && (
+          <View style={[styles.topBar, styles.coverBar]}>
+            <BackButton onPress={onBackPress} />
+          </View>
         )}
       </View>
     </View>
@@ -227,6 +219,5 @@ const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000' },
   coverPicture: { ...StyleSheet.absoluteFill, opacity: 0.4 },
   coverText: { marginTop: 16, fontSize: 15, color: '#d4d4d4' },
-  reload: { width: 140, height: 40, marginTop: 20 },
-  failureBar: { position: 'absolute', top: 0, left: LEFT_MARGIN },
+  coverBar: { position: 'absolute', top: 0, left: LEFT_MARGIN },
 });
