@@ -40,11 +40,11 @@ export const oldAnswer = <Body = Record<string, unknown>>(work: Work<Body>): Wor
 type Call<Answer> = (...request: never[]) => Promise<Answer>;
 
 /**
- * The answer to a call of the app: a sample that the call doesn't promise fails to compile.
+ * The answer to a call of the app, which is named only for its type: a sample that doesn't fit it fails to compile.
  *
- *     server.on('GET', phonePaths.GET_CALLS, answerTo(PhoneApi.getCalls, ({ query }) => CALLS.slice(+query.offset!)))
+ *     server.on('GET', phonePaths.GET_CARD, answerTo(PhoneApi.getCard, ({ query }) => cardOf(query.deviceId)))
  *
- * Where a call promises nothing, as most writes, `answer` is enough.
+ * `answer` is enough for calls that promise nothing, as most writes do.
  */
 export const answerTo = <Data, Body = Record<string, unknown>>(
   _call: Call<Pick<NewAnswer<Data>, 'data'>>,

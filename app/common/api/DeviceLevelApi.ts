@@ -1,7 +1,7 @@
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { getCommonIds, getUserApi } from '@/framework/http/addresses';
+import { getUserApi } from '@/framework/http/addresses';
 import type { TemplateValues } from '@/framework/http/fillTemplate';
-import { get, oldGet, post } from '@/framework/http/requests';
+import { currentDevice, currentUser, get, oldGet, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 
 export interface DevicePower {
@@ -23,10 +23,10 @@ const getPage = <Path extends string>(path: Path, values: TemplateValues<Path>, 
 
 /** How hard the English of a track, an album or a punch course is, and the power mode of the current device. */
 export const DeviceLevelApi = {
-  async getDevicePower() {
-    const { userId = 0, deviceId = 0 } = await getCommonIds();
-    return oldGet<DevicePower>(getUserApi(commonPaths.GET_DEVICE_POWER, { userId, deviceId }));
-  },
+  getDevicePower: async () =>
+    oldGet<DevicePower>(
+      getUserApi(commonPaths.GET_DEVICE_POWER, { ...(await currentUser()), ...(await currentDevice()) }),
+    ),
 
   getTrackLevelProfile: (trackId: Id) => getProfile(commonPaths.GET_TRACK_LEVEL_PROFILE, { trackId }),
   getAlbumLevelProfile: (uid: Id) => getProfile(commonPaths.GET_ALBUM_LEVEL_PROFILE, { uid }),

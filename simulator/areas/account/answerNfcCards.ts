@@ -1,5 +1,6 @@
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { nfcCardsOf, unbindCard } from './nfcCards';
 
@@ -9,7 +10,9 @@ export function answerNfcCards(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_MINE_NFC_NEW,
-      answer(({ params: { mapType }, world }) => ({ datas: nfcCardsOf(world).filter(({ type }) => type === mapType) })),
+      answerTo(AccountApi.getMineNfcNew, ({ params: { mapType }, world }) => ({
+        datas: nfcCardsOf(world).filter(({ type }) => type === mapType),
+      })),
     )
     .on(
       'POST',

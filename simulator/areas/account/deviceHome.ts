@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import type { ImageName } from '@/resources/images';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pictureAddress } from '../../world/deviceIcon';
 import { drawPortrait } from '../../world/familyPictures';
@@ -53,14 +55,14 @@ function answerPlays(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_TRACK_PLAY_HISTORY,
-      answer(({ query, world }) => ({
+      answerTo(AccountApi.getTrackPlayHistory, ({ query, world }) => ({
         list: latestOf(playsOf(world), ({ track }) => track.uid, Number(query.limit)).map(describeTrack),
       })),
     )
     .on(
       'GET',
       accountPaths.GET_ALBUM_PLAY_HISTORY,
-      answer(({ query, world }) => ({
+      answerTo(AccountApi.getAlbumPlayHistory, ({ query, world }) => ({
         datas: latestOf(playsOf(world), ({ track }) => track.album.albumId, Number(query.limit)).map(describeAlbum),
       })),
     );
@@ -159,7 +161,7 @@ function answerDevice(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_BATTERY_CAPACITY_LATEST,
-      answer(({ world }) => {
+      answerTo(SettingApi.getBatteryCapacitylatest, ({ world }) => {
         const { battery, lastSeen } = currentDevice(world) ?? {};
         const endAt = lastSeen ? dayjs(lastSeen) : dayjs().subtract(40, 'minute');
         return { capacity: battery, endAt: endAt.format('YYYY-MM-DD HH:mm:ss') };
@@ -183,7 +185,7 @@ function answerDevice(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_BABY_CEFR_LEVEL,
-      answer(() => ({ level: 'A1', jump: { code: 'SubjectEnglishNode' } })),
+      answerTo(AccountApi.getBabyCEFRLevel, () => ({ level: 'A1', jump: { code: 'SubjectEnglishNode' } })),
     )
     .on(
       'GET',
@@ -207,7 +209,7 @@ export function answerDeviceHome(server: SimulatedServer): void {
   server.on(
     'GET',
     accountPaths.GET_KOC_LIST,
-    answer(({ world }) => ({
+    answerTo(AccountApi.getKOCList, ({ world }) => ({
       datas: (world.isEmpty ? [] : BROADCASTERS).map(([name, introduce], index) => ({
         uid: 7001 + index,
         cover: samplePicture(index + 2, 200, 200),

@@ -1,7 +1,8 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import type { NewSmallBaby } from '@/domain/families/familyCalls';
-import { answer, oldAnswer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, oldAnswer, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { deviceIcon } from '../../world/deviceIcon';
 import {
@@ -113,7 +114,7 @@ function answerFamilies(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_FAMILY_CIRCLE_LIST,
-      oldAnswer((call) => ({ families: listFamilies(call) })),
+      oldAnswerTo(AccountApi.getFamilyCircleList, (call) => ({ families: listFamilies(call) })),
     )
     .on<{ name: string }>(
       'PATCH',
@@ -227,7 +228,7 @@ function answerBabies(server: SimulatedServer): void {
     .on<NewSmallBaby>(
       'POST',
       accountPaths.POST_CREATE_SMALL_BABY,
-      answer(({ body, world }) => {
+      answerTo(AccountApi.createSmallBaby, ({ body, world }) => {
         const { family } = requireFamily({ world, params: { familyId: body.familyId } });
         const bigBaby = family.uniformBabies.find(({ uniformBabyId }) => uniformBabyId === body.uniformBabyId);
         if (!bigBaby) throw new Refusal('没有找到这个宝宝', 404);
@@ -269,7 +270,7 @@ function answerBabies(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_HIDDEN_BABIES,
-      answer(({ world }) =>
+      answerTo(AccountApi.getHiddenBabies, ({ world }) =>
         familiesOf(world)
           .flatMap(({ uniformBabies }) => uniformBabies)
           .filter(({ hidden }) => hidden)

@@ -1,7 +1,8 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import type { DisablePeriod, FamilySettingsChange, SharedResource } from '@/domain/parentRules/FamilySettings';
-import { answer } from '../../server/Refusal';
+import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -75,12 +76,12 @@ export function answerFamilySettings(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_PARENTS_TIME,
-      answer(({ query }) => ofDevice(query)),
+      answerTo(AccountApi.getFamilyParentsTime, ({ query }) => ofDevice(query)),
     )
     .on<FamilySettingsChange>(
       'POST',
       accountPaths.POST_UPDATE_FAMILY,
-      answer(({ query, body: { shareRscTypes, ...change } }) => {
+      answerTo(AccountApi.updateFamily, ({ query, body: { shareRscTypes, ...change } }) => {
         const known = Object.assign(ofDevice(query), lockNow(change));
         if (!shareRscTypes) return known;
         const shareRsc = known.shareRsc.map((kind) => ({ ...kind, enable: !shareRscTypes.includes(kind.type) }));
@@ -90,7 +91,7 @@ export function answerFamilySettings(server: SimulatedServer): void {
     .on<{ weeks: DisablePeriod[] }>(
       'POST',
       accountPaths.POST_DEVICE_SETTING,
-      answer(({ query, body: { weeks } }) => {
+      answerTo(AccountApi.postDeviceSetting, ({ query, body: { weeks } }) => {
         const { onceLock } = Object.assign(ofDevice(query), { weeks });
         return { weeks, onceLock };
       }),

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { page } from '../../server/answers';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { Play } from '../../world/plays';
 import type { World } from '../../world/World';
@@ -65,7 +66,7 @@ export function answerPlayHistory(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_ALBUM_PLAY_HISTORY_OF_MONTH,
-      answer(({ query: { month = '' }, world }) => {
+      answerTo(AccountApi.getAlbumPlayHistoryOfMonth, ({ query: { month = '' }, world }) => {
         const plays = playsOf(world).filter(isWithin('month', `${month.slice(0, 4)}-${month.slice(4)}-01`));
         return { datas: groupByDay(plays, ALBUM_DAY).map(([date, day]) => ({ date, albums: describeAlbums(day) })) };
       }),
@@ -84,7 +85,7 @@ export function answerPlayHistory(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_ALBUM_PLAY_HISTORY_OF_DAY,
-      answer(({ query: { date = '', offset, limit }, world }) => {
+      answerTo(AccountApi.getAlbumPlayHistoryOfDay, ({ query: { date = '', offset, limit }, world }) => {
         const albums = describeAlbums(playsOf(world).filter(isWithin('day', date)));
         return { datas: page(albums, { offset: Number(offset), limit: Number(limit) }), count: albums.length };
       }),
@@ -92,7 +93,7 @@ export function answerPlayHistory(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_TRACK_PLAY_HISTORY_OF_DAY,
-      answer(({ query: { day = '' }, world }) => ({
+      answerTo(AccountApi.getTrackPlayHistoryOfDay, ({ query: { day = '' }, world }) => ({
         slices: describeTracks(playsOf(world).filter(isWithin('day', day))),
       })),
     );

@@ -1,5 +1,6 @@
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 
 const TYPES = ['max', 'h1'];
@@ -29,7 +30,7 @@ export function answerUpgradeNotice(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_UPGRADE_PROTOCOL,
-      answer(({ query }) => {
+      answerTo(AccountApi.getUpgradeProtocol, ({ query }) => {
         requireType(query.type);
         return {
           riskArticleLink: UPGRADE_NOTICE.address,

@@ -1,6 +1,8 @@
+import { BookApi } from '@/content/api/BookApi';
+import { BookEntryApi } from '@/content/api/BookEntryApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, oldAnswer } from '../../server/Refusal';
+import { answer, answerTo, oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
 import { bookFamilyOf, booksOf } from './catalogue';
@@ -24,7 +26,7 @@ export function answerBookEntry(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.SEARCH_LATELY_BOOK,
-      answer(({ query }) => {
+      answerTo(BookApi.getLatelyBookSearch, ({ query }) => {
         const { datas: resources, count: total } = pageOf(
           booksOf(world).filter(({ title }) => title.toLowerCase().includes((query.keyword ?? '').toLowerCase())),
           query,
@@ -48,7 +50,7 @@ export function answerBookEntry(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.GET_ISBN_BOOK_INFO,
-      oldAnswer(({ params }) => ({
+      oldAnswerTo(BookEntryApi.getISBNBookInfo, ({ params }) => ({
         book: { pic: params.isbnCode === UNKNOWN_ISBN ? undefined : 'https://files.velko.example/books/cover.png' },
       })),
     )

@@ -1,7 +1,8 @@
+import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
-import { answer, oldAnswer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
 import { bookFamilyOf, booksOf, series, sets, trackOfBook } from './catalogue';
@@ -55,7 +56,7 @@ export function answerBooks(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_HOME_INFO,
-      oldAnswer(({ query }) => ({
+      oldAnswerTo(BookApi.getBookHomeInfo, ({ query }) => ({
         cards:
           query.offset === '0'
             ? [
@@ -105,7 +106,7 @@ export function answerBooks(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_HOME_MORE,
-      oldAnswer(({ query }) => {
+      oldAnswerTo(BookApi.getBookHomeMore, ({ query }) => {
         const { datas: lists, count: total } = pageOf(books(), query);
         return { lists, total };
       }),
@@ -123,7 +124,7 @@ export function answerBooks(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_DATA_WITH_CLASSIFY_NEW,
-      answer(({ params, query }) => {
+      answerTo(BookApi.getBooksWithClassifyNew, ({ params, query }) => {
         const kind = Number(params.categoryId) % 6;
         const found = books().filter(({ uid }) => uid % 6 === kind);
         if (query.order === 'play') found.sort((a, b) => b.commentCnt - a.commentCnt);
@@ -180,7 +181,7 @@ export function answerBooks(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_CARD_CLASSIFY_DATA,
-      answer(({ params, query }) => {
+      answerTo(BookApi.getBookCardData, ({ params, query }) => {
         const cards = Array.from({ length: 35 }, (_, index) => ({
           uid: index,
           title: '日月水火山石田土木禾人口手足耳目'[(index + Number(params.categoryUid)) % 16],
@@ -202,7 +203,7 @@ export function answerBooks(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_DETAIL,
-      answer(({ params }) => {
+      answerTo(BookApi.getBookDetail, ({ params }) => {
         const book = find(params.bookId);
         return {
           book: withWish(book),
@@ -215,7 +216,7 @@ export function answerBooks(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_DETAIL_SHARE,
-      answer(({ params }) => ({
+      answerTo(BookApi.getBookDetailShare, ({ params }) => ({
         qrCodeLink: `https://m.velko.example/books/${params.bookId}`,
         shareText: '我们今晚读了这一本，推荐给你家的小朋友',
       })),
@@ -230,24 +231,24 @@ export function answerBooks(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_GRIND_EAR,
-      answer(({ query }) => pageOf(byUids(family().shelf), query)),
+      answerTo(BookApi.getBookGrindEarList, ({ query }) => pageOf(byUids(family().shelf), query)),
     )
     .on(
       'GET',
       bookPaths.BOOK_TRACKS,
-      oldAnswer(({ query }) => ({
+      oldAnswerTo(BookApi.getTrackListByIds, ({ query }) => ({
         tracks: (query.ids ?? '').split(',').flatMap((id) => trackOfBook(world, id) ?? []),
       })),
     )
     .on(
       'GET',
       bookPaths.BOOK_SHELF,
-      answer(({ query }) => pageOf(byUids(family().shelf), query)),
+      answerTo(BookApi.getBookShelfData, ({ query }) => pageOf(byUids(family().shelf), query)),
     )
     .on(
       'GET',
       bookPaths.BOOK_WISHES,
-      answer(({ query }) => pageOf(byUids(family().wishes), query)),
+      answerTo(BookApi.getBookWishList, ({ query }) => pageOf(byUids(family().wishes), query)),
     )
     .on(
       'POST',
@@ -268,7 +269,7 @@ export function answerBooks(server: SimulatedServer): void {
     .on<{ type: string; name?: string }>(
       'POST',
       bookPaths.POST_COLLECTION_BOOK_LIST,
-      answer(({ body: { type, name = '' }, query }) => {
+      answerTo(BookApi.postCollectionBookList, ({ body: { type, name = '' }, query }) => {
         const lists = world.isEmpty ? [] : type === 'BOOK_LIST_GROUP' ? sets : series;
         return pageOf(
           lists.filter((list) => list.name.includes(name)),

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
+import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
 import { booksRead, readingLogOf, sumUp } from './readingLog';
@@ -43,12 +44,14 @@ export function answerReading(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_READ_DAILY_BOOKS,
-      answer(({ params, query }) => pageOf(booksRead(log().filter(({ date }) => date === params.day)), query)),
+      answerTo(BookApi.getDailyBooks, ({ params, query }) =>
+        pageOf(booksRead(log().filter(({ date }) => date === params.day)), query),
+      ),
     )
     .on(
       'GET',
       bookPaths.BOOK_DAILY_ACCUM_STATISTIC,
-      answer(({ params: { month = '' }, query }) => {
+      answerTo(BookApi.getBookDailyAccumStatistics, ({ params: { month = '' }, query }) => {
         const days = ofMonth(month).filter(({ date }) => date <= (query.beginDate ?? '99999999'));
         const shown = days.slice(0, DAYS_A_PAGE);
         return {
@@ -66,7 +69,7 @@ export function answerReading(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.MONTH_ACCUM_STATISTICS,
-      answer(() => {
+      answerTo(BookApi.getMonthAccumStatistics, () => {
         const { books, days, bouts } = sumUp(log());
         return { totalBookCnt: books, totalDayCnt: days, totalBookBout: bouts };
       }),
@@ -74,7 +77,7 @@ export function answerReading(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.BOOK_MONTH_ACCUM_STATISTICS,
-      answer(({ query }) => {
+      answerTo(BookApi.getBookMonthAccumStatistics, ({ query }) => {
         const begin = dayjs(`${query.beginMonth ?? dayjs().format('YYYYMM')}01`);
         const months = Array.from({ length: 4 }, (_, ago) => begin.subtract(ago, 'month').format('YYYYMM'));
         const endMonth = months.at(-1)!;

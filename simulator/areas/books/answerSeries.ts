@@ -1,6 +1,7 @@
+import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
 import { bookFamilyOf, booksOf, booksOfSeries, series, sets } from './catalogue';
@@ -79,7 +80,7 @@ export function answerSeries(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.GET_SHARE_WITH_SERIES,
-      answer(({ params }) => ({
+      answerTo(BookApi.getShareInfoWithSeries, ({ params }) => ({
         name: '一起来读这套绘本',
         desc: '每晚十分钟，陪孩子读完一整个系列',
         shareUrl: `https://m.velko.example/book-lists/${params.bookListId}`,

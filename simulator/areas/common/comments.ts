@@ -1,10 +1,12 @@
 import dayjs from 'dayjs';
-import type { CommentBody } from '@/common/api/CommentApi';
+import { CommentApi, type CommentBody } from '@/common/api/CommentApi';
 import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { sampleVideo } from '../../media/sampleMedia';
-import { ok, page, refuse } from '../../server/answers';
+import { page } from '../../server/answers';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { findUploadedFile } from '../../server/uploads';
 import { booksOf } from '../books/catalogue';
@@ -123,58 +125,83 @@ export function answerComments(server: SimulatedServer): void {
     return { uid: index, title, coverUrl, score, commentCnt, tags: ['3-6岁', '亲子'] };
   };
 
-  server.on('GET', commonPaths.GET_COMMENT_SUMMARY, ({ params: { type = '' }, query, world }) => {
-    const { resourceId = '', isBook } = query;
-    const summary = summarise(memory.of(type, resourceId));
-    const resource = isBook ? { resource: describe(type, resourceId) } : {};
-    return ok({ ...summary, ...resource, canComment: world.user !== null });
-  });
+  server.on(
+    'GET',
+    commonPaths.GET_COMMENT_SUMMARY,
+    answerTo(ApiUtils.getCommentSummary, ({ params: { type = '' }, query, world }) => {
+      const { resourceId = '', isBook } = query;
+      const summary = summarise(memory.of(type, resourceId));
+      const resource = isBook ? { resource: describe(type, resourceId) } : {};
+      return { ...summary, ...resource, canComment: world.user !== null };
+    }),
+  );
 
-  server.on('GET', commonPaths.GET_COMMENT_LIST, ({ params: { type = '' }, query }) => {
-    const { resourceId = '', order = '', offset, limit } = query;
-    const comments = memory.of(type, resourceId);
-    const sorted = ORDERS[order] ? [...comments].sort(ORDERS[order]) : comments;
-    return ok({ datas: page(sorted, { offset: Number(offset), limit: Number(limit) }), count: comments.length });
-  });
+  server.on(
+    'GET',
+    commonPaths.GET_COMMENT_LIST,
+    answerTo(ApiUtils.getCommentList, ({ params: { type = '' }, query }) => {
+      const { resourceId = '', order = '', offset, limit } = query;
+      const comments = memory.of(type, resourceId);
+      const sorted = ORDERS[order] ? [...comments].sort(ORDERS[order]) : comments;
+      return { datas: page(sorted, { offset: Number(offset), limit: Number(limit) }), count: comments.length };
+    }),
+  );
 
-  server.on('POST', commonPaths.POST_COMMENT_LIKE, ({ params: { commentId = '' } }) => {
-    const comment = memory.find(commentId);
-    if (!comment) return refuse(404, '这条评论已经被删除');
-    if (!comment.isThumb) comment.thumbCnt += 1;
-    comment.isThumb = true;
-    return ok();
-  });
+  server.on(
+    'POST',
+    commonPaths.POST_COMMENT_LIKE,
+    answer(({ params: { commentId = '' } }) => {
+      const comment = memory.find(commentId);
+      if (!comment) throw new Refusal('这条评论已经被删除', 404);
+      if (!comment.isThumb) comment.thumbCnt += 1;
+      comment.isThumb = true;
+    }),
+  );
 
-  server.on('GET', commonPaths.GET_COMMENT_PREINFO, ({ params: { resourceType = '' }, query }) => {
-    const resource = describe(resourceType, query.resourceId);
-    return ok({
-      allowImage: true,
-      allowVideo: true,
-      allowScore: true,
-      limitNum: 6,
-      tips: '优质评价有机会获得Vel币奖励，评价审核通过后展示。',
-      ...(query.recommend ? { recommendContent: resource } : { resource }),
-    });
-  });
+  server.on(
+    'GET',
+    commonPaths.GET_COMMENT_PREINFO,
+    answerTo(CommentApi.getCommentPreInfo, ({ params: { resourceType = '' }, query }) => {
+      const resource = describe(resourceType, query.resourceId);
+      return {
+        allowImage: true,
+        allowVideo: true,
+        allowScore: true,
+        limitNum: 6,
+        tips: '优质评价有机会获得Vel币奖励，评价审核通过后展示。',
+        ...(query.recommend ? { recommendContent: resource } : { resource }),
+      };
+    }),
+  );
 
-  server.on<CommentBody>('POST', commonPaths.POST_COMMENT, ({ params: { resourceType = '' }, query, body }) => {
-    if (!isAcceptable(body)) return refuse(400, '评价内容不符合要求');
-    memory.add(resourceType, query.resourceId ?? '', body);
-    return ok();
-  });
+  server.on<CommentBody>(
+    'POST',
+    commonPaths.POST_COMMENT,
+    answer(({ params: { resourceType = '' }, query, body }) => {
+      if (!isAcceptable(body)) throw new Refusal('评价内容不符合要求', 400);
+      memory.add(resourceType, query.resourceId ?? '', body);
+    }),
+  );
 
-  server.on<CommentBody>('POST', commonPaths.POST_RECOMMEND_BOOK, ({ query, body }) => {
-    if (!isAcceptable(body)) return refuse(400, '推荐内容不符合要求');
-    memory.add('book', query.bookId ?? '', body);
-    return ok();
-  });
+  server.on<CommentBody>(
+    'POST',
+    commonPaths.POST_RECOMMEND_BOOK,
+    answer(({ query, body }) => {
+      if (!isAcceptable(body)) throw new Refusal('推荐内容不符合要求', 400);
+      memory.add('book', query.bookId ?? '', body);
+    }),
+  );
 
-  server.on('GET', commonPaths.GET_COMMENT_SHARE, ({ params: { resourceType = '' }, query }) => {
-    const { resourceId = '', commentId = '' } = query;
-    const resource = describe(resourceType, resourceId);
-    const comment = memory.find(commentId);
-    if (!comment) return refuse(404, '这条评论已经被删除');
-    const qrcodeUrl = `https://www.velko.example/share/${resourceType}/${resourceId}`;
-    return ok({ ...comment, resource: { ...resource, qrcodeUrl, info: '扫码一起读' } });
-  });
+  server.on(
+    'GET',
+    commonPaths.GET_COMMENT_SHARE,
+    answerTo(CommentApi.getCommentShareInfo, ({ params: { resourceType = '' }, query }) => {
+      const { resourceId = '', commentId = '' } = query;
+      const resource = describe(resourceType, resourceId);
+      const comment = memory.find(commentId);
+      if (!comment) throw new Refusal('这条评论已经被删除', 404);
+      const qrcodeUrl = `https://www.velko.example/share/${resourceType}/${resourceId}`;
+      return { ...comment, resource: { ...resource, qrcodeUrl, info: '扫码一起读' } };
+    }),
+  );
 }

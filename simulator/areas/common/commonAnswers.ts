@@ -1,10 +1,16 @@
 import dayjs from 'dayjs';
+import { DeviceLevelApi } from '@/common/api/DeviceLevelApi';
 import type { ShareReward } from '@/common/api/FriendRecommendApi';
+import { FriendRecommendApi } from '@/common/api/FriendRecommendApi';
+import { PageCardApi } from '@/common/api/PageCardApi';
 import type { BatteryStatsEntity } from '@/common/records/BatteryStatsEntity';
+import { getArticle } from '@/domain/articles/getArticle';
 import type { GroupMessage } from '@/domain/shared/ApiUtils';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { ok, oldOk, page, refuse } from '../../server/answers';
+import { ok, page, refuse } from '../../server/answers';
+import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { currentDevice, type World } from '../../world/World';
 import { GRAMMAR_CONTENTS, GRAMMAR_POINTS, LEVEL_PROFILES, WORDS } from './sampleLevels';
@@ -87,8 +93,13 @@ function answerBattery(server: SimulatedServer): void {
     },
   );
 
-  server.on('GET', commonPaths.GET_DEVICE_POWER, ({ params: { deviceId = '' } }) =>
-    oldOk({ display: true, powerSaving: saving.has(deviceId) }),
+  server.on(
+    'GET',
+    commonPaths.GET_DEVICE_POWER,
+    oldAnswerTo(DeviceLevelApi.getDevicePower, ({ params: { deviceId = '' } }) => ({
+      display: true,
+      powerSaving: saving.has(deviceId),
+    })),
   );
 }
 
@@ -117,10 +128,10 @@ function answerLevels(server: SimulatedServer): void {
   server.on<{ grammarId: number }>(
     'POST',
     commonPaths.POST_KNOWLEDGE_GRAMMAR,
-    ({ body: { grammarId } }) => {
-      const point = GRAMMAR_POINTS.find(({ uid }) => uid === grammarId);
-      return point ? ok({ contents: GRAMMAR_CONTENTS }) : refuse(404, '没有找到这个语法点');
-    },
+    answerTo(DeviceLevelApi.postGrammerDetail, ({ body: { grammarId } }) => {
+      if (!GRAMMAR_POINTS.some(({ uid }) => uid === grammarId)) throw new Refusal('没有找到这个语法点', 404);
+      return { contents: GRAMMAR_CONTENTS };
+    }),
     { changes: false },
   );
 }
@@ -138,8 +149,10 @@ function answerRecommendations(server: SimulatedServer): void {
     readCnt: (index * 7) % 23,
   }));
 
-  server.on('GET', commonPaths.GET_RECOMMEND_FRIEND_SHARE_POSTER, () =>
-    oldOk({
+  server.on(
+    'GET',
+    commonPaths.GET_RECOMMEND_FRIEND_SHARE_POSTER,
+    oldAnswerTo(FriendRecommendApi.getSharePosters, () => ({
       title: '推荐给好友',
       btnText: '分享海报，赚Vel币',
       posters: POSTER_TITLES.map((title, index) => ({
@@ -148,19 +161,27 @@ function answerRecommendations(server: SimulatedServer): void {
         coverMaxUrl: samplePicture(index, 780, 1050),
         link: `https://www.velko.example/invite/${index + 1}?title=${encodeURIComponent(title)}`,
       })),
+    })),
+  );
+
+  server.on(
+    'POST',
+    commonPaths.POST_MISSION_COMMIT_TASK,
+    oldAnswerTo(FriendRecommendApi.commitShareTask, () => {
+      const today = dayjs().format('YYYY-MM-DD');
+      if (!rewards.some(({ date }) => String(date).startsWith(today))) {
+        rewards.unshift({ date: dayjs().format('YYYY-MM-DD HH:mm:ss'), points: 5, readCnt: 0 });
+      }
+      return { data: 'done' };
     }),
   );
 
-  server.on('POST', commonPaths.POST_MISSION_COMMIT_TASK, () => {
-    const today = dayjs().format('YYYY-MM-DD');
-    if (!rewards.some(({ date }) => String(date).startsWith(today))) {
-      rewards.unshift({ date: dayjs().format('YYYY-MM-DD HH:mm:ss'), points: 5, readCnt: 0 });
-    }
-    return oldOk({ data: 'done' });
-  });
-
-  server.on('GET', commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT, ({ query, world }) =>
-    oldOk({ records: world.isEmpty ? [] : page(rewards, toPage(query)) }),
+  server.on(
+    'GET',
+    commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT,
+    oldAnswerTo(FriendRecommendApi.getShareReport, ({ query, world }) => ({
+      records: world.isEmpty ? [] : page(rewards, toPage(query)),
+    })),
   );
 }
 
@@ -195,22 +216,34 @@ function answerMessages(server: SimulatedServer): void {
     return known;
   };
 
-  server.on('GET', commonPaths.GET_GROUP_MESSAGE, ({ query }) => {
-    const messages = getMessages();
-    return oldOk({ messages: page(messages, toPage(query)), total: messages.length });
-  });
+  server.on(
+    'GET',
+    commonPaths.GET_GROUP_MESSAGE,
+    oldAnswerTo(ApiUtils.getGroupMessage, ({ query }) => {
+      const messages = getMessages();
+      return { messages: page(messages, toPage(query)), total: messages.length };
+    }),
+  );
 
-  server.on<{ uids: number[] }>('PATCH', commonPaths.PATCH_MESSAGE_READ, ({ body: { uids } }) => {
-    known = getMessages().map((message) => (uids.includes(message.uid) ? { ...message, status: 1 } : message));
-    return oldOk({ data: 'ok' });
-  });
+  server.on<{ uids: number[] }>(
+    'PATCH',
+    commonPaths.PATCH_MESSAGE_READ,
+    oldAnswerTo(ApiUtils.patchMessageRead, ({ body: { uids } }) => {
+      known = getMessages().map((message) => (uids.includes(message.uid) ? { ...message, status: 1 } : message));
+      return { data: 'ok' };
+    }),
+  );
 }
 
 // ---- Pages of cards ----
 
 function answerPageCards(server: SimulatedServer): void {
-  server.on('GET', commonPaths.GET_PAGECARD_NEW, ({ query, world }) =>
-    ok({ datas: world.isEmpty ? [] : page(SAMPLE_CARDS, toPage(query)) }),
+  server.on(
+    'GET',
+    commonPaths.GET_PAGECARD_NEW,
+    answerTo(PageCardApi.getPageCards, ({ query, world }) => ({
+      datas: world.isEmpty ? [] : page(SAMPLE_CARDS, toPage(query)),
+    })),
   );
   for (const path of [commonPaths.GET_PAGECARD_REFRESH, commonPaths.GET_PAGECARD_SWITCHTAB]) {
     server.on('GET', path, ({ params: { cardId } }) => {
@@ -230,9 +263,19 @@ function answerPageCards(server: SimulatedServer): void {
 const ABOUT_LISTENING =
   '<h2>为什么这样听</h2><p>把耳朵交给声音：不用坐好，不用盯着屏幕。每天同一个时间，播放同一个系列，孩子会慢慢熟悉它的节奏。</p><p>第1、2、4、7、15天会再听一遍，记得更牢。</p>';
 
+/** The maker's articles lead back into the app. */
+const WAY_INTO_APP = `<button style="height: 40px; padding: 0 16px; border: 0; border-radius: 20px; background: #ffd321"
+  onclick="window.ReactNativeWebView.postMessage(JSON.stringify({ type: 'doJump', data: { code: 'RadioCategories' } }))">
+  听听电台
+</button>`;
+
 function answerArticles(server: SimulatedServer): void {
-  server.on('GET', commonPaths.APP_HTML, ({ params: { contentKey = '' } }) =>
-    oldOk({ content: server.articles.get(contentKey) ?? `${ABOUT_LISTENING}<p>内容编号 ${contentKey}</p>` }),
+  server.on(
+    'GET',
+    commonPaths.APP_HTML,
+    oldAnswerTo(getArticle, ({ params: { contentKey = '' } }) => ({
+      content: server.articles.get(contentKey) ?? `${ABOUT_LISTENING}<p>内容编号 ${contentKey}</p>${WAY_INTO_APP}`,
+    })),
   );
 }
 

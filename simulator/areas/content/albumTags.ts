@@ -1,6 +1,7 @@
 import { FAVOURITES } from '@/content/records/AlbumTag';
+import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
 import { findAlbum } from './catalogue';
@@ -71,7 +72,7 @@ export function answerAlbumTags(server: SimulatedServer): void {
     .on(
       'GET',
       contentPaths.GET_TAG_ALBUMS,
-      answer(({ params: { uid } }) => find(uid).albumIds.flatMap((id) => findAlbum(id) ?? [])),
+      answerTo(AlbumApi.getTagAlbums, ({ params: { uid } }) => find(uid).albumIds.flatMap((id) => findAlbum(id) ?? [])),
     )
     .on<{ albumIds: (number | string)[] }>(
       'POST',

@@ -1,6 +1,7 @@
+import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { heard } from '../guard/albums';
 import { blackListOf } from './blackList';
@@ -71,7 +72,7 @@ export function answerContentAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       contentPaths.ALBUM_LATEST_LIST_NEW,
-      answer(({ query }) => ({
+      answerTo(AlbumApi.getAlbumsOfLatestNew, ({ query }) => ({
         albums: pageOf(catalogue.filter(ofType[Number(query.type) as 0 | 1 | 2] ?? ofType[0]), query).datas,
         ...(query.type === '0' &&
           query.offset === '0' && {
@@ -90,7 +91,7 @@ export function answerContentAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       contentPaths.GET_CATEGARY_TAGS_ALBUMS,
-      answer(({ query }) =>
+      answerTo(AlbumApi.getCategoryTagsAlbums, ({ query }) =>
         pageOf(
           catalogue.filter((album) => isIn(album.label, query)),
           query,
@@ -100,12 +101,12 @@ export function answerContentAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       contentPaths.GET_LATEST_LISTEN_ALBUMS,
-      answer(() => (world.isEmpty ? [] : heard)),
+      answerTo(AlbumApi.getLastestListenAlbums, () => (world.isEmpty ? [] : heard)),
     )
     .on(
       'GET',
       contentPaths.GET_BLACK_LIST_ALBUMS,
-      answer(({ query }) => {
+      answerTo(AlbumApi.getBlackListAlbums, ({ query }) => {
         const { offset, limit } = JSON.parse(query.query ?? '{}') as Record<string, number>;
         const { datas, count } = pageOf(blackList(), { offset: String(offset ?? 0), limit: String(limit ?? 30) });
         return { total: count, datas: datas.flatMap((uid) => findAlbum(uid) ?? []) };

@@ -1,6 +1,7 @@
+import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from './albums';
 import { catalogue, tracksOf } from './catalogue';
@@ -46,7 +47,7 @@ export function answerRadios(server: SimulatedServer): void {
     .on(
       'GET',
       contentPaths.GET_RADIO_TRACKS,
-      answer(({ params, query }) => {
+      answerTo(AlbumApi.getRadioTracks, ({ params, query }) => {
         const first = Number(params.uid) % catalogue.length;
         const tracks = [...catalogue.slice(first), ...catalogue].flatMap(({ uid }) => tracksOf(uid));
         return pageOf(tracks.slice(0, TRACKS_OF_RADIO), query);

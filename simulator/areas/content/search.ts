@@ -1,6 +1,7 @@
+import { SearchApi } from '@/content/api/SearchApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../server/Refusal';
+import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { booksOf } from '../books/catalogue';
@@ -53,7 +54,7 @@ export function answerSearch(server: SimulatedServer): void {
   server.on(
     'GET',
     contentPaths.GET_SEARCH_SOURCE,
-    answer(({ query }) => {
+    answerTo(SearchApi.getSearchSource, ({ query }) => {
       const keyword = (query.keyword ?? '').toLowerCase();
       const find = (type: string) =>
         (SOURCES[type]?.(server.world) ?? [])

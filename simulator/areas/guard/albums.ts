@@ -1,7 +1,9 @@
+import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { GuardApi } from '@/guard/api/GuardApi';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { tracks } from '../../world/plays';
 import type { World } from '../../world/World';
@@ -55,7 +57,7 @@ export function answerAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       contentPaths.GET_ALBUMS_LIST_BY_TYPE,
-      answer(({ query }) => page(ofFamily(world)[query.type ?? ''] ?? [], query)),
+      answerTo(AlbumApi.getAlbumListBy, ({ query }) => page(ofFamily(world)[query.type ?? ''] ?? [], query)),
     )
     .on(
       'GET',
@@ -70,7 +72,7 @@ export function answerAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       guardPaths.GET_ENTRANCE_ALBUM_SEARCH,
-      answer(({ query }) =>
+      answerTo(GuardApi.getOnSearchAlbum, ({ query }) =>
         page(
           Object.values(ofFamily(world))
             .flat()

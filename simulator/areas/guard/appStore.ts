@@ -1,8 +1,9 @@
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { AppComplaint } from '@/guard/api/appCalls';
+import { GuardApi } from '@/guard/api/GuardApi';
 import type { InstallStatus } from '@/guard/records/AppstoreApp';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember, rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -100,7 +101,7 @@ export function answerAppStore(server: SimulatedServer): void {
     .on(
       'GET',
       guardPaths.GET_APPSTORE_CENTER,
-      answer(({ query: { deviceId, offset, limit } }) => {
+      answerTo(GuardApi.getAppstoreCenter, ({ query: { deviceId, offset, limit } }) => {
         const offered = world.isEmpty ? [] : apps.filter(isOffered);
         const datas = offered.slice(Number(offset), Number(offset) + Number(limit));
         return { datas: datas.map((app) => describe(app, world, deviceId)), count: offered.length };

@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 import type { DeviceAppDetail, ExtraSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { ApkChange } from '@/guard/api/appCalls';
-import { answer, Refusal } from '../../server/Refusal';
+import { GuardApi } from '@/guard/api/GuardApi';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -129,7 +130,7 @@ export function answerDeviceApps(server: SimulatedServer): void {
     .on(
       'GET',
       guardPaths.GET_APK_SETTING_LIST,
-      answer(({ params, query: { deviceId, offset, limit: count } }) => {
+      answerTo(GuardApi.getApkSetting, ({ params, query: { deviceId, offset, limit: count } }) => {
         const found = appsOn(world, deviceId).filter((app) => limitOf(app, world, deviceId).status === params.status);
         const datas = found.slice(Number(offset), Number(offset) + Number(count));
         return { datas: datas.map((app) => describe(app, world, deviceId)), count: found.length };
@@ -145,19 +146,22 @@ export function answerDeviceApps(server: SimulatedServer): void {
     .on<ApkChange>(
       'POST',
       guardPaths.POST_APK_SETTING_MODIFY,
-      answer(({ query: { deviceId }, body: { packName, extraSetting, useLimit, durationLimit } }) => {
-        const app = find(packName, deviceId);
-        if (useLimit) limit(app, world, deviceId, useLimit, durationLimit);
-        const settings = extraSettingsOf(world, deviceId);
-        const known = settings.get(packName) ?? [];
-        if (extraSetting) {
-          settings.set(
-            packName,
-            known.map((each) => (each.name === extraSetting.name ? extraSetting : each)),
-          );
-        }
-        return 1;
-      }),
+      answerTo(
+        GuardApi.postAPKSETTINGMODIFY,
+        ({ query: { deviceId }, body: { packName, extraSetting, useLimit, durationLimit } }) => {
+          const app = find(packName, deviceId);
+          if (useLimit) limit(app, world, deviceId, useLimit, durationLimit);
+          const settings = extraSettingsOf(world, deviceId);
+          const known = settings.get(packName) ?? [];
+          if (extraSetting) {
+            settings.set(
+              packName,
+              known.map((each) => (each.name === extraSetting.name ? extraSetting : each)),
+            );
+          }
+          return 1;
+        },
+      ),
     )
     .on<{ packNames: string[]; useLimit: LimitStatus }>(
       'POST',

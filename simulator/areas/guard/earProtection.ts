@@ -1,6 +1,7 @@
 import type { EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
 import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
-import { answer } from '../../server/Refusal';
+import { GuardApi } from '@/guard/api/GuardApi';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { earProtectionOf, recommendedPlan } from '../settings/sound/earProtection';
 
@@ -33,17 +34,23 @@ export function answerEarProtectionRules(server: SimulatedServer): void {
     .on(
       'GET',
       earProtectionPaths.GET_EAR_PROTECT_DEVICE_BIND_ACCESSORY_LIST,
-      answer(() => []),
+      answerTo(GuardApi.getEarProtectBondDevices, () => []),
     )
     .on(
       'GET',
       earProtectionPaths.GET_EAR_PROTECT_CLIENT_SETTINGS,
-      answer(({ query: { deviceId, clientType = '' }, world }) => earProtectionOf(world, deviceId)[clientType] ?? []),
+      answerTo(
+        GuardApi.getEarProtectClientSettings,
+        ({ query: { deviceId, clientType = '' }, world }) => earProtectionOf(world, deviceId)[clientType] ?? [],
+      ),
     )
     .on(
       'GET',
       earProtectionPaths.GET_EAR_PROTECT_RECOMMEND_CLIENT_SETTINGS,
-      answer(({ query: { clientType = '' } }) => recommendedPlan()[clientType]),
+      answerTo(
+        GuardApi.getEarProtectRecommendClientSettings,
+        ({ query: { clientType = '' } }) => recommendedPlan()[clientType] ?? null,
+      ),
     )
     .on<{ settings: EarProtectionPeriod[] }>(
       'POST',

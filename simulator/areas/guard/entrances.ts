@@ -1,5 +1,6 @@
 import { guardPaths } from '@/domain/parentRules/guardPaths';
-import { answer, Refusal } from '../../server/Refusal';
+import { GuardApi } from '@/guard/api/GuardApi';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 
@@ -51,7 +52,10 @@ export function answerEntrances(server: SimulatedServer): void {
     .on(
       'GET',
       guardPaths.GET_ENTRANCE_CONTENT_LIST,
-      answer(({ params: { resourceCode = '' }, query }) => contentsOf(world, query.deviceId).get(resourceCode) ?? []),
+      answerTo(
+        GuardApi.getEntranceContentList,
+        ({ params: { resourceCode = '' }, query }) => contentsOf(world, query.deviceId).get(resourceCode) ?? [],
+      ),
     )
     .on(
       'POST',

@@ -8,7 +8,8 @@ import {
   type GuardChange,
   type UseSetting,
 } from '@/domain/parentRules/ParentGuardConfig';
-import { answer } from '../../server/Refusal';
+import { GuardApi } from '@/guard/api/GuardApi';
+import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -86,29 +87,32 @@ export function answerRules(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_PARENT_GUARD_CONFIG,
-      answer(({ query }) => describe(query.deviceId)),
+      answerTo(GuardApi.getParentGuardConfig, ({ query }) => describe(query.deviceId)),
     )
     .on<GuardChange>(
       'POST',
       guardPaths.POST_MODIFY_PARENT_GUARD,
-      answer(({ query: { deviceId }, body: { childLock, unlockPwd, tempAppendDuration, ...change } }) => {
-        const family = familySettingsOf(world, deviceId);
-        if (childLock !== undefined) family.childLock = childLock;
-        if (unlockPwd !== undefined) family.unlockPwd = unlockPwd;
-        const rules = Object.assign(rulesOf(world, deviceId), change);
-        rules.earProtectNotified ||= rules.earProtect;
-        // What was chosen is left from now on.
-        if (tempAppendDuration) {
-          const { restUseDuration = 0 } = describe(deviceId);
-          rules.todayAppendedDuration += tempAppendDuration - restUseDuration;
-        }
-        return describe(deviceId);
-      }),
+      answerTo(
+        GuardApi.postParentGuardConfig,
+        ({ query: { deviceId }, body: { childLock, unlockPwd, tempAppendDuration, ...change } }) => {
+          const family = familySettingsOf(world, deviceId);
+          if (childLock !== undefined) family.childLock = childLock;
+          if (unlockPwd !== undefined) family.unlockPwd = unlockPwd;
+          const rules = Object.assign(rulesOf(world, deviceId), change);
+          rules.earProtectNotified ||= rules.earProtect;
+          // What was chosen is left from now on.
+          if (tempAppendDuration) {
+            const { restUseDuration = 0 } = describe(deviceId);
+            rules.todayAppendedDuration += tempAppendDuration - restUseDuration;
+          }
+          return describe(deviceId);
+        },
+      ),
     )
     .on<Partial<UseSetting>>(
       'POST',
       guardPaths.POST_MODIFY_PARENT_USE_GUARD,
-      answer(({ params, query: { deviceId }, body }) => {
+      answerTo(GuardApi.postParentGuardUserSeting, ({ params, query: { deviceId }, body }) => {
         Object.assign(rulesOf(world, deviceId)[partOf(params.type as DayType)], body);
         return describe(deviceId);
       }),
@@ -116,13 +120,17 @@ export function answerRules(server: SimulatedServer): void {
     .on<EyeProtectSetting>(
       'POST',
       accountPaths.POST_EYE_PROTECT_SETTING,
-      answer(({ query: { deviceId }, body }) => ({
+      answerTo(GuardApi.posteyeProtectSetting, ({ query: { deviceId }, body }) => ({
         eyeProtectSetting: Object.assign(rulesOf(world, deviceId).eyeProtectSetting, body),
       })),
     )
     .on(
       'GET',
       guardPaths.GET_DEVICE_SYSTEM_PASSWORD,
-      answer(() => ({ passcode: '14789', type: 'pt', updated: Date.now() - 2 * HOUR * 1000 })),
+      answerTo(GuardApi.getDeviceSystemPassword, () => ({
+        passcode: '14789',
+        type: 'pt',
+        updated: Date.now() - 2 * HOUR * 1000,
+      })),
     );
 }

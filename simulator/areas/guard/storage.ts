@@ -1,7 +1,8 @@
 import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { GuardApi } from '@/guard/api/GuardApi';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import type { DeviceReply, SimulatedDevice } from '../../device/SimulatedDevice';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -165,7 +166,7 @@ export function answerStorage(server: SimulatedServer): void {
     .on(
       'GET',
       guardPaths.GROUP_ALBUM_TRACKS_NEW,
-      answer(({ params: { albumId } }) => {
+      answerTo(GuardApi.getNewAlbumTracks, ({ params: { albumId } }) => {
         const datas = tracksOf(Number(albumId));
         return { datas, count: datas.length };
       }),

@@ -1,6 +1,7 @@
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { sampleIcon } from '@/widgets/books/samplePictures';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
 import { catalogue } from '../content/catalogue';
@@ -25,7 +26,7 @@ export function answerPickers(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_SEARCH_REPEAT_ALBUM,
-      answer(({ query }) =>
+      answerTo(ScheduleApi.getOnSearchAlbum, ({ query }) =>
         pageOf(
           catalogue.filter(({ name }) => name.includes(query.key ?? '')),
           query,
@@ -35,16 +36,20 @@ export function answerPickers(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_SCHEDULE_REPEAT_ALBUM_LIST,
-      answer(({ query }) => pageOf(ofKind(Number(query.tagId), CATEGORIES.length), query)),
+      answerTo(ScheduleApi.getRepeatAlbumList, ({ query }) =>
+        pageOf(ofKind(Number(query.tagId), CATEGORIES.length), query),
+      ),
     )
     .on(
       'GET',
       schedulePaths.GET_COLLECTION_LIST,
-      answer(({ query, world }) => pageOf(collectionsOf(world), query)),
+      answerTo(ScheduleApi.getCollectionList, ({ query, world }) => pageOf(collectionsOf(world), query)),
     )
     .on(
       'GET',
       schedulePaths.GET_COLLECTION_ALBUM_LIST,
-      answer(({ params, query }) => pageOf(catalogue.slice(0, 6 + Number(params.uid) - 71), query)),
+      answerTo(ScheduleApi.getAlbumAmongCollection, ({ params, query }) =>
+        pageOf(catalogue.slice(0, 6 + Number(params.uid) - 71), query),
+      ),
     );
 }

@@ -1,9 +1,10 @@
 import { accountPaths } from '@/domain/families/accountPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../server/Refusal';
+import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { planOf, removeAlarmDay, removeSchedule, saveAlarm, saveSchedule, scheduleOfDay } from './schedules';
@@ -77,7 +78,7 @@ export function answerSchedules(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_SCHEDULE_TYPE_LIST,
-      answer(() =>
+      answerTo(ScheduleApi.getScheduleTypes, () =>
         TYPES.map(([type, name, info], index) => ({
           type,
           name,
@@ -93,12 +94,12 @@ export function answerSchedules(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_SETTINGS_PORTAL,
-      answer(() => ({ name: '设置', jump: { code: 'ScheduleSetting', params: {} } })),
+      answerTo(ScheduleApi.getSettingPortal, () => ({ name: '设置', jump: { code: 'ScheduleSetting', params: {} } })),
     )
     .on(
       'GET',
       schedulePaths.GET_EDIFY_FINISHED_OPERATE_PROFILE,
-      answer(() => ({ replacedTypes: ['album', 'course'], denyReplace: false })),
+      answerTo(ScheduleApi.getEdifyFinishedOPerate, () => ({ replacedTypes: ['album', 'course'], denyReplace: false })),
     )
     .on(
       'POST',

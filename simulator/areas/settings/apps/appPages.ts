@@ -1,8 +1,10 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { netDiskSettings } from '@/domain/deviceSettings/settings';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon } from '@/widgets/books/samplePictures';
-import { answer } from '../../../server/Refusal';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { DeviceRecord } from '../common/DeviceRecord';
 
@@ -47,12 +49,14 @@ export function answerAppPages(server: SimulatedServer): void {
     .on(
       'GET',
       commonPaths.GET_AI_CHAT_LIMIT_OPTIONS,
-      answer(() => [10, 50, 100, 200, 500].map((value) => ({ value, name: `${value}次` }))),
+      answerTo(ApiUtils.getAiChatLimitOptions, () =>
+        [10, 50, 100, 200, 500].map((value) => ({ value, name: `${value}次` })),
+      ),
     )
     .on(
       'GET',
       settingPaths.GET_BAIDU_TOKEN,
-      answer(() => ({ token: 'simulated-disk-token' })),
+      answerTo(SettingApi.getBaiduTokens, () => ({ token: 'simulated-disk-token' })),
     )
     .on(
       'GET',

@@ -1,6 +1,8 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../../server/Refusal';
+import { answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { SETTING_CHOICES } from './settingChoices';
 
@@ -26,10 +28,10 @@ const PICTURES: Record<string, string> = {
 /** What the setting pages ask beside the values themselves. */
 export function answerSettings(server: SimulatedServer): void {
   server
-    .on<{ data: string[] }>(
+    .on<{ data: SettingId[] }>(
       'POST',
       settingPaths.POST_SETTING_SYNC_STATUS,
-      answer(({ query: { deviceId = '' }, body, world }) => {
+      answerTo(SettingApi.postSettingSyncStatus, ({ query: { deviceId = '' }, body, world }) => {
         // Some names stand for all settings that begin with them, with or without "sys.".
         const waiting = world.settingValues.waitingIds(deviceId).map((id) => `${id}.`);
         const isOf = (each: string, id: string) => each.startsWith(`${id}.`) || each.startsWith(`sys.${id}.`);
@@ -40,14 +42,14 @@ export function answerSettings(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_SETTING_BATCH_OPTIONS,
-      answer(({ query: { type = '' } }) =>
+      answerTo(SettingApi.getBabySettingBatchOptions, ({ query: { type = '' } }) =>
         Object.fromEntries(Object.entries(SETTING_CHOICES).filter(([name]) => type.split(',').includes(name))),
       ),
     )
     .on(
       'GET',
       settingPaths.GET_SETTING_GUIDE,
-      answer(({ query: { code = '' } }) => {
+      answerTo(SettingApi.getSettingGuide, ({ query: { code = '' } }) => {
         if (!GUIDES[code]) throw new Refusal('没有找到攻略', 404);
         const linkUrl = `https://m.velko.example/fh5/help/${code.toLowerCase()}`;
         return { code: 'AppActiveH5Home', params: { title: `${GUIDES[code]}攻略`, linkUrl } };
@@ -56,6 +58,6 @@ export function answerSettings(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_SETTING_IMAGES,
-      answer(({ query: { type = '' } }) => PICTURES[type] ?? null),
+      answerTo(SettingApi.getSettingImages, ({ query: { type = '' } }) => PICTURES[type] ?? null),
     );
 }

@@ -1,5 +1,6 @@
+import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
-import { answer } from '../../../server/Refusal';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 
 /** The common settings: read by their names, written, and waiting until the device has taken them over. */
@@ -8,7 +9,7 @@ export function answerSettingValues(server: SimulatedServer): void {
     .on<{ data: string[] }>(
       'POST',
       accountPaths.POST_SETTING_FETCH,
-      answer(({ query: { deviceId = '' }, body, world }) =>
+      answerTo(AccountApi.postSettingFetch, ({ query: { deviceId = '' }, body, world }) =>
         body.data.flatMap((id) => {
           const known = world.settingValues.get(deviceId, id);
           return known ? [{ id, ...known }] : [];

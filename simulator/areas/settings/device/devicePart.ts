@@ -1,6 +1,7 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { answer, Refusal } from '../../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { deviceIcon } from '../../../world/deviceIcon';
 import { currentDevice } from '../../../world/World';
@@ -39,12 +40,12 @@ const answerDevice = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_DEVICE_SAFE_GUARD,
-      answer(({ world }) => ({ residueSuperDay: world.isEmpty ? 0 : 12 })),
+      answerTo(SettingApi.getSafeGuard, ({ world }) => ({ residueSuperDay: world.isEmpty ? 0 : 12 })),
     )
     .on(
       'GET',
       settingPaths.GET_TIMEZONE_OPTIONS,
-      answer(() => TIME_ZONES),
+      answerTo(SettingApi.getTimezoneOption, () => TIME_ZONES),
     )
     .on(
       'GET',
@@ -54,7 +55,7 @@ const answerDevice = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_DEVICE_DATA_PLAN,
-      answer(() => ({ jump: { code: 'FlowManage' } })),
+      answerTo(SettingApi.getDevicedataPlan, () => ({ jump: { code: 'FlowManage' } })),
     );
 
 /** The device itself, its battery and its networks. */

@@ -1,6 +1,7 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
@@ -99,7 +100,7 @@ function answerDialContents(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_CLOCK_CONTENT_LIST,
-      answer(() => ({ list: listContentTypes() })),
+      answerTo(SettingApi.getClockContentList, () => ({ list: listContentTypes() })),
     )
     .on(
       'GET',
@@ -113,7 +114,7 @@ function answerDialContents(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_CLOCK_CONTENT_TAGS,
-      answer(({ params }) => ({ list: listThemes(params.dialId) ?? [] })),
+      answerTo(SettingApi.getClockContentTags, ({ params }) => ({ list: listThemes(params.dialId) ?? [] })),
     )
     .on(
       'GET',
@@ -123,7 +124,7 @@ function answerDialContents(server: SimulatedServer): void {
     .on(
       'POST',
       settingPaths.POST_CLOCK_DIAL_COLLECTIONS,
-      answer(({ world }) => ({ datas: world.isEmpty ? [] : listCollections() })),
+      answerTo(SettingApi.postClockDialCollections, ({ world }) => ({ datas: world.isEmpty ? [] : listCollections() })),
       { changes: false },
     );
 }

@@ -1,6 +1,7 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { answer } from '../../../server/Refusal';
+import { answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 
@@ -24,22 +25,22 @@ const answerDisplay = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_SCREEN_DURATION_OPTIONS,
-      answer(() => DURATIONS),
+      answerTo(SettingApi.getScreenDurationOptions, () => DURATIONS),
     )
     .on(
       'GET',
       settingPaths.GET_SETTING_SYS_MENU_OPTIONS,
-      answer(() => MENU),
+      answerTo(SettingApi.getSysMenuOption, () => MENU),
     )
     .on(
       'GET',
       settingPaths.GET_SUB_SCREEN_OPTIONS,
-      answer(() => QUICK_ENTRIES),
+      answerTo(SettingApi.getSubScreenOptions, () => QUICK_ENTRIES),
     )
     .on(
       'GET',
       settingPaths.GET_VIEW_APPLICATIONS,
-      answer(() => STUDY_APPS),
+      answerTo(SettingApi.getViewApplications, () => STUDY_APPS),
     );
 
 /** The device's screen and launcher. */

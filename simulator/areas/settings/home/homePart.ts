@@ -1,7 +1,8 @@
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../../server/Refusal';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { listGroups, searchSettings } from './catalogue';
@@ -42,7 +43,9 @@ const answerBanner = (server: SimulatedServer) =>
   server.on(
     'GET',
     commonPaths.GET_LINE_AD,
-    answer(({ query: { type }, world }) => (type === 'babyPageBanner' && !world.isEmpty ? [BANNER] : [])),
+    answerTo(ApiUtils.getLineAd, ({ query: { type }, world }) =>
+      type === 'babyPageBanner' && !world.isEmpty ? [BANNER] : [],
+    ),
   );
 
 const answerCollection = (server: SimulatedServer) =>

@@ -1,6 +1,7 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { childRecord } from './childRecord';
 
@@ -30,7 +31,7 @@ export const answerEbooks = (server: SimulatedServer) =>
     .on<{ cateId: number }>(
       'POST',
       settingPaths.POST_EBOOKS_LIST,
-      answer(({ query, body: { cateId } }) => {
+      answerTo(SettingApi.postSettingEbookList, ({ query, body: { cateId } }) => {
         const [offset, limit] = [Number(query.offset), Number(query.limit)];
         const count = Math.max(0, Math.min(limit, BOOKS_PER_LEVEL - offset));
         return { datas: Array.from({ length: count }, (_, index) => describeBook(cateId, offset + index)) };

@@ -1,6 +1,7 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { childRecord } from './childRecord';
 
@@ -67,7 +68,7 @@ function answerCatalogue(server: SimulatedServer): void {
     .on<{ categoryId: number; tagId: number; publisherId?: number }>(
       'POST',
       settingPaths.GET_TEXTBOOK_BOOK_LIST,
-      answer(({ body: { categoryId, tagId, publisherId } }) => ({
+      answerTo(SettingApi.postTextBookList, ({ body: { categoryId, tagId, publisherId } }) => ({
         datas: books.filter(
           (book) =>
             book.categoryId === categoryId &&

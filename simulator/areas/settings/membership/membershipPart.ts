@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { answer } from '../../../server/Refusal';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 
@@ -29,12 +30,14 @@ function answerMemberships(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_NO_VIP_JUMP,
-      answer(({ query: { vipType } }) => webPage('开通联合会员', `vip/buy/${vipType}`)),
+      answerTo(SettingApi.getAccountNoVipJump, ({ query: { vipType } }) =>
+        webPage('开通联合会员', `vip/buy/${vipType}`),
+      ),
     )
     .on(
       'GET',
       settingPaths.GET_ACCOUNT_POINTS_PROFILE,
-      answer(({ world }) => ({ points: world.isEmpty ? 0 : 12_680 })),
+      answerTo(SettingApi.getAccountPointsProfile, ({ world }) => ({ points: world.isEmpty ? 0 : 12_680 })),
     );
 }
 

@@ -1,9 +1,10 @@
 import { minimalModePaths } from '@/domain/deviceSettings/api/minimalModePaths';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
-import { answer } from '../../../server/Refusal';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { nextId } from '../../../world/families';
 import { rememberByDevice } from '../../../world/remember';
@@ -133,7 +134,7 @@ const answerLauncher = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_BAIDU_TOKEN,
-      answer(() => ({ token: 'simulated-net-disk-token', qrUrl: '' })),
+      answerTo(SettingApi.getBaiduTokens, () => ({ token: 'simulated-net-disk-token', qrUrl: '' })),
     );
 
 /** What a device in simple mode offers. */

@@ -1,7 +1,8 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { answer, Refusal } from '../../../server/Refusal';
+import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { rememberByDevice } from '../../../world/remember';
 
@@ -75,7 +76,7 @@ export function answerEarProtection(server: SimulatedServer): void {
     .on(
       'GET',
       earProtectionPaths.GET_EARPROTECT_SETTING,
-      answer(({ query: { deviceId }, world }) => earProtectionOf(world, deviceId)),
+      answerTo(SettingApi.getEarProtectSettings, ({ query: { deviceId }, world }) => earProtectionOf(world, deviceId)),
     )
     .on<{ useDefault: boolean; clientType: string; settings: Period[] }>(
       'POST',
@@ -91,7 +92,7 @@ export function answerEarProtection(server: SimulatedServer): void {
     .on(
       'GET',
       earProtectionPaths.GET_VOLUME_LEVEL_OPTIONS,
-      answer(() =>
+      answerTo(SettingApi.getVolumeLevelOptions, () =>
         Array.from({ length: 15 }, (_, index) => ({
           value: index + 1,
           name: decibelOf(index + 1),

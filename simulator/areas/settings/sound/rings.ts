@@ -1,5 +1,6 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { answer } from '../../../server/Refusal';
+import { answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 
 const createRings = (...names: string[]) =>
@@ -12,7 +13,7 @@ const createRings = (...names: string[]) =>
 const ALARM_RINGS = createRings('清晨小鸟', '森林木琴', '小火车', '海浪');
 
 /** The maker's rings, by what they ring for. */
-const RINGS: Record<string, object[]> = {
+const RINGS: Record<string, ReturnType<typeof createRings>> = {
   CALL: createRings('星星电话', '跳跳糖', '小喇叭'),
   MESSAGE: createRings('水滴', '叮咚', '铃铛'),
   ALARM: createRings('轻轻提醒', '木鱼', '风铃'),
@@ -23,5 +24,5 @@ export const answerRings = (server: SimulatedServer) =>
   server.on(
     'GET',
     settingPaths.GET_RINGONE_OPTIONS,
-    answer(({ query: { type = '' } }) => RINGS[type] ?? []),
+    answerTo(SettingApi.getRingoneOptions, ({ query: { type = '' } }) => RINGS[type] ?? []),
   );
