@@ -8,6 +8,8 @@ import { ruleCalls } from './ruleCalls';
 const RULES_CHANGED = 'EventParentGuardSettinSend';
 const sharedRules = new SharedValue<ParentGuardConfig>();
 
+type RuleCall = (rules: ParentGuardConfig) => Promise<{ data?: GuardChange }>;
+
 /** Lets the pages that show the rules read them again. */
 export const announceRules = (): void => DApplication.emit(RULES_CHANGED, {});
 
@@ -97,17 +99,20 @@ export class GuardRules {
     await DJumpManager.doJump(jump, this.page);
   }
 
-  /** Writes a change that has been checked, and shows the rules as the server then has them. Answers whether it did. */
-  async write(call: () => Promise<{ data?: GuardChange }>): Promise<boolean> {
+  /**
+   * Writes a change that has been checked, and shows the rules as the server then has them. What is a list is made from
+   * the one that `call` gets. Answers whether it did.
+   */
+  async write(call: RuleCall): Promise<boolean> {
     const isWritten = await this.config.change(async (config) =>
-      ParentGuardConfig.entityWithObject(Object.assign({}, config, (await call()).data)),
+      ParentGuardConfig.entityWithObject(Object.assign({}, config, (await call(config)).data)),
     );
     if (isWritten) this.announce();
     return isWritten;
   }
 
   /** Checks and writes. */
-  async change(call: () => Promise<{ data?: GuardChange }>): Promise<boolean> {
+  async change(call: RuleCall): Promise<boolean> {
     return (await this.checkChangeable()) && this.write(call);
   }
 

@@ -1,6 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { accountPaths } from '@/domain/families/accountPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { DApplication } from '@/framework';
 import { rulesOf } from '~simulator/areas/guard/rules';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
 
@@ -87,6 +90,36 @@ test('of ear-protection periods that overlap already one can still be deleted', 
   await settle(() => fireEvent.press(screen.getAllByText('删除').at(-1)!));
   const writes = server.requests.filter(({ method }) => method === 'POST');
   expect(writes).toMatchObject([{ body: { settings: settings.slice(1) } }]);
+});
+
+test('a usable period that was just added stays when another one is added or changed', async () => {
+  const section = (from: number): [number, number] => [from * HOUR, (from + 1) * HOUR];
+  const simulator = await openScreen(
+    'DeviceUseTimeSetup',
+    {},
+    {
+      prepare: ({ world }) => {
+        const { workdayUseSetting } = rulesOf(world, world.currentDeviceId);
+        Object.assign(workdayUseSetting, { limitUseSection: true, useSections: [section(8)] });
+      },
+    },
+  );
+  const setting = rulesOf(simulator.world, simulator.world.currentDeviceId).workdayUseSetting;
+  const reads = holdAnswers(simulator, accountPaths.GET_PARENT_GUARD_CONFIG);
+  setting.useSections.unshift(section(6));
+  await settle(() => DApplication.emit('EventParentGuardSettinSend', {}));
+  await tap('添加时间段');
+  await tap('确定');
+  await reads.arrive();
+  expect(setting.useSections).toEqual([section(6), section(8), [10 * HOUR + 120, 12.5 * HOUR]]);
+
+  setting.useSections.unshift(section(4));
+  await settle(() => DApplication.emit('EventParentGuardSettinSend', {}));
+  await tap('编辑');
+  await tap('可用时间段2');
+  await tap('删除');
+  await reads.end();
+  expect(setting.useSections).toEqual([section(4), section(6), [10 * HOUR + 120, 12.5 * HOUR]]);
 });
 
 test('what was never set may be null in the rules', async () => {

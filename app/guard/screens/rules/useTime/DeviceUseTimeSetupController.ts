@@ -1,6 +1,13 @@
 import { GuardRules } from '@/domain/parentRules/GuardRules';
-import { type DayType, type UseSection, type UseSetting, useSettingOf } from '@/domain/parentRules/ParentGuardConfig';
-import { BaseController } from '@/framework';
+import {
+  type DayType,
+  type ParentGuardConfig,
+  type UseSection,
+  type UseSetting,
+  useSettingOf,
+} from '@/domain/parentRules/ParentGuardConfig';
+import { BaseController, type Failure } from '@/framework';
+import { removeEntry, replaceEntry } from '@/framework/loading/entries';
 import { pickPeriod } from '@/widgets/pickers/pickPeriod';
 import { GuardApi } from '../../../api/GuardApi';
 import { changeDailyTime, changeTodaysTime } from '../../../rules/useTime';
@@ -42,28 +49,40 @@ export class DeviceUseTimeSetupController extends BaseController<{ type?: string
     if (await this.rules.change(() => GuardApi.postParentGuardUserSeting(change, dayType))) this.page?.endEditing();
   }
 
+  /** The server stores all periods of the day. */
+  private async changeSections(dayType: DayType, change: (sections: UseSection[]) => UseSection[]): Promise<void> {
+    const write = (rules: ParentGuardConfig) =>
+      GuardApi.postParentGuardUserSeting({ useSections: change(useSettingOf(rules, dayType).useSections) }, dayType);
+    if (await this.rules.change(write)) this.page?.endEditing();
+  }
+
   private sectionsOf(dayType: DayType): UseSection[] {
     return this.rules.value ? useSettingOf(this.rules.value, dayType).useSections : [];
   }
 
   /** Changes a period; without an index it adds one. */
-  private async editSection(dayType: DayType, index?: number): Promise<void> {
+  private async editSection(dayType: DayType, index = -1): Promise<void> {
+    const known = this.sectionsOf(dayType)[index];
     if (!(await this.rules.checkChangeable())) return;
-    const sections = this.sectionsOf(dayType);
-    const others = sections.filter((_, place) => place !== index);
-    const section = await pickPeriod(this, {
-      value: (index === undefined ? undefined : sections[index]) ?? FIRST_SECTION,
-      refuse: ([start, end]) => findSectionFault([start, end], others),
+    const findFault = (section: UseSection, sections: UseSection[]) =>
+      findSectionFault(section, known ? removeEntry(sections, known, String) : sections);
+    const picked = await pickPeriod(this, {
+      value: known ?? FIRST_SECTION,
+      refuse: ([start, end]) => findFault([start, end], this.sectionsOf(dayType)),
     });
-    if (!section) return;
-    const useSections = [...sections];
-    useSections[index ?? sections.length] = [...section];
-    await this.change(dayType, { useSections });
+    if (!picked) return;
+    const section: UseSection = [...picked];
+    await this.changeSections(dayType, (sections) => {
+      const msg = findFault(section, sections);
+      if (msg) throw { msg } satisfies Failure;
+      return replaceEntry(sections, known, section, String);
+    });
   }
 
   private async deleteSections(dayType: DayType, indexes: readonly number[]): Promise<void> {
-    await this.change(dayType, {
-      useSections: this.sectionsOf(dayType).filter((_, index) => !indexes.includes(index)),
-    });
+    const deleted = this.sectionsOf(dayType).filter((_, index) => indexes.includes(index));
+    await this.changeSections(dayType, (sections) =>
+      deleted.reduce((left, section) => removeEntry(left, section, String), sections),
+    );
   }
 }
