@@ -36,3 +36,7 @@ export interface BookDetail {
 
 export const playable = (languages: readonly BookLanguage[] = []): BookLanguage[] =>
   languages.filter(({ trackId }) => trackId);
+
+/** The tracks that the family may play and keep: those of versions that have a sound and needn't be bought first. */
+export const tracksToUse = (languages?: readonly (BookLanguage | undefined)[]): number[] =>
+  (languages ?? []).flatMap((language) => (language?.enablePurchase ? [] : language?.trackId || []));

@@ -13,7 +13,14 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
 import { BookUtils, changeWishes, onWishChange, openBook, requireSignIn } from '../../../books/bookFlows';
-import { type BookDetail, BookDetailEntity, type BookLanguage, playable } from '../../../records/BookDetail';
+import { offerUnlock } from '../../../books/offerUnlock';
+import {
+  type BookDetail,
+  BookDetailEntity,
+  type BookLanguage,
+  playable,
+  tracksToUse,
+} from '../../../records/BookDetail';
 import { CartoonbookDetailView } from './CartoonbookDetailView';
 
 const { highTrack } = TrackDecorators;
@@ -191,9 +198,9 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
   @highTrack('bookEntity')
   async onPressCollect(): Promise<void> {
     if (!(await requireSignIn(this))) return;
-    const open = playable(this.bookEntity.languages).filter(({ enablePurchase }) => !enablePurchase);
-    if (open.length === 0) DApplication.showToast('音频不可收藏');
-    else VLKNativePlugin.collectTracksToAlbum(open.map(({ trackId }) => trackId!));
+    const trackIds = tracksToUse(this.bookEntity.languages);
+    if (trackIds.length === 0) DApplication.showToast('音频不可收藏');
+    else VLKNativePlugin.collectTracksToAlbum(trackIds);
   }
 
   @highTrack('bookEntity')
@@ -205,6 +212,10 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
     }
     const current = languages.findIndex(({ lang }) => lang === this.bookEntity.lang);
     const push = async (language: BookLanguage): Promise<void> => {
+      if (language.enablePurchase) {
+        this.offerUnlock(language);
+        return;
+      }
       const track = await this.loadTrack(language);
       if (track) await BookUtils.pushBookToDevice({ tracks: [track] }, this);
     };
@@ -228,14 +239,10 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
     VLKNativePlugin.doOpenNativePlayerCenter({ tracks: [track], isOpen: true, ...source });
   }
 
-  private offerUnlock({ purchaseInfo: { title = '', message = '', jump } = {} }: BookLanguage): void {
-    const onSuccess = (): void => {
+  private offerUnlock(language: BookLanguage): void {
+    offerUnlock(this, language, () => {
       this.detail.refresh();
       this.loadComments();
-    };
-    const unlock = (): void => {
-      if (jump) this.open(jump.code, { ...jump.params, onSuccess });
-    };
-    UIKit.showDialogs(this, title, message, null, unlock, { cancelTitle: '取消', enterTitle: '去解锁' });
+    });
   }
 }

@@ -6,7 +6,8 @@ import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
 import { BookUtils } from '../../../books/bookFlows';
-import { playable } from '../../../records/BookDetail';
+import { offerUnlock } from '../../../books/offerUnlock';
+import { tracksToUse } from '../../../records/BookDetail';
 import { BookGrindEarView, currentLanguage, type HeardBook } from './BookGrindEarView';
 
 const { highTrack } = TrackDecorators;
@@ -54,8 +55,10 @@ export class BookGrindEarController extends BaseController {
   onItemPressSwitch(book: HeardBook): void {
     const { languages = [] } = book;
     const current = Math.max(0, languages.indexOf(currentLanguage(book)!));
-    UIKit.showAudioLanguage(this, languages, current, ({ lang }, index) => {
-      if (lang && index !== current) void this.changeLanguage(book, lang);
+    UIKit.showAudioLanguage(this, languages, current, (language, index) => {
+      if (index === current) return;
+      if (language.enablePurchase) offerUnlock(this, language, this.books.reload);
+      else if (language.lang) void this.changeLanguage(book, language.lang);
     });
   }
 
@@ -74,13 +77,13 @@ export class BookGrindEarController extends BaseController {
   }
 
   private collect(books: HeardBook[]): void {
-    const trackIds = books.flatMap(({ languages }) => playable(languages).map(({ trackId }) => trackId!));
+    const trackIds = books.flatMap(({ languages }) => tracksToUse(languages));
     if (trackIds.length === 0) DApplication.showToast('音频不可收藏');
     else VLKNativePlugin.collectTracksToAlbum(trackIds);
   }
 
   private async push(books: HeardBook[]): Promise<void> {
-    const ids = books.flatMap((book) => currentLanguage(book)?.trackId || []).join(',');
+    const ids = tracksToUse(books.map(currentLanguage)).join(',');
     if (!ids) {
       DApplication.showToast('所选绘本没有可播放的音频');
       return;

@@ -1,0 +1,12 @@
+import { type BaseController, DJumpManager } from '@/framework';
+import { UIKit } from '@/widgets/UIKit';
+import type { BookLanguage } from '../records/BookDetail';
+
+/** Tells what a locked version of a book costs, and leads to where it is sold. */
+export function offerUnlock(page: BaseController, { purchaseInfo }: BookLanguage, onSuccess: () => void): void {
+  const { title = '', message = '', jump } = purchaseInfo ?? {};
+  const unlock = (): void => {
+    if (jump) void DJumpManager.doJump({ code: jump.code, params: { ...jump.params, onSuccess } }, page);
+  };
+  UIKit.showDialogs(page, title, message, null, unlock, { cancelTitle: '取消', enterTitle: '去解锁' });
+}
