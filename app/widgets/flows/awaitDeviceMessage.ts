@@ -1,33 +1,51 @@
 import { type BaseController, DApplication } from '@/framework';
 import { MqttManager } from '@/framework/mqtt/MqttManager';
-import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { type MqttMessage, MqttReply } from '@/framework/mqtt/MqttMessage';
 
 interface MessageOptions {
   cmd: string;
   data?: unknown;
   /** The messages that end the wait, whichever comes first. */
   answers: readonly string[];
+  /**
+   * The command changes something on the device. After the toast about its silence the page goes on listening, without
+   * the indicator: the change may still succeed, and would else be asked for twice.
+   */
+  isChange?: boolean;
   waitText?: string;
   timeoutText?: string;
 }
 
-/** The next message of one of these names; nothing when the device stays silent. */
-const nextMessage = (names: readonly string[]): Promise<MqttMessage | undefined> =>
-  new Promise((resolve) => {
-    const manager = MqttManager.getInstance();
-    const end = (message?: MqttMessage): void => {
-      clearTimeout(timeout);
-      manager.removeListener(listener);
-      resolve(message);
+/** Hears the device until `stop`. Silence is when nothing has come for as long as a device has to answer. */
+function listenFor(names: readonly string[]) {
+  const manager = MqttManager.getInstance();
+  let clock: ReturnType<typeof setTimeout>;
+  let startClock = (): void => {};
+  let takeAnswer = (_message?: MqttMessage): void => {};
+  const answer = new Promise<MqttMessage | undefined>((resolve) => (takeAnswer = resolve));
+  const silence = new Promise<undefined>((resolve) => {
+    startClock = () => {
+      clearTimeout(clock);
+      clock = setTimeout(() => resolve(undefined), MqttManager.TIME_OUT);
     };
-    const listener = {
-      onReceiveMessage: (message: MqttMessage): void => {
-        if (names.includes(message.cmd)) end(message);
-      },
-    };
-    const timeout = setTimeout(() => end(), MqttManager.TIME_OUT);
-    manager.registerListener(listener);
   });
+  const listener = {
+    onReceiveMessage: (message: MqttMessage): void => {
+      if (!names.includes(message.cmd)) return;
+      // A receipt only says that the device works on it.
+      if (new MqttReply(message).isReceived) startClock();
+      else takeAnswer(message);
+    },
+  };
+  manager.registerListener(listener);
+  startClock();
+  const stop = (): void => {
+    clearTimeout(clock);
+    manager.removeListener(listener);
+    takeAnswer();
+  };
+  return { answer, silence, stop };
+}
 
 /**
  * Sends a command that the device answers with a message of its own instead of a reply, and waits for it behind the
@@ -39,11 +57,18 @@ const nextMessage = (names: readonly string[]): Promise<MqttMessage | undefined>
  */
 export async function awaitDeviceMessage(
   controller: BaseController,
-  { cmd, data, answers, waitText, timeoutText = '获取数据超时，请重试' }: MessageOptions,
+  { cmd, data, answers, isChange = false, waitText, timeoutText = '获取数据超时，请重试' }: MessageOptions,
 ): Promise<MqttMessage | undefined> {
-  const answer = nextMessage(answers);
-  void controller.sendMqtt({ cmd, data });
-  const message = await controller.waitFor(() => answer, waitText);
-  if (!message && controller.controllerIsActive) DApplication.showToast(timeoutText);
-  return message;
+  const { answer, silence, stop } = listenFor(answers);
+  try {
+    void controller.sendMqtt({ cmd, data });
+    const message = await controller.waitFor(() => Promise.race([answer, silence]), waitText);
+    if (message || !controller.controllerIsActive) return message;
+    DApplication.showToast(timeoutText);
+    if (!isChange) return undefined;
+    controller.once('unmount', stop);
+    return await answer;
+  } finally {
+    stop();
+  }
 }

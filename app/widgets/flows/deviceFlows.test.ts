@@ -69,6 +69,37 @@ test('a family without a connected device is told so before a change', async () 
   expect(phone.toasts).toEqual(['当前设备不在线哦！联网再试试吧！', '请在设备联网后再试试吧！']);
 });
 
+test('a receipt is no answer, and a change that succeeds late still counts', async () => {
+  const { device, phone } = await openScreen('Example');
+  device.on('addWifi', () => ({ code: 200 }));
+  const heard: unknown[] = [];
+  const add = (isChange?: boolean) =>
+    awaitDeviceMessage(page(), { cmd: 'addWifi', answers: ['replyaddWifi'], isChange }).then((message) =>
+      heard.push(message?.data.msg),
+    );
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  jest.useFakeTimers();
+  try {
+    void add();
+    void add(true);
+    await pass(9000);
+    device.report('replyaddWifi', { code: 0, msg: '收到' });
+    await pass(9000);
+    expect([heard, phone.toasts, phone.getScreen().wait]).toEqual([[], [], '']);
+    await pass(2000);
+    expect([heard, phone.toasts.length, phone.getScreen().wait]).toEqual([[undefined], 2, null]);
+    device.report('replyaddWifi', { code: 200, msg: '添加成功' });
+    await pass(0);
+    expect(heard).toEqual([undefined, '添加成功']);
+    void add(true);
+    await pass(11_000);
+  } finally {
+    jest.useRealTimers();
+  }
+  await settle(() => page().dissmissViewController());
+  expect(heard).toEqual([undefined, '添加成功', undefined]);
+});
+
 test('a QR code that could not be drawn is no picture', async () => {
   const { native } = await openScreen('Example');
   native.VLKNativePlugin.url2QrcodeImageBase64 = async (text) => text && `${text}-png`;

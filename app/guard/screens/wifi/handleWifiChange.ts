@@ -39,8 +39,8 @@ export async function handleWifiChange(
     await DJumpManager.doJump({ code, params: { action: bleAction, wifiInfo: network } }, page);
     return false;
   }
-  const timeoutText = '设备响应超时';
-  const answer = await awaitDeviceMessage(page, { cmd, data: network, answers: [`reply${cmd}`], timeoutText });
+  const wait = { answers: [`reply${cmd}`], isChange: true, timeoutText: '设备响应超时' };
+  const answer = await awaitDeviceMessage(page, { cmd, data: network, ...wait });
   if (answer?.data.msg) DApplication.showToast(answer.data.msg);
   return answer?.data.code === 200;
 }

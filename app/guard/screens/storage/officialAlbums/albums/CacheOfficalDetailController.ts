@@ -76,8 +76,8 @@ export class CacheOfficalDetailController extends BaseController<AlbumsParams> {
   private async delete({ uid }: CacheAlbum): Promise<void> {
     if (!(await confirm(this, '确定删除选中任务吗?'))) return;
     const answers = [`reply${CleanVLKAlbumCache}`];
-    const timeoutText = '操作超时，请重试';
-    const reply = await awaitDeviceMessage(this, { cmd: CleanVLKAlbumCache, data: [uid], answers, timeoutText });
+    const wait = { answers, isChange: true, timeoutText: '操作超时，请重试' };
+    const reply = await awaitDeviceMessage(this, { cmd: CleanVLKAlbumCache, data: [uid], ...wait });
     if (!reply) return;
     const { code, msg = '' } = reply.data;
     DApplication.showToast(code === 200 ? '删除成功' : msg);
