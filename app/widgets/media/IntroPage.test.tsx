@@ -36,3 +36,11 @@ test('only a page of the maker may ask for more, and an advert in it is none', a
   await post('{"type":"doJump","data":{"code":"1"},"from":"page"}');
   expect(onPressItem).toHaveBeenCalledWith({ type: 'doJump', data: { code: '1' }, from: 'page' });
 });
+
+test('a page that could not be reached can be loaded again', async () => {
+  await render(<IntroPage source={{ uri: 'https://m.velko.example/help' }} />);
+  await fireEvent(webView(), 'loadingError', { nativeEvent: {}, persist: () => {}, isDefaultPrevented: () => false });
+  expect(webView()).toBeUndefined();
+  await fireEvent.press(screen.getByText('重新加载'));
+  expect(webView()).toBeTruthy();
+});

@@ -6,6 +6,7 @@ import { ViewProps } from '@/framework/style/ViewProps';
 import { isOwnAddress } from '@/framework/utils/addresses';
 import { getWebHost } from '@/framework/utils/links';
 import { callSafely } from '@/framework/utils/listeners';
+import { NButton } from '../basic/NButton';
 import { signInScript } from './signInScript';
 import { WebFrame } from './WebFrame';
 import type { WebFrameHandle, WebFrameProps, WebSource } from './WebFrameProps';
@@ -36,7 +37,7 @@ const isShowable = (source: WebSource): boolean => !('uri' in source) || getWebH
 
 function LoadingPage(props: WebPageProps) {
   const { source, style, loadingStyle, getSignIn, onLoadEnd, onMessage, onReport, ...frameProps } = props;
-  const [loadState, setLoadState] = useState<LoadState>(!source || isShowable(source) ? 'loading' : 'failed');
+  const [loadState, setLoadState] = useState<LoadState>('loading');
   const frame = useRef<WebFrameHandle>(null);
 
   async function signIn(address: string): Promise<void> {
@@ -61,11 +62,12 @@ function LoadingPage(props: WebPageProps) {
   }
 
   if (!source) return <View style={style} />;
-  if (loadState === 'failed') {
+  if (loadState === 'failed' || !isShowable(source)) {
     return (
       <View style={[style, styles.failure]}>
         <Image source={G_IMAGE('icon_vlk_error_1.png') as number} contentFit="contain" style={styles.picture} />
         <Text style={styles.failureText}>网络请求失败</Text>
+        <NButton isBordered text="重新加载" style={styles.reload} onPress={() => setLoadState('loading')} />
       </View>
     );
   }
@@ -97,7 +99,8 @@ export function WebPage(props: WebPageProps) {
 const styles = StyleSheet.create({
   page: { overflow: 'hidden' },
   loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  failure: { minHeight: 220, alignItems: 'center', justifyContent: 'center' },
+  failure: { minHeight: 260, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 108, height: 129 },
+  reload: { width: 140, height: 40, marginTop: 20 },
   failureText: { marginTop: 16, fontSize: 16, color: ViewProps.COLOR_SUBTITLE },
 });

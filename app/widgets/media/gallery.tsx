@@ -108,7 +108,7 @@ export const gallery: WidgetSample[] = [
   {
     title: '整页网页：无法打开',
     isPage: true,
-    render: () => <WebPage source={{ uri: 'https://m.velko.example/missing' }} style={styles.page} />,
+    render: () => <WebPage source={{ uri: 'https://m.velko.invalid' }} style={styles.page} />,
   },
   {
     title: '全屏视频',
