@@ -1,5 +1,5 @@
 import { type EventArg, StackActions } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import type { Component, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
 import { getScreenLoader } from '../entry/knownRoutes';
@@ -33,8 +33,20 @@ const LEAVING_HOOKS = ['canLeave', 'handlewareBackPress'] as const;
 /**
  * The base of every screen. A controller loads data through its area's API object, hands it to its page view
  * and handles the events that the view reports. Whatever it starts through the operations below ends with it.
+ *
+ *     export class StoryController extends BaseController<StoryParams, StoryView> {
+ *       override async controllerMount({ id }: StoryParams): Promise<void> {
+ *         const page = await this.initPageView(StoryView);
+ *         page.on('onPressTrack', (track) => this.play(track));
+ *       }
+ *       ... this.viewPage?.showTracks(tracks);
  */
-export class BaseController<Params extends object = object> extends ScreenLife<Params> {
+export class BaseController<
+  Params extends object = object,
+  Page extends Component = Component,
+> extends ScreenLife<Params> {
+  /** The page view, once `initPageView` has created it. */
+  viewPage: Page | undefined;
   /** The navigation bar's back button does nothing. */
   backPressInterdict = false;
   containerStyle: StyleProp<ViewStyle> = {};
@@ -249,7 +261,10 @@ export class BaseController<Params extends object = object> extends ScreenLife<P
 
   // ---- Page view and overlays ----
 
-  async initPageView<View extends ChildView>(viewClass: ViewClass<View>, ...[args]: InitArgs<View>): Promise<View> {
+  async initPageView<View extends ChildView & Page>(
+    viewClass: ViewClass<View>,
+    ...[args]: InitArgs<View>
+  ): Promise<View> {
     const view = await this.viewContainers[LEVEL1]?.addChild(viewClass, args ?? ({} as ArgsOf<View>));
     if (!view) throw new Error('The screen has closed.');
     this.viewPage = view;

@@ -1,4 +1,4 @@
-import type { Component, ContextType } from 'react';
+import type { ContextType } from 'react';
 import { DApplication } from '../application/DApplication';
 import { getHost } from '../host';
 import { findSubject } from '../loading/LatestCall';
@@ -34,7 +34,6 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /** Parameters of this page that are texts although they can look like numbers or records. */
   static readonly textParams: readonly string[] = [];
 
-  viewPage: Component | undefined;
   /** The first page of its container: closing it closes the container. */
   MainEntryController = false;
   /** Leaving the first page closes every container of the app (Android). */

@@ -11,12 +11,13 @@ interface AccountBabyHiddenListParams {
 }
 
 /** The babies that the baby page doesn't offer, to bring them back. */
-export class AccountBabyHiddenListController extends BaseController<AccountBabyHiddenListParams> {
-  private page: AccountBabyHiddenListView | undefined;
-
+export class AccountBabyHiddenListController extends BaseController<
+  AccountBabyHiddenListParams,
+  AccountBabyHiddenListView
+> {
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(AccountBabyHiddenListView);
-    this.page
+    const page = await this.initPageView(AccountBabyHiddenListView);
+    page
       .on('recorverBabyies', (baby) => this.recorverBabyies(baby))
       .on('onReloadPress', () => void this.getHiddenBabies());
     await this.getHiddenBabies();
@@ -25,10 +26,10 @@ export class AccountBabyHiddenListController extends BaseController<AccountBabyH
   private async getHiddenBabies(): Promise<void> {
     try {
       const { data } = await AccountApi.getHiddenBabies();
-      if (this.controllerIsActive) this.page?.reloadData(data ?? []);
+      if (this.controllerIsActive) this.viewPage?.reloadData(data ?? []);
     } catch (failure) {
       Logger.info('The hidden babies are missing.', failure);
-      if (this.controllerIsActive) this.page?.showFailure();
+      if (this.controllerIsActive) this.viewPage?.showFailure();
     }
   }
 
