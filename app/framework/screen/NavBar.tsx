@@ -12,6 +12,7 @@ import {
 import { NavBarStyles } from '../style/NavBarStyles';
 import { Text } from '../style/Text';
 import type { NavBarOptions } from '../style/ViewProps';
+import { describeButton } from './describeButton';
 
 interface NavBarProps {
   options?: NavBarOptions;
@@ -92,7 +93,7 @@ export class NavBar extends Component<NavBarProps> {
         </Text>
       );
     }
-    const label = typeof leftButton === 'string' ? leftButton : '返回';
+    const label = describeButton(leftButton, '返回');
     return (
       <PressArea
         key={label}
@@ -129,7 +130,7 @@ export class NavBar extends Component<NavBarProps> {
         </Text>
       );
     }
-    const label = typeof rightButton === 'string' ? rightButton : '更多';
+    const label = describeButton(rightButton, '更多');
     return (
       <PressArea
         key={label}
@@ -144,7 +145,7 @@ export class NavBar extends Component<NavBarProps> {
 
   override render(): ReactNode {
     return (
-      <View style={[NavBarStyles.navBar, { width: G_WIN_WIDTH }, this.options.style]}>
+      <View style={[NavBarStyles.navBar, styles.bar, this.options.style]}>
         <View style={NavBarStyles.navBarLeft}>{this.renderLeft()}</View>
         <View style={NavBarStyles.navBarCenter}>{this.renderTitle()}</View>
         <View style={NavBarStyles.navBarRight}>{this.renderRight()}</View>
@@ -154,6 +155,8 @@ export class NavBar extends Component<NavBarProps> {
 }
 
 const styles = StyleSheet.create({
+  // As wide as the page, also after a foldable phone was opened.
+  bar: { right: 0 },
   backPicture: { width: 8, height: 14 },
   rightPicture: { width: 20, height: 20 },
   title: { fontSize: 16 },

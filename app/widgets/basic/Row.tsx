@@ -32,7 +32,13 @@ export interface RowProps {
   disabled?: boolean;
 }
 
+const WAITING_TEXT = '等待设备响应';
 const ARROW = <ImageView source={G_IMAGE('arrow_gray.png')} style={{ width: 8, height: 11 }} />;
+
+/** A screen reader reads the title, then this. */
+function describeRest({ tag, lines = [], isWaiting }: RowProps, value?: string): string {
+  return [tag, ...[lines].flat(), value, isWaiting && WAITING_TEXT].filter(Boolean).join('，');
+}
 
 /** What a press on the row does, for fingers and for screen readers. */
 function pressProps(props: RowProps, isUnknown: boolean): ButtonProps {
@@ -109,7 +115,7 @@ export function Row(props: RowProps) {
               {shownValue}
             </Text>
           ) : null}
-          {isWaiting && <Text style={ViewProps.TEXT_SMALL}>等待设备响应</Text>}
+          {isWaiting && <Text style={ViewProps.TEXT_SMALL}>{WAITING_TEXT}</Text>}
         </View>
       )}
       {renderEnd()}
@@ -123,6 +129,7 @@ export function Row(props: RowProps) {
       pressInColor={ViewProps.COLOR_BG}
       disabledOpacity={0.5}
       style={styles.row}
+      accessibilityValue={{ text: describeRest(props, shownValue) }}
       {...pressProps(props, isUnknown)}
     >
       {content}

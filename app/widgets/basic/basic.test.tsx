@@ -74,3 +74,10 @@ test('a row that opens something leaves its switch to itself', async () => {
   await userEvent.press(screen.getByText('08:00-11:30'));
   expect([onSwitch.mock.calls, onPress.mock.calls.length]).toEqual([[[false]], 1]);
 });
+
+test('a row tells a screen reader what is set', async () => {
+  await render(<Row title="亮度" lines="晚上自动变暗" value="80%" isWaiting onPress={() => {}} />);
+  expect(screen.getByRole('button', { name: '亮度' })).toHaveAccessibilityValue({
+    text: '晚上自动变暗，80%，等待设备响应',
+  });
+});

@@ -1,7 +1,8 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ViewProps } from '@/framework';
+import { useHWContext, ViewProps } from '@/framework';
+import { describeButton } from '@/framework/screen/describeButton';
 import { Button } from '../basic/Button';
 import { TextTicker } from './TextTicker';
 
@@ -55,10 +56,12 @@ function renderArea(content: ReactNode, label: string, style: StyleProp<ViewStyl
 /** The bar of a page with a header picture: transparent over the picture, a normal bar once the page has scrolled. */
 export function AnimateNav(props: AnimateNavProps) {
   const { scrollY, name, titleShowAlway = false, bgShowAlway = false, titleOpacityRange = TITLE_FADE } = props;
-  const { titleWidth = G_WIN_WIDTH - 130, onLeftPress, onRightPress, onTitlePress } = props;
+  const { width } = useHWContext();
+  const { titleWidth = width - 130, onLeftPress, onRightPress, onTitlePress } = props;
   const { preLeftView = <Image source={G_IMAGE('edify_back.png') as number} style={styles.roundBack} /> } = props;
   const { delayLeftView = <Image source={G_IMAGE('icon_navi_back.png') as number} style={styles.back} /> } = props;
   const navShow = useNavShow(scrollY);
+  const rightView = navShow ? props.delayRightView : props.preRightView;
 
   const groundOpacity = scrollY.interpolate({ inputRange: [0, BAR_HEIGHT], outputRange: [0, 1], extrapolate: 'clamp' });
   const titleOpacity = scrollY.interpolate({ ...titleOpacityRange, extrapolate: 'clamp' });
@@ -70,7 +73,7 @@ export function AnimateNav(props: AnimateNavProps) {
   ) : (
     props.preTitleView
   );
-  const titlePlace = { left: (G_WIN_WIDTH - titleWidth) / 2, width: titleWidth };
+  const titlePlace = { left: (width - titleWidth) / 2, width: titleWidth };
   return (
     <View style={[styles.bar, props.style]}>
       <Animated.View style={[styles.ground, { opacity: bgShowAlway ? 1 : groundOpacity }]} />
@@ -80,7 +83,7 @@ export function AnimateNav(props: AnimateNavProps) {
       <Button accessibilityLabel="返回" style={styles.left} onPress={onLeftPress}>
         {navShow ? delayLeftView : preLeftView}
       </Button>
-      {renderArea(navShow ? props.delayRightView : props.preRightView, '更多', styles.right, onRightPress)}
+      {renderArea(rightView, describeButton(rightView, '更多'), styles.right, onRightPress)}
     </View>
   );
 }
@@ -90,8 +93,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     left: 0,
+    right: 0,
     zIndex: 1,
-    width: G_WIN_WIDTH,
     height: BAR_HEIGHT,
     paddingTop: G_STATUS_HEIGHT,
     flexDirection: 'row',

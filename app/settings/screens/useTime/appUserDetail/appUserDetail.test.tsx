@@ -45,7 +45,7 @@ test('another day is shown under its date, and can be loaded again after a failu
   expect([screen.getByText(/^59/), screen.getByText('1小时0分钟'), screen.getByText('30分钟')]).toHaveLength(3);
 
   simulator.world.isServerDown = true;
-  await pickRow('更多', 1, '日期');
+  await pickRow('日历', 1, '日期');
   const [today, yesterday] = [0, 1].map((days) => dayjs().subtract(days, 'day').format('YYYY-MM-DD'));
   expect([screen.getByText(yesterday!), screen.queryByText('词典')]).toEqual([expect.anything(), null]);
   simulator.world.isServerDown = false;
@@ -56,7 +56,7 @@ test('another day is shown under its date, and can be loaded again after a failu
 
 test('a device that counts no use asks for its upgrade, and is not asked', async () => {
   const simulator = await openScreen('SettingAppUserDetail');
-  await tap('更多');
+  await tap('日历');
   expect([screen.getByText('如何升级'), daysAsked(simulator)]).toEqual([expect.anything(), []]);
   expect(simulator.phone.toasts).toEqual(['当前设备版本过低，不支持查看']);
 });
