@@ -7,6 +7,7 @@ import { type Simulation, speak } from './Simulation';
 const HIGHEST_FREQUENCY = 3000;
 
 const loadAppStore = () => import('../areas/guard/appStore');
+const loadDownloads = () => import('../areas/netdisk/downloads');
 
 /** What the host passes on to the current device, and what comes back when it can be reached. */
 export function createDeviceCalls(simulation: Simulation): DeviceCalls {
@@ -85,10 +86,20 @@ export function createDeviceCalls(simulation: Simulation): DeviceCalls {
     },
 
     sendUpgradeBaiduCloudToken: () => {},
-    sendAddDownloadTask: () =>
-      void afterwards(() => emit('Notification_ADD_DOWN_LOAD_APP_EVENT', { data: toData({ code: 0 }) })),
+    sendAddDownloadTask: ({ datas }) =>
+      void afterwards(async () => {
+        const code = (await loadDownloads()).addDownloads(world, datas);
+        emit('Notification_ADD_DOWN_LOAD_APP_EVENT', { data: toData({ code }) });
+      }),
     sendSynchroDownloadTask: () =>
-      void afterwards(() => emit('Notification_REFRESH_DOWN_LIST_EVENT', { data: toData({ code: 200 }) })),
-    sendDeleteDownloadTask: () => {},
+      void afterwards(async () => {
+        (await loadDownloads()).reportDownloads(world);
+        emit('Notification_REFRESH_DOWN_LIST_EVENT', { data: toData({ code: 200 }) });
+      }),
+    sendDeleteDownloadTask: ({ datas }) =>
+      void afterwards(async () => {
+        (await loadDownloads()).removeDownloads(world, datas);
+        emit('Notification_REFRESH_DOWN_LIST_EVENT', { data: toData({ code: 200 }) });
+      }),
   };
 }

@@ -1,5 +1,9 @@
+import { coursePaths } from '@/domain/weekPlan/coursePaths';
+
 /** The server's addresses of the listening plans. */
 export const edifyPaths = {
+  ...coursePaths,
+
   // The timetable of the older devices.
   GET_EDIFY_CALENDAR: 'users/{uid}/devices/{deviceId}/edify-calendar',
   POST_EDIFY_CALENDAR: 'users/{uid}/devices/{deviceId}/edify-calendar/cells',
@@ -36,9 +40,7 @@ export const edifyPaths = {
   GET_ALBUMS_COVER: 'resources-app/albums/covers',
 
   // Courses, joined or still being set up.
-  GET_EDIFY_SESSION_INIT: 'edify-app/sessions/init',
   GET_EDIFY_COURSES_SCHEDULES: 'edify-app/courses/schedules',
-  GET_EDIFY_COURSE_DETAIL: 'edify-app/courses/detail',
   POST_EDIFY_COURSE_JOIN: 'edify-app/courses/join',
   POST_EDIFY_COURSE_RESTART_JOIN: 'edify-app/courses/{courseId}/restart-join',
   POST_EDIFY_COURSE_PLACE: 'edify-app/courses/{courseId}/replace',
@@ -57,7 +59,6 @@ export const edifyPaths = {
   GET_EDIFY_CONTENTS_COUNT: 'edify-app/contents/count',
   GET_EDIFY_COURSE_CONTENTS_LIST: 'edify-app/contents/list',
   GET_EDIFY_CONTENTS_LOCK_STATE: 'edify-app/contents/lock-state',
-  POST_EDIFY_CONTENTS_ADD: 'edify-app/contents/add',
   POST_EDIFY_CONTENTS_REMOVE: 'edify-app/contents/remove',
   POST_EDIFY_CONTENTS_SORT: 'edify-app/contents/sort',
   POST_EDIFY_CONTENTS_SORT_PREVIEW: 'edify-app/contents/sort-preview',

@@ -1,4 +1,44 @@
+import { currentDevice, type World } from '../../world/World';
 import type { SimulatedArea } from '../SimulatedArea';
-import { answerFiles } from './files';
+import { answerAccount } from './answerAccount';
+import { answerPlatform } from './answerPlatform';
+import { answerSpaces } from './answerSpaces';
+import { AUTHORISATION, Authorisation } from './authorisation';
+import { accountOf, MOTHERS_TOKEN, MOTHERS_UK, netDiskOf } from './netDisk';
+import { playPushed } from './playPushed';
 
-export const netdiskArea = { answers: [answerFiles] } satisfies SimulatedArea;
+const becomes = (codeName: string) => (world: World) => {
+  const device = currentDevice(world);
+  if (device) Object.assign(device, { codeName, swVer: '5.1.0.0' });
+};
+
+const account = { access_token: MOTHERS_TOKEN, uk: MOTHERS_UK };
+
+export const netdiskArea = {
+  answers: [answerPlatform, answerSpaces, answerAccount],
+  pushes: { pushCompilationsToDevice: playPushed },
+  nativePages: { AppActiveH5Home: { Content: Authorisation } },
+  webPages: { [AUTHORISATION]: '<h1>百度网盘授权</h1><p>允许 Velko 读取你的网盘文件，并在孩子的设备上播放。</p>' },
+  scenarios: {
+    'max-device': becomes('vlkk2max'),
+    'h1-device': becomes('vlkh1'),
+    'disk-not-authorised': (world) => {
+      netDiskOf(world).isAuthorised = false;
+    },
+    'disk-not-a-member': (world) => {
+      accountOf(world).isMember = false;
+    },
+    'disk-full': (world) => {
+      netDiskOf(world).isDiskFull = true;
+    },
+    'device-full': (world) => {
+      netDiskOf(world).isDeviceFull = true;
+    },
+    'share-expired': (world) => {
+      for (const share of netDiskOf(world).shares) share.isCancelled = true;
+    },
+  },
+  exampleParams: {
+    BaiduFileDetailList: { ...account, parent_path: '/儿歌', name: '儿歌', fs_id: 88_001 },
+  },
+} satisfies SimulatedArea;

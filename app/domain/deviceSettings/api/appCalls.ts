@@ -1,9 +1,8 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
 import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
-import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
-import { netDiskSettings } from '../settings';
+import type { QueryParams } from '@/framework/utils/queryString';
+import { BaiduApi } from '../../netDisk/BaiduApi';
 import { settingPaths } from './settingPaths';
 
 /** An app or content channel on the device's launcher; an empty record is the one that the server takes as known. */
@@ -52,14 +51,8 @@ export const appCalls = {
   postEyeProtectionAccessApplyResonse: answerTo(settingPaths.POST_EYE_PROTECTION_ACCESS_APPLY_RESPONSE),
   postSearchAccessApplyResonse: answerTo(settingPaths.POST_SEARCH_ACCESS_APPLY_RESPONSE),
 
-  getBaiduTokens: (query: { from: string }) =>
-    get<{ token?: string; qrUrl?: string } | null>(getUserApi(settingPaths.GET_BAIDU_TOKEN, {}, query)),
-  /** The net disk itself answers who is signed in. */
-  getBaiduUinfo: (query: { access_token: string; method: 'uinfo' }) =>
-    HttpWrap.promiseOutGet<{ uk?: number }>(
-      formatQueryString(netDiskSettings.baiduUserAddress, query),
-      netDiskSettings.baiduUserAgent,
-    ),
+  getBaiduTokens: BaiduApi.getBaiduToken,
+  getBaiduUinfo: BaiduApi.getBaiduUinfo,
   getBaiduSyncProfile: (query: { uk?: number } = {}) =>
     get<object | null>(getUserApi(settingPaths.GET_BAIDU_SYNC_PROFILE, {}, query)),
   getEmchatSetting: () => get<object | null>(getUserApi(settingPaths.GET_EMCHAT_SETTING)),

@@ -1,6 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { netDiskSettings } from '@/domain/deviceSettings/settings';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon } from '@/widgets/books/samplePictures';
@@ -52,17 +50,5 @@ export function answerAppPages(server: SimulatedServer): void {
       answerTo(ApiUtils.getAiChatLimitOptions, () =>
         [10, 50, 100, 200, 500].map((value) => ({ value, name: `${value}次` })),
       ),
-    )
-    .on(
-      'GET',
-      settingPaths.GET_BAIDU_TOKEN,
-      answerTo(SettingApi.getBaiduTokens, () => ({ token: 'simulated-disk-token' })),
-    )
-    .on(
-      'GET',
-      settingPaths.GET_BAIDU_SYNC_PROFILE,
-      answer(() => []),
-    )
-    // The net disk itself answers without an envelope.
-    .on('GET', new URL(netDiskSettings.baiduUserAddress).pathname, () => ({ uk: 880301 }));
+    );
 }

@@ -1,10 +1,9 @@
 import { minimalModePaths } from '@/domain/deviceSettings/api/minimalModePaths';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
-import { answer, answerTo } from '../../../server/Refusal';
+import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { nextId } from '../../../world/families';
 import { rememberByDevice } from '../../../world/remember';
@@ -130,11 +129,6 @@ const answerLauncher = (server: SimulatedServer) =>
       'POST',
       settingPaths.POST_SETTING_SIMPLE_MODE_SORT,
       answer(({ query: { deviceId }, body, world }) => sortCollections(world, deviceId, body.collectionIds)),
-    )
-    .on(
-      'GET',
-      settingPaths.GET_BAIDU_TOKEN,
-      answerTo(SettingApi.getBaiduTokens, () => ({ token: 'simulated-net-disk-token', qrUrl: '' })),
     );
 
 /** What a device in simple mode offers. */

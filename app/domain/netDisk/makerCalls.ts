@@ -1,0 +1,134 @@
+import { getUserApi } from '@/framework/http/addresses';
+import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
+import { settingPaths } from '../deviceSettings/api/settingPaths';
+import { guardPaths } from '../parentRules/guardPaths';
+import { coursePaths } from '../weekPlan/coursePaths';
+import { netDiskPaths } from './netDiskPaths';
+import type { CustomSpaceFile } from './records/BaiduFileEntity';
+import type { SpaceCategory, SpaceTag } from './records/customSpace';
+import type { DownloadedFile, DownloadedFolder } from './records/downloads';
+import type { SavedSpace } from './records/SavedSpace';
+
+/** Only with a token and without an address for signing in has the parent let the app into the net disk. */
+export interface TokenReply {
+  token?: string;
+  qrUrl?: string;
+  uk?: Id;
+}
+
+// A type, since only those pass as query parameters.
+type Paging = { offset: number; limit: number };
+type Account = { uk: Id };
+
+interface Counted<Row> {
+  datas?: Row[] | null;
+  count?: number;
+}
+
+interface Contents {
+  contents: string[];
+}
+
+/** Files of the net disk for a course, or for one that is being set up. */
+interface CourseFiles {
+  courseId?: Id;
+  /** The course begins again. */
+  forceRestart?: boolean;
+  sessionId?: Id;
+  resourceType?: string;
+  resourceId?: Id;
+  resources: {
+    uid: Id;
+    name: string;
+    type: string;
+    shareInfo?: { uk: Id; shortUrl: string; spwd: string };
+  }[];
+  datas: { contentId: Id; name: string; contentPath: string; resourceType: string; resourceId: Id }[];
+  uk: Id;
+}
+
+/** What the maker's server keeps of the parent's net disk. */
+export const makerCalls = {
+  getBaiduToken: (query: { from: string }) =>
+    get<TokenReply | null>(getUserApi(settingPaths.GET_BAIDU_TOKEN, {}, query)),
+  /** The account is no longer the family's: the next one can sign in. */
+  postBaiduUnbind: () => post(getUserApi(netDiskPaths.POST_BAIDU_UNBIND)),
+
+  // ---- Saved spaces ----
+  getSharelinkList: (query: Paging & Account & { from: 'APP' }) =>
+    get<Counted<Sent<SavedSpace>> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK_LIST, {}, { ...query, v1: true })),
+  getDataFromShareId: (uid: Id, uk: Id) =>
+    get<Sent<SavedSpace> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK, { uid }, { uk })),
+  getShareDetail: (uid: Id, uk: Id) =>
+    get<Sent<SavedSpace> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK_DETAIL, { uid }, { uk })),
+  postSharelinkCreact: (
+    space: Pick<SavedSpace, 'name' | 'uk' | 'link' | 'shareId' | 'code' | 'spwd' | 'shareUk' | 'shortUrl'> & {
+      expiredAt?: string;
+    },
+  ) => post(getUserApi(netDiskPaths.POST_SHARE_LINK_CREATE), space),
+  getDataFromCode: (body: object) => post(getUserApi(netDiskPaths.POST_SHARE_LINK_BY_CODE), body),
+  postBaiduDeleteShareLinks: (uid: Id, query: Account, body: object = {}) =>
+    post(getUserApi(netDiskPaths.POST_BAIDU_DELETE_SHARE_LINKS, { uid }, query), body),
+  postBaiduSpaceHidden: (uid: Id, query: Account, body: { hide: boolean }) =>
+    post(getUserApi(netDiskPaths.POST_BAIDU_HIDDEN_SPACE, { uid }, query), body),
+  postBaiduSpaceSort: (uk: Id, body: { uids: Id[] }) =>
+    post(getUserApi(netDiskPaths.POST_SHARE_LINK_SORT, {}, { uk }), body),
+
+  // ---- Custom spaces ----
+  getBaiduSpaceCategories: (
+    spaceId: Id,
+    query: Paging & Account & { access_token: string; level: 'ROOT' | 'SECOND'; parentId?: Id },
+  ) =>
+    get<Counted<Sent<SpaceCategory> & { fsid?: Id; fs_id?: Id }> | null>(
+      getUserApi(netDiskPaths.GET_CUSTOM_SPACE_CATEGORIES, { spaceId }, query),
+    ),
+  getBaiduSpaceCategoryTags: (categoryId: Id) =>
+    get<Counted<Sent<SpaceTag>> | null>(getUserApi(netDiskPaths.GET_CUSTOM_SPACE_TAGS, {}, { categoryId })),
+  getBaiduSpaceCategoryTagFolders: (categoryId: Id, categoryTagId: Id, uk: Id, offset: number, limit: number) =>
+    get<Counted<Sent<SpaceCategory>> | null>(
+      getUserApi(netDiskPaths.GET_CUSTOM_SPACE_FOLDERS, {}, { categoryId, categoryTagId, uk, offset, limit }),
+    ),
+  getBaiduSpaceCategoryTagFolderFiles: (folderId: Id, uk: Id, offset: number, limit: number) =>
+    get<Counted<CustomSpaceFile> | null>(
+      getUserApi(netDiskPaths.GET_CUSTOM_SPACE_FILES, {}, { folderId, uk, offset, limit }),
+    ),
+  searchBaiduSpaceCategory: (spaceId: Id, type: 'folders' | 'files', keyword: string, offset: number, limit: number) =>
+    get<Counted<CustomSpaceFile> | null>(
+      getUserApi(netDiskPaths.GET_CUSTOM_SPACE_SEARCH, { spaceId, type }, { keyword, offset, limit }),
+    ),
+
+  // ---- What the device's entrance to the net disk shows ----
+  getEntranceContentList: (resourceCode: string) =>
+    get<string[] | null>(getUserApi(guardPaths.GET_ENTRANCE_CONTENT_LIST, { resourceCode }, { v2: true })),
+  postEntranceJoin: (resourceCode: string, body: Contents) =>
+    post<string[] | null>(getUserApi(guardPaths.POST_ENTRANCE_JOIN, { resourceCode }), body),
+  /** The whole list in its new order. */
+  postEntrancePatch: (resourceCode: string, body: Contents) =>
+    post<string[] | null>(getUserApi(guardPaths.POST_ENTRANCE_PATCH, { resourceCode }, { v1: true }), body),
+  postEntranceDelete: (resourceCode: string, body: Contents) =>
+    post<string[] | null>(getUserApi(guardPaths.POST_ENTRANCE_DELETE, { resourceCode }), body),
+
+  // ---- What the device hides. Each list is written whole. ----
+  getBaiduHiddenFile: (query: Account) => get<Id[] | null>(getUserApi(netDiskPaths.BAIDU_HIDDEN_FOLDERS, {}, query)),
+  postBaiduFileHidden: (query: Account, body: { folderIds: Id[] }) =>
+    post(getUserApi(netDiskPaths.BAIDU_HIDDEN_FOLDERS, {}, query), body),
+  getBaiduHiddenGroup: (query: Account) => get<Id[] | null>(getUserApi(netDiskPaths.BAIDU_HIDDEN_GROUPS, {}, query)),
+  postBaiduHiddenGroup: (query: Account, body: { groupIds: Id[] }) =>
+    post(getUserApi(netDiskPaths.BAIDU_HIDDEN_GROUPS, {}, query), body),
+
+  // ---- What the device has downloaded ----
+  postBaiduDownFolderList: (query: Paging & Account, body: object = {}) =>
+    post<Counted<Sent<DownloadedFolder>> | null>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FOLDERS, {}, query), body),
+  postBaiduDownFileList: (query: Paging & Account & { folderId: Id }, body: object = {}) =>
+    post<Counted<Sent<DownloadedFile>> | null>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FILES, {}, query), body),
+
+  // ---- Listening courses ----
+  /** Contents can be gathered under this number before there is a course. */
+  getEdifySessionInit: (_query: object = {}, _body: object = {}) =>
+    get<number>(getUserApi(coursePaths.GET_EDIFY_SESSION_INIT)),
+  getEdifyCourseDetail: (query: { courseId: Id }) =>
+    get<{ learnDays?: number | null } | null>(getUserApi(coursePaths.GET_EDIFY_COURSE_DETAIL, {}, query)),
+  postEdifyContentAdd: (body: CourseFiles) => post(getUserApi(coursePaths.POST_EDIFY_CONTENTS_ADD), body),
+};

@@ -1,2 +1,0 @@
-/** The server's addresses of the net disk. */
-export const netDiskPaths = {} as const;

@@ -1,0 +1,157 @@
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
+import type { CustomSpaceFile } from '@/domain/netDisk/records/BaiduFileEntity';
+import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
+import { samplePicture } from '@/widgets/books/samplePictures';
+import { answer, answerTo, Refusal } from '../../server/Refusal';
+import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
+import { pageOf } from '../content/albums';
+import type { Described, FileTree } from './FileTree';
+import { type DiskAccount, netDiskOf } from './netDisk';
+
+const TAGS = ['全部', '精选'];
+
+const cover = ({ fs_id }: Described): string => samplePicture(fs_id % 12, 120, 120);
+
+const toFolder = (entry: Described) => ({
+  uid: entry.fs_id,
+  fsId: entry.fs_id,
+  name: entry.server_filename,
+  path: entry.path,
+  coverUrl: cover(entry),
+});
+
+const toFile = (entry: Described): CustomSpaceFile => ({
+  uid: entry.fs_id + 1_000_000,
+  fsId: entry.fs_id,
+  name: entry.server_filename,
+  path: entry.path,
+  mediaType: entry.category === 1 ? 'VIDEO' : 'AUDIO',
+  coverUrl: entry.fs_id % 2 ? cover(entry) : null,
+});
+
+/** How deep an entry lies: categories, their categories, folders, files. */
+const levelOf = ({ path }: Described): number => path.split('/').length - 1;
+const FOLDERS = 3;
+
+/** The spaces that the parents have saved, and the maker's arrangement of some. */
+export function answerSpaces(server: SimulatedServer): void {
+  const { world } = server;
+  const accountFor = ({ uk }: Record<string, string>): DiskAccount => {
+    const account = netDiskOf(world).accounts.find((each) => String(each.uk) === uk);
+    if (!account) throw new Refusal('网盘账号不存在', 404);
+    return account;
+  };
+  const find = ({ params: { uid }, query }: Pick<ServerCall, 'params' | 'query'>) =>
+    accountFor(query).spaces.find((space) => String(space.uid) === uid);
+  const need = (call: Pick<ServerCall, 'params' | 'query'>) => {
+    const space = find(call);
+    if (!space) throw new Refusal('该提取码空间已删除', 404);
+    return space;
+  };
+  const arranged = (): FileTree => netDiskOf(world).shares.at(-1)!.tree;
+  const inFolder = (id: string | undefined): Described[] => {
+    const folder = arranged().findById(id);
+    return folder ? arranged().list(folder.path) : [];
+  };
+
+  server
+    .on(
+      'GET',
+      netDiskPaths.GET_SHARE_LINK_LIST,
+      answerTo(BaiduApi.getSharelinkList, ({ query }) => pageOf(accountFor(query).spaces, query)),
+    )
+    .on(
+      'GET',
+      netDiskPaths.GET_SHARE_LINK,
+      answerTo(BaiduApi.getDataFromShareId, (call) => find(call) ?? null),
+    )
+    .on(
+      'GET',
+      netDiskPaths.GET_SHARE_LINK_DETAIL,
+      answerTo(BaiduApi.getShareDetail, (call) => find(call) ?? null),
+    )
+    .on<Partial<SavedSpace> & { name: string }>(
+      'POST',
+      netDiskPaths.POST_SHARE_LINK_CREATE,
+      answer(({ body }) => {
+        const memory = netDiskOf(world);
+        const uid = memory.nextSpaceId++;
+        accountFor({ uk: String(body.uk) }).spaces.push({ ...body, uid, coverUrl: samplePicture(uid, 120, 120) });
+      }),
+    )
+    .on(
+      'POST',
+      netDiskPaths.POST_BAIDU_DELETE_SHARE_LINKS,
+      answer((call) => {
+        const account = accountFor(call.query);
+        const space = need(call);
+        account.spaces = account.spaces.filter((other) => other !== space);
+      }),
+    )
+    .on<{ hide: boolean }>(
+      'POST',
+      netDiskPaths.POST_BAIDU_HIDDEN_SPACE,
+      answer((call) => {
+        need(call).hide = call.body.hide;
+        netDiskOf(world).changes.set('shareLink', Date.now());
+      }),
+    )
+    .on<{ uids: unknown[] }>(
+      'POST',
+      netDiskPaths.POST_SHARE_LINK_SORT,
+      answer(({ query, body: { uids } }) => {
+        const order = uids.map(String);
+        accountFor(query).spaces.sort((a, b) => order.indexOf(String(a.uid)) - order.indexOf(String(b.uid)));
+      }),
+    )
+    .on(
+      'GET',
+      netDiskPaths.GET_CUSTOM_SPACE_CATEGORIES,
+      answerTo(BaiduApi.getBaiduSpaceCategories, ({ query }) =>
+        pageOf((query.level === 'ROOT' ? arranged().list('/') : inFolder(query.parentId)).map(toFolder), query),
+      ),
+    )
+    .on(
+      'GET',
+      netDiskPaths.GET_CUSTOM_SPACE_TAGS,
+      answerTo(BaiduApi.getBaiduSpaceCategoryTags, ({ query: { categoryId } }) => {
+        // A small category needs none.
+        const names = inFolder(categoryId).length > 1 ? TAGS : [];
+        return { datas: names.map((name, index) => ({ uid: `${categoryId}${index}`, name, categoryId })) };
+      }),
+    )
+    .on(
+      'GET',
+      netDiskPaths.GET_CUSTOM_SPACE_FOLDERS,
+      answerTo(BaiduApi.getBaiduSpaceCategoryTagFolders, ({ query }) => {
+        const { categoryId, categoryTagId = '' } = query;
+        const folders = inFolder(categoryId);
+        return pageOf((categoryTagId.endsWith('1') ? folders.slice(0, 1) : folders).map(toFolder), query);
+      }),
+    )
+    .on(
+      'GET',
+      netDiskPaths.GET_CUSTOM_SPACE_FILES,
+      answerTo(BaiduApi.getBaiduSpaceCategoryTagFolderFiles, ({ query }) =>
+        pageOf(inFolder(query.folderId).map(toFile), query),
+      ),
+    )
+    .on(
+      'GET',
+      netDiskPaths.GET_CUSTOM_SPACE_SEARCH,
+      answerTo(BaiduApi.searchBaiduSpaceCategory, ({ params: { type }, query }) => {
+        const found = arranged()
+          .all()
+          .filter(({ server_filename }) => server_filename.includes(query.keyword ?? ''));
+        if (type === 'folders') {
+          return pageOf(found.filter((entry) => entry.isdir && levelOf(entry) === FOLDERS).map(toFolder), query);
+        }
+        const withFolder = (entry: Described) => ({
+          ...toFile(entry),
+          folderId: arranged().find(entry.path.slice(0, entry.path.lastIndexOf('/')))?.fs_id,
+        });
+        return pageOf(found.filter(({ isdir }) => !isdir).map(withFolder), query);
+      }),
+    );
+}

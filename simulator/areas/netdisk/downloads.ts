@@ -1,0 +1,81 @@
+import type { DownloadTask } from '@/framework/host/contract/DeviceCalls';
+import { isSupportBaiduAudio } from '@/framework/utils/baiduFiles';
+import { rememberByDevice } from '../../world/remember';
+import type { World } from '../../world/World';
+import { accountOf, MOTHERS_UK, netDiskOf } from './netDisk';
+
+interface Download {
+  uid: number;
+  name: string;
+  path: string;
+  uk: unknown;
+  /** In milliseconds. */
+  since: number;
+  files: { uid: number; name: string; path: string; hasFailed?: boolean }[];
+}
+
+const FILE_TAKES_MS = 2000;
+/** The device reports by itself from time to time, or when it is asked to. */
+const REPORTS_EVERY_MS = 15_000;
+
+const DEVICE_IS_FULL = -2;
+
+const downloadsOf = rememberByDevice((world) => {
+  const memory = { nextId: 4001, reportedAt: Date.now(), list: [] as Download[] };
+  if (!world.isEmpty) {
+    const download = begin(world, memory.nextId++, '/儿歌', MOTHERS_UK, 0);
+    download?.files.push({ uid: 1, name: '没有下载完的歌.mp3', path: '/儿歌/没有下载完的歌.mp3', hasFailed: true });
+    if (download) memory.list.push(download);
+  }
+  return memory;
+});
+
+function begin(world: World, uid: number, path: string, uk: unknown, since = Date.now()): Download | undefined {
+  const { tree } = netDiskOf(world).accounts.find((account) => String(account.uk) === String(uk)) ?? accountOf(world);
+  const folder = tree.find(path);
+  if (!folder?.entries) return undefined;
+  const files = tree
+    .list(path)
+    .filter(({ server_filename }) => isSupportBaiduAudio(server_filename))
+    .map(({ fs_id, server_filename, path: filePath }) => ({ uid: fs_id, name: server_filename, path: filePath }));
+  return { uid, name: folder.name, path, uk, since, files };
+}
+
+/** The current device begins to download these folders. Answers what it says to that. */
+export function addDownloads(world: World, tasks: readonly DownloadTask[]): number {
+  if (netDiskOf(world).isDeviceFull) return DEVICE_IS_FULL;
+  const memory = downloadsOf(world, world.currentDeviceId);
+  for (const { albumId, ext } of tasks) {
+    const download = begin(world, memory.nextId++, String(albumId), ext?.uk);
+    if (!download) continue;
+    memory.list = [download, ...memory.list.filter(({ path }) => path !== download.path)];
+  }
+  memory.reportedAt = Date.now();
+  return 0;
+}
+
+export function removeDownloads(world: World, tasks: readonly DownloadTask[]): void {
+  const memory = downloadsOf(world, world.currentDeviceId);
+  memory.list = memory.list.filter(({ path }) => !tasks.some(({ albumId }) => albumId === path));
+}
+
+/** The device tells the server how far it is. */
+export function reportDownloads(world: World): void {
+  downloadsOf(world, world.currentDeviceId).reportedAt = Date.now();
+}
+
+/** What the server knows of a device's downloads. */
+export function readDownloads(world: World, deviceId: string | undefined) {
+  const memory = downloadsOf(world, deviceId);
+  if (Date.now() - memory.reportedAt > REPORTS_EVERY_MS) memory.reportedAt = Date.now();
+  return memory.list.map(({ files, since, ...folder }) => ({
+    folder,
+    files: files.map(({ hasFailed, ...file }, index) => {
+      const isDone = memory.reportedAt - since > (index + 1) * FILE_TAKES_MS;
+      return {
+        ...file,
+        status: hasFailed ? ('FAILED' as const) : isDone ? ('FINISHED' as const) : ('EXECUTING' as const),
+      };
+    }),
+  }));
+}
