@@ -1,13 +1,19 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
+import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { DApplication } from '@/framework';
 import { rulesOf } from '~simulator/areas/guard/rules';
+import type { Simulator } from '~simulator/createSimulator';
+import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
 
 const HOUR = 3600;
+
+const answerEarPeriods = (server: Simulator['server'], settings: object[]) =>
+  server.on('GET', earProtectionPaths.GET_EAR_PROTECT_CLIENT_SETTINGS, () => ok(settings));
 
 test('what one rule page changes the guard home shows when the parent returns', async () => {
   const { server, world } = await openScreen('ParentGuardHome');
@@ -78,18 +84,55 @@ test('an ear-protection period is added to those on the server, also when the pa
   expect(server.requests.filter(({ method }) => method === 'POST')).toEqual([]);
 });
 
+const earPeriod = (hour: number) => ({ from: hour * HOUR, to: (hour + 2) * HOUR, defaultVolume: 5, maxVolume: 9 });
+const writtenPeriods = ({ server }: Simulator) =>
+  server.requests
+    .filter(({ method }) => method === 'POST')
+    .map(({ body }) => (body as { settings: object[] }).settings);
+
 test('of ear-protection periods that overlap already one can still be deleted', async () => {
-  const settings = [8, 9, 9.5].map((hour) => ({
-    from: hour * HOUR,
-    to: (hour + 2) * HOUR,
-    defaultVolume: 5,
-    maxVolume: 9,
-  }));
-  const { server } = await openScreen('EditEarProtection', { clientType: 'DEVICE', index: 0, settings });
+  const settings = [8, 9, 9.5].map(earPeriod);
+  const simulator = await openScreen(
+    'EditEarProtection',
+    { clientType: 'DEVICE', index: 0, settings },
+    { prepare: ({ server }) => answerEarPeriods(server, settings) },
+  );
   await tap('删除');
   await settle(() => fireEvent.press(screen.getAllByText('删除').at(-1)!));
-  const writes = server.requests.filter(({ method }) => method === 'POST');
-  expect(writes).toMatchObject([{ body: { settings: settings.slice(1) } }]);
+  expect(writtenPeriods(simulator)).toMatchObject([settings.slice(1)]);
+});
+
+test('the list shows at once what the editor has saved', async () => {
+  const simulator = await openScreen(
+    'DeviceEarProtection',
+    {},
+    { prepare: ({ server }) => answerEarPeriods(server, [8, 12].map(earPeriod)) },
+  );
+  await tap('08:00-10:00');
+  await tap('删除');
+  const reads = holdAnswers(simulator, earProtectionPaths.GET_EAR_PROTECT_CLIENT_SETTINGS);
+  await settle(() => fireEvent.press(screen.getAllByText('删除').at(-1)!));
+  expect([screen.queryByText('08:00-10:00'), screen.queryByText('12:00-14:00')]).toEqual([null, expect.anything()]);
+  await reads.end();
+});
+
+test('an ear-protection period that was added since the editor opened stays, and none goes to another device', async () => {
+  const settings = [8, 12].map(earPeriod);
+  const open = () =>
+    openScreen(
+      'EditEarProtection',
+      { clientType: 'DEVICE', index: 0, settings: [earPeriod(12)] },
+      { prepare: ({ server }) => answerEarPeriods(server, settings) },
+    );
+  const simulator = await open();
+  await tap('保存');
+  expect(writtenPeriods(simulator)).toMatchObject([settings]);
+
+  const switched = await open();
+  switched.world.currentDeviceId += 1;
+  await tap('保存');
+  expect([writtenPeriods(switched), switched.phone.getScreen().layers]).toEqual([[], []]);
+  expect(switched.phone.toasts).toEqual(['当前设备或宝宝已切换，刚才的修改没有保存']);
 });
 
 test('a usable period that was just added stays when another one is added or changed', async () => {

@@ -5,6 +5,7 @@ import { WEB_PAGES } from '@/framework/utils/addresses';
 import { openDialog } from '@/widgets/facade/overlays';
 import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
+import { clientPeriods } from '../clientPeriods';
 import { DeviceEarProtectionView } from './DeviceEarProtectionView';
 import { EarProtectBudsDialog } from './EarProtectBudsDialog';
 import { EarProtectGuideDialog } from './EarProtectGuideDialog';
@@ -21,7 +22,9 @@ export class DeviceEarProtectionController extends BaseController {
   /** The parent has switched it on from the introduction, which the server may learn later. */
   private isIntroduced = false;
   private readonly tabsCall = new LatestCall(this);
-  private readonly periodsCall = new LatestCall(this);
+  /** The client whose periods are shown. */
+  private clientType: ClientType = CLIENT_TYPE.DEVICE;
+  private readonly periods = clientPeriods(this, (loaded) => this.page?.showPeriods(this.clientType, loaded));
   private readonly rules = new GuardRules(this, ({ value, status }) =>
     this.page?.reloadData({ switchOn: value?.earProtect, rulesStatus: status }),
   );
@@ -37,7 +40,7 @@ export class DeviceEarProtectionController extends BaseController {
       .on('onPressOrAddSetting', (tab, periods, index) => this.openEditor(tab, periods, index))
       .on('onPressModeQuestion', () => this.showHelp())
       .on('onReloadPress', () => void this.load())
-      .on('onReloadPeriods', (tab) => void this.loadPeriods(tab.clientType));
+      .on('onReloadPeriods', (tab) => this.loadPeriods(tab.clientType));
     await this.load();
   }
 
@@ -67,7 +70,7 @@ export class DeviceEarProtectionController extends BaseController {
 
   private openTab(tab: EarProtectionTab): void {
     this.page?.reloadData({ currentTab: tab });
-    void this.loadPeriods(tab.clientType);
+    this.loadPeriods(tab.clientType);
   }
 
   private async checkBuds(): Promise<boolean | undefined> {
@@ -98,18 +101,9 @@ export class DeviceEarProtectionController extends BaseController {
     );
   }
 
-  private async loadPeriods(clientType: ClientType): Promise<void> {
-    this.page?.showPeriods(clientType, { status: 'loading' });
-    try {
-      const answer = await this.periodsCall.run(() => GuardApi.getEarProtectClientSettings(clientType));
-      if (!answer) return;
-      this.page?.showPeriods(clientType, {
-        value: EarProtectionPeriod.entitysWithArray(answer.data),
-        status: 'ready',
-      });
-    } catch {
-      this.page?.showPeriods(clientType, { status: 'failed' });
-    }
+  private loadPeriods(clientType: ClientType): void {
+    this.clientType = clientType;
+    this.periods.load(clientType);
   }
 
   private openEditor(
@@ -118,7 +112,9 @@ export class DeviceEarProtectionController extends BaseController {
     index: number,
   ): void {
     const { isSupportMaxVolume } = this;
-    const refreshCallback = (): void => void this.loadPeriods(clientType);
+    const refreshCallback = (): void => {
+      if (clientType === this.clientType) this.periods.refresh();
+    };
     const params = { clientType, hasModeControl, settings, index, isSupportMaxVolume, refreshCallback };
     void DJumpManager.doJump({ code: 'EditEarProtection', params }, this);
   }
@@ -163,15 +159,14 @@ export class DeviceEarProtectionController extends BaseController {
       return;
     }
     await Promise.all(tabs.map(({ clientType }) => this.callWithWait(() => this.recommend(clientType))));
+    this.periods.refresh();
   }
 
   private async recommend(clientType: ClientType): Promise<void> {
     const { data } = await GuardApi.getEarProtectRecommendClientSettings(clientType);
     // Without a recommendation the client keeps what it has.
     if (!data) return;
-    const value = EarProtectionPeriod.entitysWithArray(data);
-    await GuardApi.postEarProtectUpdateClientSettings(clientType, value);
-    this.page?.showPeriods(clientType, { value, status: 'ready' });
+    await GuardApi.postEarProtectUpdateClientSettings(clientType, EarProtectionPeriod.entitysWithArray(data));
   }
 
   private showHelp(): void {

@@ -7,14 +7,16 @@ import {
   MODE,
   sortPeriods,
 } from '@/domain/parentRules/EarProtectionPeriod';
-import { BaseController, DApplication } from '@/framework';
+import { BaseController, DApplication, type Failure } from '@/framework';
+import { removeEntry, replaceEntry } from '@/framework/loading/entries';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
+import { clientPeriods } from '../clientPeriods';
 import {
   EditEarProtectionView,
   MODE_CHOICES,
@@ -26,7 +28,7 @@ import {
 interface EditParams {
   clientType?: ClientType;
   hasModeControl?: boolean;
-  /** All periods of the client. Where the page before didn't read them, this one does. */
+  /** All periods of the client, as the page before shows them. */
   settings?: object[];
   /** The period to change; -1 adds one. */
   index?: number;
@@ -39,12 +41,15 @@ const DAY = 24 * 3600;
 const HIGHEST_VOLUME = 15;
 const USUAL_VOLUME = 8;
 
+const keyOf = ({ text }: EarProtectionPeriod): string => text;
+
 /** One period of the day in which a client plays no louder than the parents allow. */
 export class EditEarProtectionController extends BaseController<EditParams> {
   private page: EditEarProtectionView | undefined;
   private clientType: ClientType = CLIENT_TYPE.DEVICE;
-  private periods: EarProtectionPeriod[] | undefined;
-  private index = -1;
+  private readonly periods = clientPeriods(this);
+  /** The period as the editor was opened with it; nothing for a new one. */
+  private known: EarProtectionPeriod | undefined;
   private hasModeControl = false;
   private isSupportMaxVolume = false;
   private period = new EarProtectionPeriod();
@@ -61,13 +66,13 @@ export class EditEarProtectionController extends BaseController<EditParams> {
 
   override async controllerMount(params: EditParams): Promise<void> {
     const { clientType = CLIENT_TYPE.DEVICE, settings, index = -1, hasModeControl = false } = params;
-    Object.assign(this, { clientType, index, hasModeControl });
+    Object.assign(this, { clientType, hasModeControl });
     this.isSupportMaxVolume = params.isSupportMaxVolume ?? false;
-    if (settings) this.periods = EarProtectionPeriod.entitysWithArray(settings);
-    this.period = EarProtectionPeriod.copy(this.periods?.[this.index] ?? this.period);
+    this.known = EarProtectionPeriod.entitysWithArray(settings)[index];
+    this.period = EarProtectionPeriod.copy(this.known ?? this.period);
 
     const page = await this.initPageView(EditEarProtectionView, {
-      isNewSetting: this.index < 0,
+      isNewSetting: index < 0,
       setting: this.period,
       hasModeControl,
       isSupportMaxVolume: this.isSupportMaxVolume,
@@ -77,6 +82,7 @@ export class EditEarProtectionController extends BaseController<EditParams> {
       .on('setSetting', (type) => void this.pickers[type]())
       .on('saveSettings', () => void this.save())
       .on('showItemTip', (title, text) => UIKit.showSingleButtonConfirmDialog(this, title, text));
+    this.periods.load(clientType);
   }
 
   override canLeave(): boolean | Promise<boolean> {
@@ -176,42 +182,29 @@ export class EditEarProtectionController extends BaseController<EditParams> {
     );
     const missing = this.findMissing(period);
     if (missing) DApplication.showToast(missing);
-    else {
-      await this.write('保存成功', (periods) => {
-        const changed = [...periods];
-        changed[this.index < 0 ? periods.length : this.index] = period;
-        return changed;
-      });
-    }
+    else await this.write('保存成功', (periods) => replaceEntry(periods, this.known, period, keyOf));
   }
 
   override navRightButtonPress(): void {
     const remove = (): void => {
-      void this.write('删除成功', (periods) => periods.filter((_, place) => place !== this.index));
+      void this.write('删除成功', (periods) => (this.known ? removeEntry(periods, this.known, keyOf) : periods));
     };
     UIKit.showAlertDialog(this, '温馨提示', '是否删除当前配置？', remove, { cancelTitle: '取消', enterTitle: '删除' });
   }
 
-  /** The server stores the whole list: without the periods that are there nothing is written. */
   private async write(
     doneText: string,
     change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[],
   ): Promise<void> {
     const { clientType } = this;
-    const isWritten = await callOnce(this, async () => {
-      this.periods ??= EarProtectionPeriod.entitysWithArray(
-        (await GuardApi.getEarProtectClientSettings(clientType)).data,
-      );
-      const changed = sortPeriods(change(this.periods));
+    const write = async (periods: EarProtectionPeriod[]): Promise<EarProtectionPeriod[]> => {
+      const changed = sortPeriods(change(periods));
       // Periods that overlap already can still be deleted.
-      if (changed.length >= this.periods.length && hasConflict(changed)) {
-        DApplication.showToast(CONFLICT_TEXT);
-        return false;
-      }
+      if (changed.length >= periods.length && hasConflict(changed)) throw { msg: CONFLICT_TEXT } satisfies Failure;
       await GuardApi.postEarProtectUpdateClientSettings(clientType, changed);
-      return true;
-    });
-    if (!isWritten) return;
+      return changed;
+    };
+    if (!(await saveOnce(this, () => this.periods.change(write)))) return;
     this.emitCallbackListener('refreshCallback', { clientType });
     DApplication.showToast(doneText);
     this.dissmissViewController();
