@@ -1,6 +1,7 @@
 import { VLKNativePlugin } from '../host';
 import { VLKNotification } from '../host/VLKNotification';
 import { CommonModel } from '../storage/CommonModel';
+import { cleanUpInBackground } from '../storage/cleanUp';
 import { DownloadStorage } from '../storage/DownloadStorage';
 import { LocalCache } from '../storage/LocalCache';
 import { DApplication } from './DApplication';
@@ -11,6 +12,7 @@ async function openLocalData(): Promise<void> {
   await LocalCache.initSqlite('vlk');
   await CommonModel.initCommonDataBaseTable();
   await DownloadStorage.init();
+  cleanUpInBackground();
 
   const userId = await DApplication.getUserId();
   const deviceId = await DApplication.getCurrentDeviceId();

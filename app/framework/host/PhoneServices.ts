@@ -20,12 +20,21 @@ export interface BackButton {
   addListener(handler: () => boolean): Subscription;
 }
 
+export interface StoredFile {
+  path: string;
+  bytes: number;
+  /** Milliseconds since 1970. */
+  changedAt: number;
+}
+
 export interface FileStore {
   /** The directory for files that may be fetched again. */
   readonly cacheDirectory: string;
   makeDirectory(path: string): Promise<void>;
   exists(path: string): Promise<boolean>;
   remove(path: string): Promise<void>;
+  /** The files of a directory; none when it isn't there. */
+  list(directory: string): Promise<StoredFile[]>;
 }
 
 export interface TransferProgress {

@@ -60,7 +60,7 @@ export class DModel {
 
   /**
    * Stores rows of the same columns in list order, all in one statement. A row whose key is there already is
-   * replaced; with the name of the key column it keeps the columns that aren't given.
+   * replaced; with the names of the key columns it keeps the columns that aren't given.
    */
   protected async insertRows(table: string, rows: SqlParams[], updateBy?: string): Promise<void> {
     const columns = Object.keys(rows[0] ?? {});

@@ -37,7 +37,7 @@ export class NotificationModel<Notice extends StoredNotice = StoredNotice> exten
       created: notice.created,
       json: notice,
     }));
-    await this.insertRows(this.tableStorageName, rows, 'id');
+    await this.insertRows(this.tableStorageName, rows, 'userId, id');
   }
 
   async getListCount(style = 'system', start = 0, count = 20): Promise<Notice[]> {
@@ -54,7 +54,12 @@ export class NotificationModel<Notice extends StoredNotice = StoredNotice> exten
     );
   }
 
-  updateDot(uid: string | number, isRead: boolean): Promise<void> {
-    return this.write(`UPDATE ${this.tableStorageName} SET isRead = @isRead WHERE id = @uid`, { uid, isRead });
+  async updateDot(uid: string | number, isRead: boolean): Promise<void> {
+    const userId = await DApplication.getUserId();
+    await this.write(`UPDATE ${this.tableStorageName} SET isRead = @isRead WHERE userId = @userId AND id = @uid`, {
+      uid,
+      userId,
+      isRead,
+    });
   }
 }

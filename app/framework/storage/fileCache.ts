@@ -1,4 +1,4 @@
-import { getHost } from '../host';
+import { getHost, type StoredFile } from '../host';
 
 export type CacheKind = 'music' | 'video';
 
@@ -19,6 +19,8 @@ export const fileCache = {
     makeDirectory(kind).catch((error: unknown) => Logger.info(`The ${kind} cache could not be made.`, error));
     return `${directoryOf(kind)}/${fileName}`;
   },
+
+  listFiles: (kind: CacheKind): Promise<StoredFile[]> => getHost().phone.files.list(directoryOf(kind)),
 
   fileExistsWithType: (kind: CacheKind, fileName: string): Promise<boolean> =>
     fileCache.fileExists(`${directoryOf(kind)}/${fileName}`),

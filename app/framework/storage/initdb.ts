@@ -15,8 +15,10 @@ export const initdb = {
       id TEXT, babyId INTEGER, userId INTEGER, json TEXT, PRIMARY KEY (id, babyId, userId)
     )`,
     `CREATE TABLE IF NOT EXISTS notification_storage (
-      id NUMERIC PRIMARY KEY, deviceId INTEGER, userId INTEGER, style TEXT, isRead TEXT, created NUMERIC, json TEXT
+      id NUMERIC, deviceId INTEGER, userId INTEGER, style TEXT, isRead TEXT, created NUMERIC, json TEXT
     )`,
+    'CREATE UNIQUE INDEX IF NOT EXISTS notification_storage_notice ON notification_storage (userId, id)',
+    'CREATE INDEX IF NOT EXISTS notification_storage_list ON notification_storage (userId, style, id)',
   ],
 
   /** For the signed-in user in the current family. */

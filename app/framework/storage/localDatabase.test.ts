@@ -1,4 +1,5 @@
-import { createSimulator } from '~simulator/createSimulator';
+import { createSimulator, type Simulator } from '~simulator/createSimulator';
+import type { MemoryFiles } from '~simulator/host/MemoryFiles';
 import { testServices } from '~simulator/testing/testServices';
 import type { World } from '~simulator/world/World';
 import { eraseDatabases } from '../../../tests/sqlite/ExpoSQLite';
@@ -6,6 +7,7 @@ import { connectHost } from '../host/Host';
 import { type ChatMessage, ChatMessageModel } from './ChatMessageModel';
 import { ChatPharsesStorageModel } from './ChatPharsesStorageModel';
 import { CommonModel } from './CommonModel';
+import { cleanUp, KEPT } from './cleanUp';
 import { DownloadStorage } from './DownloadStorage';
 import { GroupModel } from './GroupModel';
 import { LocalCache } from './LocalCache';
@@ -13,6 +15,7 @@ import { LocalDatabase, type QueryResult } from './LocalDatabase';
 import { NotificationModel } from './NotificationModel';
 
 const ME = 1001;
+let simulator: Simulator;
 let world: World;
 let screen: { controllerIsActive: boolean };
 
@@ -29,7 +32,7 @@ async function startWithDatabase() {
 }
 
 beforeEach(async () => {
-  const simulator = createSimulator({ services: testServices });
+  simulator = createSimulator({ services: testServices });
   connectHost(simulator.host);
   world = simulator.world;
   screen = { controllerIsActive: true };
@@ -208,6 +211,49 @@ test('notices keep their read flag, and those without a baby are for all', async
   await notices.insertList([{ uid: 12 }], 'system');
   world.currentBabyId = 302;
   expect((await notices.getListCount()).map(({ uid }) => uid)).toEqual([12]);
+});
+
+test('two accounts on one phone have notices of the same number', async () => {
+  const notices = new NotificationModel(screen);
+  await notices.insertList([{ uid: 7 }], 'system');
+  await notices.updateDot(7, true);
+  const me = world.user;
+  world.user = { ...me!, uid: 1002 };
+  await notices.insertList([{ uid: 7 }], 'system');
+  expect(await notices.getListCount()).toEqual([expect.objectContaining({ uid: 7, isRead: false })]);
+  world.user = me;
+  expect(await notices.getListCount()).toEqual([expect.objectContaining({ uid: 7, isRead: true })]);
+});
+
+test('old notices and files go, once a day', async () => {
+  const notices = new NotificationModel(screen);
+  await notices.insertList(
+    Array.from({ length: KEPT.notices + 5 }, (_, uid) => ({ uid })),
+    'system',
+  );
+  await notices.insertList([{ uid: 9000 }], 'group');
+  const files = simulator.host.phone.files as MemoryFiles;
+  const write = async (name: string, bytes = 1) => {
+    files.write(`/cache/music/${name}`, { size: bytes } as Blob);
+    await new Promise((resolve) => DownloadStorage.setValue(`https://a.b/${name}`, name, resolve));
+  };
+  const now = jest.spyOn(Date, 'now');
+  now.mockReturnValue(0);
+  await write('old');
+  now.mockReturnValue(KEPT.filesMs);
+  await write('large', KEPT.bytes);
+  now.mockReturnValue(KEPT.filesMs + 1);
+  await write('new');
+  await cleanUp();
+
+  const read = (style: string) => notices.getListCount(style, 0, 1000);
+  expect([(await read('system')).map(({ uid }) => uid).at(-1), (await read('group')).length]).toEqual([5, 1]);
+  expect((await files.list('/cache/music')).map(({ path }) => path)).toEqual(['/cache/music/new']);
+  expect((await LocalCache.queryDB('SELECT value FROM download_storage')).rows).toEqual([{ value: 'new' }]);
+  await write('large', KEPT.bytes + 1);
+  await cleanUp();
+  expect(await files.exists('/cache/music/large')).toBe(true);
+  now.mockRestore();
 });
 
 test('downloads are known at once and after a restart', async () => {

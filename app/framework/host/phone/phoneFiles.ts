@@ -13,4 +13,12 @@ export const phoneFiles: FileStore = {
     const file = new File(path);
     if (file.exists) file.delete();
   },
+  async list(path) {
+    const directory = new Directory(path);
+    const files = directory.exists ? directory.list().filter((entry) => entry instanceof File) : [];
+    return files.map((file) => {
+      const { size = 0, modificationTime = 0 } = file.info();
+      return { path: file.uri, bytes: size, changedAt: modificationTime };
+    });
+  },
 };
