@@ -1,7 +1,7 @@
 import type { Failure } from '../http/Failure';
 import { type AnswerOwner, findSubject, LatestCall } from './LatestCall';
 import { SharedValue } from './SharedValue';
-import { requireSubject } from './subjects';
+import { requireSubject, SWITCHED } from './subjects';
 
 /** `refreshing`: the value is read again while the old one stays. */
 export type LoadedStatus = 'loading' | 'refreshing' | 'ready' | 'failed';
@@ -20,6 +20,11 @@ interface LoadedValueOptions<Value, Question> {
   show: (loaded: Loaded<Value>) => void;
   /** For what other pages show or change, too. */
   shared?: SharedValue<Value>;
+  /**
+   * Drops what the parent has prepared on the page, as the user has switched to another device or child. Answers whether
+   * there was something: then the parent is told.
+   */
+  dropDraft?: () => boolean;
 }
 
 interface ValueOwner extends AnswerOwner {
@@ -139,14 +144,17 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       return true;
     };
     if (await this.owner.callWithWait(() => this.shared.inTurn(run), waitText)) return true;
-    if (await this.isOfOther()) this.reload();
-    else this.show(this.loaded);
+    if (await this.isOfOther()) {
+      this.options.dropDraft?.();
+      this.reload();
+    } else this.show(this.loaded);
     return false;
   }
 
   /** The value as it is by now, for what follows from it. A failure is said, and answers nothing. */
   async need(waitText?: string): Promise<Value | undefined> {
     if (await this.isOfOther()) {
+      this.tellSwitched();
       this.reload();
       return undefined;
     }
@@ -189,9 +197,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     try {
       const answer = await this.latest.run(async () => ({ value: await this.options.load(question) }));
       if (!answer) return;
+      const before = this.value === undefined ? this.latest.subject : this.subject;
       this.subject = this.latest.subject;
       this.knownSince = Date.now();
       this.show({ value: answer.value, status: 'ready' });
+      // The user may have switched while it was read.
+      if ((await before) !== this.latest.subject) this.tellSwitched();
     } catch (failure) {
       if (this.value === undefined) this.show({ status: 'failed' });
       else {
@@ -203,16 +214,26 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
 
   private async checkAgain(): Promise<void> {
     if (this.loaded.status === 'failed' || this.loaded.isOutdated) this.refresh();
-    else if (await this.isOfOther()) this.reload();
+    else if (await this.isOfOther()) {
+      this.tellSwitched();
+      this.reload();
+    }
   }
 
   /** What belongs to another device or child is gone before the new answer comes. */
   private async hideOther(): Promise<void> {
-    if (await this.isOfOther()) this.show({ status: 'loading' });
+    if (!(await this.isOfOther())) return;
+    this.tellSwitched();
+    this.show({ status: 'loading' });
+  }
+
+  private tellSwitched(): void {
+    if (this.options.dropDraft?.()) this.owner.showErrorToast(SWITCHED);
   }
 
   private async isOfOther(): Promise<boolean> {
-    return this.value !== undefined && (await this.subject) !== (await findSubject());
+    const subject = await findSubject();
+    return this.value !== undefined && (await this.subject) !== subject;
   }
 
   /** Read now, unless nothing can have changed. What is heard while it is read makes that answer old, too. */

@@ -5,28 +5,51 @@ import { loadSorting } from '@/widgets/sorting/loadSorting';
 import { GuardApi } from '../../api/GuardApi';
 import type { ContentState, EntranceContentView } from './EntranceContentView';
 
+interface Content<Row> {
+  /** All that the entrance holds, also what has no record any more. */
+  ids: string[];
+  rows: Row[];
+}
+
+/** The newest contents after the parent has sorted some of them and taken others out. The rest keeps its place. */
+function withEdit(ids: readonly string[], before: readonly string[], edited: readonly string[]): string[] {
+  const removed = before.filter((id) => !edited.includes(id));
+  const kept = ids.filter((id) => !removed.includes(id));
+  const sorted = edited.filter((id) => kept.includes(id));
+  return kept.map((id) => (edited.includes(id) ? sorted.shift()! : id));
+}
+
 /** What an entrance of the device holds: the parents add to it, sort it and take something out. */
 export abstract class EntranceContentController<Row, Params extends object> extends BaseController<Params> {
   protected code = '';
   private page: EntranceContentView<Row> | undefined;
   /** The rows as the parent has changed them; nothing unless they are being edited. */
   private draft: Row[] | undefined;
-  private readonly content: LoadedValue<Row[]> = new LoadedValue<Row[]>(this, {
+  /** What was shown when the parent began to edit. */
+  private idsBefore: string[] = [];
+  private readonly content: LoadedValue<Content<Row>> = new LoadedValue<Content<Row>>(this, {
     load: async () => {
       // What sorts the rows draws them, too.
       const [{ data }] = await Promise.all([GuardApi.getEntranceContentList(this.code), loadLate(loadSorting)]);
-      return data ? this.readRows([...new Set(data.map(String))]) : (this.content.value ?? []);
+      if (!data) return this.content.value ?? { ids: [], rows: [] };
+      const ids = [...new Set(data.map(String))];
+      return { ids, rows: await this.readRows(ids) };
     },
     show: ({ status }) => this.show(status),
+    dropDraft: () => {
+      const hadDraft = this.draft !== undefined;
+      if (hadDraft) this.edit(undefined);
+      return hadDraft;
+    },
   });
 
   protected abstract readRows(ids: string[]): Promise<Row[]>;
   protected abstract idOf(row: Row): string;
   protected abstract openAddPage(ids: string[]): void;
 
-  /** What the page shows once the server has it. */
-  protected takeSaved(rows: Row[], _ids?: string[]): Row[] {
-    return rows;
+  /** The rows of what was saved, among those that are known. */
+  protected findRows(ids: string[], known: readonly Row[]): Row[] {
+    return ids.flatMap((id) => known.find((row) => this.idOf(row) === id) ?? []);
   }
 
   /** Shows the contents, and follows what other pages add. */
@@ -40,10 +63,14 @@ export abstract class EntranceContentController<Row, Params extends object> exte
     this.content.load();
   }
 
+  private get rows(): Row[] {
+    return this.content.value?.rows ?? [];
+  }
+
   protected readonly refresh = (): void => this.content.refresh();
 
   private show(status: ContentState<Row>['status'] = 'ready'): void {
-    this.page?.reloadData({ rows: this.draft ?? this.content.value ?? [], status });
+    this.page?.reloadData({ rows: this.draft ?? this.rows, status });
   }
 
   private edit(rows: Row[] | undefined): void {
@@ -52,12 +79,17 @@ export abstract class EntranceContentController<Row, Params extends object> exte
     this.show();
   }
 
-  private idsOf(rows: readonly Row[] = []): string[] {
+  private startEditing(): void {
+    this.idsBefore = this.idsOf(this.rows);
+    this.edit(this.rows);
+  }
+
+  private idsOf(rows: readonly Row[]): string[] {
     return rows.map((row) => this.idOf(row));
   }
 
   private mayLoseDraft(): boolean | Promise<boolean> {
-    const isChanged = this.draft && this.idsOf(this.draft).join('\n') !== this.idsOf(this.content.value).join('\n');
+    const isChanged = this.draft && this.idsOf(this.draft).join('\n') !== this.idsBefore.join('\n');
     return !isChanged || askToLeave(this);
   }
 
@@ -73,7 +105,7 @@ export abstract class EntranceContentController<Row, Params extends object> exte
 
   override navRightButtonPress(): void {
     if (this.draft) void this.save(this.draft);
-    else if (this.content.value) this.edit(this.content.value);
+    else if (this.content.value) this.startEditing();
   }
 
   private async endEditing(): Promise<boolean> {
@@ -83,10 +115,10 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   }
 
   private async save(rows: Row[]): Promise<void> {
-    const contents = this.idsOf(rows);
-    const isSaved = await this.content.change(async () => {
-      const { data } = await GuardApi.postEntrancePatch(this.code, { contents });
-      return this.takeSaved(rows, data);
+    const isSaved = await this.content.change(async (content) => {
+      const contents = withEdit(content.ids, this.idsBefore, this.idsOf(rows));
+      const { data: ids = contents } = await GuardApi.postEntrancePatch(this.code, { contents });
+      return { ids, rows: this.findRows(ids, [...rows, ...content.rows]) };
     });
     if (!isSaved) return;
     this.edit(undefined);
@@ -94,6 +126,6 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   }
 
   private async add(): Promise<void> {
-    if (await this.endEditing()) this.openAddPage(this.idsOf(this.content.value));
+    if (await this.endEditing()) this.openAddPage(this.content.value?.ids ?? []);
   }
 }

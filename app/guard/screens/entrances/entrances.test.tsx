@@ -1,6 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
+import { DApplication } from '@/framework';
+import { AppEventNames } from '@/framework/enums';
 import type { Simulator } from '~simulator/createSimulator';
+import { ok } from '~simulator/server/answers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 jest.setTimeout(20_000);
@@ -32,6 +35,36 @@ describe('the albums of an entrance', () => {
     await tap('添加');
     expect(screen.getByRole('checkbox', { name: '唐诗三十首' })).not.toBeChecked();
     expect(screen.getByRole('checkbox', { name: '森林里的小故事' })).toBeChecked();
+  });
+
+  test('are kept when the server knows nothing else of them, or another page has just added them', async () => {
+    const known = ['9001', '4101', '4103', '9002', '4205'];
+    const simulator = await openScreen('Exclusivelist', BEDTIME, {
+      prepare: ({ server }) => server.on('GET', guardPaths.GET_ENTRANCE_CONTENT_LIST, () => ok(known)),
+    });
+    await tap('编辑');
+    await tap('移除唐诗三十首');
+    known.unshift('4301');
+    await settle(() => DApplication.emit(AppEventNames.ExclusiveListNeedRefresh, BEDTIME.codes));
+    await tap('保存');
+    expect(writesOf(simulator)).toEqual([['4301', '9001', '4101', '9002', '4205']]);
+  });
+
+  test('are not written to another device: what was changed is dropped, and the parent is told', async () => {
+    const simulator = await openScreen('Exclusivelist', BEDTIME);
+    const edit = async () => {
+      await tap('编辑');
+      await tap('移除唐诗三十首');
+      simulator.world.currentDeviceId += 1;
+    };
+    await edit();
+    await tap('保存');
+    const told = '当前设备或宝宝已切换，刚才的修改没有保存';
+    expect([simulator.phone.toasts, isShown('编辑'), writesOf(simulator)]).toEqual([[told], true, []]);
+    await edit();
+    await settle(() => simulator.phone.openNative({ code: 'LoginHome' }));
+    await settle(() => simulator.phone.close());
+    expect([simulator.phone.toasts, isShown('编辑')]).toEqual([[told, told], true]);
   });
 
   test('can be saved again after a refusal; who leaves without saving sees what the device has', async () => {

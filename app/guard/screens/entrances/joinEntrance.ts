@@ -1,5 +1,5 @@
 import { type BaseController, DApplication } from '@/framework';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { GuardApi } from '../../api/GuardApi';
 
 /** Adds what the parent has chosen to an entrance, and answers whether it is there. */
@@ -13,7 +13,7 @@ export async function joinEntrance(
     DApplication.showToast(nothingChosen);
     return false;
   }
-  if (!(await callOnce(page, () => GuardApi.postEntranceJoin(code, { contents })))) return false;
+  if (!(await saveOnce(page, () => GuardApi.postEntranceJoin(code, { contents })))) return false;
   DApplication.showToast('添加成功');
   return true;
 }

@@ -28,7 +28,7 @@ export class BdNetDiskController extends EntranceContentController<string, NetDi
     return path;
   }
 
-  protected override takeSaved(rows: string[], paths = rows): string[] {
+  protected override findRows(paths: string[]): string[] {
     return paths;
   }
 
