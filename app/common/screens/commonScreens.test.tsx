@@ -21,7 +21,7 @@ describe('battery', () => {
   ])('the link of %s', (desc, text, link) => expect(splitNote(desc)).toEqual({ text, link }));
 
   test('a power mode that could not be changed goes back to where it was', async () => {
-    const { world, phone } = await openScreen('BatteryStatsInfomationHome');
+    const { world, phone, server } = await openScreen('BatteryStatsInfomationHome');
     expect(screen.getByText('82%')).toBeOnTheScreen();
     const modeSwitch = () => screen.getByRole('switch', { name: '省电模式' });
     const flip = () => settle(() => fireEvent.press(modeSwitch()));
@@ -33,6 +33,11 @@ describe('battery', () => {
     await flip();
     expect(modeSwitch()).not.toBeChecked();
     expect([phone.toasts.slice(1), phone.getScreen().wait]).toEqual([['网络超时，请检查网络环境'], null]);
+
+    Object.assign(world, { isServerDown: false, currentDeviceId: world.currentDeviceId + 1 });
+    const before = server.writes;
+    await flip();
+    expect([server.writes, phone.toasts.at(-1)]).toEqual([before, '当前设备或宝宝已切换，刚才的修改没有保存']);
   });
 
   test('a device that is not bound has no charge', async () => {

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import { BatteryApi } from '../../api/BatteryApi';
@@ -11,7 +11,13 @@ const UNCONNECTED: readonly number[] = [DeviceStatus.BabyCreated, DeviceStatus.D
 /** How the current device uses its battery, and its power modes. */
 export class BatteryStatsInfomationHomeController extends BaseController {
   private page: BatteryStatsInfomationHomeView | undefined;
-  private readonly statsCall = new LatestCall(this);
+  private readonly stats = new LoadedValue<BatteryStatsEntity>(this, {
+    load: async () => BatteryStatsEntity.entityWithObject((await BatteryApi.getBatteryStats()).data),
+    show: ({ value, status }) => {
+      if (value) this.page?.refreshBatteryInfo(value);
+      else if (status === 'failed') this.page?.showFailure();
+    },
+  });
 
   override async controllerMount(): Promise<void> {
     const device = await VLKNativePlugin.getCurrentDeviceInfo();
@@ -24,19 +30,9 @@ export class BatteryStatsInfomationHomeController extends BaseController {
       .on('onBatteryModeChange', (tag, isOn) => void this.changeMode(tag, isOn))
       .on('onCellPress', follow)
       .on('onLinkJump', follow)
-      .on('onReloadPress', () => void this.loadStats());
-    void this.loadStats();
+      .on('onReloadPress', this.stats.reload);
+    this.stats.load();
     void this.showCharge();
-  }
-
-  private async loadStats(): Promise<void> {
-    try {
-      const answer = await this.statsCall.run(BatteryApi.getBatteryStats);
-      if (answer) this.page?.refreshBatteryInfo(BatteryStatsEntity.entityWithObject(answer.data));
-    } catch (failure) {
-      Logger.info('The battery statistics are missing.', failure);
-      this.page?.showFailure();
-    }
   }
 
   private async showCharge(): Promise<void> {
@@ -46,8 +42,11 @@ export class BatteryStatsInfomationHomeController extends BaseController {
   }
 
   private async changeMode(tag: string, isOn: boolean): Promise<void> {
-    const answer = await this.callWithWait(() => BatteryApi.postBatteryMode(tag, isOn));
-    if (answer) DApplication.showToast('修改成功');
-    else if (this.controllerIsActive) this.page?.refreshBatteryMode(tag, !isOn);
+    const isWritten = await this.stats.change(async (stats) => {
+      await BatteryApi.postBatteryMode(tag, isOn);
+      const modeInfos = stats.modeInfos.map((mode) => (mode.tag === tag ? { ...mode, value: isOn } : mode));
+      return BatteryStatsEntity.copy(stats, { modeInfos });
+    });
+    if (isWritten) DApplication.showToast('修改成功');
   }
 }

@@ -80,6 +80,17 @@ describe('several apps at once', () => {
     expect([isShown('分级阅读'), isShown('应用（2）')]).toEqual([false, true]);
   });
 
+  test('are not forbidden on another device that is current by now', async () => {
+    const simulator = await openScreen('DeviceAppManage');
+    await tap('多选');
+    await fireEvent.press(screen.getByRole('radio', { name: '分级阅读' }));
+    simulator.world.currentDeviceId += 1;
+    await tap('设置禁用');
+    await tap('确认设置');
+    expect([writesOf(simulator), toastOf(simulator)]).toEqual([[], '当前设备或宝宝已切换，刚才的修改没有保存']);
+    expect(isShown('确认设置')).toBe(false);
+  });
+
   test('stay chosen when the server refuses', async () => {
     const simulator = await openScreen('DeviceAppManage', {}, { scenario: 'writes-refused' });
     await choose();
@@ -94,14 +105,16 @@ describe('the options of an app', () => {
     extraSettingList: { type: 'multi', name: '推荐屏蔽', options: [{ name: '直播' }, { name: '短视频' }] },
   };
 
-  test('both count when two are switched quickly', async () => {
+  test('both count when two are switched quickly, whatever the page before knew of the others', async () => {
     const simulator = await openScreen('DeviceAppRecommendShield', params);
     for (const name of ['直播', '短视频']) await fireEvent.press(screen.getByRole('switch', { name }));
     await settle();
     const { options } = (writesOf(simulator).at(-1) as { extraSetting: typeof params.extraSettingList }).extraSetting;
     expect(options).toEqual([
+      { name: '流行歌曲', chosen: false },
       { name: '直播', chosen: true },
-      { name: '短视频', chosen: true },
+      { name: '短视频', chosen: false },
+      { name: '评论', chosen: true },
     ]);
   });
 

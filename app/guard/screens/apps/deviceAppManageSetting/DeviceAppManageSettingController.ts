@@ -2,7 +2,8 @@ import type { ApkSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { askAndCall } from '@/widgets/flows/askAndCall';
+import { confirm } from '@/widgets/flows/confirm';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { GuardApi } from '../../../api/GuardApi';
 import { loadAppsWith } from '../loadAppsWith';
@@ -35,13 +36,10 @@ export class DeviceAppManageSettingController extends BaseController<{ status: L
 
   private async change(packNames: string[], useLimit: LimitStatus, message: string): Promise<void> {
     if (!(await requireGuardedDeviceOnline())) return;
-    askAndCall(this, {
-      message,
-      enterTitle: '确认设置',
-      cancelTitle: '取消',
-      call: () => GuardApi.postApkbatchModify({ packNames, useLimit }, { useType: 'SIMPLE' }),
-      mustFollow: () => this.emitCallbackListener('refreshCallback', {}),
-      onDone: () => this.dissmissViewController(),
-    });
+    if (!(await confirm(this, message, { enterTitle: '确认设置' }))) return;
+    if (!(await saveOnce(this, () => GuardApi.postApkbatchModify({ packNames, useLimit }, { useType: 'SIMPLE' }))))
+      return;
+    this.emitCallbackListener('refreshCallback', {});
+    this.dissmissViewController();
   }
 }

@@ -1,7 +1,8 @@
-import type { ExtraSetting } from '@/domain/deviceApps/DeviceApp';
+import { DeviceAppDetail, type ExtraSetting } from '@/domain/deviceApps/DeviceApp';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, LoadedValue } from '@/framework';
 import { getJSON } from '@/framework/utils/records';
+import { GuardApi } from '../../../api/GuardApi';
 import { modifyApp } from '../modifyApp';
 import { DeviceAppRecommendShieldView } from './DeviceAppRecommendShieldView';
 
@@ -18,9 +19,8 @@ const NO_SETTING: ExtraSetting = { type: '' };
 export class DeviceAppRecommendShieldController extends BaseController<ShieldParams> {
   private page: DeviceAppRecommendShieldView | undefined;
   private readonly rules = new GuardRules(this);
-  /** The server only knows it as a part of the app: it starts as the page before has it. */
-  private readonly setting = new LoadedValue<ExtraSetting>(this, {
-    load: async () => getJSON<ExtraSetting>(this.getParams().extraSettingList) ?? NO_SETTING,
+  private readonly setting: LoadedValue<ExtraSetting> = new LoadedValue<ExtraSetting>(this, {
+    load: () => this.read(),
     show: ({ value }) => value && this.page?.reloadData(value),
   });
 
@@ -29,15 +29,31 @@ export class DeviceAppRecommendShieldController extends BaseController<ShieldPar
     const page = await this.initPageView(DeviceAppRecommendShieldView);
     this.page = page;
     page.on('onSwitchOption', (index) => void this.switchOption(index));
-    this.setting.load();
+    this.setting.take(this.given);
+    this.setting.refresh();
+  }
+
+  /** As the page before has shown it. */
+  private get given(): ExtraSetting {
+    return getJSON<ExtraSetting>(this.getParams().extraSettingList) ?? NO_SETTING;
+  }
+
+  /** The server knows it as a part of the app. */
+  private async read(): Promise<ExtraSetting> {
+    const { data } = await GuardApi.getApkSettingDetail(this.getParams().packName);
+    const { type, name } = this.given;
+    const { extraSettingList } = DeviceAppDetail.entityWithObject(data);
+    const found = extraSettingList.find((setting) => setting.type === type && setting.name === name);
+    return found ?? this.setting.value ?? this.given;
   }
 
   /** Each change starts from what the server has taken last, so that two quick ones both count. */
   private async switchOption(index: number): Promise<void> {
+    const { name, chosen = false } = this.setting.value?.options?.[index] ?? {};
     if (!(await this.rules.checkChangeable())) return;
     const isWritten = await this.setting.change(async (setting) => {
-      const options = setting.options?.map((option, place) =>
-        place === index ? { ...option, chosen: !option.chosen } : option,
+      const options = setting.options?.map((option) =>
+        option.name === name ? { ...option, chosen: !chosen } : option,
       );
       const extraSetting = { ...setting, options };
       await modifyApp({ packName: this.getParams().packName, extraSetting });
