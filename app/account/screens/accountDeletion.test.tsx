@@ -11,7 +11,9 @@ afterEach(() => jest.useRealTimers());
 
 const NO_ANSWER = '网络超时，请检查网络环境';
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
-const typeCode = (code: string) => settle(() => fireEvent.changeText(screen.getByLabelText('验证码'), code));
+// The keyboard may still be open under a question.
+const typeCode = (code: string) =>
+  settle(() => fireEvent.changeText(screen.getByLabelText('验证码', { includeHiddenElements: true }), code));
 
 test('the notice has to be read for thirty seconds, with the app in front', async () => {
   const watched = jest.spyOn(AppState, 'addEventListener');
@@ -83,6 +85,17 @@ test('the account is deleted with the right code only, and the code is in no log
   await tap('继续注销');
   expect([phone.toasts.at(-1), world.user, phone.getScreen().wait]).toEqual(['注销成功!', null, null]);
   expect(JSON.stringify([log.mock.calls, reports])).not.toMatch(/98765/);
+});
+
+test('a digit that was corrected during the question counts', async () => {
+  const { world, backButton } = await openScreen('AccountVerify');
+  await typeCode('987653');
+  await settle(() => backButton.press());
+  expect([world.user?.uid, screen.queryByText('继续注销')]).toEqual([1001, null]);
+  await typeCode('987653');
+  await typeCode(SMS_CODE);
+  await tap('继续注销');
+  expect(world.user).toBeNull();
 });
 
 test('who thinks again leaves without deleting anything', async () => {

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
 import { describeFamily } from '~simulator/areas/account/families';
@@ -120,6 +120,29 @@ describe('one family', () => {
     expect(own(simulator).members).toHaveLength(2);
     expect(screen.getAllByText('查看所有家人(2个)')).toHaveLength(1);
   });
+});
+
+test('of two answers to requests to join the second stays, whichever re-read comes last', async () => {
+  const params: { family?: object } = {};
+  const simulator = await openScreen('AccountFamilyMemberList', params, {
+    prepare: ({ world }) => {
+      const [family] = world.families;
+      family!.members.push(...[1002, 1004].map((userId) => createMember(userId, { status: 'apply' })));
+      params.family = describeFamily(world, family!);
+    },
+  });
+  const { world, server } = simulator;
+  let reads = 0;
+  server.on('GET', accountPaths.GET_FAMILY_LIST_NEW, async () => {
+    const data = world.families.map((family) => describeFamily(world, family));
+    if (reads++ === 0) await new Promise((resolve) => setTimeout(resolve, 700));
+    return { code: 200, data };
+  });
+  await fireEvent.press(screen.getAllByText('同意')[0]!);
+  await act(() => new Promise((resolve) => setTimeout(resolve, SECOND_TAP_MS)));
+  await fireEvent.press(screen.getAllByText('同意')[1]!);
+  await settle(undefined, 500);
+  expect([reads, screen.queryAllByText('同意').length]).toEqual([2, 0]);
 });
 
 describe('babies and devices', () => {

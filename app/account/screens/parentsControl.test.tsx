@@ -268,10 +268,14 @@ describe('function switches', () => {
 describe('sleep mode', () => {
   test('the two modes exclude each other, and the times follow', async () => {
     const simulator = await openScreen('AccountParentsSleepMode');
-    expect(isShown('自动关机时间')).toBe(true);
+    await tap('自动关机时间');
+    expect(isShown('设置自动关机时间')).toBe(true);
+    await tap('取消');
+    await settle(undefined, SECOND_TAP_MS);
     await turn('睡眠待机');
     expect([isOn('睡眠关机'), isOn('睡眠待机'), isShown('自动开启时间')]).toEqual([false, true, true]);
     await tap('自动开启时间');
+    expect(isShown('设置自动开启时间')).toBe(true);
     await tap('确定');
     await settle(undefined, 400);
     await turn('睡眠待机');
@@ -293,6 +297,18 @@ describe('sleep mode', () => {
       { prepare: ({ world }) => Object.assign(world.devices[0]!, { swVer }) },
     );
     expect([isShown(/^睡眠模式期间/), isShown('睡眠待机')]).toEqual([isOld, !isOld]);
+  });
+
+  test('it is off until it was set', async () => {
+    await openScreen(
+      'AccountParentsSleepMode',
+      {},
+      {
+        prepare: ({ server }) =>
+          server.on('GET', accountPaths.GET_PARENT_GUARD_CONFIG, () => ({ code: 200, data: {} })),
+      },
+    );
+    expect([isOn('睡眠关机'), isOn('睡眠待机'), isShown('自动关机时间')]).toEqual([false, false, false]);
   });
 
   test('it needs the device, then a password', async () => {

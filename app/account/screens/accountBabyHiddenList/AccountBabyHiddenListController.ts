@@ -1,6 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import type { HiddenBaby } from '@/domain/families/familyCalls';
-import { BaseController } from '@/framework';
+import { BaseController, LatestCall } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { AccountBabyHiddenListView } from './AccountBabyHiddenListView';
@@ -15,6 +15,8 @@ export class AccountBabyHiddenListController extends BaseController<
   AccountBabyHiddenListParams,
   AccountBabyHiddenListView
 > {
+  private readonly babiesCall = new LatestCall(this);
+
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountBabyHiddenListView);
     page
@@ -25,11 +27,11 @@ export class AccountBabyHiddenListController extends BaseController<
 
   private async getHiddenBabies(): Promise<void> {
     try {
-      const { data } = await AccountApi.getHiddenBabies();
-      if (this.controllerIsActive) this.viewPage?.reloadData(data ?? []);
+      const answer = await this.babiesCall.run(() => AccountApi.getHiddenBabies());
+      if (answer) this.viewPage?.reloadData(answer.data ?? []);
     } catch (failure) {
       Logger.info('The hidden babies are missing.', failure);
-      if (this.controllerIsActive) this.viewPage?.showFailure();
+      this.viewPage?.showFailure();
     }
   }
 

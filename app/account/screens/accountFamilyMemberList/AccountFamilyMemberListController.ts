@@ -1,5 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, type Failure, Utils } from '@/framework';
+import { BaseController, DApplication, type Failure, LatestCall, Utils } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { UIKit } from '@/widgets/UIKit';
@@ -41,6 +41,8 @@ export class AccountFamilyMemberListController extends BaseController<AccountFam
   private userId = 0;
   private family = new FamilyListEntity();
   private isMyFamily = false;
+  /** The opener and the host hear of a change also when this page has closed meanwhile. */
+  private readonly familiesCall = new LatestCall({ controllerIsActive: true });
 
   override async controllerMount({ family }: AccountFamilyMemberListParams): Promise<void> {
     this.userId = await DApplication.getUserId();
@@ -58,8 +60,9 @@ export class AccountFamilyMemberListController extends BaseController<AccountFam
 
   private async getFamilyCircleList(action: RefreshReason): Promise<void> {
     try {
-      const { data } = await AccountApi.getFamilyListNew();
-      const families = FamilyListEntity.entitysWithArray(data);
+      const answer = await this.familiesCall.run(() => AccountApi.getFamilyListNew());
+      if (!answer) return;
+      const families = FamilyListEntity.entitysWithArray(answer.data);
       handOverFamilies(families);
       this.emitCallbackListener('familyCallback', { action, familyData: families } satisfies FamilyChange);
       this.family = families.find(({ uid }) => uid === this.family.uid) ?? new FamilyListEntity();

@@ -19,6 +19,7 @@ const REQUEST_FAILED = '请求失败';
 export class AccountMyAwardController extends BaseController {
   private page: AccountMyAwardView | undefined;
   private addressJump: JumpRecord | undefined;
+  private isAtAddress = false;
 
   private readonly prizes = new PagedList<PrizeEntity>(this, {
     load: async (request) => {
@@ -51,6 +52,10 @@ export class AccountMyAwardController extends BaseController {
       .on('onGoodsLoadMore', this.prizes.loadMore)
       .on('onChipsRefresh', this.chips.refresh)
       .on('onReloadPress', (code) => this.listOf(code).reload());
+    this.on('return', () => {
+      if (this.isAtAddress) this.prizes.refresh();
+      this.isAtAddress = false;
+    });
     this.prizes.reload();
     startNoviceGuide(this, 'AccountMyAward', (guide) => this.showGuide(guide));
   }
@@ -88,13 +93,19 @@ export class AccountMyAwardController extends BaseController {
 
   @TrackDecorators.clickTrack()
   onNavRightPress(): void {
+    this.openAddress();
+  }
+
+  /** Prizes that waited for an address are on their way afterwards. */
+  private openAddress(): void {
+    this.isAtAddress = Boolean(this.addressJump);
     void DJumpManager.doJump(this.addressJump, this);
   }
 
   @TrackDecorators.cellTrack()
   onGoodCellPress({ status, expressJump }: PrizeEntity): void {
     if (status === 'Delivered') void DJumpManager.doJump(expressJump, this);
-    else if (status === 'LackAddress') void DJumpManager.doJump(this.addressJump, this);
+    else if (status === 'LackAddress') this.openAddress();
   }
 
   // ---- Chips ----
@@ -115,6 +126,7 @@ export class AccountMyAwardController extends BaseController {
     if (!answer || !this.controllerIsActive) return;
     this.page?.showChipComposeDialog(this, answer.data ?? {});
     this.chips.refresh();
+    this.prizes.refresh();
   }
 
   // ---- Guide ----

@@ -23,7 +23,7 @@ test('prizes come by pages of twenty, and lead to the address and the parcel', a
   expect(topLayer(simulator)).toMatchObject({ params: { title: '物流信息' } });
   expect(screen.getByRole('button', { name: '等待发货' })).toBeDisabled();
   for (const _ of [1, 2, 3]) await reachEnd();
-  expect(asked(simulator)).toEqual(['goods 0', 'goods 20', 'goods 40']);
+  expect(asked(simulator)).toEqual(['goods 0', 'goods 0', 'goods 20', 'goods 40']);
 });
 
 test('enough chips become a prize', async () => {
@@ -45,6 +45,28 @@ test('enough chips become a prize', async () => {
   expect(screen.getByText('合成成功，获得物品：星空投影灯')).toBeOnTheScreen();
   await tap('关闭');
   expect(screen.getByText('数量：0/3')).toBeOnTheScreen();
+  await tap('奖品');
+  expect(screen.getByText('星空投影灯')).toBeOnTheScreen();
+});
+
+test('a prize whose address was written waits for its parcel', async () => {
+  let hasAddress = false;
+  const describe = () => ({ uid: 1, awardName: '拼图', status: hasAddress ? 'WaitDelivery' : 'LackAddress' });
+  const { phone } = await openScreen(
+    'AccountMyAward',
+    {},
+    {
+      prepare: ({ server }) =>
+        server.on('GET', accountPaths.GET_ACCOUNT_MY_AWARDS, () => {
+          const data = { datas: [describe()], count: 1, addressJump: { code: 'AppActiveH5Home', params: {} } };
+          return { code: 200, data };
+        }),
+    },
+  );
+  await tap('填写地址');
+  hasAddress = true;
+  await settle(() => phone.close());
+  expect(screen.getByRole('button', { name: '等待发货' })).toBeDisabled();
 });
 
 test('nothing won yet', async () => {

@@ -33,8 +33,8 @@ export class AccountParentsSleepModeView extends BasePageView<object, SleepModeE
   override navBarOptions = ViewProps.NAVBAR_STYLE('睡眠模式');
   override hasIPhoneXBottom = true;
   override state: SleepModeState = {
-    sleepProtect: true,
-    standByProtect: true,
+    sleepProtect: false,
+    standByProtect: false,
     shutTime: 0,
     startTime: 0,
     swVer: '',
@@ -75,14 +75,14 @@ export class AccountParentsSleepModeView extends BasePageView<object, SleepModeE
     );
   }
 
-  private renderTime(title: string, occasion: string, pickerTitle: string, time: SleepTime): ReactNode {
+  private renderTime(title: string, occasion: string, time: SleepTime): ReactNode {
     const seconds = this.state[time];
     return (
       <Row
         title={title}
         lines={occasion}
         value={seconds < 0 ? '' : formatTimeOfDay(seconds)}
-        onPress={() => this.emit('onPressShutdown', pickerTitle, time, seconds)}
+        onPress={() => this.emit('onPressShutdown', `设置${title}`, time, seconds)}
       />
     );
   }
@@ -95,8 +95,8 @@ export class AccountParentsSleepModeView extends BasePageView<object, SleepModeE
       : (['自动开启时间', '自动关闭时间'] as const);
     return (
       <>
-        {this.renderTime(shutTitle, '(孩子睡觉时间)', '设置自动开启时间', 'shutTime')}
-        {this.renderTime(startTitle, '(孩子起床时间)', '设置自动关闭时间', 'startTime')}
+        {this.renderTime(shutTitle, '(孩子睡觉时间)', 'shutTime')}
+        {this.renderTime(startTitle, '(孩子起床时间)', 'startTime')}
       </>
     );
   }

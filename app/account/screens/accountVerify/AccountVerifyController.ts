@@ -12,6 +12,8 @@ import { AccountVerifyView } from './AccountVerifyView';
 export class AccountVerifyController extends BaseController {
   private page: AccountVerifyView | undefined;
   private phone: PhoneNumber = {};
+  /** As it stands in the boxes. */
+  private code = '';
 
   override async controllerMount(): Promise<void> {
     const user = await DApplication.getUserInfo();
@@ -42,13 +44,14 @@ export class AccountVerifyController extends BaseController {
 
   @TrackDecorators.clickTrack()
   completeCode(code: string): void {
+    this.code = code;
     UIKit.showConfirmDialog(
       this,
       '温馨提示',
       '注销后，您在Velko过往留下的数据将被清空。',
       () => VLKNativePlugin.exit(),
       { enterTitle: '再想想', cancelTitle: '继续注销', onBackPress: () => {} },
-      () => void this.deleteAccount(code),
+      () => void this.deleteAccount(this.code),
     );
   }
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 
 interface SmsCodeInputProps {
@@ -28,7 +28,10 @@ export function SmsCodeInput({ completeCode }: SmsCodeInputProps) {
 
   function handleChange(text: string): void {
     setCodeText(text);
-    if (text.length === codeNum) completeCode(text);
+    if (text.length < codeNum) return;
+    // What is asked next lies over the boxes: nobody should go on typing below it.
+    Keyboard.dismiss();
+    completeCode(text);
   }
 
   return (
