@@ -1,4 +1,4 @@
-import { type Loaded, LoadedValue } from '@/framework/loading/LoadedValue';
+import { type Loaded, LoadedValue, type SharedValue } from '@/framework';
 import type { BaseSettingController } from '../page/BaseSettingController';
 
 interface Waiting {
@@ -25,6 +25,7 @@ export class PageData<Data extends object> {
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
+    shared?: SharedValue<Data>,
   ) {
     const load = async (): Promise<Data> => {
       try {
@@ -37,7 +38,7 @@ export class PageData<Data extends object> {
         throw failure;
       }
     };
-    this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded) });
+    this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded), shared });
   }
 
   get isKnown(): boolean {
@@ -68,6 +69,11 @@ export class PageData<Data extends object> {
 
   private nextAnswer(): Promise<void> {
     return new Promise((resolve, reject) => this.waiting.push({ resolve, reject }));
+  }
+
+  /** Writes the whole, as `LoadedValue` does. */
+  change(write: (data: Data) => Promise<Data>): Promise<boolean> {
+    return this.loaded.change(write);
   }
 
   /** Shows what has become of the data, such as after a write. */

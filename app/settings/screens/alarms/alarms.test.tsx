@@ -2,6 +2,7 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { describePause } from './schedule/SettingScheduleController';
 
@@ -42,6 +43,22 @@ test('an alarm is switched off, and goes on as it was when the server refuses', 
   expect(sentTo(simulator, settingPaths.POST_SCHEDULE_ALARM_EDIT).at(-1)).toEqual(
     expect.objectContaining({ uid: 601, hour: 7, daysOfWeek: [2, 3, 4, 5, 6], enabled: false }),
   );
+});
+
+test('the switch of an alarm keeps what was saved a moment ago', async () => {
+  const simulator = await openScreen('SettingAlarm');
+  const reads = holdAnswers(simulator, settingPaths.GET_SCHEDULE_ALARM_LIST);
+  await tap('7:05');
+  await tap('重复');
+  await tap('周日');
+  await tap('确定');
+  await tap('保存');
+  await userEvent.press(screen.getByRole('switch', { name: '7:05' }));
+  await reads.end();
+  expect(sentTo(simulator, settingPaths.POST_SCHEDULE_ALARM_EDIT)).toMatchObject([
+    { enabled: true, daysOfWeek: [2, 3, 4, 5, 6, 1] },
+    { enabled: false, daysOfWeek: [2, 3, 4, 5, 6, 1] },
+  ]);
 });
 
 test('the first alarm repeats on chosen days and rings with a sound of its own', async () => {

@@ -1,11 +1,12 @@
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { showDeletedAlarm, showSavedAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { DAY_CHOICES } from '@/domain/weekPlan/weekdays';
 import { BaseController } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
 import { ScheduleAlarmDetailView } from './ScheduleAlarmDetailView';
@@ -68,18 +69,19 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams> {
     const { uid, track = {} } = this.alarm;
     const { isEdit = false } = this.getParams();
     const body = { ...this.alarm.toRecord(), uid, track, isEdit };
-    await this.finish(() =>
-      isEdit ? ScheduleApi.postScheduleEditAlarm(uid, body) : ScheduleApi.postScheduleAddAlarm(body),
-    );
+    const write = () =>
+      isEdit ? ScheduleApi.postScheduleEditAlarm(uid, body) : ScheduleApi.postScheduleAddAlarm(body);
+    await this.finish(write, showSavedAlarm);
   }
 
   private async delete(): Promise<void> {
     if (!(await confirm(this, '确定删除吗', { title: '提示', enterTitle: '删除' }))) return;
-    await this.finish(() => ScheduleApi.postScheduleDeleteAlarm(this.alarm.uid));
+    await this.finish(() => ScheduleApi.postScheduleDeleteAlarm(this.alarm.uid), showDeletedAlarm);
   }
 
-  private async finish(call: () => Promise<unknown>): Promise<void> {
-    if (!(await callOnce(this, call))) return;
+  private async finish(call: () => Promise<unknown>, showBelow: (alarm: AlarmItem) => void): Promise<void> {
+    if (!(await saveOnce(this, call))) return;
+    showBelow(this.alarm);
     announcePlan();
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();

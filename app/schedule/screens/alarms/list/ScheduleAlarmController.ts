@@ -1,4 +1,5 @@
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { alarmList, writeSwitch } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
@@ -9,6 +10,7 @@ export class ScheduleAlarmController extends BaseController {
   private readonly alarms = new LoadedValue<AlarmItem[]>(this, {
     load: async () => AlarmItem.entitysWithArray((await ScheduleApi.getScheduleAlarmList()).data),
     show: (loaded) => this.page?.reloadData(loaded),
+    shared: alarmList,
   });
   private page: ScheduleAlarmView | undefined;
 
@@ -33,14 +35,9 @@ export class ScheduleAlarmController extends BaseController {
     );
   }
 
-  private async postEnable(alarm: AlarmItem): Promise<void> {
-    const changed = AlarmItem.copy(alarm, { enabled: !alarm.enabled });
-    const isWritten = await this.alarms.change(async (alarms) => {
-      await ScheduleApi.postScheduleEditAlarm(alarm.uid, changed.toRecord());
-      return alarms.map((each) => (each.uid === alarm.uid ? changed : each));
-    });
-    if (!isWritten) return;
+  private async postEnable({ uid, enabled: wasOn }: AlarmItem): Promise<void> {
+    if (!(await this.alarms.change((alarms) => writeSwitch(alarms, uid, !wasOn)))) return;
     announcePlan();
-    DApplication.showToast(changed.enabled ? '已开启' : '已关闭');
+    DApplication.showToast(wasOn ? '已关闭' : '已开启');
   }
 }

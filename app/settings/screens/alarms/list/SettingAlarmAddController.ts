@@ -1,9 +1,10 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { AlarmItem, toDaysOfWeek } from '@/domain/weekPlan/AlarmItem';
+import { showDeletedAlarm, showSavedAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { type BaseParams, DJumpManager } from '@/framework';
-import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs, type SettingParams } from '../../../page/BaseSettingController';
 import { SettingAlarmAddView } from './SettingAlarmAddView';
@@ -78,9 +79,8 @@ export class SettingAlarmAddController extends BaseSettingController<AlarmParams
     const { data } = this.alarm;
     const { uid } = data;
     const body = data.toRecord();
-    await this.finish(() =>
-      uid ? SettingApi.postScheduleEditAlarm(uid, body) : SettingApi.postScheduleAddAlarm(body),
-    );
+    const write = () => (uid ? SettingApi.postScheduleEditAlarm(uid, body) : SettingApi.postScheduleAddAlarm(body));
+    await this.finish(write, showSavedAlarm);
   }
 
   override navRightButtonPress(): void {
@@ -89,11 +89,12 @@ export class SettingAlarmAddController extends BaseSettingController<AlarmParams
 
   private async delete(): Promise<void> {
     if (!(await confirm(this, '确定要删除这个闹钟吗？', { enterTitle: '删除' }))) return;
-    await this.finish(() => SettingApi.postScheduleDeleteAlarm(this.alarm.data.uid));
+    await this.finish(() => SettingApi.postScheduleDeleteAlarm(this.alarm.data.uid), showDeletedAlarm);
   }
 
-  private async finish(call: () => Promise<unknown>): Promise<void> {
-    if (!(await callOnce(this, call))) return;
+  private async finish(call: () => Promise<unknown>, showBelow: (alarm: AlarmItem) => void): Promise<void> {
+    if (!(await saveOnce(this, call))) return;
+    showBelow(this.alarm.data);
     announcePlan();
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();

@@ -1,5 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { alarmList, writeSwitch } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { DJumpManager } from '@/framework';
 import type { Row } from '../../../builders/Row';
@@ -12,7 +13,7 @@ const ADD = '添加闹钟';
 /** The device's alarms. */
 export class SettingAlarmController extends BaseSettingController {
   override readonly title = '闹钟';
-  private readonly alarms = new PageData(this, listOf(AlarmItem, SettingApi.getScheduleAlarmList));
+  private readonly alarms = new PageData(this, listOf(AlarmItem, SettingApi.getScheduleAlarmList), alarmList);
 
   override initPage(): Promise<unknown> {
     const { rows, alarms } = this;
@@ -37,11 +38,9 @@ export class SettingAlarmController extends BaseSettingController {
     void DJumpManager.doJump({ code: 'SettingAlarmAdd', params }, this);
   }
 
-  private async turn(alarm: AlarmItem, enabled: boolean): Promise<boolean> {
-    const changed = AlarmItem.copy(alarm, { enabled, waiting: true });
-    if (!(await this.callWithWait(() => SettingApi.postScheduleEditAlarm(alarm.uid, changed.toRecord())))) return false;
+  private async turn({ uid }: AlarmItem, enabled: boolean): Promise<boolean> {
+    if (!(await this.alarms.change((alarms) => writeSwitch(alarms, uid, enabled)))) return false;
     announcePlan();
-    this.alarms.take(this.alarms.data.map((each) => (each.uid === alarm.uid ? changed : each)));
     this.reloadSoon();
     return true;
   }
