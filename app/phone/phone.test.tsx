@@ -1,5 +1,6 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const typeInto = async (label: string, text: string): Promise<void> => {
@@ -42,6 +43,28 @@ test('a contact that the server refuses stays as it was typed', async () => {
   expect(screen.getByDisplayValue('138 0000 1002')).toBeTruthy();
   await tap('返回');
   expect(screen.getByText('确定要放弃编辑吗?')).toBeTruthy();
+});
+
+const NEW_NUMBER = '13700009999';
+
+test.each([
+  ['the device', 'AccountBabyPhone', '修改', '电话号码', '亲情号', accountPaths.GET_DEVICE_PHONE_INFO],
+  ['a contact', 'MemoryPhoneBook', '爸爸', '手机号码', '名称', accountPaths.GET_FUNCTION_PHONE_BOOK],
+])('a corrected number of %s stays when something else is edited', async (_name, route, row, number, other, path) => {
+  const simulator = await openScreen(route);
+  const reads = holdAnswers(simulator, path, 'GET');
+  const edit = async (label: string, text: string) => {
+    await settle(undefined, 400);
+    await tap(row);
+    await fireEvent.changeText(screen.getByLabelText(label), text);
+    await tap('保存');
+  };
+  await edit(number, NEW_NUMBER);
+  await edit(other, '666');
+  await reads.end();
+  const writes = simulator.server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  expect(writes.slice(-2)).toMatchObject([{ phoneNumber: NEW_NUMBER }, { phoneNumber: NEW_NUMBER }]);
+  expect(Object.values(writes.at(-1) as object)).toContain('666');
 });
 
 test('while calls are off, only that switch can be changed', async () => {

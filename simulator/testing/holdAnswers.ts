@@ -1,3 +1,4 @@
+import type { HttpMethod } from '@/framework/host';
 import type { Simulator } from '../createSimulator';
 import { settle } from './openScreen';
 
@@ -9,12 +10,14 @@ import { settle } from './openScreen';
  *     // The page asks, and somebody changes something.
  *     await reads.arrive();
  */
-export function holdAnswers({ server }: Pick<Simulator, 'server'>, path: string) {
+export function holdAnswers({ server }: Pick<Simulator, 'server'>, template: string, method?: HttpMethod) {
+  const ending = template.split('}').at(-1)!;
   const request = server.request.bind(server);
   const held: (() => void)[] = [];
-  server.request = async (method, url, body) => {
-    const answer = await request(method, url, body);
-    if (new URL(url, 'https://server.simulated').pathname.endsWith(path)) {
+  server.request = async (asked, url, body) => {
+    const answer = await request(asked, url, body);
+    const { pathname } = new URL(url, 'https://server.simulated');
+    if (pathname.endsWith(ending) && (!method || method === asked)) {
       await new Promise<void>((arrive) => held.push(arrive));
     }
     return answer;

@@ -3,6 +3,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { ChosenContactsView } from './ChosenContactsView';
 import type { ContactBook, ContactList } from './ContactBook';
 import type { PhoneBookContact } from './PhoneBookContact';
+import { contactLists } from './sharedPhone';
 
 /** A list of contacts that the parents have chosen, such as those for emergencies. */
 export abstract class ChosenContactsController extends BaseController {
@@ -11,6 +12,7 @@ export abstract class ChosenContactsController extends BaseController {
   private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
     load: () => this.list.getMembers(),
     show: (loaded) => this.page?.reloadData(loaded),
+    shared: contactLists,
   });
 
   protected get list(): ContactList {

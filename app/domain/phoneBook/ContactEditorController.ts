@@ -1,17 +1,19 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { FileType } from '@/framework/enums/FileType';
 import { getHost, isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
+import { requireSubject } from '@/framework/loading/subjects';
 import { NativeKit } from '@/framework/media/NativeKit';
 import { HttpUpload } from '@/framework/transfer/HttpUpload';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import type { ContactBook } from './ContactBook';
 import { ContactEditorView, type ContactFields } from './ContactEditorView';
 import { explainShortNumber } from './explainShortNumber';
 import { findContactFault } from './findContactFault';
 import type { PhoneBookContact } from './PhoneBookContact';
+import { contactLists } from './sharedPhone';
 
 export interface ContactEditorParams {
   /** The contact to change; from another container it is a JSON text. */
@@ -109,13 +111,16 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
       return;
     }
     const change = { ...fields, phoneNumber: withoutBlanks(fields.phoneNumber) };
-    const isSaved = await callOnce(this, async () => {
+    const { contact } = this;
+    const isSaved = await saveOnce(this, async () => {
       const avatar = await this.uploadPicture();
-      if (!this.contact) await this.book.add({ ...change, avatar: avatar ?? '' });
-      else await this.book.update(this.contact.uid, { ...this.contact, ...change, ...(avatar && { avatar }) });
+      if (!contact) await this.book.add({ ...change, avatar: avatar ?? '' });
+      else await this.book.update(contact.uid, { ...contact, ...change, ...(avatar && { avatar }) });
       return true;
     });
-    if (isSaved) this.finish();
+    if (!isSaved) return;
+    contactLists.adjust((list) => list.map((each) => (each.uid === contact?.uid ? { ...each, ...change } : each)));
+    this.finish();
   }
 
   /** The storage's key of a new picture. */
@@ -134,8 +139,14 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     if (!contact || !(await this.book.checkDevice())) return;
     askAndCall(this, {
       message: '确认删除该联系人吗？',
-      call: () => this.book.remove(contact.uid, contact),
-      mustFollow: () => this.finish(),
+      call: async () => {
+        await requireSubject(this.openedFor);
+        return this.book.remove(contact.uid, contact);
+      },
+      mustFollow: () => {
+        contactLists.adjust((list) => list.filter(({ uid }) => uid !== contact.uid));
+        this.finish();
+      },
     });
   }
 

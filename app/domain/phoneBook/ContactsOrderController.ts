@@ -1,9 +1,10 @@
-import { BaseController, LoadedValue } from '@/framework';
+import { BaseController, type Loaded, LoadedValue } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import type { ContactBook } from './ContactBook';
 import { ContactsOrderView } from './ContactsOrderView';
 import type { PhoneBookContact } from './PhoneBookContact';
+import { contactLists } from './sharedPhone';
 
 /** The order in which the device shows its phone book. */
 export abstract class ContactsOrderController extends BaseController {
@@ -13,7 +14,13 @@ export abstract class ContactsOrderController extends BaseController {
   private order: PhoneBookContact[] | undefined;
   private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
     load: () => this.book.getAll(),
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.show(loaded),
+    shared: contactLists,
+    dropDraft: () => {
+      const isSorted = this.order !== undefined;
+      this.order = undefined;
+      return isSorted;
+    },
   });
 
   override async controllerMount(): Promise<void> {
@@ -23,9 +30,13 @@ export abstract class ContactsOrderController extends BaseController {
     this.contacts.load();
   }
 
+  private show({ value, status }: Loaded<PhoneBookContact[]>): void {
+    this.page?.reloadData({ value: value && (this.order ?? value), status });
+  }
+
   private sort(order: PhoneBookContact[]): void {
     this.order = order;
-    this.contacts.take(order);
+    this.show({ value: order, status: 'ready' });
   }
 
   /** "确定" saves, "取消" leaves the order as it was. */
@@ -45,7 +56,7 @@ export abstract class ContactsOrderController extends BaseController {
     if (!(await this.book.checkDevice())) return;
     const { order } = this;
     if (order) {
-      const isSaved = await callOnce(this, async () => {
+      const isSaved = await saveOnce(this, async () => {
         await this.book.sort({ uids: order.map(({ uid }) => uid) });
         return true;
       });

@@ -2,8 +2,9 @@ import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/frame
 import { getHost } from '@/framework/host';
 import { AccountApi } from '../families/AccountApi';
 import type { DevicePhoneInfo } from '../families/phoneCalls';
-import { FamilySettings } from '../parentRules/FamilySettings';
+import { FamilySettingsValue } from '../parentRules/FamilySettingsValue';
 import { DevicePhoneView, type PhoneSwitch } from './DevicePhoneView';
+import { devicePhone } from './sharedPhone';
 
 /** The device as a phone: its number, whom it may call and who can call it. */
 export abstract class DevicePhoneController extends BaseController {
@@ -13,11 +14,9 @@ export abstract class DevicePhoneController extends BaseController {
   private readonly phone = new LoadedValue<DevicePhoneInfo>(this, {
     load: async () => (await AccountApi.getDevicePhoneInfo()).data ?? {},
     show: (phone) => this.page?.reloadData({ phone }),
+    shared: devicePhone,
   });
-  private readonly switches = new LoadedValue<FamilySettings>(this, {
-    load: async () => FamilySettings.entityWithObject((await AccountApi.getFamilyParentsTime()).data),
-    show: (settings) => this.page?.reloadData({ settings }),
-  });
+  private readonly switches = new FamilySettingsValue(this, (settings) => this.page?.reloadData({ settings }));
 
   /** Whether the device's state lets a switch be changed; when not, the parent is told. */
   protected async checkDevice(): Promise<boolean> {
@@ -55,14 +54,7 @@ export abstract class DevicePhoneController extends BaseController {
       this.switches.refresh();
       return;
     }
-    const isWritten = await this.switches.change(async (settings) => {
-      const { data } = await AccountApi.updateFamily(change);
-      return FamilySettings.copy(
-        settings,
-        FamilySettings.entityWithObject(data ?? { ...settings.original, ...change }),
-      );
-    });
-    if (!isWritten) return;
+    if (!(await this.switches.update(change))) return;
     DApplication.showToast('修改成功，设备将在亮屏联网状态下同步设置信息');
     this.emitCallbackListener('refreshCallback', {});
   }

@@ -1,8 +1,9 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import type { ContactBook, ContactList } from './ContactBook';
 import type { PhoneBookContact } from './PhoneBookContact';
 import { PhoneBookView } from './PhoneBookView';
+import { contactLists } from './sharedPhone';
 
 export interface PhoneBookParams {
   isAddEmergencyContact?: boolean;
@@ -17,6 +18,7 @@ export abstract class PhoneBookController extends BaseController<PhoneBookParams
   private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
     load: () => (this.list ? this.list.getOthers() : this.book.getAll()),
     show: (loaded) => this.page?.reloadData(loaded),
+    shared: contactLists,
   });
 
   /** The list that contacts are chosen for. */
@@ -43,7 +45,7 @@ export abstract class PhoneBookController extends BaseController<PhoneBookParams
   }
 
   private async saveChoice(uids: PhoneBookContact['uid'][]): Promise<void> {
-    const isSaved = await callOnce(this, async () => {
+    const isSaved = await saveOnce(this, async () => {
       await this.list?.add({ uids });
       return true;
     });

@@ -1,5 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { devicePhone } from '@/domain/phoneBook/sharedPhone';
 import { getHost } from '@/framework/host/Host';
 import { UIKit } from '@/widgets/UIKit';
 import { strangerCallRows } from '../../../blocks/strangerCalls';
@@ -9,7 +10,11 @@ import { BaseSettingController } from '../../../page/BaseSettingController';
 /** The device as a phone. */
 export class SettingCallMessageController extends BaseSettingController {
   override readonly title = '电话与短信';
-  private readonly phoneInfo = new PageData(this, async () => (await SettingApi.getDevicePhoneInfo()).data);
+  private readonly phoneInfo = new PageData(
+    this,
+    async () => (await SettingApi.getDevicePhoneInfo()).data,
+    devicePhone,
+  );
 
   override initPage(): Promise<unknown> {
     const { rows, phoneInfo } = this;
