@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Button } from './Button';
 import { ImageView } from './ImageView';
 import { NButton } from './NButton';
+import { ProgressBar } from './ProgressBar';
 import { Row } from './Row';
 
 afterEach(() => jest.restoreAllMocks());
@@ -80,4 +81,15 @@ test('a row tells a screen reader what is set', async () => {
   expect(screen.getByRole('button', { name: '亮度' })).toHaveAccessibilityValue({
     text: '晚上自动变暗，80%，等待设备响应',
   });
+});
+
+test.each([
+  ['a third', 1 / 3, 33],
+  ['more than all', 7 / 5, 100],
+  ['less than nothing', -1, 0],
+  ['of none in all', 0 / 0, 0],
+  ['some of none in all', 3 / 0, 0],
+])('the progress bar, %s', async (_title, progress, now) => {
+  await render(<ProgressBar progress={progress} label="打卡进度" />);
+  expect(screen.getByRole('progressbar', { name: '打卡进度', value: { now } })).toBeOnTheScreen();
 });

@@ -7,6 +7,7 @@ import { GroupErrorMakView } from './GroupErrorMakView';
 import { GroupNetErrorView } from './GroupNetErrorView';
 import { ImageView } from './ImageView';
 import { NButton } from './NButton';
+import { ProgressBar } from './ProgressBar';
 import { Switch } from './Switch';
 
 const styles = StyleSheet.create({
@@ -25,6 +26,7 @@ const styles = StyleSheet.create({
   small: { width: 90, height: 30 },
   smallText: { fontSize: 12, fontWeight: 'normal' },
   arrow: { width: 8, height: 8, marginLeft: 4 },
+  bar: { width: 150, height: 10, borderRadius: 5 },
   picture: { width: 100, height: 64, borderRadius: 10 },
   round: { width: 64, borderRadius: 32 },
   fill: { height: 'auto', flex: 1 },
@@ -82,6 +84,17 @@ export const gallery: WidgetSample[] = [
           textStyle={styles.smallText}
           onPress={tell('展开')}
         />
+      </View>
+    ),
+  },
+  {
+    title: '进度条：没有开始、一半、完成、自定大小和颜色',
+    render: () => (
+      <View style={styles.column}>
+        {[0, 0.5, 1].map((progress) => (
+          <ProgressBar key={progress} progress={progress} label="打卡进度" />
+        ))}
+        <ProgressBar progress={0.7} color={ViewProps.COLOR_NEGATIVE_TEXT} style={styles.bar} />
       </View>
     ),
   },
