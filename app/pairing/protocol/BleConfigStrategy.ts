@@ -82,6 +82,9 @@ const COMMAND_OF_ACTION: Partial<Record<BleAction, BleCommand>> = {
   [BleAction.WIFI_LIST]: BleCommand.WIFI_LIST,
 };
 
+/** A device sends each network that it has stored. After this silence it has none: a lost connection is told before. */
+const LIST_SILENCE_MS = 10_000;
+
 /** How far device and app have come with the binding. A packet that belongs to another moment changes nothing. */
 type BindStage = 'verifying' | 'joining' | 'binding' | 'bound';
 
@@ -92,6 +95,7 @@ export class BleConfigStrategy extends BleDeviceStrategy {
   private awaitedReply: string | undefined;
   /** The opener empties its list before the first network of the new one arrives. */
   private listCleared: Promise<void> = Promise.resolve();
+  private listSilence: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     controller: PairingController,
@@ -103,6 +107,11 @@ export class BleConfigStrategy extends BleDeviceStrategy {
 
   private get isBinding(): boolean {
     return this.bleAction === BleAction.BIND_DEVICE;
+  }
+
+  /** The server binds the device, whether or not the phone still reaches it. */
+  protected override get isDecidedElsewhere(): boolean {
+    return this.bindStage === 'binding';
   }
 
   override initPageView(): void {
@@ -169,11 +178,12 @@ export class BleConfigStrategy extends BleDeviceStrategy {
       this.bindStage = 'binding';
       this.updateStepLog({ text: '手机接收到绑定信息，开始绑定设备' });
       await this.sendBleData(BleCommand.SEND_BIND, { code: 0, msg: '已接收到绑定信息，设备请等待' });
-      await this.bindDevice(fields.code, fields.deviceId);
+      if (!this.isClosed) await this.bindDevice(fields.code, fields.deviceId);
     }
   }
 
   private async sendBleData(cmd: keyof typeof BIND_COMMANDS, data: object): Promise<void> {
+    if (this.isClosed) return;
     const { logId, isVital, followUp }: BindCommand = BIND_COMMANDS[cmd];
     this.updateStepLog({ id: logId });
     if (await this.trySend({ cmd, data: JSON.stringify(data) })) {
@@ -222,6 +232,7 @@ export class BleConfigStrategy extends BleDeviceStrategy {
     this.updateStep(steps.sendStep, BlePairingStep.STATUS_SUCCESS);
     // The reply may have been faster than the host's receipt.
     this.updateStep(steps.waitStep);
+    if (cmd === BleCommand.WIFI_LIST) this.listSilence = setTimeout(() => void this.takeEmptyList(), LIST_SILENCE_MS);
     return true;
   }
 
@@ -236,13 +247,23 @@ export class BleConfigStrategy extends BleDeviceStrategy {
     if (isWifiFailure) {
       this.controller.updatePairingStatus(this.failureStatus);
     } else if (isList) {
-      await this.listCleared;
-      this.notifyWifiChanged(ConfigWifiChangedEvent.WifiInfo, data);
-      this.controller.updatePairingStatus(PairingStatus.DEVICE_WIFI_SETTING_SUCCESS);
+      clearTimeout(this.listSilence);
+      await this.handleNetwork(data);
     } else {
       this.listCleared = this.requestNewList();
       await this.listCleared;
     }
+  }
+
+  private async handleNetwork(network: unknown): Promise<void> {
+    await this.listCleared;
+    this.notifyWifiChanged(ConfigWifiChangedEvent.WifiInfo, network);
+    this.controller.updatePairingStatus(PairingStatus.DEVICE_WIFI_SETTING_SUCCESS);
+  }
+
+  private async takeEmptyList(): Promise<void> {
+    if (this.controller.currentStatus >= PairingStatus.RESULT_STATUES) return;
+    await this.handleNetwork({});
   }
 
   private async requestNewList(): Promise<void> {

@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import { BleError } from '@/domain/bluetooth/BleError';
+import type { ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { DApplication } from '@/framework';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
@@ -51,15 +52,20 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
   protected readonly connectingSteps = new PairingSteps();
   private foundDevices: FoundBleDevice[] = [];
   private deviceScanTimeoutTimerId: ReturnType<typeof setTimeout> | undefined;
-  private starting: Promise<void> | undefined;
-  private isScanning = false;
+  /** Looks for devices, or still waits for the user's permission to. */
+  private search: { isRunning: boolean } | undefined;
   private isConnected = false;
-  private isClosed = false;
+  protected isClosed = false;
   private appStateDelay: ReturnType<typeof setTimeout> | undefined;
   private appStateListener: Subscription | undefined;
 
   /** How the run ends when the connection is lost. */
   protected abstract readonly failureStatus: PairingStatus;
+  /** Somebody else decides how the run ends: what becomes of the connection no longer counts. */
+  protected get isDecidedElsewhere(): boolean {
+    return false;
+  }
+
   protected abstract onConnected(): void | Promise<void>;
   protected abstract onReceivePacket(packet: DevicePacket): void | Promise<void>;
 
@@ -95,34 +101,38 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
 
   // ---- Looking for devices ----
 
-  /** While one start still waits for the user's permission, another would only ask again. */
-  protected startScan(): Promise<void> {
-    this.starting ??= this.runScan().finally(() => {
-      this.starting = undefined;
-    });
-    return this.starting;
-  }
-
-  private async runScan(): Promise<void> {
+  protected async startScan(): Promise<void> {
+    // While one start still waits for the user's permission, another would only ask again.
+    if (this.search && !this.search.isRunning) return;
     this.stopScan();
     this.foundDevices = [];
     this.connectingSteps.clear();
     this.isConnected = false;
-    if (!(await BleBridge.isBleEnable())) {
+    const search = { isRunning: false };
+    this.search = search;
+    const isBleEnable = await BleBridge.isBleEnable();
+    if (this.search !== search) return;
+    if (!isBleEnable) {
+      this.search = undefined;
       this.controller.updatePairingStatus(PairingStatus.BLE_UNABLE);
       this.showBleUnableDialog();
       return;
     }
-    this.isScanning = true;
     const refusal = await BleBridge.startScan(this.controller);
-    this.isScanning = !refusal;
-    if (this.isClosed) this.stopScan();
-    else if (refusal === 'permission_deny') {
+    // Meanwhile the device has connected by itself, or the user has left: nothing may bring the search back.
+    if (this.search === search) this.handleScanStart(search, refusal);
+    else if (!refusal && !this.search) BleBridge.stopScan();
+  }
+
+  private handleScanStart(search: { isRunning: boolean }, refusal: ScanRefusal | undefined): void {
+    if (refusal) this.search = undefined;
+    if (refusal === 'permission_deny') {
       this.controller.updatePairingStatus(PairingStatus.BLE_PERMISSION_DENY);
     } else if (refusal === 'location_disabled') {
       this.showLocationDialog();
       this.controller.updatePairingStatus(PairingStatus.LOCATION_DISABLE);
     } else {
+      search.isRunning = true;
       // The user may have mended what a dialog still complains about.
       void this.controller.removeModalTaggle();
       this.controller.updatePairingStatus(PairingStatus.DEVICE_SCANING);
@@ -134,7 +144,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
   }
 
   private stopScan(): void {
-    this.isScanning = false;
+    this.search = undefined;
     BleBridge.stopScan();
     this.clearScanTimeout();
   }
@@ -145,7 +155,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
 
   /** Phones report a few more devices after a scan has ended: they must not bring the search back. */
   private handleBleScanResult(device: ScannedBleDevice): void {
-    if (!this.isScanning) return;
+    if (!this.search?.isRunning) return;
     if (device.deviceName?.startsWith(DEVICE_NAME_PREFIX)) {
       this.clearScanTimeout();
       const known = this.foundDevices.find((found) => found.device.deviceName === device.deviceName);
@@ -203,7 +213,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
   }
 
   private handleBleError({ error, msg }: BleError): void {
-    if (this.controller.currentStatus >= PairingStatus.RESULT_STATUES) return;
+    if (this.controller.currentStatus >= PairingStatus.RESULT_STATUES || this.isDecidedElsewhere) return;
     switch (error) {
       case BleError.ERROR_APP_SCAN_FAIL:
         this.stopScan();
@@ -217,13 +227,13 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
       case BleError.ERROR_APP_CONNECT_FAIL:
       case BleError.EROOR_APP_CONNECT_TIMEOUT:
         // A device whose Wi-Fi was changed before may only now let go of its connection.
-        if (this.isScanning) break;
+        if (this.search) break;
         void BleBridge.cancelConnecting();
         this.fail('蓝牙连接超时或断开连接，请重试');
         break;
       case BleError.ERROR_APP_BLE_CLOSE:
         this.clearScanTimeout();
-        this.isScanning = false;
+        this.search = undefined;
         this.isConnected = false;
         this.controller.updatePairingStatus(PairingStatus.BLE_UNABLE);
         break;

@@ -88,15 +88,23 @@ export class UpgradeProgress {
     this.controller.updatePairingStatus(isFailure ? PairingStatus.DEVICE_UPGRADE_FAIL : undefined);
   }
 
+  /** Silence means nothing before there is an upgrade, and after it. */
+  private get isUpgrading(): boolean {
+    return (
+      this.controller.currentStatus === PairingStatus.DEVICE_UPGRADE &&
+      this.steps.find(BlePairingStep.ID_SEND_UPGRADE) !== undefined
+    );
+  }
+
   /** Every sign of life gives the device its whole time again. */
   startTimers(): void {
     this.stopTimers();
-    if (this.isAppBackground || this.controller.currentStatus >= PairingStatus.RESULT_STATUES) return;
-    this.weakNetTimer = setTimeout(
-      () => this.addLog('当前网络环境较弱，升级包下载比较慢，请耐心等待'),
-      WEAK_NETWORK_MS,
-    );
+    if (this.isAppBackground || !this.isUpgrading) return;
+    this.weakNetTimer = setTimeout(() => {
+      if (this.isUpgrading) this.addLog('当前网络环境较弱，升级包下载比较慢，请耐心等待');
+    }, WEAK_NETWORK_MS);
     this.updateTimeout = setTimeout(() => {
+      if (!this.isUpgrading) return;
       this.addLog('设备无响应，请退出重试', true);
       this.fail();
       this.addLog();

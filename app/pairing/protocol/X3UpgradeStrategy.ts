@@ -59,6 +59,7 @@ export class X3UpgradeStrategy extends BleDeviceStrategy {
   }
 
   private async send(packet: BlePacket): Promise<void> {
+    if (this.isClosed) return;
     try {
       await BleBridge.sendData(packet);
     } catch {

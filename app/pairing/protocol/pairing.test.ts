@@ -219,6 +219,74 @@ describe('packets', () => {
   });
 });
 
+describe('a second thing during the first', () => {
+  /** Until the test lets the user answer. */
+  function askForPermission({ host }: Simulator) {
+    let answer = (_isGranted: boolean) => {};
+    const asked = new Promise<boolean>((resolve) => (answer = resolve));
+    jest.spyOn(host.phone.permissions, 'check').mockReturnValue(asked);
+    return () => answer(true);
+  }
+
+  it('a search that starts late leaves the result alone', async () => {
+    let allow = () => {};
+    const run = await start({
+      action: 'wifiList',
+      wifiInfo: undefined,
+      prepare: (it) => (allow = askForPermission(it)),
+    });
+    // The device of the last change connects by itself.
+    run.simulator.bluetooth.module.connect({}, () => {});
+    await wait(1000);
+    expect(run.currentStatus).toBe(PairingStatus.DEVICE_WIFI_SETTING_SUCCESS);
+    allow();
+    await wait(200_000);
+    expect(run.currentStatus).toBe(PairingStatus.DEVICE_WIFI_SETTING_SUCCESS);
+    expect(run.simulator.bluetooth.isScanning).toBe(false);
+  });
+
+  it.each([
+    ['out of reach', -6],
+    ['switched off', -100],
+  ])('Bluetooth %s does not decide what the server does', async (_what, error) => {
+    const run = await start();
+    let answer = () => {};
+    run.postBindDevice.mockReturnValue(new Promise((resolve) => (answer = () => resolve(null))));
+    run.choose();
+    await wait(1000);
+    run.simulator.events.emit('Notification_BLE_ERROR_EVENT', { error, msg: '' });
+    expect(run.currentStatus).toBe(PairingStatus.DEVICE_PAIRING);
+    answer();
+    await wait(0);
+    expect(run.currentStatus).toBe(PairingStatus.DEVICE_PAIRED_SUCCESS);
+  });
+
+  it('who leaves before the server is asked binds nothing', async () => {
+    const run = await start();
+    const { module } = run.simulator.bluetooth;
+    const sendData = module.sendData.bind(module);
+    module.sendData = (packet, callback) => {
+      if (packet.cmd === 'replyBindInfo') run.strategy.controllerUnmount();
+      sendData(packet, callback);
+    };
+    run.choose();
+    await wait(10_000);
+    expect(run.simulator.bluetooth.sent.at(-1)?.cmd).toBe('replyBindInfo');
+    expect(run.postBindDevice).not.toHaveBeenCalled();
+  });
+
+  it('a device that has just been bound says so', async () => {
+    const { simulator, strategy } = await startAndChoose();
+    strategy.controllerUnmount();
+    const again = new PairingRun(simulator, { action: 'bleBind', wifiInfo: HOME_WIFI });
+    await wait(1500);
+    again.choose();
+    await wait(10_000);
+    expect(again.currentStatus).toBe(PairingStatus.DEVICE_PAIRED_FAIL);
+    expect(again.errors.join()).toContain('该设备已被绑定');
+  });
+});
+
 it('ends when the phone refuses to connect, and releases everything when the user leaves while it connects', async () => {
   const refused = await start({
     prepare: ({ bluetooth }) => void (bluetooth.module.connect = (_device, callback) => callback('busy')),
@@ -263,6 +331,14 @@ describe('Wi-Fi networks of a device', () => {
     await wait(100);
     expect(next.notices).toEqual(networks.map(stored));
     expect(next.statuses).not.toContain(PairingStatus.DEVICE_SCANING);
+  });
+
+  it('a device without any answers nothing', async () => {
+    const prepare = ({ world }: Simulator) => void world.storedNetworks.splice(1);
+    const run = await startAndChoose({ action: 'deleteWifi', wifiInfo: { id: 1, ssid: 'Tangtang-Home' }, prepare });
+    await wait(2000);
+    expect(run.currentStatus).toBe(PairingStatus.DEVICE_WIFI_SETTING_SUCCESS);
+    expect(run.notices).toEqual([cleared, ['notifyWifiChanged', { action: 'wifiInfo', data: {} }]]);
   });
 
   it('says when the device refuses a change', async () => {

@@ -1,8 +1,10 @@
 import { AppState, type AppStateStatus } from 'react-native';
+import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { PairingRun } from '~simulator/areas/pairing/PairingRun';
 import { startSimulator } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 import { PairingStatus } from './PairingStatus';
+import { X3UpgradeStrategy } from './X3UpgradeStrategy';
 
 const OFFER = { url: 'https://files.velko.example/y1.zip', version: '4.4.0.1', md5: 'abc' };
 
@@ -71,8 +73,29 @@ it('shows why the device gives up, and ignores reports that it can not read', as
   expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_FAIL);
 });
 
+it('an X3 that needs no upgrade, or is still looked for, never fails', async () => {
+  const watched = jest.spyOn(AppState, 'addEventListener');
+  const simulator = startSimulator();
+  const newest = { versionName: '1.0.0.0', url: OFFER.url, md5: OFFER.md5 };
+  simulator.server.on('GET', pairingPaths.GET_SEPARATE_PACKAGE, () => ({ code: 200, data: newest }));
+  const run = new PairingRun(simulator, { action: 'bleBind' }, (controller) => new X3UpgradeStrategy(controller));
+  await wait(2);
+  for (const [, listener] of watched.mock.calls) listener('active');
+  await wait(200);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_FOUND);
+  run.choose();
+  await wait(2);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_IS_NEWER);
+  await wait(200);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_IS_NEWER);
+});
+
 it('sends nothing without an offer', async () => {
+  const watched = jest.spyOn(AppState, 'addEventListener');
   const run = await start(undefined, '');
   expect(run.simulator.phone.toasts).toEqual(['暂无升级信息']);
   expect(run.simulator.device.commands).toEqual([]);
+  watched.mock.lastCall?.[1]('active');
+  await wait(200);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE);
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
@@ -122,6 +123,15 @@ describe('the Wi-Fi page', () => {
     expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('tangtang2021');
   });
 
+  it('a password belongs to the network that it was typed for', async () => {
+    await openScreen('ConfigWifiConnect');
+    await type('Wi-Fi密码', 'tangtang2021');
+    await tap('选择其他Wi-Fi');
+    await tap('连接 Tangtang-Home-5G');
+    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
+    expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('');
+  });
+
   it('sends the user to the phone`s settings and takes over the network joined there', async () => {
     await openScreen('ConfigWifiConnect', {}, { prepare: ({ world }) => void (world.phone.isWifiOn = false) });
     expect(screen.getByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeTruthy();
@@ -168,7 +178,6 @@ it('binds by a typed code', async () => {
     await tap('确认');
     // The page that asks which baby the device is for answers like this.
     await act(async () => {
-      const { DApplication } = require('@/framework') as typeof import('@/framework');
       DApplication.emit('AccountFamilyInheritController_refreshCallback', { babyId });
     });
     await settle();
@@ -179,6 +188,40 @@ it('binds by a typed code', async () => {
   await enterCode('a-b c9', 301);
   expect(simulator.server.requests.at(-1)?.body).toEqual({ code: 'ABC9', babyId: 301 });
   expect(screen.getByText('设备绑定成功')).toBeTruthy();
+});
+
+describe('while the server binds', () => {
+  const openPage = () => [...DApplication.getRouteMap().values()].at(-1);
+
+  async function startBinding() {
+    const simulator = await openScreen('ConfigPairing', { action: 'codeBind' });
+    await fireEvent.changeText(screen.getByLabelText('配对码'), 'ABC9');
+    await tap('确认');
+    simulator.world.latency = 200;
+    // What the page does that asks which baby the device is for.
+    await act(async () => {
+      DApplication.emit('AccountFamilyInheritController_refreshCallback', {});
+      openPage()?.dissmissViewController();
+    });
+    return simulator;
+  }
+
+  it('going back waits for the answer', async () => {
+    const simulator = await startBinding();
+    await act(async () => simulator.backButton.press());
+    expect([simulator.phone.toasts, topPage(simulator)]).toEqual([['正在绑定设备，请稍候'], 'ConfigPairing']);
+    await screen.findByText('设备绑定成功');
+  });
+
+  it('a page that closes all the same leads to the new device', async () => {
+    const simulator = await startBinding();
+    await act(async () => openPage()?.dissmissViewController());
+    simulator.phone.openEntry('config', 'ConfigWifiConnect');
+    await settle(undefined, 300);
+    // The app has started anew.
+    expect(simulator.phone.getScreen().layers).toEqual([]);
+    expect(simulator.world.currentDeviceId).toBe(703);
+  });
 });
 
 describe('a firmware upgrade', () => {
@@ -211,6 +254,15 @@ describe('a firmware upgrade', () => {
       data: { url: 'https://files.velko.example/y1.zip', ver: '4.4.0.1', md5: 'abc' },
     });
     await screen.findByText('好的');
-    expect(screen.getByText('设备正在升级中')).toBeTruthy();
+    expect(screen.getAllByText('设备正在升级中')).toHaveLength(2);
+  });
+
+  it('is not offered again to who leaves while it runs', async () => {
+    const simulator = await openScreen('ConfigIntro', { action: 'upgrade', ext }, { scenario: 'upgrade-weak-network' });
+    await tap('已确认上述操作');
+    await tap('开始升级');
+    expect(topPage(simulator)).toBe('ConfigPairing');
+    await settle(() => simulator.backButton.press());
+    expect(simulator.phone.getScreen().layers).toEqual([]);
   });
 });

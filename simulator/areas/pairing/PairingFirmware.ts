@@ -1,6 +1,7 @@
 import { pairingSettings } from '@/pairing/settings';
 import type { World } from '../../world/World';
 import { getBindCode } from './bindCode';
+import { isNewDeviceBound } from './isNewDeviceBound';
 
 type Send = (cmd: string, data?: unknown) => void;
 
@@ -94,8 +95,8 @@ export class PairingFirmware {
     this.send('replyWifiInfo', { code: 0 });
     this.report(State.gettingBindInfo);
     await this.pause(8);
-    const { uid, isBound } = this.world.newDevice;
-    if (isBound) return this.report(State.alreadyBound);
+    if (isNewDeviceBound(this.world)) return this.report(State.alreadyBound);
+    const { uid } = this.world.newDevice;
     this.report(State.hasBindInfo);
     this.send('bindInfo', { code: getBindCode(uid), deviceId: uid });
   }
@@ -116,9 +117,7 @@ export class PairingFirmware {
 
   private async sendNetworks(): Promise<void> {
     await this.pause(3);
-    const networks = this.world.storedNetworks;
-    if (networks.length === 0) this.send('wifiList', {});
-    for (const network of networks) this.send('wifiList', network);
+    for (const network of this.world.storedNetworks) this.send('wifiList', network);
   }
 
   private async upgrade(): Promise<void> {

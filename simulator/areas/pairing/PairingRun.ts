@@ -15,6 +15,11 @@ import { PairingStatus } from '@/pairing/protocol/PairingStatus';
 import { UpgradeConfigStrategy } from '@/pairing/protocol/UpgradeConfigStrategy';
 import type { Simulator } from '../../createSimulator';
 
+function createUsualStrategy(controller: PairingController): BaseConfigStrategy {
+  const bleAction = BLE_ACTIONS[controller.args.action];
+  return bleAction ? new BleConfigStrategy(controller, bleAction) : new UpgradeConfigStrategy(controller);
+}
+
 /** A run without a page: what the page would show, and what it would hand to its opener. */
 export class PairingRun {
   readonly statuses: number[] = [];
@@ -31,10 +36,9 @@ export class PairingRun {
   constructor(
     readonly simulator: Simulator,
     readonly args: PairingArgs,
+    createStrategy = createUsualStrategy,
   ) {
-    const controller = this as unknown as PairingController;
-    const bleAction = BLE_ACTIONS[args.action];
-    this.strategy = bleAction ? new BleConfigStrategy(controller, bleAction) : new UpgradeConfigStrategy(controller);
+    this.strategy = createStrategy(this as unknown as PairingController);
     this.strategy.initPageView();
     void this.strategy.initPage();
   }

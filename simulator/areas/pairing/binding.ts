@@ -5,6 +5,7 @@ import type { SimulatedServer } from '../../server/SimulatedServer';
 import { bindDevice, chooseBaby, familiesOf, findBaby, nextId } from '../../world/families';
 import type { World } from '../../world/World';
 import { getBindCode } from './bindCode';
+import { isNewDeviceBound } from './isNewDeviceBound';
 
 const REFUSED_CODE = '0000';
 
@@ -23,10 +24,16 @@ const X3_STEPS = [
 const isRightCode = (world: World, { code, deviceId }: BabyBinding | NewBabyBinding) =>
   deviceId ? code === getBindCode(world.newDevice.uid) : code !== REFUSED_CODE;
 
+function findRefusal(world: World, binding: BabyBinding | NewBabyBinding) {
+  if (!isRightCode(world, binding)) return refuse(10021, '配对码错误或已过期，请重新获取');
+  return isNewDeviceBound(world) ? refuse(10020, '该设备已被绑定') : undefined;
+}
+
 /** Binding a new device to a baby. */
 export function answerPairing(server: SimulatedServer): void {
   server.on<NewBabyBinding>('POST', pairingPaths.POST_BABY_BIND_DEVICE_CREATE, ({ body, world }) => {
-    if (!isRightCode(world, body)) return refuse(10021, '配对码错误或已过期，请重新获取');
+    const refusal = findRefusal(world, body);
+    if (refusal) return refusal;
     const bigBaby = familiesOf(world)
       .flatMap(({ uniformBabies }) => uniformBabies)
       .find(({ uniformBabyId }) => uniformBabyId === body.uniformBabyId);
@@ -38,7 +45,8 @@ export function answerPairing(server: SimulatedServer): void {
     return ok(baby);
   });
   server.on<BabyBinding>('POST', pairingPaths.POST_BABY_BIND_DEVICE_UPDATE, ({ body, world }) => {
-    if (!isRightCode(world, body)) return refuse(10021, '配对码错误或已过期，请重新获取');
+    const refusal = findRefusal(world, body);
+    if (refusal) return refusal;
     const baby = findBaby(world, Number(body.babyId))?.baby;
     if (!baby) return refuse(10023, '没有找到这个宝宝');
     bindDevice(world, baby, world.newDevice.uid);

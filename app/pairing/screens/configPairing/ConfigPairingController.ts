@@ -1,5 +1,5 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { getJSON } from '@/framework/utils/records';
@@ -39,6 +39,7 @@ export class ConfigPairingController extends BaseController<ConfigPairingParams>
   bleAction: BleAction | 0 = 0;
   page!: PairingPageView;
   private configStrategy: BaseConfigStrategy | undefined;
+  private isBinding = false;
 
   override async controllerMount(params: ConfigPairingParams): Promise<void> {
     this.args = { ...params, wifiInfo: readWifiInfo(params.wifiInfo) };
@@ -93,15 +94,43 @@ export class ConfigPairingController extends BaseController<ConfigPairingParams>
     this.page.reloadData({ currentStatus: status, infos });
   }
 
-  postBindDevice(binding: DeviceBinding): Promise<unknown> {
-    return bindDevice(binding);
+  async postBindDevice(binding: DeviceBinding): Promise<unknown> {
+    this.isBinding = true;
+    try {
+      const answer = await bindDevice(binding);
+      // The page has been closed all the same: without a restart nobody would see the new device.
+      if (!this.controllerIsActive) this.onPressBoundSuccess();
+      return answer;
+    } finally {
+      this.isBinding = false;
+    }
   }
 
-  /** A user who goes back from the success picture wants the new device, not the guide once more. */
+  /** Who goes back from a result wants the device as it is now, not the guide once more. */
   override canLeave(): boolean {
-    if (this.currentStatus !== PairingStatus.DEVICE_PAIRED_SUCCESS) return true;
-    this.onPressBoundSuccess();
+    if (this.isBinding) {
+      DApplication.showToast('正在绑定设备，请稍候');
+    } else if (this.currentStatus === PairingStatus.DEVICE_PAIRED_SUCCESS) {
+      this.onPressBoundSuccess();
+    } else if (this.isNetworkUpgrade && this.currentStatus === PairingStatus.DEVICE_UPGRADE_SUCCESS) {
+      this.page.emit('onUpgradeSuccess');
+    } else {
+      return true;
+    }
     return false;
+  }
+
+  private get isNetworkUpgrade(): boolean {
+    return this.args.action === ConfigAction.BLE_UPGRADE;
+  }
+
+  /** While the device upgrades, the introduction below would offer to start it once more. */
+  override dissmissViewController(): void {
+    const { routes } = this.props.navigation.getState();
+    const introduction = routes.findLast(({ name }) => name === 'ConfigIntro');
+    const isUpgrading = this.isNetworkUpgrade && this.currentStatus === PairingStatus.DEVICE_UPGRADE;
+    if (this.controllerIsActive && isUpgrading && introduction) this.closeFrom(introduction.key);
+    else super.dissmissViewController();
   }
 
   exitPairing(): void {

@@ -61,8 +61,10 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     const { ssid: shown, password } = this.wifiInfo;
     const isTyped = shown !== this.phoneWifi.ssid;
     const ssid = isTyped ? shown : phoneWifi.ssid || shown;
+    // A password belongs to the network that it was typed for.
+    const typed = shown && ssid !== shown ? '' : password;
     this.phoneWifi = phoneWifi;
-    this.change({ ...phoneWifi, ssid, frequency: this.frequencyOf(ssid), password: password || phoneWifi.password });
+    this.change({ ...phoneWifi, ssid, frequency: this.frequencyOf(ssid), password: typed || phoneWifi.password });
   }
 
   private askForSettings(message: string, openSettings: () => void): void {
