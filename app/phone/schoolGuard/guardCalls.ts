@@ -1,5 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
+import { SharedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 
@@ -11,11 +12,21 @@ export const isOledModel = async (): Promise<boolean> =>
 
 const modelFlag = async () => ((await isOledModel()) ? { v: 1 } : {});
 
+/** The guard, for every page that shows or changes it. */
+export const schoolGuard = new SharedValue<SchoolGuardEntity>();
+
 export const readGuard = async (): Promise<SchoolGuardEntity> =>
   SchoolGuardEntity.entityWithObject((await AccountApi.getLocationGuardInfo(await modelFlag())).data);
 
 /** Writes the whole guard, or only what has changed. */
 export const writeGuard = async (change: object) => AccountApi.postBabyGuardConfig(change, await modelFlag());
+
+/** Writes it as it is by now, with these changes. */
+export async function writeWhole(guard: SchoolGuardEntity, changes: Partial<SchoolGuardEntity>) {
+  const changed = SchoolGuardEntity.copy(guard, changes);
+  await writeGuard(changed.toBody());
+  return changed;
+}
 
 /** The host's own pages show whether the guard is on. */
 export const announceGuard = (enable: boolean): void =>

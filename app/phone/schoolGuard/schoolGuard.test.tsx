@@ -1,5 +1,8 @@
 import { screen } from '@testing-library/react-native';
+import { accountPaths } from '@/domain/families/accountPaths';
+import { schoolGuardOf } from '~simulator/areas/phone/schoolGuard';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 jest.setTimeout(20_000);
@@ -24,6 +27,43 @@ test('the days and the home Wi-Fi that were chosen stand on the settings page an
   expect(simulator.phone.getScreen().toast?.text).toBe('设置成功');
   await tap('保存');
   expect(lastWrite(simulator)).toMatchObject({ enable: true, weekDays: [2, 3, 4, 5, 0] });
+});
+
+describe('a new home address stays', () => {
+  const NEW_ADDRESS = '湖边路7号';
+  /** The host's page has stored it, and the app reads it more slowly than the parent taps. */
+  const openWithNewAddress = async () => {
+    const simulator = await openScreen('AccountHomePositioningSettings', {}, { scenario: 'watch' });
+    const reads = holdAnswers(simulator, accountPaths.GET_LOCATION_GUARD_INFO, 'GET');
+    schoolGuardOf(simulator.world).familyAddress = NEW_ADDRESS;
+    await settle(() => simulator.events.emit('NOTIFY_LOCATION_ADDRESS_SETTING', {}));
+    return { ...simulator, reads };
+  };
+
+  test.each([
+    ['the guard is switched on', ['保存']],
+    ['the times are saved', ['守护时间', '保存']],
+    ['the home Wi-Fi is saved', ['家里Wi-Fi', '保存', '保存']],
+  ])('when %s', async (_way, taps) => {
+    const simulator = await openWithNewAddress();
+    for (const name of taps) {
+      await settle(undefined, 500);
+      await tap(name);
+      await simulator.reads.arrive();
+    }
+    await simulator.reads.end();
+    expect(schoolGuardOf(simulator.world).familyAddress).toBe(NEW_ADDRESS);
+  });
+
+  test('when it could not be read', async () => {
+    const simulator = await openWithNewAddress();
+    simulator.world.isServerDown = true;
+    await settle(() => simulator.events.emit('NOTIFY_LOCATION_ADDRESS_SETTING', {}));
+    await simulator.reads.end();
+    simulator.world.isServerDown = false;
+    await tap('保存');
+    expect(schoolGuardOf(simulator.world)).toMatchObject({ familyAddress: NEW_ADDRESS, enable: true });
+  });
 });
 
 test('a guard that was switched off is off for the host too', async () => {

@@ -1,9 +1,10 @@
+import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
-import { callOnce } from '@/widgets/flows/callOnce';
-import { writeGuard } from '../guardCalls';
+import { saveOnce } from '@/widgets/flows/saveOnce';
+import { schoolGuard, writeGuard } from '../guardCalls';
 import { AccountHomeWifiView } from './AccountHomeWifiView';
 
 const ANSWERS_WITHIN_MS = 15_000;
@@ -39,7 +40,8 @@ export class AccountHomeWifiController extends BaseController<{ wifiName?: strin
   }
 
   private async save(wifiName: string): Promise<void> {
-    if (!(await callOnce(this, () => writeGuard({ wifiName })))) return;
+    if (!(await saveOnce(this, () => writeGuard({ wifiName })))) return;
+    schoolGuard.adjust((guard) => SchoolGuardEntity.copy(guard, { wifiName }));
     this.emitCallbackListener('refreshCallback', wifiName);
     this.dissmissViewController();
   }

@@ -4,8 +4,8 @@ import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { listenToHost } from '@/framework/host/listenToHost';
-import { callOnce } from '@/widgets/flows/callOnce';
-import { announceGuard, isOledModel, readGuard, writeGuard } from '../guardCalls';
+import { saveOnce } from '@/widgets/flows/saveOnce';
+import { announceGuard, isOledModel, readGuard, schoolGuard, writeWhole } from '../guardCalls';
 import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
 
 async function readLocationSwitch(): Promise<boolean> {
@@ -23,6 +23,7 @@ export class AccountHomePositioningSettingsController extends BaseController {
   private readonly guard = new LoadedValue<SchoolGuardEntity>(this, {
     load: readGuard,
     show: (loaded) => this.page?.reloadData(loaded),
+    shared: schoolGuard,
   });
   private readonly location = new LoadedValue<boolean>(this, { load: readLocationSwitch, show: () => {} });
 
@@ -44,12 +45,10 @@ export class AccountHomePositioningSettingsController extends BaseController {
 
   /** Without the device's place there is nothing to guard. */
   private async whenLocated(run: (guard: SchoolGuardEntity) => unknown): Promise<void> {
-    const { value: guard } = this.guard;
-    if (!guard) return;
-    if (this.location.value === undefined)
-      await this.callWithWait(async () => this.location.take(await readLocationSwitch()));
-    if (this.location.value === undefined) return;
-    if (this.location.value) await run(guard);
+    const guard = await this.guard.need();
+    const isLocated = guard && (this.location.value ?? (await this.location.need()));
+    if (!guard || isLocated === undefined) return;
+    if (isLocated) await run(guard);
     else DApplication.showToast('请先开启运动轨迹');
   }
 
@@ -58,8 +57,7 @@ export class AccountHomePositioningSettingsController extends BaseController {
   }
 
   private openTimes(data: SchoolGuardEntity): Promise<unknown> {
-    const refreshCallback = (saved: object): void => this.guard.take(SchoolGuardEntity.entityWithObject(saved));
-    return this.open('AccountGuardTime', { data, refreshCallback });
+    return this.open('AccountGuardTime', { data });
   }
 
   private openHomeAddress({ familyAddress: address }: SchoolGuardEntity): Promise<unknown> {
@@ -71,19 +69,15 @@ export class AccountHomePositioningSettingsController extends BaseController {
     return this.open(code, { type: 'SCHOOL', title: '学校地址', address });
   }
 
-  private openWifi(guard: SchoolGuardEntity): Promise<unknown> {
-    const refreshCallback = (wifiName: string): void => {
-      this.guard.take(SchoolGuardEntity.copy(guard, { wifiName }));
-      DApplication.showToast('设置成功');
-    };
-    return this.open('AccountHomeWifi', { wifiName: guard.wifiName, refreshCallback });
+  private openWifi({ wifiName }: SchoolGuardEntity): Promise<unknown> {
+    return this.open('AccountHomeWifi', { wifiName, refreshCallback: () => DApplication.showToast('设置成功') });
   }
 
   /** Also switches the guard on. */
-  private async save(guard: SchoolGuardEntity): Promise<void> {
-    const saved = SchoolGuardEntity.copy(guard, { enable: true });
-    if (!(await callOnce(this, () => writeGuard(saved.toBody())))) return;
-    if (guard.enable) this.emitCallbackListener('refreshCallback', {});
+  private async save({ enable: wasOn }: SchoolGuardEntity): Promise<void> {
+    const write = (guard: SchoolGuardEntity) => writeWhole(guard, { enable: true });
+    if (!(await saveOnce(this, () => this.guard.change(write)))) return;
+    if (wasOn) this.emitCallbackListener('refreshCallback', {});
     else announceGuard(true);
     this.dissmissViewController();
   }

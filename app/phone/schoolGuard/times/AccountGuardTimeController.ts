@@ -1,11 +1,11 @@
 import { type GuardTime, SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
-import { BaseController } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay, joinSeconds } from '@/widgets/pickers/timeOfDay';
 import { UIKit } from '@/widgets/UIKit';
-import { writeGuard } from '../guardCalls';
+import { readGuard, schoolGuard, writeWhole } from '../guardCalls';
 import { AccountGuardTimeView } from './AccountGuardTimeView';
 
 function readTime(time: string): number {
@@ -17,7 +17,12 @@ function readTime(time: string): number {
 export class AccountGuardTimeController extends BaseController<{ data?: object }> {
   private page: AccountGuardTimeView | undefined;
   private guard = new SchoolGuardEntity();
-  private isChanged = false;
+  private changes: Partial<SchoolGuardEntity> = {};
+  private readonly stored = new LoadedValue<SchoolGuardEntity>(this, {
+    load: readGuard,
+    show: () => {},
+    shared: schoolGuard,
+  });
 
   override async controllerMount({ data }: { data?: object }): Promise<void> {
     this.guard = SchoolGuardEntity.entityWithObject(data);
@@ -27,15 +32,16 @@ export class AccountGuardTimeController extends BaseController<{ data?: object }
       .on('onPressSetTime', (name, title) => void this.setTime(name, title))
       .on('onPressCycle', () => this.chooseDays())
       .on('onPressSubmit', () => void this.save());
+    this.stored.load();
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.isChanged || askToLeave(this);
+    return Object.keys(this.changes).length === 0 || askToLeave(this);
   }
 
   private change(fields: Partial<SchoolGuardEntity>): void {
+    this.changes = { ...this.changes, ...fields };
     this.guard = SchoolGuardEntity.copy(this.guard, fields);
-    this.isChanged = true;
     this.page?.reloadData(this.guard);
   }
 
@@ -50,7 +56,8 @@ export class AccountGuardTimeController extends BaseController<{ data?: object }
   }
 
   private async save(): Promise<void> {
-    if (!(await callOnce(this, () => writeGuard(this.guard.toBody())))) return;
+    const write = (guard: SchoolGuardEntity) => writeWhole(guard, this.changes);
+    if (!(await saveOnce(this, () => this.stored.change(write)))) return;
     this.emitCallbackListener('refreshCallback', this.guard);
     this.dissmissViewController();
   }
