@@ -1,6 +1,6 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AccountApi } from '@/domain/families/AccountApi';
-import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
+import type { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { listenToHost } from '@/framework/host/listenToHost';
