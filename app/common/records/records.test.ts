@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { formatFen, formatYuan } from '@/domain/coins/money';
 import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { Entity } from '@/framework/records/Entity';
 import { startSimulator } from '~simulator/testing/openScreen';
@@ -12,7 +13,6 @@ import {
   TaskEntity,
   UserEntity,
 } from './CommonEntities';
-import { formatFen } from './money';
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');
 const dateText = (days: number) => dayjs().add(days, 'day').format('YYYY年MM月DD日');
@@ -69,12 +69,15 @@ describe('a record that is read from an answer', () => {
 });
 
 test.each([
-  [990, '9.90'],
-  [5, '0.05'],
-  [0, '0.00'],
-  [1_999_999, '19999.99'],
-  [-120, '-1.20'],
-])('%i fen are %s yuan', (fen, text) => expect(formatFen(fen)).toBe(text));
+  [990, '9.90', '9.9'],
+  [600, '6.00', '6'],
+  [5, '0.05', '0.05'],
+  [0, '0.00', '0'],
+  [1_999_999, '19999.99', '19999.99'],
+  [-120, '-1.20', '-1.2'],
+])('%i fen are %s yuan, in short %s', (fen, text, short) =>
+  expect([formatFen(fen), formatYuan(fen)]).toEqual([text, short]),
+);
 
 test.each([
   [undefined, '0'],

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatFen } from '@/domain/coins/money';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -9,7 +10,6 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
-import { formatFen } from '../../records/money';
 
 export interface PayWay {
   type: string;

@@ -4,3 +4,6 @@ export function formatFen(fen: number): string {
   const yuan = Math.floor(whole / 100);
   return `${fen < 0 ? '-' : ''}${yuan}.${String(whole % 100).padStart(2, '0')}`;
 }
+
+/** A price in fen as yuan without trailing zeros: 600 gives "6" and 1990 "19.9". */
+export const formatYuan = (fen: number): string => String(Number(formatFen(fen)));
