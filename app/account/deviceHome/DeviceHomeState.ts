@@ -42,6 +42,8 @@ export interface DeviceHomeState extends DeviceKind {
   isPlaying: boolean;
   cefrData?: { level?: string; jump?: JumpRecord };
   extraInfoData?: DeviceExtraInfo;
+  /** Missing while nobody knows how it is set. */
+  childLock?: boolean;
   bannerArr: { coverUrl?: string; jump?: JumpRecord }[];
   entranceList: EntranceGroup[];
   todaySchedules?: TodaySchedule[];
@@ -75,6 +77,7 @@ export const createDeviceHomeState = (): DeviceHomeState => ({
   isPlaying: false,
   cefrData: undefined,
   extraInfoData: undefined,
+  childLock: undefined,
   bannerArr: [],
   entranceList: [],
   todaySchedules: undefined,

@@ -16,7 +16,9 @@ const LATEST = { client: 'app', limit: 5 } as const;
 
 const getDeviceExtraInfo: LoadPart = async () => {
   const { data } = await AccountApi.getDevicePageExtraInfo();
-  return data && { extraInfoData: DeviceExtraInfo.entityWithObject(data) };
+  if (!data) return null;
+  const extraInfoData = DeviceExtraInfo.entityWithObject(data);
+  return { extraInfoData, childLock: extraInfoData.childLock };
 };
 
 const getBanner: LoadPart = async () => {
@@ -39,9 +41,12 @@ const getAlbumPlayHistory: LoadPart = async () => {
   return data?.datas && { albumPlayHistoryList: AlbumPlayLogEntity.entitysWithArray(data.datas) };
 };
 
-const getTrackPlayHistory: LoadPart = async () => {
+const getTrackPlayHistory: LoadPart = async ({ isPlaying }) => {
   const { data } = await AccountApi.getTrackPlayHistory(LATEST);
-  return data?.list && { trackPlayHistoryList: TrackPlayLogEntity.entitysWithArray(data.list) };
+  if (!data?.list) return null;
+  // What the device has told before is older than its history, unless it is still playing.
+  const heard = isPlaying ? {} : { playedTrack: undefined };
+  return { trackPlayHistoryList: TrackPlayLogEntity.entitysWithArray(data.list), ...heard };
 };
 
 const getTodaySchedules: LoadPart = async () => {

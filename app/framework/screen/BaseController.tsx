@@ -16,6 +16,7 @@ import { BottomToggleView } from './BottomToggleView';
 import { ModalToggleView } from './ModalToggleView';
 import type { BottomToggleArgs, ModalToggleArgs } from './OverlayArgs';
 import { OverlaySlot } from './OverlaySlot';
+import { PageShown } from './PageShown';
 import { ScreenLife } from './ScreenLife';
 import { type ArgsOf, type ChildView, type ViewClass, ViewContainer } from './ViewContainer';
 
@@ -325,8 +326,10 @@ export class BaseController<
   override render(): ReactNode {
     return (
       <View style={[styles.page, this.containerStyle]}>
-        {this.renderViewContainer(LEVEL1)}
-        {this.renderViewContainer(LEVEL2)}
+        <PageShown page={this}>
+          {this.renderViewContainer(LEVEL1)}
+          {this.renderViewContainer(LEVEL2)}
+        </PageShown>
       </View>
     );
   }

@@ -1,14 +1,17 @@
 import { StackActions } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useContext } from 'react';
 import type { TestInstance } from 'test-renderer';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import { Phone } from '~simulator/phone/Phone';
 import { settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { DApplication } from '../application/DApplication';
 import type { HostPlatform } from '../host';
+import { DJumpManager } from '../jumps/DJumpManager';
 import { Text } from '../style/Text';
 import { BaseController } from './BaseController';
 import { BasePageView } from './BasePageView';
+import { PageShownContext } from './PageShown';
 
 class PlainView extends BasePageView<{ text: string }> {
   override renderChildren() {
@@ -17,6 +20,9 @@ class PlainView extends BasePageView<{ text: string }> {
 }
 
 let log: string[] = [];
+
+/** Moves by itself, as a banner does. */
+const Mover = () => <Text>{useContext(PageShownContext) ? 'moves' : 'rests'}</Text>;
 
 class PlainController extends BaseController {
   override async controllerMount(): Promise<void> {
@@ -186,6 +192,21 @@ test('by button, key or swipe: a page with something unsaved is only left when t
   await push('Editor');
   await settle(() => topPage().dissmissViewController());
   expect(openPages()).toEqual(['FirstController']);
+});
+
+test('what moves by itself rests while its page is covered, also by the host', async () => {
+  const { phone } = await open('First');
+  await settle(() => void topPage().showModalToggle({ children: <Mover /> }));
+  const isMoving = () => screen.queryByText('moves', { includeHiddenElements: true }) !== null;
+  const seen = [isMoving()];
+  await push('Second');
+  seen.push(isMoving());
+  await settle(() => topPage().dissmissViewController());
+  seen.push(isMoving());
+  await settle(() => DJumpManager.doJump({ code: 'LoginHome' }, topPage()));
+  seen.push(isMoving());
+  await settle(() => phone.close());
+  expect([...seen, isMoving()]).toEqual([true, false, true, false, true]);
 });
 
 test('a swipe closes an open dialog before the page', async () => {

@@ -1,5 +1,6 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useContext, useEffect, useRef, useState } from 'react';
 import { AppState, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PageShownContext } from '@/framework/screen/PageShown';
 import { SnapScroll } from './SnapScroll';
 import type { SnapScrollHandle } from './SnapScrollProps';
 
@@ -14,11 +15,12 @@ export interface HomeBannerProps<Item> {
 
 const TURN_MS = 2000;
 
-/** Turns its pages by itself while the app is in front. */
+/** Turns its pages by itself while the app is in front and its page is not covered. */
 export function HomeBanner<Item>(props: HomeBannerProps<Item>) {
   const { data, renderItem, bannerWidth = G_WIN_WIDTH, bannerHeight = 0.4 * G_WIN_WIDTH, carouselStyle, style } = props;
   const pager = useRef<SnapScrollHandle>(null);
   const [autoplay, setAutoplay] = useState(true);
+  const isShown = useContext(PageShownContext);
   const [currentPage, setCurrentPage] = useState(0);
   const pageCount = data.length;
 
@@ -28,10 +30,10 @@ export function HomeBanner<Item>(props: HomeBannerProps<Item>) {
   }, []);
 
   useEffect(() => {
-    if (!autoplay || pageCount < 2) return undefined;
+    if (!autoplay || !isShown || pageCount < 2) return undefined;
     const timer = setInterval(() => pager.current?.scrollTo(currentPage + 1, true), TURN_MS);
     return () => clearInterval(timer);
-  }, [autoplay, currentPage, pageCount]);
+  }, [autoplay, isShown, currentPage, pageCount]);
 
   if (pageCount === 0) return <View style={style} />;
 

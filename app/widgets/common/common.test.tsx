@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { Animated, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { TestInstance } from 'test-renderer';
 import { ViewProps } from '@/framework';
+import { PageShownContext } from '@/framework/screen/PageShown';
 import { AnimateNav } from './AnimateNav';
 import { BabyHeaderView } from './BabyHeaderView';
 import { Carousel } from './Carousel';
@@ -112,6 +113,20 @@ test('an input keeps its text for the screen and hands it over when submitted', 
   expect(input.current?.text).toContain('满');
   await act(() => input.current?.clear());
   expect(input.current).toMatchObject({ text: '', isEmpty: true });
+});
+
+test('a banner turns only while its page is seen', async () => {
+  const startTimer = jest.spyOn(globalThis, 'setInterval');
+  const banner = (isShown: boolean) => (
+    <PageShownContext value={isShown}>
+      <HomeBanner data={['春天', '夏天']} renderItem={(page) => <Text>{page}</Text>} />
+    </PageShownContext>
+  );
+  await render(banner(false));
+  expect(startTimer).not.toHaveBeenCalled();
+  await render(banner(true));
+  expect(startTimer).toHaveBeenCalledTimes(1);
+  startTimer.mockRestore();
 });
 
 test('a banner marks its page, goes on with the first after the last, and has no dots for one page', async () => {

@@ -11,6 +11,7 @@ import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '@/framework/hos
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { findSubject } from '@/framework/loading/LatestCall';
+import { requireSubject } from '@/framework/loading/subjects';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -20,10 +21,11 @@ import { findPasswordPage } from '../../deviceHome/findPasswordPage';
 import { type FamilyRecord, findSmallBaby } from '../../deviceHome/findSmallBaby';
 import { homeParts, type LoadPart } from '../../deviceHome/homeParts';
 import { lastDeviceHome } from '../../deviceHome/lastDeviceHome';
+import { NewestNews } from '../../deviceHome/NewestNews';
 import { readDeviceKind } from '../../deviceHome/readDeviceKind';
 import type { AISession } from '../../deviceHome/records/AISession';
 import { CurrentBabyEntity } from '../../deviceHome/records/CurrentBabyEntity';
-import { DeviceExtraInfo } from '../../deviceHome/records/DeviceExtraInfo';
+import type { DeviceExtraInfo } from '../../deviceHome/records/DeviceExtraInfo';
 import type { DeviceNetwork } from '../../deviceHome/records/DeviceNetwork';
 import { playOnPhone } from '../../playHistory/playOnPhone';
 import { AccountDeviceHomeView } from './AccountDeviceHomeView';
@@ -60,13 +62,13 @@ async function writeChildLock(isOn: boolean, { enableUnifiedSetting }: DeviceExt
 }
 
 /** The device tab. What it shows arrives in parts, from the server, the host and the device itself. */
-export class AccountDeviceHomeController extends BaseController {
+export class AccountDeviceHomeController extends BaseController<object, AccountDeviceHomeView> {
   /** Missing until the first load or notice; the page can know better for a while. */
   isOnline: boolean | undefined;
   isSupportCommonSetting = false;
 
-  private page: AccountDeviceHomeView | undefined;
   private home = createDeviceHomeState();
+  private readonly news = new NewestNews<DeviceHomeState>();
   /** The user, child and device that all of it belongs to. */
   private subject = '';
   private readonly familyCall = new LatestCall(this);
@@ -78,11 +80,13 @@ export class AccountDeviceHomeController extends BaseController {
     const home = lastDeviceHome.get(this.subject) ?? this.home;
     this.home = { ...home, ...(await readDeviceKind()) };
     const page = await this.initPageView(AccountDeviceHomeView, { ...params, home: this.home });
-    this.page = page;
     this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
 
     page
-      .on('refreshData', () => void this.initData())
+      .on('refreshData', () => {
+        this.home.refreshingData = true;
+        void this.initData();
+      })
       .on('onJump', (jump) => this.onJump(jump))
       .on('onChildlock', (isOn) => void this.onChildlock(isOn))
       .on('onScheduleItemClick', (schedule) => this.onScheduleItemClick(schedule))
@@ -96,17 +100,15 @@ export class AccountDeviceHomeController extends BaseController {
       .on('onEditBabyInfo', () => this.onJump({ code: DJumpManager.NATIVE_BABYINFO_HOME }))
       .on('onBindDebice', () => VLKNativePlugin.doBindDevice());
     this.initNotify();
+    // The parents may have changed the child lock or its password on another page.
+    this.on('return', () => void this.loadPart(homeParts.getDeviceExtraInfo));
     void this.initData();
-  }
-
-  /** The parents may have changed the child lock or its password on another page. */
-  override viewDidAppear(): void {
-    if (this.home.extraInfoData) void this.loadPart(homeParts.getDeviceExtraInfo);
   }
 
   override controllerUnmount(): void {
     const { home } = this;
-    if (!home.showErrorView) lastDeviceHome.set(this.subject, { ...home, isPlaying: false, refreshingData: false });
+    const over = { playedTrack: undefined, isPlaying: false, refreshingData: false };
+    if (!home.showErrorView) lastDeviceHome.set(this.subject, { ...home, ...over });
   }
 
   private initNotify(): void {
@@ -121,13 +123,16 @@ export class AccountDeviceHomeController extends BaseController {
     );
   }
 
-  private show(update: Partial<DeviceHomeState>): void {
+  /** `since` is the moment when it was asked, for what takes its time to come. */
+  private show(update: Partial<DeviceHomeState>, since?: number): void {
     if (!this.controllerIsActive) return;
-    this.home = { ...this.home, ...update };
+    const news = this.news.sift(this.home, update, since);
+    const home = { ...this.home, ...news };
     // Without the child the other parts have nothing to stand on: the failure stays until it is known.
-    const showErrorView = update.showErrorView ?? (this.home.showErrorView && !this.home.currentBabyInfo);
-    this.home.showErrorView = showErrorView;
-    this.page?.reloadData({ ...update, showErrorView });
+    home.showErrorView = update.showErrorView ?? (home.showErrorView && !home.currentBabyInfo);
+    const hasNews = Object.keys(news).length > 0 || home.showErrorView !== this.home.showErrorView;
+    this.home = home;
+    if (hasNews) this.viewPage?.reloadData({ ...news, showErrorView: home.showErrorView });
   }
 
   // ---- Loading ----
@@ -172,15 +177,18 @@ export class AccountDeviceHomeController extends BaseController {
   private async readPart(load: LoadPart): Promise<void> {
     const call = this.partCalls.get(load) ?? new LatestCall(this);
     this.partCalls.set(load, call);
+    const since = this.news.now();
     const answer = await call.run(async () => ({ part: await load(this.home) }));
     if (!answer) return;
     this.failedParts.delete(load);
-    this.show({ ...answer.part, isIncomplete: this.failedParts.size > 0 });
+    this.show({ ...answer.part }, since);
+    this.show({ isIncomplete: this.failedParts.size > 0 });
   }
 
   private async refreshPower(): Promise<void> {
+    const since = this.news.now();
     const isCharge = Number(await VLKNativePlugin.getDeviceIsCharge()) === 1;
-    this.show({ isCharge, power: await VLKNativePlugin.getDevicePower() });
+    this.show({ isCharge, power: await VLKNativePlugin.getDevicePower() }, since);
   }
 
   private async getFamilyListNew(): Promise<void> {
@@ -279,16 +287,19 @@ export class AccountDeviceHomeController extends BaseController {
 
   /** The state that the host has stored is shown, but the next notice is judged by the one before. */
   private async getDeviceStatus(): Promise<void> {
-    this.show({ isOnline: await DeviceUtil.isDeviceOnline() });
+    const since = this.news.now();
+    this.show({ isOnline: await DeviceUtil.isDeviceOnline() }, since);
   }
 
   private async handlePlayInfo({ power, charge, childLock }: PlayInfoNotice): Promise<void> {
+    const since = this.news.now();
     const update = {
       power: power || (await VLKNativePlugin.getDevicePower()),
       isCharge: Number(charge) === 1,
     };
-    this.show(update);
-    if (childLock !== undefined && (await DeviceUtil.isOldDevice())) this.showChildLock(isTrue(childLock));
+    this.show(update, since);
+    if (childLock === undefined || !(await DeviceUtil.isOldDevice())) return;
+    this.show({ childLock: isTrue(childLock) }, since);
   }
 
   private handlePlay({ state, track }: PlayNotice): void {
@@ -298,13 +309,9 @@ export class AccountDeviceHomeController extends BaseController {
 
   // ---- The child lock ----
 
-  private showChildLock(childLock: boolean): void {
-    const { extraInfoData } = this.home;
-    if (extraInfoData) this.show({ extraInfoData: DeviceExtraInfo.copy(extraInfoData, { childLock }) });
-  }
-
   async onChildlock(isOn: boolean): Promise<void> {
-    const { extraInfoData } = this.home;
+    const { subject, home } = this;
+    const { extraInfoData } = home;
     if (!extraInfoData) {
       // Until it is read nobody knows how the lock is set, nor where it is written.
       await this.callWithWait(() => this.readPart(homeParts.getDeviceExtraInfo));
@@ -314,8 +321,12 @@ export class AccountDeviceHomeController extends BaseController {
       // The device answers with its new state.
       VLKNativePlugin.sendChildlock(isOn);
     } else {
-      const isWritten = await callOnce(this, () => writeChildLock(isOn, extraInfoData));
-      if (isWritten) this.showChildLock(isOn);
+      const isWritten = await callOnce(this, async () => {
+        await requireSubject(subject);
+        return writeChildLock(isOn, extraInfoData);
+      });
+      // By now the page may show another child.
+      if (isWritten && subject === this.subject) this.show({ childLock: isOn });
     }
   }
 

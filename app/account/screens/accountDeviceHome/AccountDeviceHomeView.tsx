@@ -19,6 +19,7 @@ import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/De
 import { DeviceInfoHeader } from '../../deviceHome/header/DeviceInfoHeader';
 import { HeaderPlaceholder } from '../../deviceHome/header/HeaderPlaceholder';
 import { SCENE_HEIGHT } from '../../deviceHome/header/HeaderScene';
+import { KeptSection } from '../../deviceHome/KeptSection';
 import type { AISession } from '../../deviceHome/records/AISession';
 import type { PlayHistoryEvents } from '../../playHistory/PlayHistoryEvents';
 import { pushTitleOf } from '../../playHistory/pushTitle';
@@ -36,6 +37,17 @@ interface DeviceHomeEvents extends Omit<PlayHistoryEvents, 'onJump'> {
   onEditBabyInfo: [];
   onBindDebice: [];
 }
+
+/** The device reports these every few seconds, and only the header shows them. */
+const REPORTED = new Set<string>([
+  'power',
+  'isCharge',
+  'endPowerTime',
+  'isOnline',
+  'currentWifi',
+  'playedTrack',
+  'isPlaying',
+] satisfies (keyof DeviceHomeState)[]);
 
 /** The device tab: the child's device, how it is and what it does. */
 export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState }, DeviceHomeEvents, DeviceHomeState> {
@@ -88,7 +100,7 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
 
   /** What only a child with a device has, above what everybody sees. */
   private renderControls(): ReactNode {
-    const { isMax, isY1, extraInfoData: { childLock, simpleJump } = {} } = this.state;
+    const { isMax, isY1, childLock, extraInfoData: { simpleJump } = {} } = this.state;
     return (
       <>
         {!isMax && !isY1 && (
@@ -149,11 +161,20 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
   }
 
   private renderSections(): ReactNode {
+    const others = Object.fromEntries(Object.entries(this.state).filter(([name]) => !REPORTED.has(name)));
+    return (
+      <>
+        {this.renderHeader()}
+        <KeptSection shows={others} draw={this.renderCards} />
+      </>
+    );
+  }
+
+  private readonly renderCards = (): ReactNode => {
     const { currentBabyInfo, isIncomplete, bannerArr, todaySchedules = [], aiLatestSessions = [] } = this.state;
     const hasDevice = currentBabyInfo?.hasDevice;
     return (
       <>
-        {this.renderHeader()}
         {isIncomplete && <Notice text="有些内容没有加载出来" action="重新加载" onPress={this.refresh} />}
         {hasDevice && this.renderControls()}
         {bannerArr.length > 0 && <BannerCard banners={bannerArr} onJump={this.jump} />}
@@ -174,7 +195,7 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
         )}
       </>
     );
-  }
+  };
 
   override renderChildren(): ReactNode {
     const { showErrorView, showNoBabyView, refreshingData, currentBabyInfo } = this.state;

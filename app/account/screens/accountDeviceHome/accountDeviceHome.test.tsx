@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
@@ -9,7 +9,9 @@ import { ok, refuse } from '~simulator/server/answers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { tracks } from '~simulator/world/plays';
+import * as TodaySchedulesCard from '../../deviceHome/cards/TodaySchedules';
 import { lastDeviceHome } from '../../deviceHome/lastDeviceHome';
+import type { AccountDeviceHomeView } from './AccountDeviceHomeView';
 
 const open = (prepare?: (simulator: Simulator) => void, platform?: 'android') =>
   openScreen('AccountDeviceHome', {}, { prepare, platform });
@@ -17,6 +19,8 @@ const open = (prepare?: (simulator: Simulator) => void, platform?: 'android') =>
 const useOldDevice = ({ world }: Simulator) => {
   world.devices[0]!.codeName = 'vlkf2';
 };
+
+const topPage = () => [...DApplication.getRouteMap().values()].at(-1)!;
 
 beforeEach(() => lastDeviceHome.forget());
 
@@ -120,6 +124,53 @@ test('who comes back sees the last state at once', async () => {
   screen.getByText('播放记录');
 });
 
+test('who comes back is asked for nothing twice', async () => {
+  const { phone, server } = await open();
+  await settle(() => phone.close());
+  server.requests.length = 0;
+  await settle(() => phone.openEntry('account', 'AccountDeviceHome'), 100);
+  const paths = server.requests.map(({ path }) => path);
+  expect(paths.filter((path, index) => paths.indexOf(path) !== index)).toEqual([]);
+});
+
+test('a report that brings nothing new draws nothing anew, and the charge only the header', async () => {
+  const { events, life } = await open();
+  await settle(() => life.report());
+  const view = topPage().viewPage as AccountDeviceHomeView;
+  const draws = {
+    page: jest.spyOn(view, 'renderChildren'),
+    schedules: jest.spyOn(TodaySchedulesCard, 'TodaySchedules'),
+  };
+  const count = () => Object.values(draws).map((draw) => draw.mock.calls.length);
+  await settle(() => life.report());
+  expect(count()).toEqual([0, 0]);
+  await settle(() => events.emit('changeDevicePlayInfoNotify', { power: 33, charge: 0 }));
+  screen.getByLabelText('当前电量:33%');
+  expect(count()).toEqual([1, 0]);
+});
+
+test('what was asked before the device has spoken does not take the place of what it said', async () => {
+  const { events, native } = await open();
+  let tellOldPower = (_power: number): void => {};
+  native.VLKNativePlugin.getDevicePower = () => new Promise((resolve) => (tellOldPower = resolve));
+  await settle(() => events.emit('changeDevicePlayInfoNotify', { power: 0, charge: 0 }));
+  await settle(() => events.emit('changeDevicePlayInfoNotify', { power: 33, charge: 0 }));
+  await settle(() => tellOldPower(82));
+  screen.getByLabelText('当前电量:33%');
+});
+
+test('the history counts where the device plays nothing any more', async () => {
+  const { events, world, phone } = await open();
+  await settle(() => events.emit('handleDeivcePlayInfoChange', { state: 'play', track: { name: '旧故事' } }));
+  await settle(() => events.emit('handleDeivcePlayInfoChange', { state: 'stop' }));
+  screen.getByLabelText('最近播放：旧故事');
+  const track = tracks.find(({ name }) => name === 'Five Little Ducks')!;
+  world.plays.unshift({ track, start: Date.now(), duration: 1 });
+  await settle(() => phone.close());
+  await settle(() => phone.openEntry('account', 'AccountDeviceHome'), 100);
+  await waitFor(() => screen.getByLabelText('最近播放：Five Little Ducks'));
+});
+
 test.each<[string, (simulator: Simulator) => void, string[], string[]]>([
   ['a child without a device', ({ world }) => chooseBaby(world, 302), ['暂无设备', '去绑定'], ['播放记录', '设备定位']],
   [
@@ -150,6 +201,34 @@ describe('the child lock', () => {
     screen.getByText('童锁:已开启');
     world.isServerDown = true;
     await press();
+    screen.getByText('童锁:已开启');
+  });
+
+  test('stays on though an older read says off, and is only shown for the child it was set for', async () => {
+    const { server, events } = await open();
+    const answers: (() => void)[] = [];
+    const late = (path: string, data: object) =>
+      server.on('GET', path, () => new Promise((resolve) => answers.push(() => resolve(ok(data)))));
+    late(accountPaths.GET_DEVICE_PAGE_EXTRA_INFO, { childLock: false });
+    await act(async () => events.emit('NOTIFY_REFRESH_BIGBABY', {}));
+    await fireEvent.press(screen.getByRole('switch'));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    screen.getByText('童锁:已开启');
+    await settle(() => answers.splice(0).forEach((answer) => answer()));
+    screen.getByText('童锁:已开启');
+
+    server.on('GET', accountPaths.GET_DEVICE_PAGE_EXTRA_INFO, () => ok({ childLock: true }));
+    server.on(
+      'POST',
+      accountPaths.POST_UPDATE_FAMILY,
+      () => new Promise((resolve) => answers.push(() => resolve(ok({})))),
+    );
+    await fireEvent.press(screen.getByRole('switch'));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    await act(async () => VLKNativePlugin.setBabyId(303));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    screen.getByText('童锁:已开启');
+    await settle(() => answers.splice(0).forEach((answer) => answer()));
     screen.getByText('童锁:已开启');
   });
 
