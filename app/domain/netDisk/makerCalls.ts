@@ -4,7 +4,7 @@ import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import { settingPaths } from '../deviceSettings/api/settingPaths';
 import { guardPaths } from '../parentRules/guardPaths';
-import { coursePaths } from '../weekPlan/coursePaths';
+import { courseContentCalls } from '../weekPlan/courseContentCalls';
 import { netDiskPaths } from './netDiskPaths';
 import type { CustomSpaceFile } from './records/BaiduFileEntity';
 import type { SpaceCategory, SpaceTag } from './records/customSpace';
@@ -29,24 +29,6 @@ interface Counted<Row> {
 
 interface Contents {
   contents: string[];
-}
-
-/** Files of the net disk for a course, or for one that is being set up. */
-interface CourseFiles {
-  courseId?: Id;
-  /** The course begins again. */
-  forceRestart?: boolean;
-  sessionId?: Id;
-  resourceType?: string;
-  resourceId?: Id;
-  resources: {
-    uid: Id;
-    name: string;
-    type: string;
-    shareInfo?: { uk: Id; shortUrl: string; spwd: string };
-  }[];
-  datas: { contentId: Id; name: string; contentPath: string; resourceType: string; resourceId: Id }[];
-  uk: Id;
 }
 
 /** What the maker's server keeps of the parent's net disk. */
@@ -124,11 +106,5 @@ export const makerCalls = {
   postBaiduDownFileList: (query: Paging & Account & { folderId: Id }, body: object = {}) =>
     post<Counted<Sent<DownloadedFile>> | null>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FILES, {}, query), body),
 
-  // ---- Listening courses ----
-  /** Contents can be gathered under this number before there is a course. */
-  getEdifySessionInit: (_query: object = {}, _body: object = {}) =>
-    get<number>(getUserApi(coursePaths.GET_EDIFY_SESSION_INIT)),
-  getEdifyCourseDetail: (query: { courseId: Id }) =>
-    get<{ learnDays?: number | null } | null>(getUserApi(coursePaths.GET_EDIFY_COURSE_DETAIL, {}, query)),
-  postEdifyContentAdd: (body: CourseFiles) => post(getUserApi(coursePaths.POST_EDIFY_CONTENTS_ADD), body),
+  ...courseContentCalls,
 };

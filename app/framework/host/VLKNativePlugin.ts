@@ -20,10 +20,18 @@ const sendLetterCardToDevice = command('sendLetterCardToDevice', 2);
 const setFamilies = command('setFamilies', 1);
 const showWaitWithInfo = command('showWaitWithInfo', 2);
 
-/** The host wants to know which pages are open, not the password of the home Wi-Fi that pairing pages get. */
-const withoutWifi = ({ params: { wifiInfo: _wifiInfo, ...params } = {}, ...route }: RouteEntry): RouteEntry => ({
+/**
+ * What opens the home's Wi-Fi, and what opens the parents' net disk and the links that were shared with them. Lists of
+ * saved links are among it.
+ */
+const SECRETS = new Set(
+  'wifiInfo access_token pwd spwd link shortURL pasteText sLinkParam list shareSpaceList collectList'.split(' '),
+);
+
+/** The host wants to know which pages are open, not what they were given to work with. */
+const withoutSecrets = ({ params = {}, ...route }: RouteEntry): RouteEntry => ({
   ...route,
-  params: withoutFunctions(params),
+  params: withoutFunctions(Object.fromEntries(Object.entries(params).filter(([name]) => !SECRETS.has(name)))),
 });
 
 /** The native host app's main module. Identities are 0 when there is none. */
@@ -98,7 +106,7 @@ export const VLKNativePlugin = {
   doEdifyContinue: command('doEdifyContinue', 1),
   joinToCalendar: command('joinToCalendar', 1),
 
-  onRouteChange: (routes: RouteEntry[]): void => onRouteChange(routes.map(withoutWifi)),
+  onRouteChange: (routes: RouteEntry[]): void => onRouteChange(routes.map(withoutSecrets)),
   switchInteractivePopGestureRecognizer: command('switchInteractivePopGestureRecognizer', 1),
   doOpenEntryController: command('doOpenEntryController', 2),
   doOpenNativeController: command('doOpenNativeController', 2),

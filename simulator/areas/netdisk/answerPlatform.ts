@@ -14,7 +14,6 @@ const WRONG_CODE = -12;
 const NO_SUCH_SHARE = 105;
 const [EXPIRED, CANCELLED] = [13_001, 13_002];
 
-const MEDIA = [1, 2];
 const YEAR = 365 * 24 * 3600;
 
 const pageOf = <Row>(rows: readonly Row[], start: unknown, limit: unknown) => {
@@ -84,7 +83,10 @@ export function answerPlatform(server: SimulatedServer): void {
       ({ query, body }) => {
         const { accounts, isAuthorised } = memory();
         const account = accounts.find(({ token }) => token === query.access_token);
-        return account && isAuthorised ? work({ ...query, ...body }, account) : { errno: NOT_SIGNED_IN };
+        if (!account || !isAuthorised) return { errno: NOT_SIGNED_IN };
+        // A form has only texts.
+        const form = Object.entries(body).map(([name, value]) => [name, String(value)]);
+        return work({ ...query, ...(Object.fromEntries(form) as Fields) }, account);
       },
       // The maker's maintenance is not the platform's.
       { changes: false },
@@ -201,7 +203,9 @@ export function answerPlatform(server: SimulatedServer): void {
     return { errno: 0, status: status === 'done' ? 'success' : 'running', progress, list: saved.map((to) => ({ to })) };
   });
   onCircle(platformPaths.GROUP_BATCH_TRANSFER, (circle, { tag_ids = '[]', msg_ids = '[]', path = '/' }, account) => {
-    const tags = allTags(circle.root).filter(({ tag_id }) => (JSON.parse(tag_ids) as string[]).includes(tag_id));
+    const tags = allTags(circle.root).filter(({ tag_id }) =>
+      (JSON.parse(tag_ids) as unknown[]).map(String).includes(tag_id),
+    );
     const ids = JSON.parse(msg_ids) as string[];
     // All of them go into one folder, which is called like the tag.
     const parent = allTags(circle.root).find(({ messages }) => messages.some(({ msg_id }) => ids.includes(msg_id)));

@@ -4,15 +4,14 @@ import { answerAccount } from './answerAccount';
 import { answerPlatform } from './answerPlatform';
 import { answerSpaces } from './answerSpaces';
 import { AUTHORISATION, Authorisation } from './authorisation';
-import { accountOf, MOTHERS_TOKEN, MOTHERS_UK, netDiskOf } from './netDisk';
+import { netDiskExamples } from './examples';
+import { accountOf, netDiskOf } from './netDisk';
 import { playPushed } from './playPushed';
 
 const becomes = (codeName: string) => (world: World) => {
   const device = currentDevice(world);
   if (device) Object.assign(device, { codeName, swVer: '5.1.0.0' });
 };
-
-const account = { access_token: MOTHERS_TOKEN, uk: MOTHERS_UK };
 
 export const netdiskArea = {
   answers: [answerPlatform, answerSpaces, answerAccount],
@@ -38,7 +37,5 @@ export const netdiskArea = {
       for (const share of netDiskOf(world).shares) share.isCancelled = true;
     },
   },
-  exampleParams: {
-    BaiduFileDetailList: { ...account, parent_path: '/儿歌', name: '儿歌', fs_id: 88_001 },
-  },
+  exampleParams: netDiskExamples,
 } satisfies SimulatedArea;

@@ -5,16 +5,13 @@ import { isSupportBaidu, isSupportBaiduAudio } from '@/framework/utils/baiduFile
 const VIDEO = 1;
 const AUDIO = 2;
 
-interface OtherNames {
-  /** In shares. */
-  fsid?: Id;
-}
-
 /** A file or folder of a net disk, also in a share, a circle or a custom space. */
 export class BaiduFileEntity extends Entity {
   /** Names the row. Only a custom space has ids of its own. */
   uid: Id = '';
   fs_id: Id = 0;
+  /** What shares call `fs_id`. */
+  fsid: Id = 0;
   server_filename = '';
   path = '';
   /** 1: a folder. */
@@ -34,7 +31,7 @@ export class BaiduFileEntity extends Entity {
   uk: Id = '';
 
   protected override complete(): void {
-    this.fs_id = (this.original as OtherNames | undefined)?.fsid ?? this.fs_id;
+    this.fs_id = this.fsid || this.fs_id;
     this.uid = this.uid || this.fs_id;
   }
 

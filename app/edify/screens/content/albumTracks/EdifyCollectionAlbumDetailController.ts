@@ -1,6 +1,7 @@
 import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
+import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -8,7 +9,6 @@ import { confirm } from '@/widgets/flows/confirm';
 import { PagedList } from '@/widgets/lists/PagedList';
 import type { AlbumWithTracks } from '../../../api/catalogueCalls';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { askAboutHeard } from '../../../flows/askAboutHeard';
 import { hasRights } from '../../../flows/hasRights';
 import { findTarget, type TargetParams } from '../../../records/CourseTarget';
 import { EdifyTrackModel } from '../../../records/EdifyTrackModel';

@@ -1,3 +1,4 @@
+import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { openSheet } from '@/widgets/facade/overlays';
@@ -7,7 +8,6 @@ import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
-import { askAboutHeard } from '../../../flows/askAboutHeard';
 import { findTarget, type TargetParams } from '../../../records/CourseTarget';
 import {
   ActionType,

@@ -1,7 +1,7 @@
 import type { BaseController } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
-import { EdifyApi } from '../api/EdifyApi';
+import { courseContentCalls } from './courseContentCalls';
 
 /**
  * Before the contents of a course change: whether it starts from the beginning, or goes on behind what the child has
@@ -9,9 +9,8 @@ import { EdifyApi } from '../api/EdifyApi';
  */
 export async function askAboutHeard(page: BaseController, courseId: number | string = 0): Promise<boolean | undefined> {
   if (!(Number(courseId) > 0)) return false;
-  const answer = await callOnce(page, () => EdifyApi.getEdifyCourseDetail({ courseId }));
+  const answer = await callOnce(page, () => courseContentCalls.getEdifyCourseDetail({ courseId }));
   if (!answer) return undefined;
-  const { learnDays = 0 } = (answer.data ?? {}) as { learnDays?: number };
-  if (learnDays <= 0) return false;
+  if (!((answer.data?.learnDays ?? 0) > 0)) return false;
   return new Promise((resolve) => UIKit.showEdifyResourceChangeDialog(page, resolve));
 }

@@ -1,0 +1,85 @@
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { readAnswer } from '@/domain/netDisk/platformAnswers';
+import { type BaseController, DJumpManager } from '@/framework';
+import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
+import type { AccountParams } from '../params';
+
+/** The parent's account of the net disk, and what opens it. */
+export interface DiskAccount {
+  access_token: string;
+  uk: Id;
+}
+
+interface SignInOptions {
+  /** The page that opens when the parent has let the app into the net disk, as a rule this one. No token goes along. */
+  returnTo: () => JumpRecord;
+  /** Which page of the server's list asks. */
+  from?: 'bdHome' | 'slink';
+  /** The server names the account together with the token; otherwise the net disk is asked. */
+  takesServersAccount?: boolean;
+  /** The device needs the token to play. */
+  tellsDevice?: boolean;
+}
+
+const PAGE_OPENS_AFTER_MS = 500;
+
+/**
+ * Signs a page in to the net disk: with what its opener has handed over, or else anew. Whatever the page loads first asks
+ * for the account, so that a failure is the list's own and its reload button tries again:
+ *
+ *     private readonly signIn = new DiskSignIn(this, { returnTo: () => ({ code: 'BaiduGroupSetting' }) });
+ *
+ *     load: async (request) => findCircles(await this.signIn.get(), request)
+ *
+ * A parent who has not let the app into the net disk yet is led to the page that asks for it, and this one closes: then
+ * there is never an answer.
+ */
+export class DiskSignIn {
+  private account: Promise<DiskAccount> | undefined;
+
+  constructor(
+    private readonly page: BaseController<AccountParams>,
+    private readonly options: SignInOptions,
+  ) {}
+
+  readonly get = (): Promise<DiskAccount> => {
+    this.account ??= this.find().catch((failure: unknown) => {
+      this.account = undefined;
+      throw failure;
+    });
+    return this.account;
+  };
+
+  /** For a page that only asks the maker's server: the opener may have handed over no token. */
+  async getUk(): Promise<Id> {
+    return this.page.getParams().uk || (await this.get()).uk;
+  }
+
+  private async find(): Promise<DiskAccount> {
+    const { access_token = '', uk } = this.page.getParams();
+    if (access_token) return { access_token, uk: uk || (await this.findAccount(access_token)) };
+    const { from = 'bdHome', takesServersAccount } = this.options;
+    const { token = '', qrUrl = '', uk: known } = (await BaiduApi.getBaiduToken({ from })).data ?? {};
+    if (qrUrl || !token) return this.askForAccess(qrUrl);
+    return { access_token: token, uk: uk || (takesServersAccount && known) || (await this.findAccount(token)) };
+  }
+
+  private async findAccount(access_token: string): Promise<Id> {
+    if (this.options.tellsDevice ?? true) VLKNativePlugin.sendUpgradeBaiduCloudToken({ token: access_token });
+    const { uk } = readAnswer(await BaiduApi.getBaiduUinfo({ access_token, method: 'uinfo' }));
+    if (!uk) throw {};
+    return uk;
+  }
+
+  private async askForAccess(linkUrl: string): Promise<never> {
+    await new Promise((resolve) => setTimeout(resolve, PAGE_OPENS_AFTER_MS));
+    const { page } = this;
+    if (page.controllerIsActive) {
+      const params = { title: '', linkUrl, jump: this.options.returnTo() };
+      await DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, page);
+      page.dissmissViewController();
+    }
+    return new Promise<never>(() => {});
+  }
+}
