@@ -85,7 +85,7 @@ export function answerPlatform(server: SimulatedServer): void {
         const account = accounts.find(({ token }) => token === query.access_token);
         if (!account || !isAuthorised) return { errno: NOT_SIGNED_IN };
         // A form has only texts.
-        const form = Object.entries(body).map(([name, value]) => [name, String(value)]);
+        const form = Object.entries(body as Record<string, unknown>).map(([name, value]) => [name, String(value)]);
         return work({ ...query, ...(Object.fromEntries(form) as Fields) }, account);
       },
       // The maker's maintenance is not the platform's.
