@@ -1,3 +1,5 @@
+import { commonPaths } from '@/domain/shared/commonPaths';
+
 /** The server's addresses of picture books and of what the child has read. */
 export const bookPaths = {
   BOOK_HOME_INFO: 'books/home',
@@ -11,7 +13,7 @@ export const bookPaths = {
   BOOK_SERIES_DETAIL: 'books/series/{categoryId}',
   BOOK_RECOMMEND_DETAIL: 'books/recommendations/{categoryId}',
   GROUP_DETAIL_INFO: 'books/groups/{groupId}',
-  GROUP_ALBUMS: 'users/{userId}/devices/{deviceId}/book-albums',
+  GROUP_ALBUMS: commonPaths.GROUP_ALBUMS,
   BOOK_DATA_WITH_SERIES: 'books-app/series/{seriesUid}/books',
   GET_BOOKS_WITH_SERIES: 'books-app/book-lists/{bookListId}/books',
   BOOK_SERIESREAL_DETAIL_NEW: 'books-app/book-lists/{bookListId}/detail',

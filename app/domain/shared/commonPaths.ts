@@ -14,6 +14,18 @@ export const commonPaths = {
   GET_LATEST_READ_BOOK: 'books-app/books/latest-read',
   GET_TRACK_DETAIL_NEW: 'content-app/tracks/{trackId}',
   APP_HTML: 'contents/{contentKey}/html',
+
+  USER_INFO: 'users/{userId}',
+  APP_SEARCH: 'search/all',
+  APP_SEARCH_ALBUM: 'search/albums',
+  APP_SEARCH_TRACK: 'search/tracks',
+  GROUP_ALBUMS: 'users/{userId}/devices/{deviceId}/book-albums',
+  GROUP_ALBUM_TRACKS: 'albums/{albumId}/tracks',
+  GROUP_TRACK_DETAIL: 'tracks/{trackId}/detail',
+  INSERT_TRACK_TO_ALBUM: 'users/{userId}/devices/{deviceId}/albums/{albumId}/tracks',
+  TRACK_RECORD_CREATE: 'users/{userId}/devices/{deviceId}/albums/{albumId}/records',
+  SHARE_RQCODE_IMAGE: 'share/qrcode-image',
+
   GET_GROUP_MESSAGE: 'groups/messages',
   PATCH_MESSAGE_READ: 'groups/messages/read',
   GET_MINE_FAMILYS: 'families/mine',

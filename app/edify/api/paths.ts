@@ -1,3 +1,4 @@
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { coursePaths } from '@/domain/weekPlan/coursePaths';
 
 /** The server's addresses of the listening plans. */
@@ -33,7 +34,7 @@ export const edifyPaths = {
   GET_EDIFY_PLAN_DETAIL: 'edify-app/plans/{uid}/detail',
   GET_EDIFY_ALBUM_DETAIL_NEW: 'edify-app/albums/{uid}/course-detail',
   GET_EDIFY_PORTAL: 'edify-app/portal',
-  GROUP_ALBUM_TRACKS: 'albums/{albumId}/tracks',
+  GROUP_ALBUM_TRACKS: commonPaths.GROUP_ALBUM_TRACKS,
   GROUP_ALBUM_TRACKS_NEW: 'resources-app/albums/{albumId}/group-tracks',
   GET_EDIFY_APP_ALBUM_DETAIL: 'resources-app/albums/{uid}/app-detail',
   GET_EDIFY_ALBUM_RESOURCE_LIST: 'resources-app/albums/{uid}/resources',

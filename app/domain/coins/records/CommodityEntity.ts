@@ -1,23 +1,25 @@
 import type { ImageSourcePropType } from 'react-native';
-import { isAndroidHost } from '@/framework/host';
+import { isAndroidHost, type JumpRecord } from '@/framework/host';
+import { type Id, isSameId } from '@/framework/records/Id';
 import type { Coupon } from './CouponEntity';
 
 export interface SvipRight {
-  name: string;
-  value: string;
+  name?: string;
+  value?: Id;
 }
 
 export interface CouponCategory {
-  categoryCode: string;
-  categoryName: string;
+  categoryCode?: string;
+  categoryName?: string;
   /** The coins that the chosen coupon takes off. */
-  deduct: number;
-  usable: Coupon[];
+  deduct?: number | null;
+  usable?: Coupon[] | null;
+  unusable?: Coupon[] | null;
 }
 
 /** Prices are whole fen, or coins for what is bought with coins. */
 export interface Trade {
-  uid?: number | string;
+  uid?: Id;
   name?: string | null;
   icon?: string | null;
   originPrice?: number | null;
@@ -25,8 +27,20 @@ export interface Trade {
   /** What is paid after the coupons. */
   totalPrice?: number | null;
   svipRights?: SvipRight[] | null;
-  selectedSvipRights?: string | null;
+  selectedSvipRights?: Id | null;
+  /** The coupons that the server has applied. */
+  selectedCouponIds?: Id[] | null;
+  productId?: Id | null;
+  servicePkgId?: Id | null;
+  /** Where it is sold, unless it is ordered here. */
+  jump?: JumpRecord | null;
   attr?: { limitdesc?: string | null } | null;
+}
+
+/** A way to pay with money. */
+export interface PayWay {
+  code: string;
+  name: string;
 }
 
 export interface Commodity {
@@ -36,7 +50,18 @@ export interface Commodity {
   coupons?: CouponCategory[] | null;
   hideCoupon?: boolean | null;
   disableOrder?: boolean | null;
+  /** The server's signature of the trade: both go back unchanged with the order. */
+  signStr?: string | null;
+  /** Something to tell when the preview is shown. */
+  tips?: string | null;
+  /** What the buyer confirms first, its lines divided by "*#*". */
+  confirmTips?: string | null;
+  /** For what is paid with money. */
+  payWays?: PayWay[] | null;
 }
+
+/** Stands for no coupon and for no right. */
+export const NO_CHOICE = -1;
 
 const NO_COUPONS: CouponCategory = { categoryCode: 'all', categoryName: '优惠券', deduct: 0, usable: [] };
 
@@ -97,8 +122,27 @@ export class CommodityEntity {
     return this.mTrade.svipRights ?? [];
   }
 
-  getSelectedSvipRights(): string {
+  getSelectedSvipRights(): Id {
     return this.mTrade.selectedSvipRights ?? '';
+  }
+
+  getSelectedRight(): SvipRight | undefined {
+    return this.getSvipRightscategories().find(({ value }) => isSameId(value, this.mTrade.selectedSvipRights));
+  }
+
+  /** The buyer has to choose one of the rights first. */
+  lacksRight(): boolean {
+    return (
+      this.getSvipRightscategories().length > 0 && isSameId(this.mTrade.selectedSvipRights ?? NO_CHOICE, NO_CHOICE)
+    );
+  }
+
+  getSelectedCouponIds(): Id[] {
+    return this.mTrade.selectedCouponIds ?? [];
+  }
+
+  canOrder(): boolean {
+    return !this.isDisableOrder() && this.isEnough();
   }
 
   isDisableOrder(): boolean {

@@ -1,7 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { Id } from '@/framework/records/Id';
 
 export interface Coupon {
-  uid?: number | string;
+  uid?: Id;
   name?: string | null;
   info?: string | null;
   /** What the coupon can be used for. */
@@ -10,6 +11,11 @@ export interface Coupon {
   invalidReason?: string | null;
   couponType?: string | null;
   valueDesc?: string | null;
+  /** "exchange" for what is swapped for something instead of making it cheaper. */
+  categoryType?: string | null;
+  /** Of an exchange coupon: what it is swapped for. */
+  type?: string | null;
+  coverUrl?: string | null;
 }
 
 export class CouponEntity {

@@ -1,14 +1,23 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { JumpRecord } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 
 export interface Service {
-  uid?: number | string;
+  uid?: Id;
   name?: string | null;
   /** Prices are whole fen, or coins for what is bought with coins. */
   price?: number | null;
   originPrice?: number | null;
   icon?: string | null;
-  attr?: { icon?: string | null; saleTag?: string | null } | null;
+  attr?: {
+    icon?: string | null;
+    saleTag?: string | null;
+    /** The article that describes it; 0 when there is none. */
+    publicizeId?: Id | null;
+  } | null;
   stocksSufficient?: boolean | null;
+  /** Where it is sold, unless it is paid like the others. */
+  jump?: JumpRecord | null;
 }
 
 /** A service in the store. */

@@ -1,7 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { JumpRecord } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 
 export interface Task {
-  uid?: number | string;
+  uid?: Id;
   name?: string | null;
   coverUrl?: string | null;
   info?: string | null;
@@ -11,6 +13,16 @@ export interface Task {
   finishedCnt?: number | null;
   /** How many times the task may be done. */
   repeatCnt?: number | null;
+  /** The article to read for it; 0 when there is none. */
+  publicizeId?: Id | null;
+  /** How long it is to be read, in seconds. */
+  publicizeDuration?: number | null;
+  eventCode?: string | null;
+  codeId?: Id | null;
+  jump?: JumpRecord | null;
+  /** The novice guide that leads through the task, and where it begins. */
+  guideId?: Id | null;
+  guideJump?: JumpRecord | null;
 }
 
 /** A task that earns coins. */
