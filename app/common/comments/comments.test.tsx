@@ -157,6 +157,18 @@ test('a comment that could not be sent stays as it is, and is not lost by leavin
   expect(phone.getScreen().layers).toHaveLength(0);
 });
 
+test('pictures without a text are not lost by leaving either', async () => {
+  const { host, phone, backButton } = await openScreen('MakeComment', COMMENT);
+  jest.spyOn(host.phone.mediaPicker, 'openLibrary').mockResolvedValue([photo('a')]);
+  await tap('添加图片/视频');
+  await tap('从手机相册选择图片');
+  await settle(undefined, 100);
+  await settle(() => backButton.press());
+  expect(screen.getByText('确定要放弃编辑吗?')).toBeOnTheScreen();
+  await tap('确定');
+  expect(phone.getScreen().layers).toHaveLength(0);
+});
+
 test('a list that could not be loaded is no empty list', async () => {
   const { world } = await openScreen('BookCommentList', BOOK, { scenario: 'server-down' });
   expect(screen.queryByText('点击评论，轻松赚钱Vel币')).toBeNull();

@@ -1,6 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { ok } from '~simulator/server/answers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { splitNote } from './batteryStatsInfomationHome/StatsNotes';
 import { getLevelNameSize } from './commonResourceLevelDetail/levelLooks';
@@ -109,6 +111,32 @@ describe('paying', () => {
     expect(screen.getByRole('button', { name: '已支付' })).toBeDisabled();
     await tap('已支付');
     expect(pay).toHaveBeenCalledTimes(2);
+  });
+
+  test('a payment without a result holds nobody up, and a late one still counts', async () => {
+    const { phone, answer } = await openPay(100);
+    jest.useFakeTimers();
+    const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+    try {
+      await fireEvent.press(screen.getByRole('button', { name: '确认支付 ￥1.00' }));
+      await pass(9000);
+      expect(phone.getScreen().wait).toBe('支付中...');
+      await pass(1000);
+      expect([phone.getScreen().wait, phone.toasts]).toEqual([null, ['未收到支付结果，如已付款请勿重复支付']]);
+    } finally {
+      jest.useRealTimers();
+    }
+    await answer('支付');
+    expect(screen.getByRole('button', { name: '已支付' })).toBeDisabled();
+  });
+
+  test.each([
+    [0, []],
+    [-1, ['支付失败']],
+  ])('a result %d without a text', async (errCode, toasts) => {
+    const { phone, events } = await openPay(100);
+    await settle(() => events.emit('handleRechargeNotify', { errCode, msg: '' }));
+    expect(phone.toasts).toEqual(toasts);
   });
 
   test('a host that takes no payments leaves nobody waiting', async () => {
@@ -280,4 +308,18 @@ test('a page of cards follows their jumps, and can be shared when there is a lin
   expect(screen.getByRole('button', { name: '分享' })).toBeOnTheScreen();
   await openScreen('DynamicCard', { title: '精选' });
   expect(screen.queryByRole('button', { name: '分享' })).toBeNull();
+});
+
+test('of two tabs of a card the one that was tapped last is shown, whichever answer comes last', async () => {
+  const { server } = await openScreen('DynamicCard', { title: '精选' });
+  server.on('GET', commonPaths.GET_PAGECARD_SWITCHTAB, async ({ query }) => {
+    if (query.tabId === '1') await new Promise((resolve) => setTimeout(resolve, 150));
+    return ok({ title: `第${query.tabId}页` });
+  });
+  const card = () => screen.container.queryAll(({ type }) => type === 'CardNativeView')[0]!;
+  for (const tabId of [1, 2]) {
+    await fireEvent(card(), 'clickEvent', { nativeEvent: { type: 'switchTab', data: { cardId: 5, tabId } } });
+  }
+  await settle(undefined, 250);
+  expect(JSON.stringify(card().props)).toContain('第2页');
 });

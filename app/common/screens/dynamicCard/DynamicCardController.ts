@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, type Failure, Utils } from '@/framework';
+import { BaseController, DJumpManager, type Failure, LatestCall, Utils } from '@/framework';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import type { WechatContent } from '@/framework/host/HostModules';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
@@ -33,6 +33,9 @@ export class DynamicCardController extends BaseController<DynamicCardParams> {
     show: (paged) => this.show(paged),
     limit: PAGE_LIMIT,
   });
+
+  /** The newest tap on each card. */
+  private readonly cardCalls = new Map<CardChange['cardId'], LatestCall>();
 
   private get shareContent(): WechatContent | null {
     return Utils.getJSON<WechatContent>(this.getParams().share);
@@ -84,12 +87,17 @@ export class DynamicCardController extends BaseController<DynamicCardParams> {
   }
 
   private async changeCard({ cardId, page = 0, tabId }: CardChange, index: number): Promise<void> {
+    const call = this.cardCalls.get(cardId) ?? new LatestCall(this);
+    this.cardCalls.set(cardId, call);
     try {
-      const { data } = await (tabId === undefined
-        ? PageCardApi.getPageCardsRefresh(cardId, page)
-        : PageCardApi.getPageCardsSwitchTab(cardId, tabId));
-      const [card] = data ? await this.prepare([data]) : [];
-      if (card && this.controllerIsActive) {
+      const answer = await call.run(async () => {
+        const { data } = await (tabId === undefined
+          ? PageCardApi.getPageCardsRefresh(cardId, page)
+          : PageCardApi.getPageCardsSwitchTab(cardId, tabId));
+        return { card: data && (await this.prepare([data]))[0] };
+      });
+      const card = answer?.card;
+      if (card) {
         this.cards.update((cards) => cards.map((shown, place) => (place === index ? card : shown)));
       }
     } catch (failure) {

@@ -215,7 +215,7 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
 
   @TrackDecorators.highTrack()
   goBack(): boolean | Promise<boolean> {
-    if (this.canBack) return true;
+    if (this.canBack && this.uploads.items.length === 0) return true;
     return new Promise((leave) => {
       UIKit.showAlertDialog(this, '提示', '确定要放弃编辑吗?', () => leave(true));
     });
