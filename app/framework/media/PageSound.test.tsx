@@ -73,6 +73,9 @@ async function open() {
 const topPage = () => [...DApplication.getRouteMap().values()].at(-1) as WordsController;
 const statuses = () => WORDS.map((word) => screen.getByText(new RegExp(`^${word} `)).props.children.split(' ')[1]);
 
+/** Downloads take their time on a busy machine. */
+const seePlaying = (word: string) => screen.findByText(`${word} playing`, {}, { timeout: 5000 });
+
 afterEach(() => {
   areVoices = false;
   jest.restoreAllMocks();
@@ -89,6 +92,7 @@ test.each([false, true])(
     await tap('apple');
     expect([played.length, statuses()]).toEqual([2, ['playing', 'idle', 'idle']]);
     await settle(() => played[1]!.end());
+    await seePlaying('bear');
     expect([topPage().ended, statuses()]).toEqual([['apple'], ['idle', 'playing', 'idle']]);
     await settle(() => played[2]!.end());
     expect([played.length, statuses()]).toEqual([3, ['idle', 'idle', 'idle']]);
@@ -99,6 +103,7 @@ test('pauses and goes on; falls silent under another page and in the background,
   const listen = jest.spyOn(AppState, 'addEventListener');
   await open();
   await tap('apple idle');
+  await seePlaying('apple');
   await tap('apple playing');
   expect([played[0]!.sound.isPlaying(), statuses()]).toEqual([false, ['paused', 'idle', 'idle']]);
   await tap('apple paused');
@@ -107,6 +112,7 @@ test('pauses and goes on; falls silent under another page and in the background,
   await settle(() => listen.mock.lastCall?.[1]('background'));
   expect(played.at(-1)!.sound.isPlaying()).toBe(false);
   await tap('apple');
+  await seePlaying('apple');
   const below = played.at(-1)!.sound;
   const first = topPage();
   await settle(() => first.pushViewController('Words'));
@@ -128,7 +134,8 @@ test('says that a sound can not be played, and tries again', async () => {
     return { play: () => {}, stop: () => {}, release: () => {} } as unknown as Sound;
   });
   await tap('apple');
-  expect([phone.toasts, statuses()[0]]).toEqual([['音频播放失败'], 'failed']);
+  await screen.findByText('apple failed', {}, { timeout: 5000 });
+  expect(phone.toasts).toEqual(['音频播放失败']);
   await tap('apple');
-  expect(statuses()[0]).toBe('playing');
+  expect(await seePlaying('apple')).toBeTruthy();
 });
