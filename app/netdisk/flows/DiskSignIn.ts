@@ -1,5 +1,6 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
+import type { BaiduUser } from '@/domain/netDisk/platformCalls';
 import { type BaseController, DJumpManager } from '@/framework';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -36,7 +37,10 @@ const PAGE_OPENS_AFTER_MS = 500;
  * there is never an answer.
  */
 export class DiskSignIn {
-  private account: Promise<DiskAccount> | undefined;
+  /** Once it is known, the pages that this one opens get it. */
+  account: DiskAccount | undefined;
+  private signingIn: Promise<DiskAccount> | undefined;
+  private user: BaiduUser | undefined;
 
   constructor(
     private readonly page: BaseController<AccountParams>,
@@ -44,11 +48,20 @@ export class DiskSignIn {
   ) {}
 
   readonly get = (): Promise<DiskAccount> => {
-    this.account ??= this.find().catch((failure: unknown) => {
-      this.account = undefined;
-      throw failure;
-    });
-    return this.account;
+    this.signingIn ??= this.find().then(
+      (account) => (this.account = account),
+      (failure: unknown) => {
+        this.signingIn = undefined;
+        throw failure;
+      },
+    );
+    return this.signingIn;
+  };
+
+  /** With the name and the picture of the account. */
+  readonly getUser = async (): Promise<BaiduUser> => {
+    const { access_token } = await this.get();
+    return this.user ?? this.findUser(access_token);
   };
 
   /** For a page that only asks the maker's server: the opener may have handed over no token. */
@@ -58,18 +71,20 @@ export class DiskSignIn {
 
   private async find(): Promise<DiskAccount> {
     const { access_token = '', uk } = this.page.getParams();
-    if (access_token) return { access_token, uk: uk || (await this.findAccount(access_token)) };
+    if (access_token) return { access_token, uk: uk || (await this.findUser(access_token)).uk };
     const { from = 'bdHome', takesServersAccount } = this.options;
     const { token = '', qrUrl = '', uk: known } = (await BaiduApi.getBaiduToken({ from })).data ?? {};
     if (qrUrl || !token) return this.askForAccess(qrUrl);
-    return { access_token: token, uk: uk || (takesServersAccount && known) || (await this.findAccount(token)) };
+    return { access_token: token, uk: uk || (takesServersAccount && known) || (await this.findUser(token)).uk };
   }
 
-  private async findAccount(access_token: string): Promise<Id> {
+  private async findUser(access_token: string): Promise<BaiduUser & { uk: Id }> {
     if (this.options.tellsDevice ?? true) VLKNativePlugin.sendUpgradeBaiduCloudToken({ token: access_token });
-    const { uk } = readAnswer(await BaiduApi.getBaiduUinfo({ access_token, method: 'uinfo' }));
+    const user = readAnswer(await BaiduApi.getBaiduUinfo({ access_token, method: 'uinfo' }));
+    const { uk } = user;
     if (!uk) throw {};
-    return uk;
+    this.user = user;
+    return { ...user, uk };
   }
 
   private async askForAccess(linkUrl: string): Promise<never> {

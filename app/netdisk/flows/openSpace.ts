@@ -1,14 +1,12 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { CollectedItem } from '@/domain/netDisk/CollectedItem';
-import { readListing } from '@/domain/netDisk/platformAnswers';
-import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { type BaseController, DApplication, DJumpManager } from '@/framework';
-import type { Sent } from '@/framework/records/Sent';
 import { callOnce } from '@/widgets/flows/callOnce';
 import type { ShareParams } from '../params';
 import type { PickFlags } from '../records/PickTarget';
 import type { DiskAccount } from './DiskSignIn';
+import { searchDisk } from './searchDisk';
 
 /** How pages of spaces hand a saved one on. */
 export const toShareParams = (space: SavedSpace): ShareParams => ({
@@ -64,11 +62,8 @@ async function openInSpace(page: BaseController, item: CollectedItem, opening: O
 
 /** A folder can only be picked by its id, and an item of the entrance has but its path. */
 async function findOwnFolder({ path, title }: CollectedItem, access_token: string) {
-  const dir = path.slice(0, path.lastIndexOf('/'));
-  const fields = { thumb: 1, desc: 0, order: 'name', recursion: 1, show_dir: 1, page: 1, num: 500 };
-  const query = { method: 'search', ...fields, dir, key: title, access_token };
-  const { rows } = readListing<Sent<BaiduFileEntity>>(await BaiduApi.getBaiduMultimediaSearch(query));
-  return { found: rows.find((entry) => entry.path === path) };
+  const found = await searchDisk(access_token, title, path.slice(0, path.lastIndexOf('/')));
+  return { found: found.find((entry) => entry.path === path) };
 }
 
 /** Opens what the parents have collected, as the server has written it: a folder of their own disk or of a space. */
@@ -82,7 +77,7 @@ export async function openCollected(page: BaseController, text: string, opening:
   if (!answer || !page.controllerIsActive) return undefined;
   const { found } = answer;
   if (found)
-    return DJumpManager.doJump({ code: 'BaiduFileDetailList', params: { ...params, fs_id: found.fs_id ?? -1 } }, page);
+    return DJumpManager.doJump({ code: 'BaiduFileDetailList', params: { ...params, fs_id: found.fs_id } }, page);
   DApplication.showToast(GONE);
   return undefined;
 }

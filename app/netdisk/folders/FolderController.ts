@@ -25,7 +25,8 @@ export abstract class FolderController<
   /** All files loaded so far, as they are shown. */
   protected shown: BaiduFileEntity[] = [];
   private loaded: BaiduFileEntity[] = [];
-  private isSchedule = this.pick.isSchedule;
+  /** Files are chosen, not played. */
+  protected isSchedule = this.pick.isSchedule;
   private selected = new RowSelection<Id>();
 
   protected readonly files = new PagedList<BaiduFileEntity>(this, {
