@@ -1,30 +1,66 @@
-import type { RechargePluginModule } from '@/framework/host/HostModules';
+import type { PaymentOrder, PaymentResult, RechargePluginModule } from '@/framework/host/HostModules';
 import type { Simulation } from './Simulation';
 
 const WX_PAY = 1;
 const ALI_PAY = 2;
 
+const REMAIN_SUCCESS = 101;
+const REMAIN_FAILED = 102;
+const REMAIN_ALREADY = 103;
+const UNUSUAL = 104;
+/** The payment company hasn't said yet how it ended. */
+const UNCLEAR = 7;
+
+const REPAIRS = { repaired: REMAIN_SUCCESS, unknown: REMAIN_FAILED, already: REMAIN_ALREADY };
+
 /** The host's payments: a dialog stands for the pages of the payment companies. */
-export function createRechargePlugin({ phone, emit }: Simulation): RechargePluginModule {
-  const end = (errCode: number, msg: string) => () => emit('handleRechargeNotify', { errCode, msg });
+export function createRechargePlugin({ world, phone, emit }: Simulation): RechargePluginModule {
+  const findOrders = async () => (await import('../areas/store/recharge')).moneyOrdersOf(world);
+  const end = (result: PaymentResult) => emit('handleRechargeNotify', result);
+  const isOrder = (payWay: number | PaymentOrder): payWay is PaymentOrder => typeof payWay === 'object';
+
+  /** An order brings coins; what is bought by its product alone doesn't. */
+  async function finish(payWay: number | PaymentOrder, result: PaymentResult): Promise<void> {
+    const isTaken = !isOrder(payWay) || (await findOrders()).pay(payWay.signStr);
+    end(isTaken ? result : { errCode: -1, msg: '订单已经失效，请重新下单' });
+  }
+
   return {
     WX_PAY,
     ALI_PAY,
     IAP_PAY: 3,
-    PayIAPRemainSuccess: 101,
-    PayIAPRemainFailed: 102,
-    PayIAPRemainAlready: 103,
-    PAY_CODE_IAP_CHECK_UNUSUAL: 104,
+    PayIAPRemainSuccess: REMAIN_SUCCESS,
+    PayIAPRemainFailed: REMAIN_FAILED,
+    PayIAPRemainAlready: REMAIN_ALREADY,
+    PAY_CODE_IAP_CHECK_UNUSUAL: UNUSUAL,
     pay(payWay) {
       const title = payWay === WX_PAY ? '微信支付' : payWay === ALI_PAY ? '支付宝' : '支付';
+      const others = isOrder(payWay)
+        ? [
+            { title: '结果不明', onPress: () => void finish(payWay, { errCode: UNCLEAR, msg: '支付结果确认中' }) },
+            {
+              title: '需要核查',
+              // Paid or not comes out when the app asks.
+              onPress: () =>
+                end({ errCode: UNUSUAL, msg: '', info: { prepayId: String(payWay.signStr), productId: 'coins' } }),
+            },
+          ]
+        : [];
       phone.showDialog(title, '模拟的支付页面，不会扣款。', [
-        { title: '取消', onPress: end(-2, '支付已取消') },
-        { title: '支付', onPress: end(0, '支付成功') },
+        { title: '取消', onPress: () => end({ errCode: -2, msg: '支付已取消' }) },
+        ...others,
+        { title: '支付', onPress: () => void finish(payWay, { errCode: 0, msg: '支付成功' }) },
       ]);
     },
-    // Every payment is credited at once.
-    checkIAPRechargeRemainOrder: (callback) => callback({ remainOrders: [] }),
-    doIAPRechargeRemainOrder: end(103, ''),
-    doCheckIAPRechargeUnusual: (_prepayId, _productId, callback) => callback(0, '支付成功'),
+    checkIAPRechargeRemainOrder: (callback) =>
+      void findOrders().then(({ unfinished }) =>
+        callback({ remainOrders: [...unfinished.keys()].map((receipt) => ({ productId: 'coins', receipt })) }),
+      ),
+    doIAPRechargeRemainOrder: (_productId, receipt) =>
+      void findOrders().then((orders) => end({ errCode: REPAIRS[orders.repair(receipt)], msg: '' })),
+    doCheckIAPRechargeUnusual: (prepayId, _productId, callback) =>
+      void findOrders().then((orders) =>
+        orders.pay(prepayId) ? callback(0, '支付成功') : callback(-1, '没有找到这笔支付'),
+      ),
   };
 }

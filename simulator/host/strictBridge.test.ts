@@ -1,5 +1,5 @@
 import { GuideManager, RechargePlugin, VLKNativePlugin } from '@/framework/host';
-import { startSimulator } from '../testing/openScreen';
+import { settle, startSimulator } from '../testing/openScreen';
 
 const PLAIN = 1;
 
@@ -54,14 +54,15 @@ it('a function handed over as a handler sends the host as much as it takes', () 
   expect(gotoSetting.mock.calls).toEqual([[]]);
 });
 
-it('the outcome of a payment reaches the handler that was set last', () => {
+it('the outcome of a payment reaches the handler that was set last', async () => {
   const { phone } = startSimulator();
   const [first, second] = [jest.fn(), jest.fn()];
   RechargePlugin.onRechargeResult = first;
   RechargePlugin.onRechargeResult = second;
   expect(RechargePlugin.pay({ trade: 'order', signStr: 'sign' })).toBe(true);
-  phone.getScreen().dialog?.buttons.at(-1)?.onPress?.();
-  expect([first.mock.calls, second.mock.calls]).toEqual([[], [[{ errCode: 0, msg: '支付成功' }]]]);
+  await settle(() => phone.getScreen().dialog?.buttons.at(-1)?.onPress?.());
+  // Nobody has signed this order.
+  expect([first.mock.calls, second.mock.calls]).toEqual([[], [[{ errCode: -1, msg: expect.any(String) }]]]);
 });
 
 it('a host without guides has none for this page', () => {
