@@ -165,6 +165,7 @@ describe('babies and devices', () => {
     const simulator = await openScreen('AccountFamilyCircle');
     await tap(device);
     await tap('解除绑定');
+    expect(screen.getByText(new RegExp(`“${device}”吗.*清除数据`))).toBeOnTheScreen();
     await tap('确定');
     const baby = own(simulator).uniformBabies[0]?.babies.find((known) => known.babyId === babyId);
     expect([baby?.deviceId, simulator.phone.toasts]).toEqual([0, ['解绑设备成功']]);

@@ -4,6 +4,9 @@ import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../families/AccountApi';
 import type { SmallBabyEntity } from './SmallBabyEntity';
 
+/** Stands below the question that names the device. */
+export const UNBINDING_WARNING = '解绑后将设备将自动清除数据，请慎重操作！';
+
 /** Answers whether the device is free now, also when the page has closed meanwhile. A refusal of the server is shown. */
 export async function unbindDevice(controller: BaseController, baby: SmallBabyEntity): Promise<boolean> {
   const { babyId, deviceId = 0 } = baby;

@@ -1,4 +1,4 @@
-import { bindDevice, explainSharing, freeBaby, unbindDevice } from '@/domain/babies/deviceBinding';
+import { bindDevice, explainSharing, freeBaby, UNBINDING_WARNING, unbindDevice } from '@/domain/babies/deviceBinding';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
 import type { NewSmallBaby } from '@/domain/families/familyCalls';
@@ -258,7 +258,9 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       if (baby.babyId === this.curFamilyInfo?.uid) VLKNativePlugin.restartApp(true);
       else void this.getFamilyCircleList();
     };
-    UIKit.showAlertDialog(this, '提示', `你要解绑${baby.name}的设备吗？`, () => void unbind());
+    const device = baby.info && `“${baby.info}”`;
+    const message = `你要解绑${baby.name}的设备${device}吗？\n${UNBINDING_WARNING}`;
+    UIKit.showAlertDialog(this, '提示', message, () => void unbind());
   }
 
   // ---- Other pages ----

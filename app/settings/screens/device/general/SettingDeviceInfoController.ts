@@ -1,4 +1,4 @@
-import { unbindDevice } from '@/domain/babies/deviceBinding';
+import { UNBINDING_WARNING, unbindDevice } from '@/domain/babies/deviceBinding';
 import { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DApplication } from '@/framework';
@@ -29,11 +29,14 @@ export class SettingDeviceInfoController extends BaseSettingController {
       if (ram) facts.push(['运行内存', ram], ['存储空间', rom]);
       return [rows.group({}, ...facts.map(([name, value]) => DefOption.create({ name, value })))];
     };
-    await rows.show(rows.from(info, makeRows), !isMax && rows.click({ name: '解绑设备' }, () => void this.unbind()));
+    await rows.show(
+      rows.from(info, makeRows),
+      !isMax && rows.click({ name: '解绑设备' }, () => void this.unbind(info.data.deviceName)),
+    );
   }
 
-  private async unbind(): Promise<void> {
-    const question = '解绑后将设备将自动清除数据，请慎重操作！';
+  private async unbind(deviceName: string): Promise<void> {
+    const question = [deviceName, UNBINDING_WARNING].filter(Boolean).join('\n');
     if (!(await confirm(this, question, { enterTitle: '解绑' }))) return;
     const baby = SmallBabyEntity.entityWithObject(await VLKNativePlugin.getCurrentBabyInfo());
     if (!(await unbindDevice(this, baby))) return;
