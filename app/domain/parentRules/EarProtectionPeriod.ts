@@ -43,6 +43,9 @@ export class EarProtectionPeriod extends Entity {
   }
 }
 
+/** Periods don't overlap, so their times tell them apart. */
+export const keyOfPeriod = ({ text }: EarProtectionPeriod): string => text;
+
 export const sortPeriods = (periods: readonly EarProtectionPeriod[]): EarProtectionPeriod[] =>
   [...periods].sort((one, other) => (one.from ?? 0) - (other.from ?? 0));
 

@@ -117,6 +117,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     this.show(this.loaded);
   }
 
+  /** Shows a part that has become known otherwise, where the answer that is under way knows it, too. */
+  patch(change: (value: Value) => Value): void {
+    if (this.value !== undefined) this.show({ ...this.loaded, value: change(this.value) });
+  }
+
   /** Shows at once what has changed in part, as an editor hands it back, and reads the whole again. */
   adjust(change: (value: Value) => Value): void {
     if (this.value !== undefined) this.loaded = { ...this.loaded, value: change(this.value) };

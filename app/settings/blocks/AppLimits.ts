@@ -61,13 +61,12 @@ export class AppLimits {
   kind(remark?: string): Row {
     const { limitType, limitTypeOptions: choices } = this.app.data;
     // A kind that is newer than this app has times that it doesn't know.
-    const write = (kind: number) => kind <= SOME_PERIODS && this.app.write(this.withTimes(kind));
+    const write = (kind: number) => kind <= SOME_PERIODS && this.app.write((app) => this.withTimes(kind, app));
     const waitApply = this.app.data.waitingLimitType();
     return this.page.rows.pick({ name: '使用限制', remark, choices, value: limitType, waitApply, write });
   }
 
-  private withTimes(limitType: number): Limits {
-    const { useDuration, useTime } = this.app.data;
+  private withTimes(limitType: number, { useDuration, useTime }: AppSettingEntity): Limits {
     const keeps = this.options.isProposal ?? false;
     if (limitType === SOME_TIME_A_DAY) {
       const isSet = useDuration.workday > 0 || useDuration.weekend > 0;
@@ -84,18 +83,17 @@ export class AppLimits {
 
   private periods(type: DayKind): Row {
     const { rows } = this.page;
-    const { app: record } = this;
+    const { entranceId, entrancePackName, useTime } = this.app.data;
     const edit = (target: object): JumpRecord => {
-      const { entranceId, entrancePackName, useTime } = record.data;
       const params = { type, entranceId, entrancePackName, useTime, ...target, ...this.options.editParams };
       return { code: 'SettingAppPeriodUseTimeEdit', params };
     };
-    const periods = record.data.useTime[type] ?? [];
-    const waitApply = record.data.waitingUseTime();
+    const periods = useTime[type] ?? [];
+    const waitApply = this.app.data.waitingUseTime();
     return rows.group(
       {},
       DefOption.create({ name: PERIODS_TITLE[type] }),
-      ...periodRows(rows, { record, periods, waitApply, edit }),
+      ...periodRows(rows, { periods, waitApply, edit }),
     );
   }
 
@@ -123,19 +121,16 @@ export class AppLimits {
   }
 
   private writeDuration(days: DayKind, seconds: number): Promise<boolean> {
-    const useDuration = { ...this.app.data.useDuration, [days]: seconds };
     const changesToday = this.options.isH1Pro && !this.options.isProposal && days === dayKindToday();
-    return this.app.write({
+    return this.app.write(({ useDuration }) => ({
       limitType: SOME_TIME_A_DAY,
-      useDuration,
+      useDuration: { ...useDuration, [days]: seconds },
       ...(changesToday && { temporaryDuration: seconds }),
-    });
+    }));
   }
 
-  private readonly writeToday = (temporaryDuration: number): Promise<boolean> => {
-    const { useDuration } = this.app.data;
-    return this.app.write({ limitType: SOME_TIME_A_DAY, useDuration, temporaryDuration });
-  };
+  private readonly writeToday = (temporaryDuration: number): Promise<boolean> =>
+    this.app.write(({ useDuration }) => ({ limitType: SOME_TIME_A_DAY, useDuration, temporaryDuration }));
 
   private get remainingText(): string {
     return this.remaining.isKnown ? this.remaining.data.text : '';

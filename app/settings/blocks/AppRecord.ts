@@ -1,10 +1,13 @@
 import { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { DJumpManager } from '@/framework';
+import { DJumpManager, SharedValue } from '@/framework';
 import type { Row } from '../builders/Row';
 import { PageRecord } from '../data/PageRecord';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { AppSettingResultEntity } from '../records/AppSettingResultEntity';
+
+/** The apps, for every page that shows one. */
+export const appSettings = new SharedValue<AppSettingEntity>();
 
 /**
  * An app or content channel of the device, with the rows that its setting pages share.
@@ -15,6 +18,8 @@ import { AppSettingResultEntity } from '../records/AppSettingResultEntity';
 export class AppRecord extends PageRecord<AppSettingEntity> {
   constructor(page: BaseSettingController, entranceId = '') {
     super(page, {
+      shared: appSettings,
+      key: entranceId,
       async read() {
         const { data } = await SettingApi.getAppSettingProfile({ ...(entranceId && { entranceId }) });
         return data && AppSettingEntity.entityWithObject({ entranceId, ...data });

@@ -3,7 +3,6 @@ import type { JumpRecord } from '@/framework/host';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import type { Row } from '../builders/Row';
 import type { SettingRows } from '../builders/SettingRows';
-import type { EditableRecord } from '../data/fieldOf';
 import { AddUseTimeOption } from '../options/AddUseTimeOption';
 
 /** Monday to Friday, or the weekend. */
@@ -30,8 +29,6 @@ export const FIRST_PERIODS = (): Record<DayKind, UsePeriod[]> => ({
 export const formatPeriodTime = (seconds: number): string => formatTimeOfDay(seconds % 86400);
 
 interface PeriodList {
-  /** Where the periods come from. */
-  record: Pick<EditableRecord<object>, 'ready'>;
   periods: readonly UsePeriod[];
   waitApply?: boolean;
   /** Leads to the editor: for the period at `index`, or for a new one. */
@@ -44,21 +41,16 @@ interface PeriodList {
 
 /** One row for each period of the day, and one to add another. */
 export function periodRows(rows: SettingRows, list: PeriodList): Row[] {
-  const { record, periods, waitApply, edit, isFull, note } = list;
-  // The editor writes the whole list: it must get the one that holds now.
-  const editLatest = (target: Parameters<typeof edit>[0]) => async (): Promise<JumpRecord> => {
-    await record.ready();
-    return edit(target);
-  };
+  const { periods, waitApply, edit, isFull, note } = list;
   return [
     ...periods.map((period, index) =>
       rows.jump({
         name: `可用时段${index + 1}`,
         value: period.map(formatPeriodTime).join('-'),
         waitApply,
-        jumpConvertor: editLatest({ action: 'update', index }),
+        jump: edit({ action: 'update', index }),
       }),
     ),
-    !isFull && AddUseTimeOption.create({ ...note, jumpConvertor: editLatest({ action: 'add' }) }),
+    !isFull && AddUseTimeOption.create({ ...note, jump: edit({ action: 'add' }) }),
   ];
 }

@@ -1,7 +1,7 @@
 import { DApplication } from '@/framework';
 import { saveOnce } from '@/widgets/flows/saveOnce';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { withChanges } from './fieldOf';
+import { type Changes, changesOf, withChanges } from './fieldOf';
 import { PageRecord, type RecordCalls } from './PageRecord';
 
 interface DraftOptions<Data extends object> extends RecordCalls<Data> {
@@ -38,8 +38,8 @@ export class Draft<Data extends object> extends PageRecord<Data> {
     if (!this.isChanged) await super.load();
   }
 
-  override async write(changes: Partial<Data>): Promise<boolean> {
-    this.changes = { ...this.changes, ...changes };
+  override async write(changes: Changes<Data>): Promise<boolean> {
+    this.changes = { ...this.changes, ...changesOf(changes, this.data) };
     this.page.redrawRows();
     return true;
   }

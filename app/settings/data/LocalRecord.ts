@@ -1,6 +1,6 @@
 import { deepEqual } from '../options/deepValues';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { type FieldOfRecord, fieldOf, withChanges } from './fieldOf';
+import { type Changes, changesOf, type FieldOfRecord, fieldOf, withChanges } from './fieldOf';
 
 /**
  * What a page holds until it hands it over. The record was there when the page opened, and nothing is read.
@@ -34,8 +34,8 @@ export class LocalRecord<Data extends object> {
     return fieldOf(this, name);
   }
 
-  async write(changes: Partial<Data>): Promise<boolean> {
-    this.data = withChanges(this.data, changes);
+  async write(changes: Changes<Data>): Promise<boolean> {
+    this.data = withChanges(this.data, changesOf(changes, this.data));
     this.page.redrawRows();
     return true;
   }

@@ -1,6 +1,13 @@
 import { type Loaded, LoadedValue, type SharedValue } from '@/framework';
 import type { BaseSettingController } from '../page/BaseSettingController';
 
+/** For data that other pages show or change, too. */
+export interface Sharing<Data> {
+  shared?: SharedValue<Data>;
+  /** Which one of several it is, such as the id of an app. */
+  key?: string;
+}
+
 interface Waiting {
   resolve: () => void;
   reject: (failure: Error) => void;
@@ -14,7 +21,8 @@ interface Waiting {
  *     await rows.show(rows.from(rings, () => rings.data.map(({ name, jump }) => rows.jump({ name, jump }))));
  */
 export class PageData<Data extends object> {
-  protected readonly loaded: LoadedValue<Data>;
+  protected readonly loaded: LoadedValue<Data, string>;
+  private readonly key: string;
   private readonly waiting: Waiting[] = [];
   /** Several rows of a page may ask for the same at once. */
   private isJustAsked = false;
@@ -25,8 +33,9 @@ export class PageData<Data extends object> {
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
-    shared?: SharedValue<Data>,
+    { shared, key = '' }: Sharing<Data> = {},
   ) {
+    this.key = key;
     const load = async (): Promise<Data> => {
       try {
         const data = await read();
@@ -56,7 +65,8 @@ export class PageData<Data extends object> {
     if (!this.isJustAsked) {
       this.isJustAsked = true;
       setTimeout(() => (this.isJustAsked = false));
-      this.loaded.refresh();
+      if (this.isKnown) this.loaded.refresh();
+      else this.loaded.load(this.key);
     }
     return answer;
   }

@@ -1,12 +1,14 @@
 import { deepEqual } from '../options/deepValues';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import { type FieldOfRecord, fieldOf, waitingFields, withChanges } from './fieldOf';
-import { PageData } from './PageData';
+import { type Changes, changesOf, type FieldOfRecord, fieldOf, waitingFields, withChanges } from './fieldOf';
+import { PageData, type Sharing } from './PageData';
 
-export interface RecordCalls<Data extends object> {
+export interface RecordCalls<Data extends object> extends Sharing<Data> {
   read: () => Promise<Data | null | undefined>;
   /** Sends changed fields; `data` is the whole record with them. True means that the device has applied them already. */
   write: (changes: Partial<Data>, data: Data) => Promise<unknown>;
+  /** Hears what other pages have written. */
+  follow?: (show: (change: (data: Data) => Data) => void) => void;
 }
 
 /**
@@ -20,7 +22,11 @@ export class PageRecord<Data extends object> extends PageData<Data> {
     page: BaseSettingController,
     private readonly calls: RecordCalls<Data>,
   ) {
-    super(page, calls.read);
+    super(page, calls.read, calls);
+    calls.follow?.((change) => {
+      const { value } = this.loaded;
+      if (value && !deepEqual(change(value), value)) this.loaded.patch(change);
+    });
   }
 
   field<Name extends keyof Data & string>(name: Name): FieldOfRecord<Data[Name]> {
@@ -28,8 +34,10 @@ export class PageRecord<Data extends object> extends PageData<Data> {
   }
 
   /** Answers whether it was written. A failure is said, and the page shows what holds. */
-  write(changes: Partial<Data>): Promise<boolean> {
-    return this.loaded.change((data) => this.send(changes, data));
+  async write(changes: Changes<Data>): Promise<boolean> {
+    const isWritten = await this.loaded.change((data) => this.send(changesOf(changes, data), data));
+    if (!isWritten) void this.page.followDevice(true);
+    return isWritten;
   }
 
   /** Answers what the record has become. */

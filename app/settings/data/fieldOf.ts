@@ -1,3 +1,9 @@
+/** New values of some fields. What is made from an old value, such as a longer list, is made from the one that holds by then. */
+export type Changes<Data extends object> = Partial<Data> | ((data: Data) => Partial<Data>);
+
+export const changesOf = <Data extends object>(changes: Changes<Data>, data: Data): Partial<Data> =>
+  typeof changes === 'function' ? changes(data) : changes;
+
 /** A record that rows show and change, wherever it comes from. */
 export interface EditableRecord<Data extends object> {
   readonly isKnown: boolean;
@@ -5,7 +11,7 @@ export interface EditableRecord<Data extends object> {
   /** Waits for what is being read. */
   ready(): Promise<void>;
   /** Answers whether the changes hold. */
-  write(changes: Partial<Data>): Promise<boolean>;
+  write(changes: Changes<Data>): Promise<boolean>;
 }
 
 /** What a row shows and writes of a record. It lies among the row's own fields. */

@@ -1,6 +1,7 @@
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { BaseSettingController } from '../page/BaseSettingController';
+import { SettingValueNotifier } from '../values/SettingValueNotifier';
 import type { RecordCalls } from './PageRecord';
 
 type Ids = Record<string, SettingId>;
@@ -16,23 +17,35 @@ export type SettingFields<Settings extends Ids> = {
  *     const screen = new Draft(this, settingFields(this, { duration: OptionID.SysSettingScreenSettingDuration }));
  */
 export function settingFields<Settings extends Ids>(
-  { netUtils }: BaseSettingController,
+  page: BaseSettingController,
   settings: Settings,
 ): RecordCalls<SettingFields<Settings>> {
+  const { netUtils } = page;
   const names = Object.keys(settings);
   const idOf = (name: string): SettingId => settings[name] as SettingId;
+  const toFields = (values: SettingValueEntity[]): SettingFields<Settings> => {
+    const known = names.flatMap((name) => {
+      const entry = SettingValueEntity.find(values, idOf(name));
+      return entry ? [{ name, value: entry.value, waiting: entry.waiting }] : [];
+    });
+    return {
+      ...Object.fromEntries(known.map(({ name, value }) => [name, value])),
+      syncFields: known.filter(({ waiting }) => waiting).map(({ name }) => name),
+    } as unknown as SettingFields<Settings>;
+  };
   return {
-    async read() {
-      const values = await netUtils.readSettings(names.map(idOf));
-      const known = names.flatMap((name) => {
-        const entry = SettingValueEntity.find(values, idOf(name));
-        return entry ? [{ name, value: entry.value, waiting: entry.waiting }] : [];
-      });
-      return {
-        ...Object.fromEntries(known.map(({ name, value }) => [name, value])),
-        syncFields: known.filter(({ waiting }) => waiting).map(({ name }) => name),
-      } as unknown as SettingFields<Settings>;
-    },
+    read: async () => toFields(await netUtils.readSettings(names.map(idOf))),
+    follow: (show) =>
+      void SettingValueNotifier.getInstance().addListener(page, (values) => {
+        const { syncFields, ...changes } = toFields(values);
+        const changed = Object.keys(changes);
+        if (changed.length === 0) return;
+        show((data) => ({
+          ...data,
+          ...changes,
+          syncFields: [...data.syncFields.filter((name) => !changed.includes(name)), ...syncFields],
+        }));
+      }),
     write: (changes) => {
       const changed = names.filter((name) => changes[name] !== undefined);
       return netUtils.writeSettings(changed.map((name) => ({ id: idOf(name), value: changes[name] })));

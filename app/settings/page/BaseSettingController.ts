@@ -2,6 +2,8 @@ import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { BaseController, type BaseParams, DApplication, DJumpManager } from '@/framework';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import { findSubject } from '@/framework/loading/LatestCall';
+import { SWITCHED } from '@/framework/loading/subjects';
 import { SettingRows } from '../builders/SettingRows';
 import { TaskExecutor } from '../builders/TaskExecutor';
 import type { Mutual, OptionEvent } from '../items/OptionEvents';
@@ -67,6 +69,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
 
   private page: BaseSettingView | undefined;
   private loadState: LoadState | undefined;
+  private unsaved: UnsavedChangesGuard | undefined;
   private readonly optionMaps = new Map<string, BaseOption>();
   private readonly rootOptionChangedListeners = new Set<RootListener>();
   private readonly lifeCycleCallbacks: ((event: LifeCycleEvent) => void)[] = [];
@@ -108,6 +111,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   // ---- Life. A page that overrides one of these hooks also calls it in the base. ----
 
   override async controllerMount(params: Params & SettingParams & BaseParams): Promise<void> {
+    this.openedFor = await this.openedFor;
     const args = { ...params, isNetworkConnected: Boolean(await VLKNativePlugin.isNetworkConnected()) };
     this.initArgs = args;
     const navBar = { title: this.getTitle(args), rightButton: this.getRightButton(args) };
@@ -164,6 +168,23 @@ export class BaseSettingController<Params extends object = object> extends BaseC
 
   override viewDidAppear(): void {
     this.tellLifeCycle('viewDidAppear');
+    void this.followDevice();
+  }
+
+  /**
+   * When the user has switched to another device or child, the page begins anew for it. One that prepares something to be
+   * saved did so for the old one: it says so and closes.
+   */
+  async followDevice(isTold = false): Promise<void> {
+    const subject = await findSubject();
+    if (this.openedFor === subject || !this.initArgs || !this.controllerIsActive) return;
+    this.openedFor = subject;
+    if (!this.unsaved) {
+      await this.startPage(this.initArgs);
+      return;
+    }
+    if (this.unsaved.isChanged && !isTold) this.showErrorToast(SWITCHED);
+    this.dissmissViewController();
   }
 
   override controllerUnmount(): void | Promise<void> {
@@ -297,6 +318,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   /** From now on the page asks before the user leaves with unsaved changes. */
   registerCheckAndPromptChangesOnExit(handler: UnsavedChanges): UnsavedChangesGuard {
     const guard = new UnsavedChangesGuard(this, handler);
+    this.unsaved = guard;
     this.canLeave = () => guard.checkCanDismiss();
     // The host's own swipe would close the container without asking.
     if (this.MainEntryController) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);

@@ -27,7 +27,7 @@ export class UnsavedChangesGuard {
     this.initData = deepClone(data);
   }
 
-  private get isChanged(): boolean {
+  get isChanged(): boolean {
     const { checker, dataGetter } = this.handler;
     if (checker) return checker();
     return dataGetter !== undefined && !deepEqual(this.initData, dataGetter());

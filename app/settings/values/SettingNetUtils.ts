@@ -7,6 +7,8 @@ import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { DApplication, DJumpManager, failureText } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
+import { findSubject } from '@/framework/loading/LatestCall';
+import { requireSubject, SWITCHED } from '@/framework/loading/subjects';
 import { UIKit } from '@/widgets/UIKit';
 import { BaseOption } from '../options/BaseOption';
 import { toMutable } from '../options/deepValues';
@@ -76,11 +78,12 @@ export class SettingNetUtils {
 
   /** For callers that deal with a failure themselves. */
   async readSettings(ids: readonly SettingId[]): Promise<SettingValueEntity[]> {
-    const values = await readInOrder(async () => {
+    const subject = await findSubject();
+    const values = await readInOrder(subject, async () => {
       const { data } = await SettingApi.postSettingFetch({ data: ids });
       return SettingValueEntity.entitysWithArray(data);
     });
-    SettingValueNotifier.getInstance().onValueChanged(values);
+    SettingValueNotifier.getInstance().onValueChanged(values, subject);
     return values;
   }
 
@@ -89,13 +92,16 @@ export class SettingNetUtils {
     return this.ask(() => this.readSettings(ids), { showWait, tellsFailure: showWait });
   }
 
-  /** For callers that deal with a failure themselves. */
+  /** For callers that deal with a failure themselves. Only the device that the page shows is written to. */
   async writeSettings(changes: readonly SettingChange[]): Promise<void> {
+    const subject = await this.controller.openedFor;
     const data = changes.map(({ id, value, ts }) => ({ id, value, ...(ts && { ts }) }));
-    await writeInOrder(data, () => SettingApi.patchSettingItems({ data }));
-    SettingValueNotifier.getInstance().onValueChanged(
-      data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true })),
-    );
+    await writeInOrder(subject, data, async () => {
+      await requireSubject(subject);
+      await SettingApi.patchSettingItems({ data });
+    });
+    const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
+    SettingValueNotifier.getInstance().onValueChanged(values, subject);
   }
 
   /** Writes the value of an option, or several settings at once. The user is told when it fails. */
@@ -205,6 +211,7 @@ export class SettingNetUtils {
 
   setAppSetting({ isShow, ...entrance }: Entrance & { isShow: boolean }): Promise<AppSettingResultEntity | undefined> {
     const write = async () => {
+      await requireSubject(this.controller.openedFor);
       const { data } = await SettingApi.postSettingApksModify({ isShow, ...known(entrance) });
       return AppSettingResultEntity.entityWithObject(data);
     };
@@ -213,6 +220,7 @@ export class SettingNetUtils {
 
   setAppSearchSetting({ enableSearch, ...entrance }: Entrance & { enableSearch: boolean }): Promise<true | undefined> {
     const write = async () => {
+      await requireSubject(this.controller.openedFor);
       await SettingApi.postSettingApkSearchModify({ enableSearch, ...known(entrance) });
       return true as const;
     };
@@ -245,6 +253,7 @@ export class SettingNetUtils {
       this.failures++;
       Logger.info(`${this.controller.pageName}: the server refused.`, failure);
       if (tellsFailure && this.controller.controllerIsActive) DApplication.showToast(failureText(failure));
+      void this.controller.followDevice(failure === SWITCHED);
       return undefined;
     } finally {
       if (showWait && --this.waits === 0) DApplication.hideWait(this);

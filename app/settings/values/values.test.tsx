@@ -2,8 +2,10 @@ import { screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
 import { ok } from '~simulator/server/answers';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { DefOption } from '../options/DefOption';
@@ -42,6 +44,27 @@ test('what is written is told to all pages as waiting; what failed is not', asyn
   world.isServerDown = true;
   expect(await run(() => utils.setSettingIntoNet(SwitchOption.create({ id: HAPTIC, value: false })))).toBe(false);
   expect([await run(() => utils.getSettingValueFromNet([HAPTIC])), heard.length]).toEqual([undefined, 1]);
+});
+
+test('each device has values of its own, and a page only writes to the device that it shows', async () => {
+  const { utils, page, heard, world, server, phone } = await openUtils();
+  const first = world.currentDeviceId;
+  const writes = holdAnswers({ server }, accountPaths.PATCH_SETTING_ITEMS);
+  const values: unknown[] = [];
+  await settle(() => void utils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
+  world.currentDeviceId += 1;
+  world.settingValues.write(world.currentDeviceId, HAPTIC, false);
+  const reads = holdAnswers({ server }, accountPaths.POST_SETTING_FETCH);
+  await settle(() => void utils.readSettings([HAPTIC]).then(([entry]) => values.push(entry?.value)));
+  await writes.arrive();
+  await reads.arrive();
+  expect([values, heard]).toEqual([[false], [[{ id: HAPTIC, value: true, waiting: true }]]]);
+
+  expect(await run(() => utils.setSettingIntoNet([{ id: HAPTIC, value: true }]))).toBe(false);
+  expect(world.settingValues.get(world.currentDeviceId, HAPTIC)?.value).toBe(false);
+  expect(phone.toasts).toEqual(['当前设备或宝宝已切换，刚才的修改没有保存']);
+  // From now on the page is about the other one.
+  expect(page.openedFor).toContain(String(first + 1));
 });
 
 test('a tree gets its values in one request, and its choices; an override keeps an option as it is', async () => {

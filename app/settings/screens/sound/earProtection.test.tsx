@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { CONFLICT_TEXT, EarProtectionPeriod, hasConflict } from '@/domain/parentRules/EarProtectionPeriod';
 import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
+import { ok } from '~simulator/server/answers';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 
 const HOUR = 3600;
@@ -15,18 +17,37 @@ test.each([
   [[period(8, 12), period(9, 10)], true],
 ])('periods of a day %#', (periods, expected) => expect(hasConflict(periods)).toBe(expected));
 
-test('a period that overlaps another is refused, and is saved when it no longer does', async () => {
-  const save = async (datas: EarProtectionPeriod[]) => {
-    const { server } = await openScreen('SettingProtectEarAdd', { clientType: 'DEVICE', datas, index: 1 });
+test('a period joins those that the server has by now, unless it overlaps one of them', async () => {
+  const save = async (edited: EarProtectionPeriod, stored: EarProtectionPeriod[]) => {
+    const { server } = await openScreen(
+      'SettingProtectEarAdd',
+      { clientType: 'DEVICE', datas: [edited], index: 0 },
+      {
+        prepare: (simulator) =>
+          simulator.server.on('GET', earProtectionPaths.GET_EARPROTECT_SETTING, () => ok({ DEVICE: stored })),
+      },
+    );
     await tap('保存');
-    return server.requests.find(({ path }) => path.endsWith(earProtectionPaths.POST_EARPROTECT_SETTING))?.body;
+    return server.requests.find(({ method }) => method === 'POST')?.body;
   };
-  expect(await save([period(20, 22), period(21, 23)])).toBeUndefined();
+  expect(await save(period(21, 23), [period(20, 22)])).toBeUndefined();
   screen.getByText(CONFLICT_TEXT);
-  expect(await save([period(20, 22), period(8, 9)])).toMatchObject({
+  expect(await save(period(8, 9), [period(20, 22), period(8, 9)])).toMatchObject({
     clientType: 'DEVICE',
     settings: [{ from: 20 * HOUR }, { from: 8 * HOUR }],
   });
+});
+
+test('the page of all clients shows at once what the editor has done', async () => {
+  const simulator = await openScreen('SettingProtectEar');
+  const reads = holdAnswers(simulator, earProtectionPaths.GET_EARPROTECT_SETTING, 'GET');
+  await tap('20:00-22:00');
+  await tap('删除');
+  await tap('确定');
+  // The editor's own reading; that of the page below is still under way.
+  await reads.arrive();
+  expect([screen.getAllByText('添加').length, screen.queryByText('20:00-22:00')]).toEqual([3, null]);
+  await reads.end();
 });
 
 test('a period that was changed asks before it is left', async () => {

@@ -95,7 +95,7 @@ describe('the editor of periods', () => {
     );
   });
 
-  test('asks before a change is lost, and adds a period that is gone from the list', async () => {
+  test('asks before a change is lost, and adds a period that is gone from the list to those that there are by now', async () => {
     const params = { action: 'update', type: 'workday', index: 4, useTime: { workday: EVENING }, ...PINYIN };
     const simulator = await openScreen('SettingAppPeriodUseTimeEdit', params);
     await pickRow('开始时间', 6);
@@ -103,7 +103,16 @@ describe('the editor of periods', () => {
     await tap('继续');
     await pickRow('结束时间', 7);
     await tap('保存');
-    expect(changes(simulator)).toMatchObject([{ useTime: { workday: [...EVENING, [21600, 25200]] } }]);
+    expect(changes(simulator)).toMatchObject([
+      {
+        useTime: {
+          workday: [
+            [64800, 72000],
+            [21600, 25200],
+          ],
+        },
+      },
+    ]);
   });
 
   test('is followed by what the device has made of it', async () => {

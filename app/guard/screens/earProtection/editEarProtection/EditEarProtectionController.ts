@@ -4,6 +4,7 @@ import {
   CONFLICT_TEXT,
   EarProtectionPeriod,
   hasConflict,
+  keyOfPeriod,
   MODE,
   sortPeriods,
 } from '@/domain/parentRules/EarProtectionPeriod';
@@ -40,8 +41,6 @@ const SHORTEST = HALF_AN_HOUR * 60;
 const DAY = 24 * 3600;
 const HIGHEST_VOLUME = 15;
 const USUAL_VOLUME = 8;
-
-const keyOf = ({ text }: EarProtectionPeriod): string => text;
 
 /** One period of the day in which a client plays no louder than the parents allow. */
 export class EditEarProtectionController extends BaseController<EditParams> {
@@ -182,12 +181,12 @@ export class EditEarProtectionController extends BaseController<EditParams> {
     );
     const missing = this.findMissing(period);
     if (missing) DApplication.showToast(missing);
-    else await this.write('保存成功', (periods) => replaceEntry(periods, this.known, period, keyOf));
+    else await this.write('保存成功', (periods) => replaceEntry(periods, this.known, period, keyOfPeriod));
   }
 
   override navRightButtonPress(): void {
     const remove = (): void => {
-      void this.write('删除成功', (periods) => (this.known ? removeEntry(periods, this.known, keyOf) : periods));
+      void this.write('删除成功', (periods) => (this.known ? removeEntry(periods, this.known, keyOfPeriod) : periods));
     };
     UIKit.showAlertDialog(this, '温馨提示', '是否删除当前配置？', remove, { cancelTitle: '取消', enterTitle: '删除' });
   }

@@ -13,7 +13,9 @@ const ADD = '添加闹钟';
 /** The device's alarms. */
 export class SettingAlarmController extends BaseSettingController {
   override readonly title = '闹钟';
-  private readonly alarms = new PageData(this, listOf(AlarmItem, SettingApi.getScheduleAlarmList), alarmList);
+  private readonly alarms = new PageData(this, listOf(AlarmItem, SettingApi.getScheduleAlarmList), {
+    shared: alarmList,
+  });
 
   override initPage(): Promise<unknown> {
     const { rows, alarms } = this;

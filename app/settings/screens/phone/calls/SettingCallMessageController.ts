@@ -10,11 +10,9 @@ import { BaseSettingController } from '../../../page/BaseSettingController';
 /** The device as a phone. */
 export class SettingCallMessageController extends BaseSettingController {
   override readonly title = '电话与短信';
-  private readonly phoneInfo = new PageData(
-    this,
-    async () => (await SettingApi.getDevicePhoneInfo()).data,
-    devicePhone,
-  );
+  private readonly phoneInfo = new PageData(this, async () => (await SettingApi.getDevicePhoneInfo()).data, {
+    shared: devicePhone,
+  });
 
   override initPage(): Promise<unknown> {
     const { rows, phoneInfo } = this;

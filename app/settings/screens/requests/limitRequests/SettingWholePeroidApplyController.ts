@@ -53,7 +53,7 @@ export class SettingWholePeroidApplyController extends RequestController<WishedP
     };
     const turn = rows.switch({ name: PERIODS_TITLE[type], ...record.field(type) });
     const periods = record.data[LIST_OF[type]].map(toUsePeriod);
-    return rows.group({}, turn, ...periodRows(rows, { record, periods, edit }));
+    return rows.group({}, turn, ...periodRows(rows, { periods, edit }));
   }
 
   protected override isUnchanged(): boolean {

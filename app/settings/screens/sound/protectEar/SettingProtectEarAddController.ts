@@ -1,23 +1,25 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import {
   CLIENT_TYPE,
   CONFLICT_TEXT,
   EarProtectionPeriod,
   hasConflict,
+  keyOfPeriod,
   MODE,
   MODE_NAMES,
 } from '@/domain/parentRules/EarProtectionPeriod';
 import type { VolumeLevel } from '@/domain/parentRules/earProtectionCalls';
-import { DApplication, DJumpManager } from '@/framework';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { DApplication, DJumpManager, type Failure } from '@/framework';
+import { removeEntry, replaceEntry } from '@/framework/loading/entries';
 import { confirm } from '@/widgets/flows/confirm';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { changePeriods } from './clientPlans';
 
 interface PeriodParams {
   clientType?: string;
-  /** All periods of the client, as its page has read them. */
+  /** All periods of the client, as its page has shown them. */
   datas?: EarProtectionPeriod[];
   /** The period that is changed; without it another one is added. */
   index?: number;
@@ -43,8 +45,8 @@ const describeVolume = (level: number | undefined, decibel: string | number): st
 
 /** One period of the day in which a client plays no louder than the parents allow. */
 export class SettingProtectEarAddController extends BaseSettingController<PeriodParams> {
-  private periods: EarProtectionPeriod[] = [];
-  private position = 0;
+  /** The period as its page has shown it; nothing for a new one. */
+  private known: EarProtectionPeriod | undefined;
   private clientType: string = CLIENT_TYPE.DEVICE;
   private period = new LocalRecord(this, new EarProtectionPeriod());
 
@@ -59,9 +61,8 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
   override async initPage({ clientType, datas, index }: SettingArgs<PeriodParams>): Promise<void> {
     const { rows } = this;
     this.clientType = clientType ?? this.clientType;
-    this.periods = EarProtectionPeriod.entitysWithArray(datas);
-    this.position = isPeriodOf(index) ? index : this.periods.length;
-    this.period = new LocalRecord(this, this.periods[this.position] ?? new EarProtectionPeriod());
+    this.known = isPeriodOf(index) ? EarProtectionPeriod.entitysWithArray(datas)[index] : undefined;
+    this.period = new LocalRecord(this, this.known ?? new EarProtectionPeriod());
     this.registerCheckAndPromptChangesOnExit({ checker: () => this.period.isChanged });
     this.showButtons({ text: '保存', onPress: () => void this.save() });
     await rows.show(
@@ -165,17 +166,21 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
 
   private async save(): Promise<void> {
     const { data } = this.period;
-    const changed = [...this.periods];
-    changed[this.position] = data;
     const missing =
       (data.from === undefined && '请选择开始时间') ||
       (data.to === undefined && '请选择结束时间') ||
       (!data.defaultVolume && '请选择默认音量') ||
       (!data.maxVolume && '请选择最大音量') ||
-      (this.clientType === CLIENT_TYPE.BUDS && !data.mode && '请选择默认模式') ||
-      (hasConflict(changed) && CONFLICT_TEXT);
-    if (missing) DApplication.showToast(missing);
-    else await this.write(changed);
+      (this.clientType === CLIENT_TYPE.BUDS && !data.mode && '请选择默认模式');
+    if (missing) {
+      DApplication.showToast(missing);
+      return;
+    }
+    await this.write((periods) => {
+      const changed = replaceEntry(periods, this.known, data, keyOfPeriod);
+      if (hasConflict(changed)) throw { msg: CONFLICT_TEXT } satisfies Failure;
+      return changed;
+    });
   }
 
   override navRightButtonPress(): void {
@@ -183,14 +188,16 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
   }
 
   private async delete(): Promise<void> {
-    if (!(await confirm(this, '确定要删除当前时间吗？'))) return;
-    await this.write(this.periods.filter((_, index) => index !== this.position));
+    const { known } = this;
+    if (!known || !(await confirm(this, '确定要删除当前时间吗？'))) return;
+    await this.write((periods) => removeEntry(periods, known, keyOfPeriod));
   }
 
-  private async write(settings: EarProtectionPeriod[]): Promise<void> {
+  private async write(change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[]): Promise<void> {
     const { clientType } = this;
-    const isWritten = await callOnce(this, () => SettingApi.postEarProtectSettings({ settings, clientType }));
-    if (!isWritten) return;
+    let settings: EarProtectionPeriod[] = [];
+    const write = () => changePeriods(clientType, (periods) => (settings = change(periods)));
+    if (!(await saveOnce(this, write))) return;
     this.emitCallbackListener('refreshCallback', settings);
     this.dissmissViewController();
   }

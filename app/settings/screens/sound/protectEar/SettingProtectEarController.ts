@@ -9,6 +9,7 @@ import { PageData } from '../../../data/PageData';
 import { DefStyle } from '../../../options/DefOption';
 import { ImageButtonsOption } from '../../../options/ImageButtonsOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import { type ClientPlan, clientPlans } from './clientPlans';
 import { EarProtectionClient } from './EarProtectionClient';
 
 const SWITCH = OptionID.SysSettingSoundEarprotectEnable;
@@ -19,15 +20,10 @@ const volumeStyle = DefStyle.create({
   valueTextSizeOtherLine: 14,
 });
 
-interface ClientPlan {
-  client: EarProtectionClient;
-  periods: EarProtectionPeriod[];
-}
-
 /** How loud the child may listen, with each client and at each time of the day. */
 export class SettingProtectEarController extends BaseSettingController {
   override readonly title = '智能护耳';
-  private plan = new PageData<ClientPlan[]>(this, readPlan);
+  private plan = new PageData<ClientPlan[]>(this, readPlan, { shared: clientPlans });
 
   override initPage(): Promise<unknown> {
     const { rows, plan } = this;

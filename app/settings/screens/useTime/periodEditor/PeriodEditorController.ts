@@ -1,6 +1,8 @@
 import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
-import { DApplication } from '@/framework';
+import { DApplication, type Failure, SharedValue } from '@/framework';
+import { removeEntry, replaceEntry } from '@/framework/loading/entries';
 import { confirm } from '@/widgets/flows/confirm';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { formatPeriodTime } from '../../../blocks/periods';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
@@ -16,16 +18,22 @@ interface EditedPeriod {
   end: number | undefined;
 }
 
+export type PeriodsChange = (periods: readonly UsePeriod[]) => UsePeriod[];
+
+/** Each list is read and written whole: one editor after the other, also when one was left while it saved. */
+const editors = new SharedValue<never>();
+
 /** Periods that only touch don't overlap. */
 const overlaps = (one: UsePeriod, other: UsePeriod): boolean => one[0] < other[1] && other[0] < one[1];
 
-/** Adds, changes or deletes one period of the day. Its list comes from the opener, and goes where the route wants it. */
+/** Adds, changes or deletes one period of the day. Where its list is, the route says. */
 export abstract class PeriodEditorController<Params extends PeriodEditorParams> extends BaseSettingController<Params> {
   private period = new LocalRecord<EditedPeriod>(this, { start: undefined, end: undefined });
 
+  /** The list as the opener has shown it. */
   protected abstract getPeriods(args: SettingArgs<Params>): readonly UsePeriod[];
-  /** Takes the whole new list; answers whether it has arrived. */
-  protected abstract finish(args: SettingArgs<Params>, periods: UsePeriod[]): boolean | Promise<boolean>;
+  /** Changes the list as it is by now. */
+  protected abstract finish(args: SettingArgs<Params>, change: PeriodsChange): Promise<void>;
 
   override getTitle({ action }: SettingArgs<Params>): string {
     return action === 'add' ? '添加' : '修改';
@@ -39,16 +47,15 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
     return this.initArgs as SettingArgs<Params>;
   }
 
-  /** Where the period stands in its list: at the end when it is new, or isn't there any more. */
-  private get position(): number {
-    const { length } = this.getPeriods(this.args);
+  /** The period that is changed; nothing for a new one. */
+  private get known(): UsePeriod | undefined {
     const { action, index } = this.args;
-    return action === 'update' && Number(index) < length ? Number(index) : length;
+    return action === 'update' ? this.getPeriods(this.args)[Number(index)] : undefined;
   }
 
-  override async initPage(args: SettingArgs<Params>): Promise<void> {
+  override async initPage(): Promise<void> {
     const { rows } = this;
-    const [start, end] = this.getPeriods(args)[this.position] ?? [];
+    const [start, end] = this.known ?? [];
     const period = new LocalRecord<EditedPeriod>(this, { start, end });
     this.period = period;
     this.registerCheckAndPromptChangesOnExit({ checker: () => period.isChanged });
@@ -79,15 +86,15 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
       DApplication.showToast(start === undefined ? '请选择开始时间' : '请选择结束时间');
       return;
     }
-    const periods = [...this.getPeriods(this.args)];
-    const { position } = this;
+    const { known } = this;
     const period: UsePeriod = [start, end];
-    if (periods.some((other, index) => index !== position && overlaps(period, other))) {
-      DApplication.showToast('设置时间段与已有时间段冲突，请修改');
-      return;
-    }
-    periods[position] = period;
-    await this.close(periods);
+    await this.change((periods) => {
+      const others = known ? removeEntry(periods, known, String) : periods;
+      if (others.some((other) => overlaps(period, other))) {
+        throw { msg: '设置时间段与已有时间段冲突，请修改' } satisfies Failure;
+      }
+      return replaceEntry(periods, known, period, String);
+    });
   }
 
   override navRightButtonPress(): void {
@@ -95,12 +102,16 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
   }
 
   private async delete(): Promise<void> {
-    const { position } = this;
+    const { known } = this;
     if (!(await confirm(this, '是否删除该配置？', { enterTitle: '删除', cancelTitle: '放弃' }))) return;
-    await this.close(this.getPeriods(this.args).filter((_, index) => index !== position));
+    await this.change((periods) => (known ? removeEntry(periods, known, String) : [...periods]));
   }
 
-  private async close(periods: UsePeriod[]): Promise<void> {
-    if (await this.finish(this.args, periods)) this.dissmissViewController();
+  private async change(change: PeriodsChange): Promise<void> {
+    const finish = async (): Promise<true> => {
+      await this.finish(this.args, change);
+      return true;
+    };
+    if (await saveOnce(this, () => editors.inTurn(finish))) this.dissmissViewController();
   }
 }

@@ -1,9 +1,11 @@
-import type { AppSettingEntity, UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
+import { AppSettingEntity, type UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { VideoLimit } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { appSettings } from '../../../blocks/AppRecord';
 import type { DayKind } from '../../../blocks/periods';
-import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
+import { PeriodEditorController, type PeriodEditorParams, type PeriodsChange } from './PeriodEditorController';
 
 interface AppPeriodParams extends PeriodEditorParams {
   type: DayKind;
@@ -26,20 +28,35 @@ export class SettingAppPeriodUseTimeEditController extends PeriodEditorControlle
     return useTime?.[type] ?? [];
   }
 
-  protected async finish(params: AppPeriodParams, periods: UsePeriod[]): Promise<boolean> {
-    const { type, isApply, entranceId, entrancePackName, optionId } = params;
-    const useTime = { workday: [], weekend: [], ...params.useTime, [type]: periods };
+  protected async finish(params: AppPeriodParams, change: PeriodsChange): Promise<void> {
+    const { type, isApply, entranceId, optionId } = params;
+    const edit = (useTime: AppPeriodParams['useTime'] = {}) => ({
+      workday: [],
+      weekend: [],
+      ...useTime,
+      [type]: change(useTime[type] ?? []),
+    });
     if (isApply) {
-      this.emitCallbackListener('refreshCallback', useTime);
-      return true;
+      this.emitCallbackListener('refreshCallback', edit(params.useTime));
+      return;
     }
-    const isWritten = entranceId
-      ? await this.callWithWait(() =>
-          SettingApi.postSettingApksModify({ entranceId, entrancePackName, limitType: SOME_PERIODS, useTime }),
-        )
-      : optionId &&
-        (await this.netUtils.setSettingIntoNet([{ id: optionId, value: { type: SOME_PERIODS_OF_SETTING, useTime } }]));
-    if (isWritten) this.emitCallbackListener('refreshCallback', {});
-    return !!isWritten;
+    if (entranceId) await this.writeApp({ ...params, entranceId }, edit);
+    else if (optionId) {
+      const stored = SettingValueEntity.find(await this.netUtils.readSettings([optionId]), optionId)?.value;
+      const value = { type: SOME_PERIODS_OF_SETTING, useTime: edit(stored?.useTime) };
+      await this.netUtils.writeSettings([{ id: optionId, value }]);
+    }
+    this.emitCallbackListener('refreshCallback', {});
+  }
+
+  private async writeApp(
+    { entranceId, entrancePackName }: AppPeriodParams & { entranceId: string },
+    edit: (useTime: AppSettingEntity['useTime']) => Required<AppSettingEntity['useTime']>,
+  ): Promise<void> {
+    const { data } = await SettingApi.getAppSettingProfile({ entranceId });
+    const useTime = edit(AppSettingEntity.entityWithObject(data).useTime);
+    const changes = { limitType: SOME_PERIODS, useTime };
+    await SettingApi.postSettingApksModify({ entranceId, entrancePackName, ...changes });
+    appSettings.adjust((app) => (app.entranceId === entranceId ? AppSettingEntity.copy(app, changes) : app));
   }
 }

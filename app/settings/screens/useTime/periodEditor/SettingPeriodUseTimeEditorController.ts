@@ -1,8 +1,9 @@
 import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { toDayPeriod, toUsePeriod } from './dayPeriods';
-import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
+import { PeriodEditorController, type PeriodEditorParams, type PeriodsChange } from './PeriodEditorController';
 
 interface WholePeriodParams extends PeriodEditorParams {
   /** The setting that holds the list. */
@@ -16,9 +17,9 @@ export class SettingPeriodUseTimeEditorController extends PeriodEditorController
     return periods.map(toUsePeriod);
   }
 
-  protected async finish({ optionId }: WholePeriodParams, periods: UsePeriod[]): Promise<boolean> {
-    const isWritten = await this.netUtils.setSettingIntoNet([{ id: optionId, value: periods.map(toDayPeriod) }]);
-    if (isWritten) this.emitCallbackListener('refreshCallback', {});
-    return isWritten;
+  protected async finish({ optionId: id }: WholePeriodParams, change: PeriodsChange): Promise<void> {
+    const stored = SettingValueEntity.find(await this.netUtils.readSettings([id]), id)?.value ?? [];
+    await this.netUtils.writeSettings([{ id, value: change(stored.map(toUsePeriod)).map(toDayPeriod) }]);
+    this.emitCallbackListener('refreshCallback', {});
   }
 }

@@ -2,7 +2,7 @@ import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
 import type { DayKind } from '../../../blocks/periods';
 import { toDayPeriod, toUsePeriod } from './dayPeriods';
-import { PeriodEditorController, type PeriodEditorParams } from './PeriodEditorController';
+import { PeriodEditorController, type PeriodEditorParams, type PeriodsChange } from './PeriodEditorController';
 
 interface RequestedPeriodParams extends PeriodEditorParams {
   type: DayKind;
@@ -18,9 +18,9 @@ export class SettingWholePeriodTimeEditController extends PeriodEditorController
     return (params[LIST_OF[params.type]] ?? []).map(toUsePeriod);
   }
 
-  protected finish({ type, workTimes = [], weekendTimes = [] }: RequestedPeriodParams, periods: UsePeriod[]): boolean {
-    const lists = { workTimes, weekendTimes, [LIST_OF[type]]: periods.map(toDayPeriod) };
+  protected async finish(params: RequestedPeriodParams, change: PeriodsChange): Promise<void> {
+    const { type, workTimes = [], weekendTimes = [] } = params;
+    const lists = { workTimes, weekendTimes, [LIST_OF[type]]: change(this.getPeriods(params)).map(toDayPeriod) };
     this.emitCallbackListener('refreshCallback', lists);
-    return true;
   }
 }

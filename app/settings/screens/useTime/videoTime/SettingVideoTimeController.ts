@@ -1,12 +1,21 @@
+import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { AppLimits } from '../../../blocks/AppLimits';
 import { toAppLimit, toVideoLimit } from '../../../blocks/videoLimit';
 import { PageRecord } from '../../../data/PageRecord';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import { SettingValueNotifier } from '../../../values/SettingValueNotifier';
 
 const id = OptionID.SysCoreVideoTimeSetting;
 
 const KINDS = ['允许', '始终禁止', '限时段使用'].map((name, value) => ({ name, value }));
+
+function readLimit(values: readonly SettingValueEntity[]): AppSettingEntity {
+  const { value, waiting } = SettingValueEntity.find(values, id) ?? {};
+  const syncFields = waiting ? ['limitType', 'useTime'] : [];
+  return Object.assign(toAppLimit({ ...value, limitTypeOptions: KINDS }), { syncFields });
+}
 
 /** Whether and when the child may watch videos. */
 export class SettingVideoTimeController extends BaseSettingController {
@@ -15,11 +24,11 @@ export class SettingVideoTimeController extends BaseSettingController {
   override initPage(): Promise<unknown> {
     const { rows, netUtils } = this;
     const video = new PageRecord(this, {
-      read: async () => {
-        const [limit] = await netUtils.readSettings([id]);
-        const syncFields = limit?.waiting ? ['limitType', 'useTime'] : [];
-        return Object.assign(toAppLimit({ ...(limit?.value as object), limitTypeOptions: KINDS }), { syncFields });
-      },
+      read: async () => readLimit(await netUtils.readSettings([id])),
+      follow: (show) =>
+        void SettingValueNotifier.getInstance().addListener(this, (values) => {
+          if (SettingValueEntity.find(values, id)) show(() => readLimit(values));
+        }),
       write: (_changes, limit) => netUtils.writeSettings([{ id, value: toVideoLimit(limit) }]),
     });
     const limits = new AppLimits(this, video, {

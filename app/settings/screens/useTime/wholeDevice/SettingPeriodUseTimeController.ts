@@ -60,7 +60,7 @@ export class SettingPeriodUseTimeController extends BaseSettingController {
       },
     });
     const isFull = periods.length >= MOST_PERIODS;
-    const list = { record: limits, periods: periods.map(toUsePeriod), waitApply, edit, isFull, note };
+    const list = { periods: periods.map(toUsePeriod), waitApply, edit, isFull, note };
     return rows.group({}, turn, ...periodRows(rows, list));
   }
 }

@@ -1,5 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { accountPaths } from '@/domain/families/accountPaths';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { currentDevice } from '~simulator/world/World';
@@ -41,6 +43,30 @@ test('a period is added to the list that holds now, also when the page could not
   const times = [morning, { s: 17 * HOUR, e: 18 * HOUR }];
   expect(valueOf(simulator, OptionID.SysCoreTimeWorkdayTimes)).toEqual(times);
   expect([screen.getByText('17:00-18:00'), screen.queryByText('17:00-20:30')]).toEqual([expect.anything(), null]);
+});
+
+test('two periods that are added one right after the other both stay, and show at once', async () => {
+  const simulator = await openScreen('SettingPeriodUseTime');
+  const reads = holdAnswers(simulator, accountPaths.POST_SETTING_FETCH);
+  const add = async (hour: number) => {
+    await tap('添加时段');
+    await pickRow('开始时间', hour);
+    await pickRow('结束时间', hour + 1);
+    await tap('保存');
+    await reads.arrive();
+  };
+  await add(6);
+  expect(screen.getByText('06:00-07:00')).toBeOnTheScreen();
+  await add(8);
+  await reads.end();
+  expect(valueOf(simulator, OptionID.SysCoreTimeWorkdayTimes)).toEqual(
+    [
+      [7, 8],
+      [17, 20.5],
+      [6, 7],
+      [8, 9],
+    ].map(([start = 0, end = 0]) => ({ s: start * HOUR, e: end * HOUR })),
+  );
 });
 
 test('a limit without a time gets one, and needs a lock password', async () => {
