@@ -51,7 +51,7 @@ export class CommonMessageListController extends BaseController<CommonMessageLis
     const uids = messages.filter(({ status }) => status === UNREAD).map(({ uid }) => uid);
     if (uids.length === 0 || !this.controllerIsActive) return;
     const answer = await this.callWithWait(() => ApiUtils.patchMessageRead(uids));
-    if (answer?.data === 'ok' && this.controllerIsActive) this.emitCallbackListener('callback');
+    if (answer?.data === 'ok') this.emitCallbackListener('callback');
   }
 
   private openGroup({ group = {} }: GroupMessage): Promise<void> {
