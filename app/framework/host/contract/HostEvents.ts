@@ -99,11 +99,11 @@ export interface HostEvents {
   oralVolume: { volume: number };
   recordFinished: { path: string; length: number };
   recordProgress: { time: number };
-  recordVolume: { value: number };
+  recordVolume: { value?: number };
   recordError: { error?: string };
   speexRecordFinished: { path: string; length: number };
   speexRecordProgress: { time: number };
-  speexRecordVolume: { value: number };
+  speexRecordVolume: { value?: number };
   speexRecordError: { error?: string };
   speexPlayerStatus: { status: 'started' | 'playFinished' | 'stoped' };
 

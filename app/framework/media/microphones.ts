@@ -1,0 +1,80 @@
+import { AudioRecordPlugin, AudioRecordSpeexPlugin, isAndroidHost, type Subscription, VLKNativePlugin } from '../host';
+import { listenToHost } from '../host/listenToHost';
+import { SubscriptionBag } from '../utils/SubscriptionBag';
+
+export interface Recording {
+  /** The file on the phone. */
+  path: string;
+  /** Seconds. */
+  length: number;
+  /** What was said, from a microphone that understands it. */
+  text?: string;
+}
+
+/** What comes from a microphone while it is open. */
+export interface MicrophoneReports {
+  onFinished: (recording: Recording) => void;
+  onProgress: (seconds: number) => void;
+  onVolume: (level: number) => void;
+  /** With a text for the user, if the host has one. */
+  onError: (text?: string) => void;
+}
+
+export interface OpenMicrophone extends Subscription {
+  /** Ends the recording; `onFinished` follows. */
+  stop(): void;
+}
+
+export interface Microphone {
+  /** The ending of its files. */
+  getExtension: () => string;
+  open: (path: string, reports: MicrophoneReports) => OpenMicrophone;
+}
+
+/** Each page hears the host's reports by itself: nobody takes them away from another one. */
+function hearRecorder(kind: 'record' | 'speexRecord', reports: MicrophoneReports, stop: () => void): OpenMicrophone {
+  const subscriptions = new SubscriptionBag();
+  subscriptions.add(listenToHost(`${kind}Finished`, reports.onFinished));
+  subscriptions.add(listenToHost(`${kind}Progress`, ({ time }) => reports.onProgress(time)));
+  subscriptions.add(listenToHost(`${kind}Volume`, ({ value = 0 }) => reports.onVolume(value)));
+  subscriptions.add(listenToHost(`${kind}Error`, ({ error }) => reports.onError(error)));
+  return { stop, remove: () => subscriptions.removeAll() };
+}
+
+const SAMPLES_IN_A_SECOND = 16_000;
+
+/** The host's ways to record. */
+export const microphones = {
+  /** Small files, for voice messages. Only the host can play them. */
+  message: {
+    getExtension: () => '.spx',
+    open(path, reports) {
+      const open = hearRecorder('speexRecord', reports, AudioRecordSpeexPlugin.stopAllRecord);
+      AudioRecordSpeexPlugin.startRecordingWithPath(path);
+      return open;
+    },
+  },
+
+  /** Takes that can be joined into one MP3. */
+  take: {
+    getExtension: () => (isAndroidHost() ? '.aac' : '.wav'),
+    open(path, reports) {
+      const { AudioRecorder } = AudioRecordPlugin;
+      const open = hearRecorder('record', reports, AudioRecorder.stopRecordOnce);
+      AudioRecorder.prepareRecordingAtPath(undefined, { SampleRate: SAMPLES_IN_A_SECOND });
+      AudioRecorder.startRecordOnce(path);
+      return open;
+    },
+  },
+
+  /** Understands what the parent says to an AI role. It names its files itself. */
+  speech: {
+    getExtension: () => '',
+    open(_path, { onFinished }) {
+      VLKNativePlugin.startByteDanceSpeechEngine();
+      const stop = () =>
+        VLKNativePlugin.stopByteDanceSpeechEngine((path, length, text) => onFinished({ path, length, text }));
+      return { stop, remove: () => {} };
+    },
+  },
+} as const satisfies Record<string, Microphone>;
