@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
+import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from './api/paths';
 import { announceTimetable } from './flows/announceTimetable';
@@ -112,4 +114,44 @@ test('contents of a course are sorted by hand and saved, and deleting asks what 
   await tap('确认');
   await tap('从头熏陶');
   expect(names()[0]).toBe(one);
+});
+
+describe('a time that was just added to a course stays', () => {
+  const ADDED = { weekdays: [7], startTime: '06:10', duration: 900 };
+  /** Another page has added it; what is shown is older. */
+  const addTime = ({ world }: Simulator) => {
+    const deviceId = String(world.currentDeviceId);
+    const course = coursesOf(world, world.currentDeviceId).list.find(({ uid }) => uid === LESSON.courseId)!;
+    setTimes(world, deviceId, course, [...timesOf(world, deviceId, course), ADDED]);
+    return () => timesOf(world, deviceId, course).map(({ startTime }) => startTime);
+  };
+
+  test('when a lesson is deleted', async () => {
+    const simulator = await openScreen('EdifyLessonNew', LESSON);
+    const reads = holdAnswers(simulator, edifyPaths.GET_EDIFY_COURSE_DETAIL, 'GET');
+    const readTimes = addTime(simulator);
+    await settle(() => announceTimetable());
+    await settle(() => simulator.phone.openNative({ code: 'LoginHome' }));
+    await settle(() => simulator.phone.close());
+    await tap('删除');
+    await tap('删除本节');
+    await reads.end();
+    expect(readTimes()).toEqual(['16:30', ADDED.startTime]);
+  });
+
+  test('when another one is changed', async () => {
+    const slot = { weekdays: [1, 2, 3, 4, 5, 6, 7], startTime: '16:30', duration: 1800 };
+    const simulator = await openScreen('EdifyAddTime', {
+      courseId: LESSON.courseId,
+      index: 0,
+      isModify: true,
+      lessonMode: 'DURATION',
+      datas: slot,
+      planSchedule: { schedules: [slot] },
+    });
+    const readTimes = addTime(simulator);
+    await tap('周一');
+    await tap('确定');
+    expect(readTimes()).toEqual(['16:30', ADDED.startTime]);
+  });
 });

@@ -95,6 +95,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     this.reload();
   }
 
+  /** For an editor, which doesn't show the value of this day or card: it is only read when it is changed. */
+  about(question: Question): void {
+    this.question = question;
+  }
+
   /** Starts anew, as after a failure. */
   readonly reload = (): void => {
     this.show({ status: 'loading' });

@@ -112,6 +112,8 @@ test('the list shows at once what the editor has saved', async () => {
   await tap('删除');
   const reads = holdAnswers(simulator, earProtectionPaths.GET_EAR_PROTECT_CLIENT_SETTINGS);
   await settle(() => fireEvent.press(screen.getAllByText('删除').at(-1)!));
+  // The editor's own reading; that of the page below is still under way.
+  await reads.arrive();
   expect([screen.queryByText('08:00-10:00'), screen.queryByText('12:00-14:00')]).toEqual([null, expect.anything()]);
   await reads.end();
 });

@@ -32,7 +32,6 @@ export class AccountGuardTimeController extends BaseController<{ data?: object }
       .on('onPressSetTime', (name, title) => void this.setTime(name, title))
       .on('onPressCycle', () => this.chooseDays())
       .on('onPressSubmit', () => void this.save());
-    this.stored.load();
   }
 
   override canLeave(): boolean | Promise<boolean> {

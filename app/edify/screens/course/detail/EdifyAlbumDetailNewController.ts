@@ -18,6 +18,7 @@ import {
 } from '../../../records/EdifyDetailModels';
 import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { SourceType } from '../../../records/learning';
+import type { SlotAnswer } from '../../join/time/SlotAnswer';
 import { type CourseTab, EdifyAlbumDetailNewView, ModuleCode } from './EdifyAlbumDetailNewView';
 
 type Id = number | string;
@@ -235,7 +236,11 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams> 
       lessonMode,
       learningMode,
       ...(index >= 0 && changed),
-      refreshCallback: this.detail.refresh,
+      refreshCallback: ({ schedules: saved = schedules }: SlotAnswer) =>
+        this.detail.adjust((detail) => ({
+          ...detail,
+          settings: EdifyCourseSettingsModel.copy(detail.settings ?? settings, { schedules: saved }),
+        })),
     });
   }
 

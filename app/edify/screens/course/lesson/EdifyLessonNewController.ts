@@ -2,7 +2,7 @@ import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
-import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -15,7 +15,8 @@ import { formatTimeOfDay, LAST_MINUTE } from '@/widgets/pickers/timeOfDay';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
-import { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
+import { type CourseChanges, courseSettings, writeCourse } from '../../../flows/courseSettings';
+import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { isChosenByServer, LEARNING_TYPE, LessonMode } from '../../../records/learning';
 import { SPEEDS } from '../../join/settings/speeds';
@@ -39,6 +40,10 @@ const PUSH_MS = 3000;
 const SHORTEST = 5 * 60;
 const SHORTEST_EBBINGHAUS = 15 * 60;
 
+function refuseGone(): never {
+  throw { msg: '本节课已经不在课表里' } satisfies Failure;
+}
+
 /** One lesson of a course: one of its times, on one day. */
 export class EdifyLessonNewController extends BaseController<LessonParams> {
   private page: EdifyLessonNewView | undefined;
@@ -49,15 +54,9 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   private maxNewLearingNum = 0;
   private readonly maxCall = new LatestCall(this);
   private readonly countCall = new LatestCall(this);
-  private readonly course = new LoadedValue<EdifyCourseSettingsModel>(this, {
-    load: async () => {
-      const { data } = await EdifyApi.getEdifyCourseDetail({ courseId: this.courseId });
-      return EdifyCourseSettingsModel.entityWithObject(data);
-    },
-    show: ({ value: course, status }) => {
-      this.page?.reloadData({ course, status, time: this.time });
-      if (course && status === 'ready') void this.loadMax(course);
-    },
+  private readonly course = courseSettings(this, ({ value: course, status }) => {
+    this.page?.reloadData({ course, status, time: this.time });
+    if (course && status === 'ready') void this.loadMax(course);
   });
   private readonly tracks = new LoadedValue<EdifyTrackModel[]>(this, {
     load: async () => {
@@ -90,16 +89,20 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
       .on('onPressAudition', () => this.onPressAudition())
       .on('onPressJumpAlbum', () => this.openCourse())
       .on('onPushDevice', () => void this.onPushDevice());
-    this.loadAll();
-    // The pages above change its times, too, and these are written whole.
+    this.course.load(String(this.courseId));
+    this.loadTracks();
     refreshAfterChange(this, this.loadAll);
   }
 
   private readonly loadAll = (): void => {
     this.course.refresh();
+    this.loadTracks();
+  };
+
+  private loadTracks(): void {
     this.tracks.refresh();
     void this.loadCount();
-  };
+  }
 
   private open(code: string, params: Record<string, unknown>): void {
     void DJumpManager.doJump({ code, params }, this);
@@ -127,17 +130,24 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
 
   // ---- Settings ----
 
-  /** Sends what has changed; the page shows it when the server has it. */
-  private async adjust(changes: Partial<EdifyCourseSettingsModel> & { duration?: number }, time = this.time) {
-    const { value } = this.course;
-    if (!value) return false;
-    const { courseId } = this;
-    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, changes)))) return false;
+  /**
+   * Sends what has changed; the page shows it when the server has it. What follows from the course's times follows from
+   * those that there are by then.
+   */
+  private async adjust(
+    changes: CourseChanges | ((course: EdifyCourseSettingsModel) => CourseChanges),
+    time = this.time,
+  ): Promise<boolean> {
+    const write = (course: EdifyCourseSettingsModel) =>
+      writeCourse(course, this.courseId, typeof changes === 'function' ? changes(course) : changes);
+    const before = this.time;
+    this.time = time;
+    if (!(await callOnce(this, () => this.course.change(write)))) {
+      this.time = before;
+      return false;
+    }
     this.emitCallbackListener('refreshCallback', {});
     announceTimetable();
-    this.time = time;
-    const { duration: _duration, ...settings } = changes;
-    this.course.take(EdifyCourseSettingsModel.copy(value, settings));
     this.tracks.refresh();
     return true;
   }
@@ -244,18 +254,21 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   }
 
   private async moveDay(moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
-    const { schedules } = this.course.value!;
-    const changed = EdifyTableUtil.getModifySchedues(schedules, this.weekday, this.time, moved);
-    if (changed) await this.adjust({ schedules: changed }, moved.startTime);
+    const { weekday, time } = this;
+    const move = ({ schedules }: EdifyCourseSettingsModel) => ({
+      schedules: EdifyTableUtil.getModifySchedues(schedules, weekday, time, moved) ?? refuseGone(),
+    });
+    await this.adjust(move, moved.startTime);
   }
 
   private async moveAll(moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
-    const { schedules: known } = this.course.value!;
-    // Not the one that was pressed: the course may have been read anew since.
-    const found = EdifyTableUtil.findSlot(known, this.weekday, this.time);
-    if (!found) return;
-    const schedules = known.map((slot) => (slot === found ? { ...slot, ...moved, showTime: moved.startTime } : slot));
-    await this.adjust({ schedules, duration: moved.duration }, moved.startTime);
+    const { weekday, time } = this;
+    const move = ({ schedules: known }: EdifyCourseSettingsModel) => {
+      const found = EdifyTableUtil.findSlot(known, weekday, time) ?? refuseGone();
+      const schedules = known.map((slot) => (slot === found ? { ...slot, ...moved, showTime: moved.startTime } : slot));
+      return { schedules, duration: moved.duration };
+    };
+    await this.adjust(move, moved.startTime);
   }
 
   // ---- Deleting ----
@@ -273,10 +286,14 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   }
 
   private async deleteLesson(): Promise<void> {
-    const rest = EdifyTableUtil.getModifySchedues(this.course.value!.schedules, this.weekday, this.time);
-    if (!rest) DApplication.showToast('本节课已经不在课表里');
-    else if (rest.length === 0) await this.deleteCourse();
-    else if (await this.adjust({ schedules: rest })) this.dissmissViewController();
+    const restOf = ({ schedules }: EdifyCourseSettingsModel) =>
+      EdifyTableUtil.getModifySchedues(schedules, this.weekday, this.time);
+    const course = await this.course.need();
+    if (!course) return;
+    if (restOf(course)?.length === 0) await this.deleteCourse();
+    else if (await this.adjust((newest) => ({ schedules: restOf(newest) ?? refuseGone() }))) {
+      this.dissmissViewController();
+    }
   }
 
   private async deleteCourse(): Promise<void> {

@@ -1,16 +1,19 @@
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import { removeEntry, replaceEntry } from '@/framework/loading/entries';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
+import { courseSettings, keyOfSlot, writeCourse } from '../../../flows/courseSettings';
 import { EXPLANATIONS, explain } from '../../../flows/explain';
+import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import { LEARNING_TYPE, LessonMode } from '../../../records/learning';
 import { EdifyAddTimeView } from './EdifyAddTimeView';
 import type { SlotAnswer } from './SlotAnswer';
@@ -36,6 +39,7 @@ export interface AddTimeParams {
   endCourseId?: Id;
 }
 
+const CONFLICT = '当前选择时间段与熏陶课表有冲突，请修改';
 const VOLUMES = Array.from({ length: 16 }, (_, value) => ({ value, label: value === 0 ? '默认' : String(value) }));
 
 /** One of the times at which a course plays. It may not collide with others. */
@@ -43,6 +47,8 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
   private page: EdifyAddTimeView | undefined;
   private slot: CourseSlot = { startTime: '', duration: 0, weekdays: [], volume: 0 };
   private others: readonly CourseSlots[] = [];
+  /** Only of a joined course. */
+  private readonly course = courseSettings(this);
   private isChanged = false;
 
   override async controllerMount(params: AddTimeParams): Promise<void> {
@@ -58,6 +64,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
       .on('onPressToTable', () => this.onPressToTable())
       .on('onPressSure', () => void this.onPressSure());
     this.show();
+    this.course.about(String(params.courseId));
     await this.loadOthers();
   }
 
@@ -77,7 +84,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
     return (this.getParams().lessonMode ?? LessonMode.DURATION) === LessonMode.DURATION;
   }
 
-  /** All times of the joined course. */
+  /** All times of the joined course, as the page before has shown them. */
   private get ownSlots(): CourseSlot[] {
     const { planSchedule } = this.getParams();
     return [planSchedule].flat()[0]?.schedules ?? [];
@@ -173,7 +180,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
       return;
     }
     if (this.conflicts.length > 0) {
-      explain(this, '当前选择时间段与熏陶课表有冲突，请修改', '温馨提示');
+      explain(this, CONFLICT, '温馨提示');
       return;
     }
     const { startTime, duration, weekdays, volume = 0 } = this.slot;
@@ -183,8 +190,18 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
       return;
     }
     const saved = { ...times, weekdays };
-    const { ownSlots, index } = this;
-    await this.save(index < 0 ? [...ownSlots, saved] : ownSlots.map((slot, place) => (place === index ? saved : slot)));
+    const { known } = this;
+    await this.save((slots) => {
+      const others = known ? removeEntry(slots, known, keyOfSlot) : slots;
+      if (EdifyTableUtil.compareCourseCells([{ schedules: others }], saved).length > 0) {
+        throw { msg: CONFLICT } satisfies Failure;
+      }
+      return replaceEntry(slots, known, saved, keyOfSlot);
+    });
+  }
+
+  private get known(): CourseSlot | undefined {
+    return this.ownSlots[this.index];
   }
 
   private answer(answer: SlotAnswer): void {
@@ -192,16 +209,21 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
     this.dissmissViewController();
   }
 
-  private async save(schedules: CourseSlot[]): Promise<void> {
+  private async save(change: (slots: CourseSlot[]) => CourseSlot[]): Promise<void> {
     const { courseId = 0 } = this.getParams();
-    const stored = schedules.map(({ conflictTimeArr: _found, ...slot }) => slot);
-    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, { schedules: stored })))) return;
+    let schedules: CourseSlot[] = [];
+    const write = (course: EdifyCourseSettingsModel) => {
+      schedules = change(course.schedules);
+      return writeCourse(course, courseId, { schedules });
+    };
+    if (!(await saveOnce(this, () => this.course.change(write)))) return;
     announceTimetable();
-    this.answer({});
+    this.answer({ schedules });
   }
 
   override navRightButtonPress(): void {
+    const { known } = this;
     if (!this.isJoined) this.answer({ isDelete: true });
-    else void this.save(this.ownSlots.filter((_slot, place) => place !== this.index));
+    else if (known) void this.save((slots) => removeEntry(slots, known, keyOfSlot));
   }
 }

@@ -1,5 +1,8 @@
-/** What the page of a time hands back to a course that isn't saved yet. */
+import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
+
+/** What the page of a time hands back: to a course that isn't saved yet the time, to a joined one all that it has now. */
 export interface SlotAnswer {
+  schedules?: CourseSlot[];
   isDelete?: boolean;
   index?: number;
   data?: {

@@ -81,7 +81,7 @@ export class EditEarProtectionController extends BaseController<EditParams> {
       .on('setSetting', (type) => void this.pickers[type]())
       .on('saveSettings', () => void this.save())
       .on('showItemTip', (title, text) => UIKit.showSingleButtonConfirmDialog(this, title, text));
-    this.periods.load(clientType);
+    this.periods.about(clientType);
   }
 
   override canLeave(): boolean | Promise<boolean> {

@@ -1,0 +1,36 @@
+import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
+import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
+import { EdifyApi } from '../api/EdifyApi';
+import { EdifyCourseSettingsModel } from '../records/EdifyCourseSettingsModel';
+
+type Course = EdifyCourseSettingsModel;
+export type CourseChanges = Partial<Course> & { duration?: number };
+
+const shared = new SharedValue<Course>();
+
+/** A course of the device by its id, as all pages know it that show or change it. */
+export const courseSettings = (
+  page: BaseController,
+  show: (loaded: Loaded<Course>) => void = () => {},
+): LoadedValue<Course, string> =>
+  new LoadedValue<Course, string>(page, {
+    load: async (courseId) =>
+      EdifyCourseSettingsModel.entityWithObject((await EdifyApi.getEdifyCourseDetail({ courseId })).data),
+    show,
+    shared,
+  });
+
+/** Sends what has changed, its times always as a whole. */
+export async function writeCourse(
+  course: Course,
+  courseId: number | string,
+  { duration, ...settings }: CourseChanges,
+): Promise<Course> {
+  const schedules = settings.schedules?.map(({ conflictTimeArr: _found, ...slot }) => slot);
+  const body = { ...settings, ...(schedules && { schedules }), ...(duration !== undefined && { duration }) };
+  await EdifyApi.postEdifyCourseDetailAdjust(courseId, body);
+  return EdifyCourseSettingsModel.copy(course, settings);
+}
+
+export const keyOfSlot = ({ startTime, weekdays }: CourseSlot): string =>
+  [startTime, ...[...weekdays].sort((one, other) => one - other)].join();
