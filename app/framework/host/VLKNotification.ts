@@ -24,6 +24,7 @@ const EVENTS = {
   HANDLE_PLAYER_CURRENT_TIMER_CHANGE_NOTIFY: 'handlePlayerCurrentTimerChangeNotify',
   HANDLE_MISSION_SCORE_TASK_COMPLETE_RESULT: 'handleMissionScoreTaskCompleteResult',
   NOTIFY_PLAY_AI_AUDIO: 'notifyPlayAiAudio',
+  HANDLE_NET_INFO_CHANGE_NOTIFY: 'netInfoChange',
 } as const satisfies Record<string, HostEventName>;
 
 const PLAYER_STATES = {

@@ -53,7 +53,7 @@ export class MediaPlayer {
   private async findPath(source: string): Promise<string> {
     try {
       const path = await this.downloads.getCachePathOrDownload(source, this.core.extension);
-      Logger.info('下载完成', source, path);
+      Logger.info('下载完成');
       return path;
     } catch (error) {
       Logger.info('下载失败', error);

@@ -1,28 +1,36 @@
-import { SpeexPlayerPlugin } from '../host';
+import { SpeexPlayerPlugin, type Subscription } from '../host';
 import type { HostEvents } from '../host/HostModules';
+import { listenToHost } from '../host/listenToHost';
 import { MediaPlayerCore } from './MediaPlayerCore';
 import { MediaPlayerEvent } from './MediaPlayerEvent';
 
-/** Plays voice messages through the host, which has one player for them and knows neither a position nor a pause. */
+/** The host has one player for all pages, and reports what happens to it without saying which message it means. */
+let current: VoicePlayerCore | undefined;
+let reports: Subscription | undefined;
+/** It still has to say that the message before has ended. */
+let isEndingOther = false;
+
+function handleStatus({ status }: HostEvents['speexPlayerStatus']): void {
+  const isOther = isEndingOther;
+  isEndingOther = false;
+  const core = current;
+  if (!core) return;
+  if (status === 'started') core.report(MediaPlayerEvent.Playing);
+  else if (!isOther) {
+    current = undefined;
+    core.report(MediaPlayerEvent.PlayStop);
+    if (status === 'playFinished') core.report(MediaPlayerEvent.Complete);
+  }
+}
+
+/** Plays voice messages through the host, which knows neither a position nor a pause. */
 export class VoicePlayerCore extends MediaPlayerCore {
   override readonly extension = '.spx';
   private path = '';
-  private isStarted = false;
-  /** The host still has to say that the message before has ended. */
-  private isEndingOther = false;
 
-  private readonly handleStatus = ({ status }: HostEvents['speexPlayerStatus']): void => {
-    const isOther = this.isEndingOther;
-    this.isEndingOther = false;
-    if (!this.isStarted) return;
-    if (status === 'started') {
-      this.emitEvent(MediaPlayerEvent.Playing);
-    } else if (!isOther) {
-      this.isStarted = false;
-      this.emitEvent(MediaPlayerEvent.PlayStop);
-      if (status === 'playFinished') this.emitEvent(MediaPlayerEvent.Complete);
-    }
-  };
+  report(event: MediaPlayerEvent): void {
+    this.emitEvent(event);
+  }
 
   init(): void {}
 
@@ -38,9 +46,12 @@ export class VoicePlayerCore extends MediaPlayerCore {
 
   start(): void {
     if (!this.path) return;
-    this.isEndingOther ||= this.isStarted;
-    this.isStarted = true;
-    SpeexPlayerPlugin.onPlayerStatus = this.handleStatus;
+    const before = current;
+    isEndingOther ||= before !== undefined;
+    current = this;
+    if (before !== this) before?.report(MediaPlayerEvent.PlayStop);
+    reports?.remove();
+    reports = listenToHost('speexPlayerStatus', handleStatus);
     SpeexPlayerPlugin.playAudioWithPath(this.path);
   }
 
@@ -49,9 +60,9 @@ export class VoicePlayerCore extends MediaPlayerCore {
   }
 
   stop(): void {
-    if (!this.isStarted) return;
-    this.isStarted = false;
-    this.isEndingOther = true;
+    if (!this.isPlaying()) return;
+    current = undefined;
+    isEndingOther = true;
     SpeexPlayerPlugin.stopPlay();
     this.emitEvent(MediaPlayerEvent.PlayStop);
   }
@@ -70,7 +81,7 @@ export class VoicePlayerCore extends MediaPlayerCore {
   }
 
   isPlaying(): boolean {
-    return this.isStarted;
+    return current === this;
   }
 
   seekTo(): void {}

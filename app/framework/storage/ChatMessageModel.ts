@@ -2,6 +2,7 @@ import { DApplication } from '../application/DApplication';
 import { accountTables } from './accountTables';
 import type { SqlParams } from './bindValue';
 import { DModel, type ModelOwner } from './DModel';
+import type { AccountIds } from './initdb';
 
 export interface ChatMessage {
   /** Made by the phone until the server has given the message its own. */
@@ -22,18 +23,28 @@ export interface ChatMessage {
   created?: number | string;
 }
 
-/** The chat between the signed-in user's family and its device; each user has a table for each family. */
+/**
+ * The chat between the signed-in user's family and its device; each user has a table for each family. What must reach
+ * the same table also after the user has switched names the account.
+ */
 export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends DModel {
-  constructor(controller: ModelOwner) {
+  constructor(
+    controller: ModelOwner,
+    private readonly account?: Readonly<AccountIds>,
+  ) {
     super(controller, 'chatMessage');
   }
 
+  private async getAccount(): Promise<AccountIds> {
+    if (this.account) return this.account;
+    const [uid, familyId] = await Promise.all([DApplication.getUserId(), DApplication.getFamilyId()]);
+    return { uid, familyId };
+  }
+
   private async getTable(): Promise<string> {
-    const [userId, familyId] = await Promise.all([DApplication.getUserId(), DApplication.getFamilyId()]);
-    await accountTables
-      .make({ uid: userId, familyId })
-      .catch((error: unknown) => Logger.info('The chat could not be set up.', error));
-    return this.tableName({ userId, familyId });
+    const account = await this.getAccount();
+    await accountTables.make(account).catch((error: unknown) => Logger.info('The chat could not be set up.', error));
+    return this.tableName({ userId: account.uid, familyId: account.familyId });
   }
 
   insert(message: Message): Promise<void> {
@@ -41,7 +52,7 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
   }
 
   async insertList(messages: Message[]): Promise<void> {
-    const userId = await DApplication.getUserId();
+    const { uid: userId } = await this.getAccount();
     for (const message of messages) {
       if (message.userId === userId) message.status = 'success';
     }
@@ -55,7 +66,7 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
 
   /** One page, the oldest message first. Page 0 holds the newest messages. */
   async getListCount(start = 0, count = 20): Promise<Message[]> {
-    const [userId, table] = await Promise.all([DApplication.getUserId(), this.getTable()]);
+    const [{ uid: userId }, table] = await Promise.all([this.getAccount(), this.getTable()]);
     const page = await this.read<Message>(
       `SELECT userId, isDot, json FROM ${table} ORDER BY created DESC, rowid DESC LIMIT @count OFFSET @start`,
       { start, count },

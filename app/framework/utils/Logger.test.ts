@@ -7,10 +7,12 @@ test('no phone number, token or name is ever logged', () => {
     { user: { name: '糖糖', phone: 13800001001, uid: 5 }, code: 200, msg: '成功 13800001001' },
     'Authorization: Bearer abc.def',
     ['糖糖'],
+    { code: 200, message: 'success', data: { datas: [{ message: '糖糖说想听故事' }] } },
   );
   const text = JSON.stringify(write.mock.calls);
   expect(text).not.toMatch(/糖|%E7|abc|13800001001/);
   expect(text).toMatch(/userId=5/);
   expect(text).toMatch(/"uid":5/);
   expect(text).toMatch(/成功/);
+  expect(text).toMatch(/success/);
 });

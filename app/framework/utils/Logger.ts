@@ -7,7 +7,6 @@ const PLAIN_FIELDS = new Set([
   'errCode',
   'errno',
   'msg',
-  'message',
   'cmd',
   'replyTo',
   'status',
@@ -24,6 +23,9 @@ const PLAIN_FIELDS = new Set([
   'swVer',
 ]);
 
+/** The server says with it how a request went. Deeper inside it is what somebody has written or said. */
+const ANSWER_TEXT = 'message';
+
 const DEEPEST = 4;
 const LONGEST_LIST = 5;
 
@@ -34,7 +36,10 @@ const maskText = (text: string): string =>
     .replace(QUERY_TEXT, (_, name: string, value: string) => (/^\d{0,10}$/.test(value) ? name + value : `${name}***`));
 
 function maskField(name: string, value: unknown, depth: number): unknown {
-  if (typeof value === 'string') return PLAIN_FIELDS.has(name) ? maskText(value) : `<${value.length} characters>`;
+  if (typeof value === 'string') {
+    const isPlain = PLAIN_FIELDS.has(name) || (name === ANSWER_TEXT && depth === 1);
+    return isPlain ? maskText(value) : `<${value.length} characters>`;
+  }
   if (typeof value === 'number' && value > 10_000_000_000 && !PLAIN_FIELDS.has(name)) return '<long number>';
   return mask(value, depth);
 }
