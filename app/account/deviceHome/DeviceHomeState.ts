@@ -5,7 +5,7 @@ import type { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
 import type { AISession } from './records/AISession';
 import type { CurrentBabyEntity } from './records/CurrentBabyEntity';
 import type { DeviceExtraInfo } from './records/DeviceExtraInfo';
-import type { DeviceNetwork } from './records/DeviceNetwork';
+import { DeviceNetwork } from './records/DeviceNetwork';
 import type { EntranceGroup } from './records/EntranceGroup';
 
 export type PlayHistoryType = 'track' | 'album';
@@ -68,7 +68,7 @@ export const createDeviceHomeState = (): DeviceHomeState => ({
   isNormalDevie: false,
   currentBabyInfo: undefined,
   currentDevice: {},
-  currentWifi: { ssid: '', slot: 0 },
+  currentWifi: new DeviceNetwork(),
   isOnline: false,
   power: 0,
   isCharge: false,

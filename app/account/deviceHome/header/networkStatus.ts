@@ -6,7 +6,7 @@ const UNKNOWN_CARRIER = 'unknown';
 const nameCarrier = (carrier: string, fallback: string) => (carrier === UNKNOWN_CARRIER ? fallback : carrier);
 
 /** How the device is connected, as the header tells it. */
-export function networkStatus(isOnline: boolean, network: DeviceNetwork): { text: string; icon: ImageName } {
+export function networkStatus(isOnline: boolean, network: Partial<DeviceNetwork>): { text: string; icon: ImageName } {
   const { ssid, slot, sim1, sim2 } = network;
   if (!isOnline) return { text: '已断开连接', icon: 'baby_wifi_off.png' };
   if (ssid) return { text: ssid, icon: 'baby_device_wifi.png' };

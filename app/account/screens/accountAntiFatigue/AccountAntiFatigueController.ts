@@ -9,16 +9,14 @@ const USUAL_REST = 10;
 const LENGTHS = [10, 20, 30, 40, 50, 60].map((minutes) => ({ value: String(minutes), label: `${minutes}分钟` }));
 
 /** After each stretch of use the device lets the child rest. */
-export class AccountAntiFatigueController extends BaseController {
-  private page: AccountAntiFatigueView | undefined;
+export class AccountAntiFatigueController extends BaseController<object, AccountAntiFatigueView> {
   private readonly familySettings = new FamilySettingsValue(this, ({ value, status }) => {
-    this.page?.setUseTimeStart({ useTime: value?.useTime });
-    this.page?.showLoading(status === 'loading', status === 'failed');
+    this.viewPage?.setUseTimeStart({ useTime: value?.useTime });
+    this.viewPage?.showLoading(status === 'loading', status === 'failed');
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountAntiFatigueView);
-    this.page = page;
     page.on('showTimeDialog', (request) => this.showDialog(request)).on('onReloadPress', this.familySettings.reload);
     this.familySettings.load();
   }

@@ -12,7 +12,7 @@ import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { findSubject } from '@/framework/loading/LatestCall';
 import { requireSubject } from '@/framework/loading/subjects';
-import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -26,7 +26,8 @@ import { readDeviceKind } from '../../deviceHome/readDeviceKind';
 import type { AISession } from '../../deviceHome/records/AISession';
 import { CurrentBabyEntity } from '../../deviceHome/records/CurrentBabyEntity';
 import type { DeviceExtraInfo } from '../../deviceHome/records/DeviceExtraInfo';
-import type { DeviceNetwork } from '../../deviceHome/records/DeviceNetwork';
+import { DeviceNetwork } from '../../deviceHome/records/DeviceNetwork';
+import { PlayInfoNotice, PlayNotice } from '../../deviceHome/records/DeviceNotices';
 import { playOnPhone } from '../../playHistory/playOnPhone';
 import { AccountDeviceHomeView } from './AccountDeviceHomeView';
 
@@ -35,18 +36,6 @@ interface ConnectNotice {
   /** Android hosts; other hosts say `connect`. */
   isConnect?: boolean | string;
   connect?: boolean | string;
-}
-
-interface PlayInfoNotice {
-  power?: number;
-  charge?: number;
-  /** Only of old devices. */
-  childLock?: boolean | string;
-}
-
-interface PlayNotice {
-  state?: string;
-  track?: { name?: string } | null;
 }
 
 /** A device that has just come online tells its charge a moment later. */
@@ -114,12 +103,17 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
   private initNotify(): void {
     this.registerMqttReceiver();
     this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => void this.initData()));
-    this.endWithScreen(listenToHost('changeDevicePlayInfoNotify', (notice) => void this.handlePlayInfo(notice)));
+    this.endWithScreen(
+      listenToHost(
+        'changeDevicePlayInfoNotify',
+        (notice) => void this.handlePlayInfo(PlayInfoNotice.entityWithObject(notice)),
+      ),
+    );
     this.addEventListener<ConnectNotice>(VLKNotification.HANDLE_CONNECT_STATUS_CHANGE, (notice) =>
       this.handleConnectStatus(notice),
     );
-    this.addEventListener<PlayNotice>(VLKNotification.HANDLE_DEVICE_PLAY_INFO_CHANGE, (notice) =>
-      this.handlePlay(notice),
+    this.addEventListener<object>(VLKNotification.HANDLE_DEVICE_PLAY_INFO_CHANGE, (notice) =>
+      this.handlePlay(PlayNotice.entityWithObject(notice)),
     );
   }
 
@@ -250,8 +244,10 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
     void this.sendMqtt({ cmd: Consts.MQTT_CMD.GetWifiSignal });
   }
 
-  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
-    if (cmd === Consts.MQTT_CMD.GetWifiSignal) this.show({ currentWifi: data as DeviceNetwork });
+  override onReceiveMqttMessage({ cmd, body }: MqttMessage): void {
+    if (cmd === Consts.MQTT_CMD.GetWifiSignal) {
+      this.show({ currentWifi: DeviceNetwork.entityWithObject(readReport(body)) });
+    }
     // Whoever speaks is there.
     if (this.isOnline === false || (this.isOnline && !this.home.isOnline)) this.changeOnline(true);
   }
@@ -303,7 +299,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
   }
 
   private handlePlay({ state, track }: PlayNotice): void {
-    if (state === 'play' && track?.name) this.show({ playedTrack: track.name, isPlaying: true });
+    if (state === 'play' && track.name) this.show({ playedTrack: track.name, isPlaying: true });
     if (state === 'stop') this.show({ isPlaying: false });
   }
 

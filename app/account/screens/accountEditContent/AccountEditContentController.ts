@@ -12,17 +12,16 @@ export interface AccountEditContentParams {
 }
 
 /** Edits one line of text, such as a name, for the page that opened it. */
-export class AccountEditContentController extends BaseController<AccountEditContentParams> {
+export class AccountEditContentController extends BaseController<AccountEditContentParams, AccountEditContentView> {
   static override readonly textParams = ['data'];
-  private page: AccountEditContentView | undefined;
 
   override async controllerMount({ data, title, placeholder }: AccountEditContentParams): Promise<void> {
-    this.page = await this.initPageView(AccountEditContentView, { data, title, placeholder });
+    await this.initPageView(AccountEditContentView, { data, title, placeholder });
   }
 
   @TrackDecorators.clickTrack()
   override navRightButtonPress(): void {
-    const text = this.page?.getTextInputValue();
+    const text = this.viewPage?.getTextInputValue();
     if (!text) {
       DApplication.showToast('内容不能为空');
       return;

@@ -17,10 +17,9 @@ interface AccountFamilyApplyParams {
 const MOST_FAMILIES = 2;
 
 /** Shows a family that the user may ask to join. */
-export class AccountFamilyApplyController extends BaseController<AccountFamilyApplyParams> {
+export class AccountFamilyApplyController extends BaseController<AccountFamilyApplyParams, AccountFamilyApplyView> {
   family = new JoinFamilyEntity();
 
-  private page: AccountFamilyApplyView | undefined;
   private deviceId = 0;
   private inviteCode = '';
 
@@ -29,13 +28,13 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
     this.deviceId = Number(deviceId) || 0;
     this.inviteCode = inviteCode;
     const { familyCnt = 0 } = (await DApplication.getCurrentBabyInfo()) ?? {};
-    this.page = await this.initPageView(AccountFamilyApplyView, {
+    const page = await this.initPageView(AccountFamilyApplyView, {
       deviceId: this.deviceId,
       userId: await DApplication.getUserId(),
       isOverLimit: familyCnt >= MOST_FAMILIES,
       isApplied: Boolean(Utils.getJSON(isApplied)),
     });
-    this.page
+    page
       .on('onClickApplyToJoin', () => this.onClickApplyToJoin())
       .on('onClickConnectService', () => this.onClickConnectService());
     await this.loadFamily();
@@ -49,7 +48,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
     );
     if (!family || !this.controllerIsActive) return;
     this.family = JoinFamilyEntity.entityWithObject(family);
-    this.page?.refreshData(this.family);
+    this.viewPage?.refreshData(this.family);
   }
 
   private findFamilyOfDevice(deviceId: number): Promise<object> {
@@ -58,7 +57,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
 
   private async findInvitingFamily(): Promise<object | undefined> {
     const { data } = await AccountApi.getFamilyListNew();
-    this.page?.setOverLimitEnable((data?.length ?? 0) >= MOST_FAMILIES);
+    this.viewPage?.setOverLimitEnable((data?.length ?? 0) >= MOST_FAMILIES);
     const answer = await AccountApi.postFamilyByInviteCode({ code: this.inviteCode });
     return answer.family;
   }
@@ -78,13 +77,13 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
     const answer = await callOnce(this, () => AccountApi.postJoinFamily(familyId, {}));
     if (!answer) return;
     DApplication.showToast('申请成功');
-    this.page?.setApplyEnable(true);
+    this.viewPage?.setApplyEnable(true);
   }
 
   private askForRelation(): Promise<void> {
     const { family, inviteCode } = this;
     const applyCallback = (event: unknown): void => {
-      if (event === 'refreshApply') this.page?.setApplyEnable(true);
+      if (event === 'refreshApply') this.viewPage?.setApplyEnable(true);
     };
     return DJumpManager.doJump({ code: 'AccountFamilyJoin', params: { family, inviteCode, applyCallback } }, this);
   }

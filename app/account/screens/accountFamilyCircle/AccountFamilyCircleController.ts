@@ -38,8 +38,7 @@ const BABY_HEADER_HEIGHT = 70;
 const DEVICE_ROW_HEIGHT = 83;
 
 /** The babies and devices of all the user's families. */
-export class AccountFamilyCircleController extends BaseController<AccountFamilyCircleParams> {
-  private page: AccountFamilyCircleView | undefined;
+export class AccountFamilyCircleController extends BaseController<AccountFamilyCircleParams, AccountFamilyCircleView> {
   private userId = 0;
   /** What the host has chosen, as it was read last. */
   private curFamilyInfo: FamilyInfo | null = null;
@@ -61,8 +60,8 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     this.signature = params.signature;
     this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
     this.userId = await DApplication.getUserId();
-    this.page = await this.initPageView(AccountFamilyCircleView, { isBindDeviceAction: this.isBindDeviceAction });
-    this.page
+    const page = await this.initPageView(AccountFamilyCircleView, { isBindDeviceAction: this.isBindDeviceAction });
+    page
       .on('onClickFamilyMember', (family) => this.openMembers(family))
       .on('onItemClick', (index, baby, family) => this.handleChangeBabay(baby, family, index))
       .on('onItemChildClick', (_index, baby, family) => {
@@ -93,12 +92,12 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       handOverFamilies(this.mFamilyList);
       this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
       const canAddFamily = this.mFamilyList.length < MOST_FAMILIES;
-      this.page?.refreshData(this.mFamilyList, canAddFamily, this.curFamilyInfo?.uid ?? 0);
+      this.viewPage?.refreshData(this.mFamilyList, canAddFamily, this.curFamilyInfo?.uid ?? 0);
       if (!this.isShowGuide) this.showTaskGuide();
     } catch (failure) {
       // Families that are shown already stay.
       if (this.mFamilyList.length > 0) this.showErrorToast(failure as Failure);
-      else this.page?.showFailure();
+      else this.viewPage?.showFailure();
     }
   }
 
@@ -119,7 +118,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       const heights = this.curFamily.uniformBabies.map(
         ({ babies }) => BABY_HEADER_HEIGHT + DEVICE_ROW_HEIGHT * babies.length,
       );
-      this.page?.scrollToOffset(heights.reduce((sum, height) => sum + height, FAMILY_HEADER_HEIGHT));
+      this.viewPage?.scrollToOffset(heights.reduce((sum, height) => sum + height, FAMILY_HEADER_HEIGHT));
       const step: GuideStep = {
         frame: { x: 5, y: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT, width: G_WIN_WIDTH - 10, height: 60 },
         imageName: 'guide_device_list',

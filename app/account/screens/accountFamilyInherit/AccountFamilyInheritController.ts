@@ -22,8 +22,10 @@ interface AccountFamilyInheritParams {
 const TITLE = '提示';
 
 /** A new device starts anew, or takes over what one of the baby's devices has. */
-export class AccountFamilyInheritController extends BaseController<AccountFamilyInheritParams> {
-  private page: AccountFamilyInheritView | undefined;
+export class AccountFamilyInheritController extends BaseController<
+  AccountFamilyInheritParams,
+  AccountFamilyInheritView
+> {
   private babyinfo: Partial<BabyInfo> = {};
   private action: ActionType = ActionType.NONE;
   private deviceId = 0;
@@ -36,8 +38,8 @@ export class AccountFamilyInheritController extends BaseController<AccountFamily
     this.signature = params.signature;
     this.action = params.action ?? ActionType.NONE;
     this.codeName = params.codeName ?? '';
-    this.page = await this.initPageView(AccountFamilyInheritView);
-    this.page
+    const page = await this.initPageView(AccountFamilyInheritView);
+    page
       .on('onPressOldDevice', (baby) => this.onPressOldDevice(baby))
       .on('onPressNewDevice', () => this.onPressNewDevice())
       .on('onReloadPress', () => void this.getFamilyCircleList());
@@ -50,10 +52,10 @@ export class AccountFamilyInheritController extends BaseController<AccountFamily
       const { data } = await AccountApi.getFamilyListNew();
       const family = FamilyListEntity.entitysWithArray(data).find(({ uid }) => uid === familyId);
       const bigBaby = family?.uniformBabies.find((baby) => baby.uniformBabyId === uniformBabyId);
-      if (this.controllerIsActive) this.page?.reloadData({ deviceArray: bigBaby?.babies ?? [], hasFailed: false });
+      if (this.controllerIsActive) this.viewPage?.reloadData({ deviceArray: bigBaby?.babies ?? [], hasFailed: false });
     } catch (failure) {
       Logger.info('The devices of the baby are missing.', failure);
-      if (this.controllerIsActive) this.page?.reloadData({ hasFailed: true });
+      if (this.controllerIsActive) this.viewPage?.reloadData({ hasFailed: true });
     }
   }
 
@@ -100,7 +102,7 @@ export class AccountFamilyInheritController extends BaseController<AccountFamily
   private onPressOldDevice(baby: SmallBabyEntity): void {
     freeBaby(this, baby, () => {
       // The baby has no device any more.
-      this.page?.forceUpdate();
+      this.viewPage?.forceUpdate();
       void this.executeBindBabyDevice(baby);
     });
   }

@@ -14,8 +14,7 @@ interface AccountFamilyJoinParams {
 }
 
 /** Asks what the baby calls the user, and sends the request to join the family. */
-export class AccountFamilyJoinController extends BaseController<AccountFamilyJoinParams> {
-  private page: AccountFamilyJoinView | undefined;
+export class AccountFamilyJoinController extends BaseController<AccountFamilyJoinParams, AccountFamilyJoinView> {
   private isWho = '';
   /** The text of the free entry. It stays there when a button is chosen. */
   private typed = '';
@@ -26,8 +25,8 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
 
   override async controllerMount(): Promise<void> {
     this.mUid = this.familyId ?? '';
-    this.page = await this.initPageView(AccountFamilyJoinView);
-    this.page
+    const page = await this.initPageView(AccountFamilyJoinView);
+    page
       .on('itemClick', (relation) => this.itemClick({ uid: RELATIONS.indexOf(relation) + 1 }))
       .on('onTextInputFocus', () => this.useTyped())
       .on('onChangeText', (text) => {
@@ -40,12 +39,12 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
   @TrackDecorators.cellTrack()
   itemClick({ uid }: { uid: number }): void {
     this.isWho = RELATIONS[uid - 1] ?? '';
-    this.page?.refreshData(this.isWho);
+    this.viewPage?.refreshData(this.isWho);
   }
 
   private useTyped(): void {
     this.isWho = this.typed;
-    this.page?.refreshData('');
+    this.viewPage?.refreshData('');
   }
 
   @TrackDecorators.clickTrack()
@@ -61,7 +60,7 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
     const answer = await callOnce(this, () => AccountApi.postJoinFamily(familyId, body));
     if (!answer) return;
     DApplication.showToast('申请成功');
-    this.page?.setApplyEnable(true);
+    this.viewPage?.setApplyEnable(true);
     this.emitCallbackListener('applyCallback', 'refreshApply');
   }
 }

@@ -21,8 +21,10 @@ interface AccountFamilyMemberInfoParams {
 const TITLE = '提示';
 
 /** One member of a family, with what the user may do about the membership. */
-export class AccountFamilyMemberInfoController extends BaseController<AccountFamilyMemberInfoParams> {
-  private page: AccountFamilyMemberInfoView | undefined;
+export class AccountFamilyMemberInfoController extends BaseController<
+  AccountFamilyMemberInfoParams,
+  AccountFamilyMemberInfoView
+> {
   private member = new FamilyMemberEntity();
   private familyId = 0;
 
@@ -33,8 +35,8 @@ export class AccountFamilyMemberInfoController extends BaseController<AccountFam
     this.mUid = member.userId;
     const userId = await DApplication.getUserId();
     const adminId = Utils.getJSON(params.familyAdmin)?.userId ?? 0;
-    this.page = await this.initPageView(AccountFamilyMemberInfoView, { userId, adminId, member });
-    this.page
+    const page = await this.initPageView(AccountFamilyMemberInfoView, { userId, adminId, member });
+    page
       .on('onClickBack', () => this.onClickBack())
       .on('onClickEditRemark', (isWho) => this.onClickEditRemark(isWho))
       .on('onClickExitFamily', (isLeaving, memberId) => {
@@ -62,7 +64,7 @@ export class AccountFamilyMemberInfoController extends BaseController<AccountFam
     const answer = await callOnce(this, () => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho }));
     if (!answer) return;
     this.member = FamilyMemberEntity.copy(member, { isWho });
-    this.page?.reloadMember(this.member);
+    this.viewPage?.reloadMember(this.member);
     this.tellOpener('updateInfo');
   }
 

@@ -36,8 +36,10 @@ const INVITE = 2;
 const DISSOLVE = 3;
 
 /** One family: its members, and what the user may do about them. */
-export class AccountFamilyMemberListController extends BaseController<AccountFamilyMemberListParams> {
-  private page: AccountFamilyMemberListView | undefined;
+export class AccountFamilyMemberListController extends BaseController<
+  AccountFamilyMemberListParams,
+  AccountFamilyMemberListView
+> {
   private userId = 0;
   private family = new FamilyListEntity();
   private isMyFamily = false;
@@ -48,8 +50,8 @@ export class AccountFamilyMemberListController extends BaseController<AccountFam
     this.userId = await DApplication.getUserId();
     this.family = FamilyListEntity.entityWithObject(Utils.getJSON(family));
     this.mUid = this.family.uid;
-    this.page = await this.initPageView(AccountFamilyMemberListView, { userId: this.userId, family: this.family });
-    this.page
+    const page = await this.initPageView(AccountFamilyMemberListView, { userId: this.userId, family: this.family });
+    page
       .on('onItemMemberClick', (member) => this.onItemMemberClick(member))
       .on('onItemClickAgree', (member) => this.onItemClickAgree(member))
       .on('onItemClickRefuse', (member) => this.onItemClickRefuse(member))
@@ -66,7 +68,7 @@ export class AccountFamilyMemberListController extends BaseController<AccountFam
       handOverFamilies(families);
       this.emitCallbackListener('familyCallback', { action, familyData: families } satisfies FamilyChange);
       this.family = families.find(({ uid }) => uid === this.family.uid) ?? new FamilyListEntity();
-      this.page?.refreshData(this.family);
+      this.viewPage?.refreshData(this.family);
     } catch (failure) {
       // What the user has changed is not to be seen yet.
       if (this.controllerIsActive) this.showErrorToast(failure as Failure);

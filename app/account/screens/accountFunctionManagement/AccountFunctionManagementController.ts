@@ -4,13 +4,11 @@ import { BaseController, DApplication, type Loaded } from '@/framework';
 import { AccountFunctionManagementView } from './AccountFunctionManagementView';
 
 /** Which functions the device has, and what it shares with the family. */
-export class AccountFunctionManagementController extends BaseController {
-  private page: AccountFunctionManagementView | undefined;
+export class AccountFunctionManagementController extends BaseController<object, AccountFunctionManagementView> {
   private readonly familySettings = new FamilySettingsValue(this, (loaded) => this.show(loaded));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountFunctionManagementView);
-    this.page = page;
     page
       .on('onSwitchChange', (change) => void this.onSwitchChange(change))
       .on('onReloadPress', this.familySettings.reload);
@@ -20,9 +18,9 @@ export class AccountFunctionManagementController extends BaseController {
   private show({ value, status }: Loaded<FamilySettings>): void {
     if (value) {
       const { enableVoice, enableSearch, albumRecommend, shareRsc } = value;
-      this.page?.reloadData({ enableVoice, enableSearch, albumRecommend, shareRsc });
+      this.viewPage?.reloadData({ enableVoice, enableSearch, albumRecommend, shareRsc });
     }
-    this.page?.showLoading(status === 'loading', status === 'failed');
+    this.viewPage?.showLoading(status === 'loading', status === 'failed');
   }
 
   async onSwitchChange(change: FamilySettingsChange): Promise<void> {

@@ -28,8 +28,7 @@ const MOST_MEMBERS_ON_SCREEN = 6;
 const SCROLLED_INVITE_TOP = 425;
 
 /** All families of the user, each with its members. */
-export class AccountMineFamilyController extends BaseController {
-  private page: AccountMineFamilyView | undefined;
+export class AccountMineFamilyController extends BaseController<object, AccountMineFamilyView> {
   private userId = 0;
   private currentFamilyId = 0;
   private families: FamilyListEntity[] = [];
@@ -38,8 +37,8 @@ export class AccountMineFamilyController extends BaseController {
   override async controllerMount(): Promise<void> {
     this.userId = await DApplication.getUserId();
     this.currentFamilyId = (await VLKNativePlugin.getCurrentFamily())?.familyId ?? 0;
-    this.page = await this.initPageView(AccountMineFamilyView, { userId: this.userId });
-    this.page
+    const page = await this.initPageView(AccountMineFamilyView, { userId: this.userId });
+    page
       .on('onClickEditFamilyInfo', (family) => this.onClickEditFamilyInfo(family))
       .on('onItemMemberClick', (member, _index, family) => this.onItemMemberClick(member, family))
       .on('onItemClickAgree', (member, _index, family) => this.onItemClickAgree(member, family))
@@ -57,12 +56,12 @@ export class AccountMineFamilyController extends BaseController {
       if (!answer) return;
       this.families = FamilyListEntity.entitysWithArray(answer.data);
       handOverFamilies(this.families);
-      this.page?.refreshData(this.families);
+      this.viewPage?.refreshData(this.families);
       this.showTaskGuide();
     } catch (failure) {
       // Families that are shown already stay.
       if (this.families.length > 0) this.showErrorToast(failure as Failure);
-      else this.page?.showFailure();
+      else this.viewPage?.showFailure();
     }
   }
 
@@ -131,7 +130,7 @@ export class AccountMineFamilyController extends BaseController {
     this.families = this.families.filter(({ uid }) => uid !== family.uid);
     handOverFamilies(this.families);
     if (this.families.length === 0 || this.isInUse(family)) VLKNativePlugin.restartApp();
-    else this.page?.refreshData(this.families);
+    else this.viewPage?.refreshData(this.families);
   }
 
   // ---- The task to invite the family ----
@@ -150,7 +149,7 @@ export class AccountMineFamilyController extends BaseController {
       return;
     }
     const isScrolled = count > MOST_MEMBERS_ON_SCREEN;
-    if (isScrolled) this.page?.scrollTo({ y: ROW_HEIGHT * (count - MOST_MEMBERS_ON_SCREEN), animated: true });
+    if (isScrolled) this.viewPage?.scrollTo({ y: ROW_HEIGHT * (count - MOST_MEMBERS_ON_SCREEN), animated: true });
     const top = isScrolled ? SCROLLED_INVITE_TOP : CARD_MARGIN + NAME_ROW_HEIGHT + ROW_HEIGHT * count;
     const inset = (G_WIN_WIDTH - GUIDE_PICTURE_WIDTH) / 2;
     const step: GuideStep = {

@@ -43,8 +43,7 @@ const FIRST_TABS: Partial<Record<string, number>> = {
 const ALL_CARDS = { mOffset: 0, limit: 1000 };
 
 /** The baby's NFC cards: what each one plays or opens on the device. */
-export class AccountMineNfcController extends BaseController<MineNfcParams> {
-  private page: AccountMineNfcView | undefined;
+export class AccountMineNfcController extends BaseController<MineNfcParams, AccountMineNfcView> {
   private currentIndex = 0;
   private readonly cache = new Map<string, MineNfcListEntity[]>();
   /** The latest load of each tab. One that is missing here has an answer from before a change. */
@@ -53,7 +52,6 @@ export class AccountMineNfcController extends BaseController<MineNfcParams> {
   override async controllerMount({ type }: MineNfcParams): Promise<void> {
     this.currentIndex = FIRST_TABS[type ?? ''] ?? 0;
     const page = await this.initPageView(AccountMineNfcView, { initialPage: this.currentIndex, mModuleCodes: TABS });
-    this.page = page;
     this.endWithScreen(listenToHost('NotifyReplaceNfc', () => this.loadAnew()));
     page
       .on('onChangeTab', (_from, to) => this.onChangeTab(to))
@@ -87,15 +85,15 @@ export class AccountMineNfcController extends BaseController<MineNfcParams> {
   private async getList(code: string = this.currentCode): Promise<void> {
     const load = Symbol(code);
     this.loads.set(code, load);
-    this.page?.showLoading(code);
+    this.viewPage?.showLoading(code);
     try {
       const cards = this.cache.get(code) ?? (await this.loadCards(code));
       if (this.loads.get(code) !== load) return;
       this.cache.set(code, cards);
-      this.page?.reloadData(code, cards);
+      this.viewPage?.reloadData(code, cards);
     } catch (failure) {
       Logger.info('The NFC cards are missing.', failure);
-      if (this.loads.get(code) === load) this.page?.showError(code);
+      if (this.loads.get(code) === load) this.viewPage?.showError(code);
     }
   }
 
@@ -228,7 +226,7 @@ export class AccountMineNfcController extends BaseController<MineNfcParams> {
   private showGuide(guide: Guide): void {
     const [tabStep, rowStep] = nfcGuideSteps();
     GuideManager.showGuideView(guide, [tabStep], () => {
-      this.page?.goToPage(APP_TAB);
+      this.viewPage?.goToPage(APP_TAB);
       GuideManager.showGuideView(guide, [rowStep], () => GuideManager.showCompleteGuideView(guide));
     });
   }

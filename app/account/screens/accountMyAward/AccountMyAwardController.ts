@@ -16,8 +16,7 @@ const GUIDE_UID = 156;
 const REQUEST_FAILED = '请求失败';
 
 /** Prizes that the user has won, and chips that become prizes. */
-export class AccountMyAwardController extends BaseController {
-  private page: AccountMyAwardView | undefined;
+export class AccountMyAwardController extends BaseController<object, AccountMyAwardView> {
   private addressJump: JumpRecord | undefined;
   private isAtAddress = false;
 
@@ -26,7 +25,7 @@ export class AccountMyAwardController extends BaseController {
       const { datas, count } = await this.loadPage(GOODS_CODE, request, this.prizes.rows.length > 0);
       return { rows: PrizeEntity.entitysWithArray(datas), total: count };
     },
-    show: (paged) => this.page?.fullAwardReloadData(paged),
+    show: (paged) => this.viewPage?.fullAwardReloadData(paged),
     limit: PAGE_LIMIT,
   });
 
@@ -36,13 +35,13 @@ export class AccountMyAwardController extends BaseController {
       const { datas } = await this.loadPage(CHIP_CODE, request, this.chips.rows.length > 0);
       return { rows: ChipEntity.entitysWithArray(datas), isOver: true };
     },
-    show: (paged) => this.page?.chipAwardReloadData(paged),
+    show: (paged) => this.viewPage?.chipAwardReloadData(paged),
     limit: PAGE_LIMIT,
   });
 
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(AccountMyAwardView);
-    this.page
+    const page = await this.initPageView(AccountMyAwardView);
+    page
       .on('onNavLeftPress', () => this.onNavLeftPress())
       .on('onNavRightPress', () => this.onNavRightPress())
       .on('onTabChange', (code) => this.onTabChange(code))
@@ -124,7 +123,7 @@ export class AccountMyAwardController extends BaseController {
       }
     });
     if (!answer || !this.controllerIsActive) return;
-    this.page?.showChipComposeDialog(this, answer.data ?? {});
+    this.viewPage?.showChipComposeDialog(this, answer.data ?? {});
     this.chips.refresh();
     this.prizes.refresh();
   }

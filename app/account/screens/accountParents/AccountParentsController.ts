@@ -18,15 +18,13 @@ const ONLINE_SWITCHES: readonly [name: keyof ParentsChange, title: string][] = [
 ];
 
 /** Where the parents control the current device. Most of it is behind the lock password. */
-export class AccountParentsController extends BaseController {
-  private page: AccountParentsView | undefined;
+export class AccountParentsController extends BaseController<object, AccountParentsView> {
   private readonly familySettings = new FamilySettingsValue(this, (loaded) => this.show(loaded));
 
   override async controllerMount(params: BaseParams): Promise<void> {
     const baby = await VLKNativePlugin.getCurrentBabyInfo();
     const isWifiVer = baby?.codeName === WIFI_ONLY_MODEL;
     const page = await this.initPageView(AccountParentsView, { ...params, isWifiVer });
-    this.page = page;
     page
       .on('onSwitchChange', (change) => void this.onSwitchChange(change))
       .on('onPressDisableTime', () => void this.openProtected('DisableTime', { refreshCallback: this.getParentsTime }))
@@ -45,7 +43,7 @@ export class AccountParentsController extends BaseController {
   readonly getParentsTime = (): void => this.familySettings.refresh();
 
   private show({ value, status }: Loaded<FamilySettings>): void {
-    this.page?.reloadData({
+    this.viewPage?.reloadData({
       timeCell: value?.weeks.filter(({ enable }) => enable).map(describePeriod),
       childLock: value?.childLock,
       enableLocation: value?.enableLocation,
@@ -53,7 +51,7 @@ export class AccountParentsController extends BaseController {
       disableAutoAlarm: value?.disableAutoAlarm,
       hasFailed: status === 'failed',
     });
-    this.page?.showLoading(status === 'loading' || status === 'refreshing');
+    this.viewPage?.showLoading(status === 'loading' || status === 'refreshing');
   }
 
   /** What the user asks for may come before the settings, or after they could not be read. */

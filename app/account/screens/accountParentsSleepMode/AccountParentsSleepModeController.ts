@@ -8,15 +8,13 @@ import { AccountParentsSleepModeView } from './AccountParentsSleepModeView';
 import { HOURS, type SleepTime } from './sleepTimes';
 
 /** At bedtime the device shuts down or leaves the network, and is back in the morning. */
-export class AccountParentsSleepModeController extends BaseController {
-  private page: AccountParentsSleepModeView | undefined;
+export class AccountParentsSleepModeController extends BaseController<object, AccountParentsSleepModeView> {
   private readonly rules = new GuardRules(this, ({ value, status }) =>
-    this.page?.reloadData({ ...value?.eyeProtectSetting, status }),
+    this.viewPage?.reloadData({ ...value?.eyeProtectSetting, status }),
   );
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountParentsSleepModeView);
-    this.page = page;
     page
       .on('onSwitchChange', (change) => void this.modifyShutdowmTime(change))
       .on('onPressShutdown', (title, time, seconds) => void this.onPressShutdown(title, time, seconds))
@@ -27,7 +25,7 @@ export class AccountParentsSleepModeController extends BaseController {
 
   async getdeviceVersion(): Promise<void> {
     const device = await VLKNativePlugin.getCurrentDeviceInfo();
-    this.page?.reloadData({ swVer: device?.swVer ?? '' });
+    this.viewPage?.reloadData({ swVer: device?.swVer ?? '' });
   }
 
   /** Every change of the page. */

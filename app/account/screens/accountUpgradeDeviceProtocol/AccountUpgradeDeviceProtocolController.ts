@@ -12,15 +12,17 @@ interface UpgradeProtocolParams {
 const SECOND = 1000;
 
 /** Stands before an upgrade: the parent reads what it changes and agrees to it. */
-export class AccountUpgradeDeviceProtocolController extends BaseController<UpgradeProtocolParams> {
+export class AccountUpgradeDeviceProtocolController extends BaseController<
+  UpgradeProtocolParams,
+  AccountUpgradeDeviceProtocolView
+> {
   private type = '';
   private guideArticleLink = '';
-  private page: AccountUpgradeDeviceProtocolView | undefined;
 
   override async controllerMount(params: UpgradeProtocolParams): Promise<void> {
     this.type = params.type ?? '';
-    this.page = await this.initPageView(AccountUpgradeDeviceProtocolView, params);
-    this.page.on('onPressOK', () => void this.onPressOk()).on('onReloadPress', () => void this.initPage());
+    const page = await this.initPageView(AccountUpgradeDeviceProtocolView, params);
+    page.on('onPressOK', () => void this.onPressOk()).on('onReloadPress', () => void this.initPage());
     void this.initPage();
   }
 
@@ -30,18 +32,18 @@ export class AccountUpgradeDeviceProtocolController extends BaseController<Upgra
       if (!this.controllerIsActive) return;
       this.guideArticleLink = data?.guideArticleLink ?? '';
       const url = data?.riskArticleLink ?? '';
-      this.page?.reloadData({ url, hasFailed: url === '' });
+      this.viewPage?.reloadData({ url, hasFailed: url === '' });
       if (url) this.readTimer();
     } catch (failure) {
       Logger.info('The notice on the upgrade is missing.', failure);
-      if (this.controllerIsActive) this.page?.reloadData({ hasFailed: true });
+      if (this.controllerIsActive) this.viewPage?.reloadData({ hasFailed: true });
     }
   }
 
   private readTimer(): void {
-    const seconds = this.page?.state.readSeconds ?? 0;
+    const seconds = this.viewPage?.state.readSeconds ?? 0;
     if (seconds <= 0) return;
-    this.page?.reloadData({ readSeconds: seconds - 1 });
+    this.viewPage?.reloadData({ readSeconds: seconds - 1 });
     this.startTimer(() => this.readTimer(), SECOND);
   }
 

@@ -9,8 +9,7 @@ import { getOwnMaskedNumber } from '../getOwnMaskedNumber';
 import { AccountVerifyView } from './AccountVerifyView';
 
 /** Deletes the account of a user who has got the code of a text message. */
-export class AccountVerifyController extends BaseController {
-  private page: AccountVerifyView | undefined;
+export class AccountVerifyController extends BaseController<object, AccountVerifyView> {
   private phone: PhoneNumber = {};
   /** As it stands in the boxes. */
   private code = '';
@@ -18,8 +17,8 @@ export class AccountVerifyController extends BaseController {
   override async controllerMount(): Promise<void> {
     const user = await DApplication.getUserInfo();
     this.phone = { callingCode: user?.callingCode, phoneNumber: user?.phoneNumber };
-    this.page = await this.initPageView(AccountVerifyView, { phoneNumber: getOwnMaskedNumber(user) });
-    this.page.on('completeCode', (code) => this.completeCode(code)).on('reSendCode', () => this.reSendCode());
+    const page = await this.initPageView(AccountVerifyView, { phoneNumber: getOwnMaskedNumber(user) });
+    page.on('completeCode', (code) => this.completeCode(code)).on('reSendCode', () => this.reSendCode());
     await this.sendMsgCode();
   }
 
@@ -29,14 +28,14 @@ export class AccountVerifyController extends BaseController {
       if (this.controllerIsActive) DApplication.showToast('验证码已发送！');
     } catch (failure) {
       if (!this.controllerIsActive) return;
-      this.page?.stopTimeBtnDisable();
+      this.viewPage?.stopTimeBtnDisable();
       this.showErrorToast(failure as Failure);
     }
   }
 
   @TrackDecorators.clickTrack()
   reSendCode(): void {
-    this.page?.onPressSendCode();
+    this.viewPage?.onPressSendCode();
     void this.sendMsgCode();
   }
 

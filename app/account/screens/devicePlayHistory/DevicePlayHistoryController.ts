@@ -26,15 +26,13 @@ interface TrackMonth {
 }
 
 /** What the device has played, month by month. */
-export class DevicePlayHistoryController extends BaseController<{ type?: PlayHistoryType }> {
-  private page: DevicePlayHistoryView | undefined;
+export class DevicePlayHistoryController extends BaseController<{ type?: PlayHistoryType }, DevicePlayHistoryView> {
   private month = '';
 
   override async controllerMount({ type = 'track' }: { type?: PlayHistoryType }): Promise<void> {
     const currentMonth = dayjs().format('YYYY-MM');
     const supportContinuePlay = await DeviceUtil.isTypeOfH1();
     const page = await this.initPageView(DevicePlayHistoryView, { type, currentMonth, supportContinuePlay });
-    this.page = page;
     page
       .on('onPressMonth', (month) => void this.loadData(month))
       .on('onJump', (jump) => void DJumpManager.doJump(jump, this))
@@ -46,11 +44,11 @@ export class DevicePlayHistoryController extends BaseController<{ type?: PlayHis
   /** Of two months that were tapped, the last one is shown. */
   private async loadData(month: string): Promise<void> {
     this.month = month;
-    this.page?.reloadData({ showLoading: true, albumDays: [], trackDays: [], monthData: undefined });
+    this.viewPage?.reloadData({ showLoading: true, albumDays: [], trackDays: [], monthData: undefined });
     const albumDays = await this.tryToLoad(() => this.loadAlbumDays(month));
     const tracks = await this.tryToLoad(() => this.loadTrackDays(month));
     if (month !== this.month) return;
-    this.page?.reloadData({
+    this.viewPage?.reloadData({
       showLoading: false,
       albumDays,
       trackDays: tracks?.trackDays,

@@ -23,15 +23,13 @@ const findPlace = (weeks: readonly DisablePeriod[], shown: DisablePeriod): numbe
   weeks.findIndex((period) => timesOfWeek(period) === timesOfWeek(shown));
 
 /** When the child can't use the device: periods of the week, and a lock from now on. */
-export class DisableTimeController extends BaseController {
+export class DisableTimeController extends BaseController<object, DisableTimeView> {
   timeCell: TitledPeriod[] = [];
 
-  private page: DisableTimeView | undefined;
   private readonly familySettings = new FamilySettingsValue(this, (loaded) => this.show(loaded));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(DisableTimeView);
-    this.page = page;
     page
       .on('onRefresh', this.getParentsTime)
       .on('onRightButtonClick', () => void this.editPeriod())
@@ -46,8 +44,8 @@ export class DisableTimeController extends BaseController {
 
   private show({ value, status }: Loaded<FamilySettings>): void {
     this.timeCell = (value?.weeks ?? []).map(withTitle);
-    this.page?.reloadData(this.timeCell, value?.onceLock);
-    this.page?.showStatus(status);
+    this.viewPage?.reloadData(this.timeCell, value?.onceLock);
+    this.viewPage?.showStatus(status);
   }
 
   /**

@@ -57,13 +57,12 @@ async function write(password: string, type: PasswordType): Promise<void> {
 }
 
 /** The password that lifts the parents' locks on the current device. */
-export class MemoryPasswordController extends BaseController {
-  private page: MemoryPasswordView | undefined;
+export class MemoryPasswordController extends BaseController<object, MemoryPasswordView> {
   private savedPassword = '';
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: async () => ((await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord()),
     show: ({ value, status }) =>
-      this.page?.reloadData({
+      this.viewPage?.reloadData({
         ...(value && { ...value, havePassword: value.password !== '' }),
         isInit: status !== 'loading',
         hasFailed: status === 'failed',
@@ -72,7 +71,6 @@ export class MemoryPasswordController extends BaseController {
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(MemoryPasswordView);
-    this.page = page;
     page
       .on('onSubmitPassword', (password, type) => void this.onSubmitPassword(password, type))
       .on('onChangePasswordType', () => this.onChangePasswordType())
@@ -82,13 +80,13 @@ export class MemoryPasswordController extends BaseController {
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    const entered = this.page?.newPassword ?? '';
+    const entered = this.viewPage?.newPassword ?? '';
     return entered === '' || entered === this.savedPassword || askToLeave(this);
   }
 
   onChangePasswordType(): void {
     UIKit.showActionSheet(this, PASSWORD_TYPES, ({ id }) => {
-      if (id !== this.page?.state.passwordType) this.page?.enterNewPassword(id);
+      if (id !== this.viewPage?.state.passwordType) this.viewPage?.enterNewPassword(id);
     });
   }
 
