@@ -11,6 +11,8 @@ import { DiskList } from './DiskList';
 interface SearchEvents<Row> {
   onSearch: [keyword: string];
   onPressItem: [row: Row, index: number];
+  /** From a button under the results. */
+  onPushDevice: [];
   onCancle: [];
   onLoadMore: [];
   onReloadPress: [];

@@ -21,9 +21,9 @@ const pageOf = <Row>(rows: readonly Row[], start: unknown, limit: unknown) => {
   return { errno: 0, list: rows.slice(Number(start ?? 0), end), has_more: end < rows.length ? 1 : 0 };
 };
 
-/** The platform's own order, which is not the one of Chinese readers. */
-const byName = <Row extends { server_filename: string }>(rows: readonly Row[]): Row[] =>
-  rows.toSorted((a, b) => (a.server_filename < b.server_filename ? -1 : 1));
+/** The platform's own order: folders first, and names not as Chinese readers look them up. */
+const byName = <Row extends { server_filename: string; isdir: number }>(rows: readonly Row[]): Row[] =>
+  rows.toSorted((a, b) => b.isdir - a.isdir || (a.server_filename < b.server_filename ? -1 : 1));
 
 export const describeMessage = ({ msg_id, uk, uname, entries }: Message, { gid }: Circle) => ({
   msg_id,

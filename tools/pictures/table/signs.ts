@@ -335,12 +335,12 @@ export const signs: PictureTable = {
   'letter_decrease.png': glyph('trend-down-bold', 18, 'warning'),
 
   // Tabs of the net disk
-  'bd_tabbar_File_Select.png': glyph('folder-simple-fill', 26, 'accent'),
+  'bd_tabbar_File_Select.png': glyph('folder-simple-fill', 26, '#49A2F8'),
   'bd_tabbar_File_unSelect.png': glyph('folder-simple', 26, 'subtitle'),
-  'bd_tabbar_collect_select.png': glyph('star-fill', 26, 'accent'),
+  'bd_tabbar_collect_select.png': glyph('star-fill', 26, '#49A2F8'),
   'bd_tabbar_collect_unselect.png': glyph('star', 26, 'subtitle'),
-  'bd_tabbar_pan_select.png': glyph('users-three-fill', 26, 'accent'),
+  'bd_tabbar_pan_select.png': glyph('users-three-fill', 26, '#49A2F8'),
   'bd_tabbar_pan_unselect.png': glyph('users-three', 26, 'subtitle'),
-  'bd_tabbar_space_select.png': glyph('key-fill', 26, 'accent'),
+  'bd_tabbar_space_select.png': glyph('key-fill', 26, '#49A2F8'),
   'bd_tabbar_space_unselect.png': glyph('key', 26, 'subtitle'),
 };

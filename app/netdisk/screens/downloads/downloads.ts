@@ -1,0 +1,43 @@
+import { DownloadedFile, type DownloadedFolder } from '@/domain/netDisk/records/downloads';
+import { type BaseController, DJumpManager } from '@/framework';
+import { type MediaItem, pushFiles } from '../../flows/pushFiles';
+import type { AccountParams } from '../../params';
+
+/** The device downloads whole folders; the pages of one show its files. */
+export type Download = DownloadedFolder | DownloadedFile;
+
+export const isFile = (download: Download): download is DownloadedFile => download instanceof DownloadedFile;
+
+/** Nothing but files lies in a downloaded folder, as a rule. */
+export const filesOf = (downloads: readonly Download[]): DownloadedFile[] =>
+  downloads.filter(isFile).filter(({ isdir }) => isdir !== 1);
+
+export function openDownloadedFolder(
+  page: BaseController<AccountParams>,
+  { uid: folderId, name, path, uk }: DownloadedFolder,
+): void {
+  const { access_token } = page.getParams();
+  const params = { access_token, uk, isFile: false, folderId, name, path };
+  void DJumpManager.doJump({ code: 'BaiduDownList', params }, page);
+}
+
+const toMedia = ({ uid, path, name }: DownloadedFile): MediaItem => ({ uid, path, isVideo: false, name });
+
+/** The device plays from its own storage: it needs neither a token nor a command. */
+export const pushDownloads = (
+  page: BaseController,
+  files: readonly DownloadedFile[],
+  question: { title?: string; question?: string } = {},
+): Promise<void> => pushFiles(page, { list: files.map(toMedia) }, question);
+
+/** It begins with this file, which it expects once more at the end of the list. */
+export const pushDownloadsFrom = (
+  page: BaseController,
+  files: readonly DownloadedFile[],
+  first: DownloadedFile,
+): Promise<void> =>
+  pushFiles(
+    page,
+    { list: [...files, first].map(toMedia), index: files.indexOf(first) },
+    { question: '是否推送至设备，并且从当前开始播放？' },
+  );

@@ -1,0 +1,219 @@
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { NET_DISK_ENTRANCE } from '@/domain/netDisk/CollectedItem';
+import { readListing } from '@/domain/netDisk/platformAnswers';
+import type { BaiduUser } from '@/domain/netDisk/platformCalls';
+import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
+import type { BaiduVipEntity } from '@/domain/netDisk/records/BaiduVipEntity';
+import { BaiduGroupEntity } from '@/domain/netDisk/records/groups';
+import { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { AppEventNames } from '@/framework/enums';
+import { VLKNativePlugin } from '@/framework/host';
+import type { Jump } from '@/framework/jumps/AppRoutes';
+import { WEB_PAGES } from '@/framework/utils/addresses';
+import { compareVersion } from '@/framework/utils/versions';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { clampPage } from '@/widgets/tabs/Pager';
+import { UIKit } from '@/widgets/UIKit';
+import { DiskSignIn } from '../../flows/DiskSignIn';
+import { hearDownloadReplies } from '../../flows/downloadReplies';
+import { findMembership } from '../../flows/findMembership';
+import { openCollected, openSpace } from '../../flows/openSpace';
+import { tell } from '../../flows/pushFiles';
+import { RootFolder } from '../../folders/OwnFolder';
+import type { NetHomeParams } from '../../params';
+import { BaiduNetHomeView } from './BaiduNetHomeView';
+import { CIRCLES, HOME_TABS } from './homeTabs';
+
+const OLDEST_SOFTWARE = '3.6.0';
+
+/** The way into the net disk: its files, what the parents have collected, circles, spaces and the account. */
+export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduNetHomeView> {
+  private tabPageIndex = clampPage(this.getParams().initialPage, HOME_TABS.length);
+  private readonly signIn = new DiskSignIn(this, {
+    returnTo: () => ({ code: 'BaiduNetHome', params: { initialPage: this.tabPageIndex } }),
+  });
+
+  private readonly files = new PagedList<BaiduFileEntity>(this, {
+    load: async (request) => new RootFolder(await this.signIn.get()).load(request),
+    show: (fileList) => this.viewPage?.reloadData({ fileList }),
+  });
+  private readonly collected = new PagedList<string>(this, {
+    load: async () => {
+      await this.signIn.get();
+      return { rows: (await BaiduApi.getEntranceContentList(NET_DISK_ENTRANCE)).data ?? [], isOver: true };
+    },
+    show: (collectList) => this.viewPage?.reloadData({ collectList }),
+  });
+  private readonly circles = new PagedList<BaiduGroupEntity>(this, {
+    load: async ({ offset: start, limit }) => {
+      const { access_token } = await this.signIn.get();
+      const answer = await BaiduApi.postBaiduGroupList({ access_token, start, limit });
+      return { rows: BaiduGroupEntity.entitysWithArray(readListing(answer).rows), total: answer.count };
+    },
+    show: (groupRecords) => this.viewPage?.reloadData({ groupRecords }),
+    limit: 100,
+  });
+  private readonly spaces = new PagedList<SavedSpace>(this, {
+    load: async () => {
+      const { uk } = await this.signIn.get();
+      const { data } = await BaiduApi.getSharelinkList({ offset: 0, limit: 1000, uk, from: 'APP' });
+      return { rows: SavedSpace.entitysWithArray(data?.datas), isOver: true };
+    },
+    show: (shareList) => this.viewPage?.reloadData({ shareList }),
+  });
+  /** In the order of the tabs; the last one has none. */
+  private readonly lists = [this.files, this.collected, this.circles, this.spaces];
+
+  private readonly user = new LoadedValue<BaiduUser>(this, {
+    load: this.signIn.getUser,
+    show: (baiduUserInfo) => this.viewPage?.reloadData({ baiduUserInfo }),
+  });
+  private readonly vip = new LoadedValue<BaiduVipEntity>(this, {
+    load: async () => findMembership((await this.signIn.get()).access_token),
+    show: (vipInfo) => {
+      this.viewPage?.reloadData({ vipInfo });
+      if (vipInfo.status === 'ready' && this.tabPageIndex === CIRCLES) this.loadTab();
+    },
+  });
+
+  override async controllerMount(): Promise<void> {
+    hearDownloadReplies();
+    const [isMax, isH1] = await Promise.all([DeviceUtil.isTypeOfMax(), DeviceUtil.isTypeOfH1()]);
+    const page = await this.initPageView(BaiduNetHomeView, { initialPage: this.tabPageIndex, isMax, isH1 });
+    this.listenTo(page);
+    this.addEventListener(AppEventNames.CollectBaiDUListNeedRefresh, this.collected.refresh);
+    this.addEventListener(AppEventNames.ShareListBaiDUListNeedRefresh, this.spaces.refresh);
+    void this.checkVersion();
+    this.user.load();
+    this.vip.load();
+    this.loadTab();
+  }
+
+  private listenTo(page: BaiduNetHomeView): void {
+    const { signIn } = this;
+    page
+      .on('onChangeTab', (index) => {
+        this.tabPageIndex = index;
+        this.loadTab();
+      })
+      .on('onReloadPress', () => {
+        for (const part of [this.user, this.vip]) if (part.value === undefined) part.reload();
+        this.loadTab();
+      })
+      .on('onBack', () => this.navLeftButtonPress())
+      .on('onDownList', () => this.open({ code: 'BaiduDownList', params: { ...signIn.account, isFile: true } }))
+
+      .on('onSearchFile', () => this.open({ code: 'BaiduFileSearch', params: { ...signIn.account } }))
+      .on('onLoadFileMore', this.files.loadMore)
+      .on('handleFilePressItem', (file) => this.pressFile(file))
+
+      .on('onSearchCollect', () => {
+        const params = { ...signIn.account, collectList: this.collected.rows, refreshCallback: this.collected.refresh };
+        this.open({ code: 'BaiduCollectSearch', params });
+      })
+      .on('onPressCollectSort', () =>
+        this.open({ code: 'BaiduCollectSort', params: { refreshCallback: this.collected.refresh } }),
+      )
+      .on('onPressCollectItem', (item) => {
+        const { account } = signIn;
+        if (account) void openCollected(this, item, { account, refreshCallback: this.spaces.refresh });
+      })
+
+      .on('onSearchGroup', () =>
+        this.open({ code: 'BaiduGroupSearch', params: { ...signIn.account, groupRecords: this.circles.rows } }),
+      )
+      .on('onLoadGroupMore', this.circles.loadMore)
+      .on('onPressGroupItem', ({ gid, name }) =>
+        this.open({ code: 'BaiduGroupFileList', params: { ...signIn.account, fileType: 'all', gid, name } }),
+      )
+
+      .on('onSearchShare', () => {
+        const params = { ...signIn.account, shareSpaceList: this.spaces.rows, refreshCallback: this.spaces.refresh };
+        this.open({ code: 'BaiduSpaceSearch', params });
+      })
+      .on('onPressSpaceSort', () => {
+        const params = { uk: signIn.account?.uk, list: this.spaces.rows, refreshCallback: this.spaces.refresh };
+        this.open({ code: 'BaiduSpaceManager', params });
+      })
+      .on('onGenerateShareSpace', () => this.open({ code: 'GenerateShareSpace', params: { ...signIn.account } }))
+      .on('onGenerateCodeSpace', () => tell(this, '请在设备上输入提取码', '提取码'))
+      .on('onSpaceItem', (space) => {
+        const { account } = signIn;
+        if (account) void openSpace(this, space, { account, refreshCallback: this.spaces.refresh });
+      })
+      .on('onDeleteSpace', (space) => this.deleteSpace(space))
+
+      .on('onFileSetting', () => this.open({ code: 'BaiduFileSetting', params: { ...signIn.account } }))
+      .on('onGroupSetting', () => void this.openForMembers('BaiduGroupSetting'))
+      .on('onSpaceSetting', () => void this.openForMembers('BaiduSpaceSetting'))
+      .on('onClickToVip', () => this.openMembership())
+      .on('onExitAccount', () => this.switchAccount());
+  }
+
+  /** What another page or the device has changed meanwhile is seen when the parent comes to a tab. */
+  private loadTab(): void {
+    if (this.tabPageIndex !== CIRCLES || this.vip.value?.isVip()) this.lists[this.tabPageIndex]?.refresh();
+  }
+
+  private open<Code extends string>(jump: Jump<Code>): void {
+    void DJumpManager.doJump(jump, this);
+  }
+
+  private pressFile(file: BaiduFileEntity): void {
+    const { account } = this.signIn;
+    const { isFolder, path: parent_path, server_filename: name, fs_id } = file;
+    if (isFolder) this.open({ code: 'BaiduFileDetailList', params: { ...account, parent_path, name, fs_id } });
+    else if (account) void new RootFolder(account).play(this, this.files.rows, file);
+  }
+
+  private deleteSpace({ uid }: SavedSpace): void {
+    const { account } = this.signIn;
+    if (!account) return;
+    askAndCall(this, {
+      title: '删除',
+      message: '确认将当前提取码空间删除吗？',
+      call: () => BaiduApi.postBaiduDeleteShareLinks(uid, { uk: account.uk }),
+      doneText: '删除成功',
+      onDone: this.spaces.refresh,
+    });
+  }
+
+  private async openForMembers(code: 'BaiduGroupSetting' | 'BaiduSpaceSetting'): Promise<void> {
+    const vip = await this.vip.need();
+    if (vip?.isVip()) this.open({ code, params: { ...this.signIn.account } });
+    else if (vip) this.openMembership();
+  }
+
+  private openMembership(): void {
+    // The parent may have become a member there.
+    this.once('return', this.vip.refresh);
+    const params = { title: '开通会员', linkUrl: WEB_PAGES.baiduMembership };
+    this.open({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params });
+  }
+
+  private switchAccount(): void {
+    askAndCall(this, {
+      title: '切换账号',
+      message: '确定切换账号，切换账号后，设备百度账号信息会同步切换？',
+      call: () => BaiduApi.postBaiduUnbind(),
+      onDone: () => this.closeAccount(),
+    });
+  }
+
+  /** No page stays open that shows the old account. */
+  private closeAccount(): void {
+    if (this.MainEntryController) VLKNativePlugin.clearAllEntryPages();
+    else void this.popToViewController('BaiduSpaceList');
+  }
+
+  private async checkVersion(): Promise<void> {
+    const { swVer } = await DeviceUtil.getDeviceInfo();
+    if (!compareVersion(swVer, OLDEST_SOFTWARE) || (await DeviceUtil.isTypeOfY1())) return;
+    UIKit.showSingleButtonConfirmDialog(this, '温馨提示', '百度网盘，设备需要设备3.6.0以上版本哦！', '知道了', () =>
+      this.dissmissViewController(),
+    );
+  }
+}

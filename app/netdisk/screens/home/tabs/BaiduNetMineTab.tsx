@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { BaiduUser } from '@/domain/netDisk/platformCalls';
+import type { BaiduVipEntity } from '@/domain/netDisk/records/BaiduVipEntity';
+import { type Loaded, Text, ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { Row } from '@/widgets/basic/Row';
+import type { HomeEmit } from '../homeEvents';
+import { MembershipCard } from './MembershipCard';
+
+interface MineTabProps {
+  baiduUserInfo: Loaded<BaiduUser>;
+  vipInfo: Loaded<BaiduVipEntity>;
+  emit: HomeEmit;
+}
+
+/** The parent's account of the net disk, what a membership brings, and what the device shows of all this. */
+export function BaiduNetMineTab({ baiduUserInfo, vipInfo, emit }: MineTabProps) {
+  const { avatar_url, baidu_name } = baiduUserInfo.value ?? {};
+  const vip = vipInfo.value;
+  const isSuper = vip?.is_svip === 1;
+  const status = vip ? (vip.isVip() ? '极速会员' : '非会员') : vipInfo.status === 'failed' ? '未获取到会员信息' : '';
+  const visibility = vip?.isVip() === false ? '开通vip后可使用该功能' : '可设置设备端可见权限';
+  return (
+    <ScrollView style={styles.tab} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+      <View style={[styles.header, isSuper && styles.superHeader]}>
+        <ImageView
+          source={avatar_url ? { uri: avatar_url } : null}
+          resizeMode="cover"
+          needPlaceholder
+          placeholderColor={ViewProps.COLOR_SPLIT}
+          style={styles.avatar}
+        />
+        <View style={styles.names}>
+          <View style={styles.nameLine}>
+            <Text numberOfLines={1} style={[styles.name, isSuper && styles.superName]}>
+              {baidu_name}
+            </Text>
+            {isSuper && (
+              <ImageView
+                source={G_IMAGE('baidu_account_svip_tag.png')}
+                accessibilityLabel="超级会员"
+                style={styles.tag}
+              />
+            )}
+          </View>
+          <Text style={ViewProps.TEXT_NOTE}>{status}</Text>
+        </View>
+      </View>
+      <MembershipCard vip={vip} onPress={() => emit('onClickToVip')} />
+      <Card style={styles.settings}>
+        <Row title="我的网盘设置" value="可设置设备端可见权限" onPress={() => emit('onFileSetting')} />
+        <Row title="网盘群设置" value={visibility} onPress={() => emit('onGroupSetting')} />
+        <Row title="提取码空间设置" value={visibility} onPress={() => emit('onSpaceSetting')} />
+        <Row title="退出账号" onPress={() => emit('onExitAccount')} />
+      </Card>
+    </ScrollView>
+  );
+}
+
+const TOP = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, backgroundColor: ViewProps.BG_COLOR_3 },
+  content: { paddingBottom: 20 },
+  header: {
+    flexDirection: 'row',
+    gap: 12,
+    height: TOP + 160,
+    // The card lies over the rest.
+    marginBottom: -75,
+    paddingTop: TOP,
+    paddingHorizontal: ViewProps.SPACE,
+    backgroundColor: ViewProps.BG_COLOR_3,
+  },
+  superHeader: { backgroundColor: ViewProps.COLOR_BLACK },
+  avatar: { width: 52, height: 52, borderRadius: 26 },
+  names: { flex: 1, height: 52, justifyContent: 'center' },
+  nameLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { ...ViewProps.TEXT_HEADING, flexShrink: 1 },
+  superName: { color: '#fff' },
+  tag: { width: 36, height: 16 },
+  settings: { marginTop: 20 },
+});
