@@ -1,6 +1,6 @@
 import { type ChosenTimes, timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { type BaseController, DApplication, LoadedValue } from '@/framework';
+import { type BaseController, DApplication, LoadedValue, SharedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -26,15 +26,15 @@ async function readTimetable(): Promise<Timetable> {
   return { cells: cells.map(alignStart), isPaused: pauseAt.length > 0 };
 }
 
+const shared = new SharedValue<Timetable>();
+
 /** The page's timetable. It is written whole, so what hasn't been read is never written. */
 export const loadTimetable = (page: BaseController, show: (table: Timetable) => void): LoadedValue<Timetable> =>
-  new LoadedValue<Timetable>(page, { load: readTimetable, show: ({ value }) => value && show(value) });
+  new LoadedValue<Timetable>(page, { load: readTimetable, show: ({ value }) => value && show(value), shared });
 
 /** Before something that depends on it: a timetable that isn't known is read now, and a failure is said. */
-export async function needTimetable(table: LoadedValue<Timetable>): Promise<Timetable | undefined> {
-  if (!table.value) await table.change(async (value) => value);
-  return table.value;
-}
+export const needTimetable = async (table: LoadedValue<Timetable>): Promise<Timetable | undefined> =>
+  table.value ?? (await table.need());
 
 /** The host joins what belongs together. */
 export async function postTimetable(
@@ -53,12 +53,16 @@ export async function removeAlbumFromTable(
   more?: Partial<TimetableBody>,
 ): Promise<boolean> {
   const removed = new Set(uids.map(String));
-  const written = await callOnce(page, async () => {
-    const { cells } = await readTimetable();
-    const kept = cells.filter(({ uid }) => !removed.has(String(uid)));
-    return postTimetable(kept, more);
-  });
-  return written !== undefined;
+  const remove = async (): Promise<true> => {
+    const table = await readTimetable();
+    const cells = await postTimetable(
+      table.cells.filter(({ uid }) => !removed.has(String(uid))),
+      more,
+    );
+    shared.adjust(() => ({ ...table, cells }));
+    return true;
+  };
+  return (await callOnce(page, () => shared.inTurn(remove))) ?? false;
 }
 
 /** Nothing can be changed while the timetable is paused: the parent may let it go on first. */

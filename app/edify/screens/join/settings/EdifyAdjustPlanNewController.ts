@@ -5,8 +5,8 @@ import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
@@ -64,6 +64,11 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
       if (!value || this.isOpen) return;
       this.isOpen = true;
       void this.outlook.refresh();
+    },
+    dropDraft: () => {
+      const { isChanged } = this;
+      this.isChanged = false;
+      return isChanged;
     },
   });
   private readonly outlook = new CourseOutlook(this, {
@@ -341,7 +346,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
       this.dissmissViewController();
       return;
     }
-    if (!(await callOnce(this, () => this.send(value)))) return;
+    if (!(await saveOnce(this, () => this.send(value)))) return;
     announceTimetable();
     openWeekPlan(this);
   }

@@ -39,6 +39,8 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
   private plan = new EdifyPlanModel();
   /** The albums that collide with what else the device does: that can't be covered. */
   private scheduleConflicts = new Set<string>();
+  /** The lessons that make room for the course once it joins. */
+  private removed: TimetableCell[] = [];
   private isAdjusted = false;
   private isGuided = false;
   private readonly table = loadTimetable(this, (table) => {
@@ -66,8 +68,9 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     return { packageId, packageName, cover };
   }
 
+  /** The device's week with the room that the parent has made in it. */
   private get cells(): TimetableCell[] {
-    return this.table.value?.cells ?? [];
+    return EdifyUtil.removeCellsFromAllCells(this.table.value?.cells ?? [], this.removed);
   }
 
   private show(changes: Partial<EdifyPlanModel> = {}): void {
@@ -109,7 +112,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
   private async takeAdjusted({ albumModel, algorithmModel, myTables, isChanged }: AdjustedAlbum): Promise<void> {
     const isSame = ({ uid }: { uid: number | string }) => String(uid) === String(albumModel.uid);
     this.isAdjusted ||= isChanged;
-    if (this.table.value) this.table.take({ ...this.table.value, cells: myTables });
+    this.removed = [...this.removed, ...EdifyUtil.removeCellsFromAllCells(this.cells, myTables)];
     this.show({
       albums: this.plan.albums.map((album) => (isSame(album) ? albumModel : album)),
       albumPlans: this.plan.albumPlans.map((plan) => (isSame(plan) ? algorithmModel : plan)),
@@ -148,7 +151,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     const answer = await callOnce(this, async () => ({ isFree: await this.checkSchedules() }));
     if (answer?.isFree === false) DApplication.showToast('与学习日程的时间点冲突了，请调整');
     if (!answer?.isFree) return;
-    const isTaken = EdifyUtil.compareCourseCells(table.cells, planCells);
+    const isTaken = EdifyUtil.compareCourseCells(this.cells, planCells);
     if (isTaken && !(await confirm(this, '是否要覆盖原先的课程？', { title: '提示' }))) return;
     if (await this.post()) await this.leaveForPlan();
   }
@@ -158,7 +161,8 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     const { planCells, albumPlans, range } = this.plan;
     return this.table.change(async ({ cells, ...rest }) => {
       const newPlayPlan = albumPlans.map((plan) => plan.toPlayPlan());
-      return { ...rest, cells: await postTimetable(EdifyUtil.coverCellData(cells, planCells), { range, newPlayPlan }) };
+      const covered = EdifyUtil.coverCellData(EdifyUtil.removeCellsFromAllCells(cells, this.removed), planCells);
+      return { ...rest, cells: await postTimetable(covered, { range, newPlayPlan }) };
     });
   }
 
