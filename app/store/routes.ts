@@ -1,7 +1,13 @@
 import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** Earning and spending coins: tasks, the mall, coupons, recharging and paying. */
-export const coinRoutes = defineRoutes({});
+export const coinRoutes = defineRoutes({
+  CommodityPay: () => import('./screens/shop/commodityPay/CommodityPayController'),
+  SelectCoupon: () => import('./screens/coupons/selectCoupon/SelectCouponController'),
+  PayResult: () => import('./screens/shop/payResult/PayResultController'),
+  TMPVIPHome: () => import('./screens/shop/tmpVipHome/TMPVIPHomeController'),
+  VipForceReadProtocol: () => import('./screens/shop/vipForceReadProtocol/VipForceReadProtocolController'),
+});
 
 /** The child's medals. */
 export const medalRoutes = defineRoutes({});

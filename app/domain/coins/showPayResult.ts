@@ -15,7 +15,7 @@ interface PayResultOptions {
   /** What was done. */
   what: '支付' | '充值';
   info: string;
-  productId?: Id;
+  productId?: Id | null;
   /** The user leaves the result. The page that paid then closes, unless it `stays`. */
   onLeave?: () => void;
   stays?: boolean;
@@ -23,7 +23,7 @@ interface PayResultOptions {
 
 /** Tells how a payment went, on a page of its own. */
 export function showPayResult(page: BaseController, outcome: PayOutcome, options: PayResultOptions): Promise<void> {
-  const { what, info, productId = 0, onLeave, stays = false } = options;
+  const { what, info, productId, onLeave, stays = false } = options;
   const { text, resultCode, image } = OUTCOMES[outcome];
   const params = {
     title: `${what}结果`,
@@ -31,7 +31,7 @@ export function showPayResult(page: BaseController, outcome: PayOutcome, options
     info: info || (outcome === 'unclear' ? `${what}异常,请联系客服咨询问题` : ''),
     resultCode,
     image,
-    productId,
+    productId: productId ?? 0,
     ...(stays && { isIap: true }),
     ...(onLeave && { callback: onLeave }),
   };

@@ -29,6 +29,7 @@ export const WEB_PAGES = {
   firmwareUpgrade: webPage('ts/U3/Upgrade'),
   earProtection: getArticleAddress(24197),
   membershipAgreement: getArticleAddress(20867),
+  membersArea: webPage('forum/vip/area'),
 
   paymentNotes: webPage('fh5/help/payment'),
   friendRecommendation: webPage('fh5/help/recommend'),

@@ -89,19 +89,19 @@ export function preview(world: World, type: string, uid: number, query: Record<s
     sufficient: ledger.balance >= totalPrice,
     disableOrder: isOwned,
     tips: isOwned ? '已经拥有了，不用再买' : '',
-    coupons: COUPON_CATEGORIES.flatMap(({ code, name: categoryName }): CouponCategory[] => {
+    coupons: COUPON_CATEGORIES.map(({ code, name: categoryName }): CouponCategory => {
       const ofCategory = mine.filter(({ category }) => category === code);
-      if (ofCategory.length === 0) return [];
-      return [
-        {
-          categoryCode: code,
-          categoryName,
-          deduct: deductOf(selected.filter(({ category }) => category === code)),
-          usable: ofCategory.filter(fits).map(describeCoupon),
-          unusable: ofCategory.filter((coupon) => !fits(coupon)).map(describeCoupon),
-        },
-      ];
-    }),
+      return {
+        categoryCode: code,
+        categoryName,
+        deduct: deductOf(selected.filter(({ category }) => category === code)),
+        usable: ofCategory.filter(fits).map(describeCoupon),
+        unusable: ofCategory.filter((coupon) => !fits(coupon)).map(describeCoupon),
+      };
+    })
+      .filter(({ usable, unusable }) => usable?.length || unusable?.length)
+      // What can be used comes first.
+      .sort((a, b) => (b.usable?.length ?? 0) - (a.usable?.length ?? 0)),
   };
 }
 

@@ -3,7 +3,6 @@ import type { World } from '../../world/World';
 import type { SimulatedArea } from '../SimulatedArea';
 import { ledgerOf } from './CoinLedger';
 import { answerCoupons } from './coupons';
-import { albumGoods, MALL } from './goods';
 import { answerOrders, ordersOf } from './orders';
 import { answerRecharge, moneyOrdersOf } from './recharge';
 import { answerTasks } from './tasks';
@@ -31,7 +30,7 @@ const AGREEMENT = `<h1>会员服务协议</h1>${Array.from(
 ).join('')}`;
 
 /** An album that costs something. */
-export const SOLD_ALBUM = 4502;
+export const SOLD_ALBUM = 4504;
 
 export const storeArea = {
   answers: [answerTasks, answerCoupons, answerOrders, answerRecharge],
@@ -43,4 +42,3 @@ export const storeArea = {
   guides: { CoinHome: 106, MallHome: 107, CommodityDetail: 108 },
   webPages: { [WEB_PAGES.membershipAgreement]: AGREEMENT },
 } satisfies SimulatedArea;
-void [albumGoods, MALL];

@@ -1,0 +1,195 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { NativeModules } from 'react-native';
+import { coinPaths } from '@/domain/coins/coinPaths';
+import { DApplication } from '@/framework';
+import { ledgerOf } from '~simulator/areas/store/CoinLedger';
+import { walletOf } from '~simulator/areas/store/coupons';
+import { preview } from '~simulator/areas/store/orders';
+import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
+import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+NativeModules.RNCWebViewModule ??= {};
+
+/** Only the seconds that the agreement counts are the test's. */
+const REAL = ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask', 'Date', 'performance'] as const;
+beforeEach(() => jest.useFakeTimers({ doNotFake: [...REAL] }));
+afterEach(() => jest.useRealTimers());
+
+const ALBUM = { uid: SOLD_ALBUM, type: 'album' };
+
+const postOfAgreement = (data: string) => {
+  const page = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
+  return settle(() =>
+    fireEvent(page, 'message', { nativeEvent: { data, url: 'https://m.velko.example/fh5/article/20867' } }),
+  );
+};
+const count = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+
+async function agree(): Promise<void> {
+  await count(9);
+  await postOfAgreement('bottom');
+  await tap('确认支付');
+}
+
+const order = async (price: number) => {
+  await tap(`确认支付  ${price}Vel币`);
+  await agree();
+};
+
+/** The bar has a button of the same name. */
+const leaveResult = () => settle(() => fireEvent.press(screen.getAllByRole('button', { name: '返回' }).at(0)!));
+
+/** What was paid, in coins. */
+const paid = ({ world }: Simulator) => ledgerOf(world).purchases.map(({ totalFee }) => totalFee);
+
+/** The server takes the order, and its answer never arrives. Then nothing does, for some requests. */
+function loseAnswers({ server }: Simulator, following = 0): void {
+  const request = server.request.bind(server);
+  let left = following;
+  let isLost = false;
+  server.request = async (method, url, body) => {
+    if (isLost && left-- > 0) return { error: 408 };
+    const answer = await request(method, url, body);
+    if (method !== 'POST' || isLost) return answer;
+    isLost = true;
+    return { error: 408 };
+  };
+}
+
+test('a coupon takes something off: what is shown is paid, the coupon is used up and the album is there', async () => {
+  const onPaid = jest.fn();
+  const simulator = await openScreen('CommodityPay', ALBUM);
+  DApplication.addListener('CoinPay', onPaid);
+  const { balance } = ledgerOf(simulator.world);
+  expect(screen.getByText('60Vel币')).toBeOnTheScreen();
+  await tap('内容券');
+  expect(screen.getByText('可用优惠券(3)')).toBeOnTheScreen();
+  await tap('30Vel币内容券');
+  await order(220);
+  expect(screen.getByText('已成功支付220Vel币,请到Vel币明细查询记录')).toBeOnTheScreen();
+  const ledger = ledgerOf(simulator.world);
+  expect([paid(simulator), balance - ledger.balance, ledger.owns('album', SOLD_ALBUM)]).toEqual([[220], 220, true]);
+  expect(walletOf(simulator.world).coupons.find(({ name }) => name === '30Vel币内容券')?.isUsed).toBe(true);
+  expect(onPaid).toHaveBeenCalledTimes(1);
+  await leaveResult();
+  expect(simulator.phone.getScreen().layers).toEqual([]);
+});
+
+test('the newest choice counts, and nothing can be paid before its price is there', async () => {
+  const simulator = await openScreen('CommodityPay', { uid: 6102, type: 'service' });
+  const reads = holdAnswers(simulator, `${coinPaths.GET_SERVICE_DETAIL}service/detail/6102`);
+  await tap('不使用优惠券');
+  await tap('50Vel币会员券');
+  expect(screen.getByRole('button', { name: '确认支付  200Vel币' })).toBeDisabled();
+  await reads.arrive();
+  expect(screen.getByRole('button', { name: '确认支付  200Vel币' })).toBeEnabled();
+  expect(screen.getByRole('radio', { name: '50Vel币会员券' })).toBeChecked();
+});
+
+test('a choice whose price can not be had is as if it had not been made', async () => {
+  const simulator = await openScreen('CommodityPay', ALBUM);
+  simulator.world.isServerDown = true;
+  await tap('不使用优惠券');
+  expect(screen.getByRole('button', { name: '确认支付  190Vel币' })).toBeDisabled();
+  simulator.world.isServerDown = false;
+  await tap('重新加载');
+  await order(190);
+  expect(paid(simulator)).toEqual([190]);
+});
+
+describe('nobody pays twice', () => {
+  const MONTH = { uid: 6102, type: 'service' };
+
+  test('by tapping twice, or with the back button on the result', async () => {
+    const simulator = await openScreen('CommodityPay', MONTH);
+    await tap('确认支付  200Vel币');
+    await count(9);
+    await postOfAgreement('bottom');
+    const confirm = screen.getByRole('button', { name: '确认支付' });
+    await settle(async () => {
+      await fireEvent.press(confirm);
+      await fireEvent.press(confirm);
+      simulator.backButton.press();
+    });
+    expect(screen.getByText('支付成功')).toBeOnTheScreen();
+    await settle(() => simulator.backButton.press());
+    expect([paid(simulator), simulator.phone.getScreen().layers]).toEqual([[200], []]);
+  });
+
+  test('while the server is slow: the page stays until it knows', async () => {
+    const simulator = await openScreen('CommodityPay', MONTH);
+    const orders = holdAnswers(simulator, coinPaths.POST_PAY_ORDER);
+    await order(200);
+    await settle(() => simulator.backButton.press());
+    await settle(() => fireEvent.press(screen.getByRole('button', { name: '确认支付  200Vel币' })));
+    expect(screen.queryByText('会员服务协议')).toBeNull();
+    await orders.end();
+    expect(screen.getByText('支付成功')).toBeOnTheScreen();
+    expect(paid(simulator)).toEqual([200]);
+  });
+
+  test('after an answer that was lost', async () => {
+    const simulator = await openScreen('CommodityPay', MONTH);
+    loseAnswers(simulator);
+    await order(200);
+    expect(screen.getByText('支付成功')).toBeOnTheScreen();
+    expect(paid(simulator)).toEqual([200]);
+  });
+
+  test('after an answer that was lost with all that came next, and a new start', async () => {
+    const simulator = await openScreen('CommodityPay', MONTH);
+    loseAnswers(simulator, 2);
+    await order(200);
+    expect(screen.getByText('网络链接错误，请检查网络后重新支付')).toBeOnTheScreen();
+    // Neither page knows more.
+    await settle(() => simulator.backButton.press());
+    expect(screen.getByRole('button', { name: '确认支付  200Vel币' })).toBeDisabled();
+    await settle(() => simulator.backButton.press());
+    await settle(() => simulator.phone.openEntry('coin', 'CommodityPay', MONTH));
+    expect(screen.getByText('已成功支付200Vel币,请到Vel币明细查询记录')).toBeOnTheScreen();
+    expect(paid(simulator)).toEqual([200]);
+  });
+
+  test('or at another price than the one agreed to', async () => {
+    const simulator = await openScreen('CommodityPay', ALBUM);
+    await tap('确认支付  190Vel币');
+    // On another phone somebody looks at the same album.
+    preview(simulator.world, 'album', SOLD_ALBUM, {});
+    await agree();
+    expect(screen.getByText('订单已经失效，请重新确认价格')).toBeOnTheScreen();
+    await leaveResult();
+    expect(paid(simulator)).toEqual([]);
+    await order(190);
+    expect(paid(simulator)).toEqual([190]);
+  });
+});
+
+test('an order that nobody knows the end of is told as that', async () => {
+  const simulator = await openScreen('CommodityPay', ALBUM, { scenario: 'unclear-payment' });
+  await order(190);
+  expect(screen.getByText('支付异常,请联系客服咨询问题')).toBeOnTheScreen();
+  await leaveResult();
+  expect(simulator.phone.getScreen().layers).toEqual([]);
+});
+
+test('a right on offer has to be chosen, and what can not be paid can not be ordered', async () => {
+  const simulator = await openScreen('CommodityPay', { uid: 6101, type: 'service' });
+  await tap('确认支付  1880Vel币');
+  expect(simulator.phone.toasts).toEqual(['请选择权益']);
+  await tap('再减100Vel币');
+  await order(1780);
+  expect(paid(simulator)).toEqual([1780]);
+});
+
+test('the agreement is read to its end, also when it needs no scrolling, before anything is ordered', async () => {
+  await openScreen('CommodityPay', ALBUM);
+  await tap('确认支付  190Vel币');
+  expect(screen.getByRole('button', { name: '请仔细阅读（9）' })).toBeDisabled();
+  await count(9);
+  expect(screen.getByRole('button', { name: '请滑动阅读全部内容' })).toBeDisabled();
+  await postOfAgreement('bottom');
+  await postOfAgreement('not_bottom');
+  expect(screen.getByRole('button', { name: '确认支付' })).toBeEnabled();
+});
