@@ -1,3 +1,4 @@
+import { SharedValue } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
 
 /** How the child practises arithmetic. The server takes it whole. */
@@ -27,3 +28,6 @@ export class ArithmeticSettingEntity extends Entity {
     return fields;
   }
 }
+
+/** The setting of the current child, for the pages that change it. */
+export const practice = new SharedValue<ArithmeticSettingEntity>();

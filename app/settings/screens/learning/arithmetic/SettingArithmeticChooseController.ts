@@ -1,16 +1,16 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { ArithmeticSettingEntity } from './ArithmeticSettingEntity';
+import { ArithmeticSettingEntity, practice } from './ArithmeticSettingEntity';
 
 interface ChooseParams {
   /** First the grade is chosen, then on a second page what is practised of it. */
   type?: 'grade' | 'title';
-  /** The whole setting; for the second page with the new grade. */
+  /** The setting as its page shows it; for the second page with the new grade. */
   data?: ArithmeticSettingEntity;
 }
 
@@ -27,7 +27,7 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
   }
 
   override async initPage({ type, data }: SettingArgs<ChooseParams>): Promise<void> {
-    // Without the setting, saving would lose all of it.
+    // Without what is chosen already there is nothing to choose from.
     if (!data) return;
     const { rows } = this;
     const setting = ArithmeticSettingEntity.copy(data);
@@ -53,9 +53,16 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
     await rows.show(rows.from(entries, makeRows));
   }
 
-  private async save(setting: ArithmeticSettingEntity): Promise<boolean> {
-    const answer = await callOnce(this, () => SettingApi.postArithmeticSetting(setting.toBody()));
-    if (answer) await this.jumpBack('SettingArithmetic', { entranceId: '' });
+  /** The parent may have changed an amount a moment ago. */
+  private async save(chosen: ArithmeticSettingEntity): Promise<boolean> {
+    const { gradeId, titleId } = chosen;
+    const write = async () => {
+      const { data } = await SettingApi.getArithmeticSettingContent();
+      const stored = data ? ArithmeticSettingEntity.entityWithObject<ArithmeticSettingEntity>(data) : chosen;
+      return SettingApi.postArithmeticSetting(ArithmeticSettingEntity.copy(stored, { gradeId, titleId }).toBody());
+    };
+    if (await saveOnce(this, () => practice.inTurn(write)))
+      await this.jumpBack('SettingArithmetic', { entranceId: '' });
     return false;
   }
 }

@@ -6,7 +6,7 @@ import type { Row } from '../../../builders/Row';
 import { PageRecord } from '../../../data/PageRecord';
 import { recordOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { ArithmeticSettingEntity } from './ArithmeticSettingEntity';
+import { ArithmeticSettingEntity, practice } from './ArithmeticSettingEntity';
 
 interface ArithmeticParams {
   entranceId?: string;
@@ -55,6 +55,7 @@ export class SettingArithmeticController extends BaseSettingController<Arithmeti
   private readonly practice = new PageRecord<ArithmeticSettingEntity>(this, {
     read: recordOf(ArithmeticSettingEntity, SettingApi.getArithmeticSettingContent),
     write: (_changes, setting) => SettingApi.postArithmeticSetting(setting.toBody()),
+    shared: practice,
   });
 
   override async initPage({ entranceId }: SettingArgs<ArithmeticParams>): Promise<void> {
