@@ -6,12 +6,11 @@ import type { PhoneBookContact } from './PhoneBookContact';
 import { contactLists } from './sharedPhone';
 
 /** A list of contacts that the parents have chosen, such as those for emergencies. */
-export abstract class ChosenContactsController extends BaseController {
+export abstract class ChosenContactsController extends BaseController<object, ChosenContactsView> {
   protected abstract readonly book: ContactBook;
-  private page: ChosenContactsView | undefined;
   private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
     load: () => this.list.getMembers(),
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
     shared: contactLists,
   });
 
@@ -22,7 +21,6 @@ export abstract class ChosenContactsController extends BaseController {
   override async controllerMount(): Promise<void> {
     const { title, addText, nobodyChosenText } = this.list;
     const page = await this.initPageView(ChosenContactsView, { title, addText, nobodyChosenText });
-    this.page = page;
     page
       .on('onPressAdd', () => void this.openChoice())
       .on('onPressDelete', (uids) => void this.remove(uids))
@@ -32,7 +30,7 @@ export abstract class ChosenContactsController extends BaseController {
   }
 
   override navRightButtonPress(): void {
-    this.page?.startDeleting();
+    this.viewPage?.startDeleting();
   }
 
   private open(code: string, params: object): void {
@@ -56,7 +54,7 @@ export abstract class ChosenContactsController extends BaseController {
       return true;
     });
     if (!isRemoved) return;
-    this.page?.endDeleting();
+    this.viewPage?.endDeleting();
     this.handleChange();
   }
 }

@@ -27,9 +27,8 @@ const PICTURE = { width: 200, height: 200 };
 const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
 
 /** Adds somebody to the device's phone book, or changes or deletes a contact. */
-export abstract class ContactEditorController extends BaseController<ContactEditorParams> {
+export abstract class ContactEditorController extends BaseController<ContactEditorParams, ContactEditorView> {
   protected abstract readonly book: ContactBook;
-  private page: ContactEditorView | undefined;
   /** Nothing for a new contact. */
   private contact: PhoneBookContact | undefined;
   private picture: PickedFile | undefined;
@@ -43,7 +42,6 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
       isNew: !this.contact,
       explainsShortNumber: this.explainsShortNumber(this.contact),
     });
-    this.page = page;
     page
       .on('onPressSave', (fields) => void this.save(fields))
       .on('onPressReplaceIcon', () => this.choosePicture())
@@ -82,7 +80,7 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     if (!picture) return;
     this.picture = picture;
     this.onModified();
-    this.page?.reloadImage(picture.path);
+    this.viewPage?.reloadImage(picture.path);
   };
 
   private async openAddressBook(): Promise<void> {
@@ -92,7 +90,7 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     }
     const refreshCallback = (number: string): void => {
       this.onModified();
-      this.page?.reloadPhone(number);
+      this.viewPage?.reloadPhone(number);
     };
     await DJumpManager.doJump({ code: 'AccountMailList', params: { refreshCallback } }, this);
   }

@@ -7,9 +7,8 @@ import type { PhoneBookContact } from './PhoneBookContact';
 import { contactLists } from './sharedPhone';
 
 /** The order in which the device shows its phone book. */
-export abstract class ContactsOrderController extends BaseController {
+export abstract class ContactsOrderController extends BaseController<object, ContactsOrderView> {
   protected abstract readonly book: ContactBook;
-  private page: ContactsOrderView | undefined;
   /** The whole phone book as it was dragged; nothing until then. */
   private order: PhoneBookContact[] | undefined;
   private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
@@ -25,13 +24,12 @@ export abstract class ContactsOrderController extends BaseController {
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ContactsOrderView);
-    this.page = page;
     page.on('onSorted', (order) => this.sort(order)).on('onReloadPress', this.contacts.reload);
     this.contacts.load();
   }
 
   private show({ value, status }: Loaded<PhoneBookContact[]>): void {
-    this.page?.reloadData({ value: value && (this.order ?? value), status });
+    this.viewPage?.reloadData({ value: value && (this.order ?? value), status });
   }
 
   private sort(order: PhoneBookContact[]): void {

@@ -7,16 +7,15 @@ import { DevicePhoneView, type PhoneSwitch } from './DevicePhoneView';
 import { devicePhone } from './sharedPhone';
 
 /** The device as a phone: its number, whom it may call and who can call it. */
-export abstract class DevicePhoneController extends BaseController {
-  private page: DevicePhoneView | undefined;
+export abstract class DevicePhoneController extends BaseController<object, DevicePhoneView> {
   /** The page also leads to the phone book and the call log. */
   protected readonly hasBooks: boolean = false;
   private readonly phone = new LoadedValue<DevicePhoneInfo>(this, {
     load: async () => (await AccountApi.getDevicePhoneInfo()).data ?? {},
-    show: (phone) => this.page?.reloadData({ phone }),
+    show: (phone) => this.viewPage?.reloadData({ phone }),
     shared: devicePhone,
   });
-  private readonly switches = new FamilySettingsValue(this, (settings) => this.page?.reloadData({ settings }));
+  private readonly switches = new FamilySettingsValue(this, (settings) => this.viewPage?.reloadData({ settings }));
 
   /** Whether the device's state lets a switch be changed; when not, the parent is told. */
   protected async checkDevice(): Promise<boolean> {
@@ -25,7 +24,6 @@ export abstract class DevicePhoneController extends BaseController {
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(DevicePhoneView, { hasBooks: this.hasBooks });
-    this.page = page;
     page
       .on('onSwitchRefuseStrangers', (change) => void this.change(change))
       .on('onPressMakeCall', (number) => void this.call(number))

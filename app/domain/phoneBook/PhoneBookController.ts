@@ -11,13 +11,12 @@ export interface PhoneBookParams {
 }
 
 /** The device's phone book; or those of it who can still join a list, to be chosen. */
-export abstract class PhoneBookController extends BaseController<PhoneBookParams> {
+export abstract class PhoneBookController extends BaseController<PhoneBookParams, PhoneBookView> {
   protected abstract readonly book: ContactBook;
-  private page: PhoneBookView | undefined;
   private list: ContactList | undefined;
   private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
     load: () => (this.list ? this.list.getOthers() : this.book.getAll()),
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
     shared: contactLists,
   });
 
@@ -29,7 +28,6 @@ export abstract class PhoneBookController extends BaseController<PhoneBookParams
   override async controllerMount(params: PhoneBookParams): Promise<void> {
     this.list = this.findList(params);
     const page = await this.initPageView(PhoneBookView, { isChoosing: this.list !== undefined });
-    this.page = page;
     const { editor, order } = this.book.routes;
     page
       .on('onPressAddPhone', () => this.open(editor))

@@ -10,21 +10,19 @@ interface CallLogParams {
 }
 
 /** With whom the device has talked lately, and what it was written. */
-export class AccountPhoneCallLogController extends BaseController<CallLogParams> {
-  private page: AccountPhoneCallLogView | undefined;
+export class AccountPhoneCallLogController extends BaseController<CallLogParams, AccountPhoneCallLogView> {
   private readonly calls = new LoadedValue<DeviceCallLogEntity[]>(this, {
     load: async () => DeviceCallLogEntity.entitysWithArray((await AccountApi.getDeviceCallLog()).data),
-    show: (calls) => this.page?.reloadData({ calls }),
+    show: (calls) => this.viewPage?.reloadData({ calls }),
   });
   private readonly messages = new LoadedValue<DeviceSMSEntity[]>(this, {
     load: async () => DeviceSMSEntity.entitysWithArray((await AccountApi.getDeviceSMSList()).data),
-    show: (messages) => this.page?.reloadData({ messages }),
+    show: (messages) => this.viewPage?.reloadData({ messages }),
   });
 
   override async controllerMount({ pageIndex }: CallLogParams): Promise<void> {
     const firstTab = Number(pageIndex) === 1 ? 1 : 0;
     const page = await this.initPageView(AccountPhoneCallLogView, { firstTab, isMax: await DeviceUtil.isTypeOfMax() });
-    this.page = page;
     page
       .on('onChangeTab', (tab) => this.showTab(tab))
       .on('onPressAddContacts', (phoneNumber) => this.addContact(phoneNumber))

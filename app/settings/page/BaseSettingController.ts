@@ -53,7 +53,10 @@ type LifeCycleEvent = 'viewDidAppear' | 'controllerUnmount';
  * The base of every setting page. A page has a title and declares its rows in `initPage`; reading, showing, writing and
  * waiting for the device is done here.
  */
-export class BaseSettingController<Params extends object = object> extends BaseController<Params & SettingParams> {
+export class BaseSettingController<Params extends object = object> extends BaseController<
+  Params & SettingParams,
+  BaseSettingView
+> {
   /** The text in the navigation bar, for pages that always have the same. */
   readonly title: string = '';
   initArgs: SettingArgs<Params> | undefined;
@@ -67,7 +70,6 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   /** The rows that most pages are made of. */
   readonly rows = new SettingRows(this);
 
-  private page: BaseSettingView | undefined;
   private loadState: LoadState | undefined;
   private unsaved: UnsavedChangesGuard | undefined;
   private readonly optionMaps = new Map<string, BaseOption>();
@@ -116,7 +118,6 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     this.initArgs = args;
     const navBar = { title: this.getTitle(args), rightButton: this.getRightButton(args) };
     const page = await this.initPageView(this.getInitPageView(args), { ...args, ...navBar });
-    this.page = page;
     const { OnReloadPress, OnOptionEvent, OnBottomButtonPress } = SettingEnums.ViewEvent;
     page
       .on(OnReloadPress, () => void this.handleReloadPress())
@@ -240,11 +241,11 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       this.notifyRootOptionChanged();
     }
     // The page's tree goes on changing; what is drawn must not change with it unnoticed.
-    this.page?.reloadData({ [key]: value instanceof BaseOption ? deepClone(value) : value });
+    this.viewPage?.reloadData({ [key]: value instanceof BaseOption ? deepClone(value) : value });
   }
 
   reloadSettingViewObject(data: Record<string, unknown> = {}): void {
-    this.page?.reloadData(data);
+    this.viewPage?.reloadData(data);
   }
 
   /** Shows options that the page has changed. */
@@ -256,7 +257,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       if (current?.constructor === option.constructor) Object.assign(current, option);
       else this.rootOption = replaceOption(this.rootOption, option) ?? this.rootOption;
       this.notifyRootOptionChanged();
-      this.page?.reloadOption(deepClone(option));
+      this.viewPage?.reloadOption(deepClone(option));
     }
   }
 

@@ -9,13 +9,12 @@ import { BatteryStatsInfomationHomeView } from './BatteryStatsInfomationHomeView
 const UNCONNECTED: readonly number[] = [DeviceStatus.BabyCreated, DeviceStatus.DeviceUnbound];
 
 /** How the current device uses its battery, and its power modes. */
-export class BatteryStatsInfomationHomeController extends BaseController {
-  private page: BatteryStatsInfomationHomeView | undefined;
+export class BatteryStatsInfomationHomeController extends BaseController<object, BatteryStatsInfomationHomeView> {
   private readonly stats = new LoadedValue<BatteryStatsEntity>(this, {
     load: async () => BatteryStatsEntity.entityWithObject((await BatteryApi.getBatteryStats()).data),
     show: ({ value, status }) => {
-      if (value) this.page?.refreshBatteryInfo(value);
-      else if (status === 'failed') this.page?.showFailure();
+      if (value) this.viewPage?.refreshBatteryInfo(value);
+      else if (status === 'failed') this.viewPage?.showFailure();
     },
   });
 
@@ -24,7 +23,6 @@ export class BatteryStatsInfomationHomeController extends BaseController {
     const page = await this.initPageView(BatteryStatsInfomationHomeView, {
       title: device?.codeName === 'vlkf2' ? '电池健康' : '电池统计',
     });
-    this.page = page;
     const follow = (jump?: JumpRecord): void => void DJumpManager.doJump(jump, this);
     page
       .on('onBatteryModeChange', (tag, isOn) => void this.changeMode(tag, isOn))
@@ -38,7 +36,7 @@ export class BatteryStatsInfomationHomeController extends BaseController {
   private async showCharge(): Promise<void> {
     const level = await VLKNativePlugin.getDevicePower();
     const { status } = await DApplication.getDeviceStatus();
-    if (this.controllerIsActive) this.page?.refreshPowerInfo(UNCONNECTED.includes(status) ? '待连接' : `${level}%`);
+    if (this.controllerIsActive) this.viewPage?.refreshPowerInfo(UNCONNECTED.includes(status) ? '待连接' : `${level}%`);
   }
 
   private async changeMode(tag: string, isOn: boolean): Promise<void> {

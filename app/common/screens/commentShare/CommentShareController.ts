@@ -16,9 +16,7 @@ interface CommentShareParams {
 }
 
 /** Makes a poster of one comment and sends or saves it. */
-export class CommentShareController extends BaseController<CommentShareParams> {
-  private page: CommentShareView | undefined;
-
+export class CommentShareController extends BaseController<CommentShareParams, CommentShareView> {
   override async controllerMount({ uid }: CommentShareParams): Promise<void> {
     this.mUid = uid;
     const page = await this.initPageView(CommentShareView, {
@@ -26,7 +24,6 @@ export class CommentShareController extends BaseController<CommentShareParams> {
       timeline: VLKNativePlugin.SHARE_WECHAT_SCENE_TIMELINE,
       album: VLKNativePlugin.SHARE_SAVE_PHOTO,
     });
-    this.page = page;
     page
       .on('onPressBack', () => this.dissmissViewController())
       .on('onReloadPress', () => void this.loadPoster())
@@ -47,25 +44,25 @@ export class CommentShareController extends BaseController<CommentShareParams> {
     }
     if (!this.controllerIsActive) return;
     if (!info) {
-      this.page?.showFailure();
+      this.viewPage?.showFailure();
       return;
     }
     const { resource, ...comment } = info;
-    this.page?.reloadData(ContentCommentEntity.entityWithObject(comment), resource);
+    this.viewPage?.reloadData(ContentCommentEntity.entityWithObject(comment), resource);
     this.findColor(resource);
     await this.showQrCode(resource);
   }
 
   /** The poster waits for the main colour of the cover, so that it doesn't change before the user's eyes. */
   private findColor({ coverUrl }: SharedResource = {}): void {
-    const showColor = this.safeCallback((color: string) => this.page?.reloadBgColor(color));
+    const showColor = this.safeCallback((color: string) => this.viewPage?.reloadBgColor(color));
     if (coverUrl) VLKNativePlugin.getPaletteImageColor(coverUrl, showColor);
     else showColor('');
   }
 
   private async showQrCode({ qrcodeUrl }: SharedResource = {}): Promise<void> {
     const picture = await drawQrCode(qrcodeUrl);
-    if (picture && this.controllerIsActive) this.page?.refreshQRcodeImage(picture);
+    if (picture && this.controllerIsActive) this.viewPage?.refreshQRcodeImage(picture);
   }
 
   @TrackDecorators.shareTrack()
@@ -74,6 +71,6 @@ export class CommentShareController extends BaseController<CommentShareParams> {
   }
 
   private async share(target: number): Promise<void> {
-    await shareImage(this, target, { view: this.page?.getShareViewNode() });
+    await shareImage(this, target, { view: this.viewPage?.getShareViewNode() });
   }
 }

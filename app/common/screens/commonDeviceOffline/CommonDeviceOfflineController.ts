@@ -14,13 +14,11 @@ function explain(babyName: string, powerSaving: boolean): string {
 }
 
 /** Tells why the current device can't be switched on from afar. */
-export class CommonDeviceOfflineController extends BaseController {
-  private page: CommonDeviceOfflineView | undefined;
+export class CommonDeviceOfflineController extends BaseController<object, CommonDeviceOfflineView> {
   private powerSaving = false;
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(CommonDeviceOfflineView);
-    this.page = page;
     page
       .on('onPressSwitch', () =>
         DApplication.showToast(`Velko不在线，${this.powerSaving ? '不能关闭省电模式' : '不能开启省电模式'}`),
@@ -35,17 +33,17 @@ export class CommonDeviceOfflineController extends BaseController {
     const babyName = (await DApplication.getCurrentBabyInfo())?.name ?? '';
     const url = getIntroduction(codeName);
     if (codeName === 'vlkf2') {
-      if (this.controllerIsActive) this.page?.reloadData({ display: true, isF2: true, url });
+      if (this.controllerIsActive) this.viewPage?.reloadData({ display: true, isF2: true, url });
       return;
     }
     try {
       const { display = false, powerSaving = false } = await DeviceLevelApi.getDevicePower();
       if (!this.controllerIsActive) return;
       this.powerSaving = powerSaving;
-      this.page?.reloadData({ display, powerSaving, tips: explain(babyName, powerSaving), url });
+      this.viewPage?.reloadData({ display, powerSaving, tips: explain(babyName, powerSaving), url });
     } catch (failure) {
       Logger.info('The power mode is not known.', failure);
-      if (this.controllerIsActive) this.page?.showFailure();
+      if (this.controllerIsActive) this.viewPage?.showFailure();
     }
   }
 }

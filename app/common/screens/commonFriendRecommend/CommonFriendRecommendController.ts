@@ -17,9 +17,8 @@ interface FriendRecommendParams {
 const toWhole = (value: number | string | undefined): number => Math.trunc(Number(value)) || 0;
 
 /** Shares a poster of the app with friends, which earns Vel币. */
-export class CommonFriendRecommendController extends BaseController<FriendRecommendParams> {
+export class CommonFriendRecommendController extends BaseController<FriendRecommendParams, CommonFriendRecommendView> {
   mShare: SharePoster | undefined;
-  private page: CommonFriendRecommendView | undefined;
   private taskId = 0;
   private posterOnCard: SharePoster | undefined;
   private isSharing = false;
@@ -28,7 +27,6 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
   override async controllerMount({ uid }: FriendRecommendParams): Promise<void> {
     this.taskId = toWhole(uid);
     const page = await this.initPageView(CommonFriendRecommendView);
-    this.page = page;
     page
       .on('onFriendRecommendPress', (card) => void this.onFriendRecommendPress(card))
       .on('onItemSelected', (poster) => this.onItemSelected(poster))
@@ -41,12 +39,12 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
       const setId = toWhole(this.getParams().codeId);
       const answer = await this.postersCall.run(() => FriendRecommendApi.getSharePosters(setId));
       if (!answer) return;
-      this.page?.refreshSharePosterDetail(answer);
+      this.viewPage?.refreshSharePosterDetail(answer);
       const [first] = answer.posters ?? [];
       if (first) this.select(first);
     } catch (failure) {
       this.showErrorToast(failure as Failure);
-      this.page?.showFailure();
+      this.viewPage?.showFailure();
     }
   }
 
@@ -68,7 +66,7 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
     const code = link ? await drawQrCode(link) : '';
     // The user may have tapped the next one by now.
     if (!this.controllerIsActive || poster !== this.posterOnCard) return;
-    this.page?.showPoster(poster, code);
+    this.viewPage?.showPoster(poster, code);
   }
 
   // ---- Sharing ----

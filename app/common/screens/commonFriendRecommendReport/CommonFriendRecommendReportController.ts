@@ -4,23 +4,22 @@ import { FriendRecommendApi } from '../../api/FriendRecommendApi';
 import { CommonFriendRecommendReportView } from './CommonFriendRecommendReportView';
 
 /** What recommending the app to friends has earned so far. */
-export class CommonFriendRecommendReportController extends BaseController {
-  private page: CommonFriendRecommendReportView | undefined;
+export class CommonFriendRecommendReportController extends BaseController<object, CommonFriendRecommendReportView> {
   private readonly recordsCall = new LatestCall(this);
 
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(CommonFriendRecommendReportView);
-    this.page.on('onReloadPress', () => void this.loadRecords());
+    const page = await this.initPageView(CommonFriendRecommendReportView);
+    page.on('onReloadPress', () => void this.loadRecords());
     await this.loadRecords();
   }
 
   private async loadRecords(): Promise<void> {
     try {
       const answer = await this.recordsCall.run(() => FriendRecommendApi.getShareReport());
-      if (answer) this.page?.refreshDataSource(answer.records ?? []);
+      if (answer) this.viewPage?.refreshDataSource(answer.records ?? []);
     } catch (failure) {
       this.showErrorToast(failure as Failure);
-      this.page?.showFailure();
+      this.viewPage?.showFailure();
     }
   }
 

@@ -12,18 +12,16 @@ const PAGE_LIMIT = 20;
 const UNREAD = 0;
 
 /** What happened in the user's study groups. Messages that were loaded count as read. */
-export class CommonMessageListController extends BaseController<CommonMessageListParams> {
-  private page: CommonMessageListView | undefined;
-
+export class CommonMessageListController extends BaseController<CommonMessageListParams, CommonMessageListView> {
   private readonly messages = new PagedList<GroupMessage>(this, {
     load: (request) => this.loadPage(request),
-    show: (paged) => this.page?.refreshListData(paged),
+    show: (paged) => this.viewPage?.refreshListData(paged),
     limit: PAGE_LIMIT,
   });
 
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(CommonMessageListView);
-    this.page
+    const page = await this.initPageView(CommonMessageListView);
+    page
       .on('onMessageRefresh', this.messages.refresh)
       .on('onLoadMore', this.messages.loadMore)
       .on('onReloadPress', this.messages.reload)

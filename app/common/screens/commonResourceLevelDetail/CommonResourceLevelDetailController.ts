@@ -38,13 +38,14 @@ const track = {
 };
 
 /** How hard the English of a track, an album or a punch course is for the current baby. */
-export class CommonResourceLevelDetailController extends BaseController<ResourceLevelParams> {
-  private page: CommonResourceLevelDetailView | undefined;
+export class CommonResourceLevelDetailController extends BaseController<
+  ResourceLevelParams,
+  CommonResourceLevelDetailView
+> {
   private readonly levelCall = new LatestCall(this);
 
   override async controllerMount({ showController }: ResourceLevelParams): Promise<void> {
     const page = await this.initPageView(CommonResourceLevelDetailView, { showController });
-    this.page = page;
     page
       .on('pressStudyZoneNone', (jump) => void DJumpManager.doJump(jump, this))
       .on('onPressSyntaxCell', (point) => void this.openGrammar(point))
@@ -64,14 +65,14 @@ export class CommonResourceLevelDetailController extends BaseController<Resource
       );
       if (!answers) return;
       const [profile, grammar, words] = answers;
-      this.page?.reloadData({
+      this.viewPage?.reloadData({
         levelDetail: LevelDetailEntity.entityWithObject(profile.data),
         syntaxs: GrammarPointEntity.entitysWithArray(grammar.data?.datas),
         words: CoreWordEntity.entitysWithArray(words.data?.datas),
       });
     } catch (failure) {
       Logger.info('The level is not known.', failure);
-      this.page?.showFailure();
+      this.viewPage?.showFailure();
     }
   }
 

@@ -9,13 +9,14 @@ interface ResourceLevelSyntaxParams {
 }
 
 /** Explains one point of grammar. */
-export class CommonResourceLevelSyntaxController extends BaseController<ResourceLevelSyntaxParams> {
-  private page: CommonResourceLevelSyntaxView | undefined;
-
+export class CommonResourceLevelSyntaxController extends BaseController<
+  ResourceLevelSyntaxParams,
+  CommonResourceLevelSyntaxView
+> {
   override async controllerMount({ grammarId, title }: ResourceLevelSyntaxParams): Promise<void> {
     this.mUid = grammarId;
-    this.page = await this.initPageView(CommonResourceLevelSyntaxView, { title });
-    this.page.on('onReloadPress', () => void this.load());
+    const page = await this.initPageView(CommonResourceLevelSyntaxView, { title });
+    page.on('onReloadPress', () => void this.load());
     await this.load();
   }
 
@@ -24,10 +25,10 @@ export class CommonResourceLevelSyntaxController extends BaseController<Resource
     try {
       const { data } = await DeviceLevelApi.postGrammerDetail(this.mUid);
       if (!this.controllerIsActive) return;
-      this.page?.reloadData({ data: GrammarContentEntity.entitysWithArray(data?.contents) });
+      this.viewPage?.reloadData({ data: GrammarContentEntity.entitysWithArray(data?.contents) });
     } catch (failure) {
       Logger.info('The point of grammar could not be loaded.', failure);
-      if (this.controllerIsActive) this.page?.showFailure();
+      if (this.controllerIsActive) this.viewPage?.showFailure();
     } finally {
       DApplication.hideWait(this);
     }

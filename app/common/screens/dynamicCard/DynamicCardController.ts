@@ -25,9 +25,7 @@ interface CardChange {
 const PAGE_LIMIT = 20;
 
 /** A page that the server composes of cards and the host draws. */
-export class DynamicCardController extends BaseController<DynamicCardParams> {
-  private page: DynamicCardView | undefined;
-
+export class DynamicCardController extends BaseController<DynamicCardParams, DynamicCardView> {
   private readonly cards = new PagedList<object>(this, {
     load: (request) => this.loadCards(request),
     show: (paged) => this.show(paged),
@@ -42,8 +40,8 @@ export class DynamicCardController extends BaseController<DynamicCardParams> {
   }
 
   override async controllerMount({ title = '' }: DynamicCardParams): Promise<void> {
-    this.page = await this.initPageView(DynamicCardView, { title });
-    this.page
+    const page = await this.initPageView(DynamicCardView, { title });
+    page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onLoadMore', this.cards.loadMore)
       .on('onReloadPress', this.cards.reload)
@@ -65,12 +63,12 @@ export class DynamicCardController extends BaseController<DynamicCardParams> {
   }
 
   private show({ rows, hasMore, status }: PagedRows<object>): void {
-    this.page?.showLoading(status === 'loading');
-    if (status === 'failed') this.page?.showErrorView();
-    if (status === 'moreFailed') this.page?.showLoadMoreFailed();
+    this.viewPage?.showLoading(status === 'loading');
+    if (status === 'failed') this.viewPage?.showErrorView();
+    if (status === 'moreFailed') this.viewPage?.showLoadMoreFailed();
     if (status !== 'ready') return;
-    this.page?.reloadData(rows, this.getParams().title ?? '', this.shareContent !== null);
-    if (!hasMore) this.page?.showNoMoreDataView();
+    this.viewPage?.reloadData(rows, this.getParams().title ?? '', this.shareContent !== null);
+    if (!hasMore) this.viewPage?.showNoMoreDataView();
   }
 
   private share(): void {

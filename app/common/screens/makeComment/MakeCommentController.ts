@@ -34,12 +34,11 @@ const VIDEO = { id: 3, title: '从手机相册选择视频' };
 const mediaType = ({ type }: UploadResourceItem): CommentMedia['type'] => (type === FileType.video ? 'video' : 'image');
 
 /** Rates something with a text, pictures and a video, or recommends a book to a book list. */
-export class MakeCommentController extends BaseController<MakeCommentParams> {
+export class MakeCommentController extends BaseController<MakeCommentParams, MakeCommentView> {
   mScore = 0;
   canBack = true;
   uploadInfo: CommentPreInfo | undefined;
 
-  private page: MakeCommentView | undefined;
   private readonly preInfoCall = new LatestCall(this);
   private readonly uploads = new ResourceUploads(() => this.showFiles());
 
@@ -51,7 +50,6 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
       score: this.mScore,
       isShowRecommendBook: isRecommend,
     });
-    this.page = page;
     page
       .on('onChangeText', (text) => this.changeText(text))
       .on('toMakeComment', (text) => void this.send(text))
@@ -67,30 +65,30 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
   }
 
   override viewDidAppear(): void {
-    this.page?.scrollToTop();
+    this.viewPage?.scrollToTop();
   }
 
   private async loadPreInfo(): Promise<void> {
     const { type, isRecommend, bookListId } = this.getParams();
-    this.page?.viewIsShowLoading(true);
+    this.viewPage?.viewIsShowLoading(true);
     try {
       const answer = await this.preInfoCall.run(() =>
         CommentApi.getCommentPreInfo(type, this.mUid, isRecommend, bookListId),
       );
       if (!answer) return;
       if (answer.data) this.takePreInfo(answer.data);
-      this.page?.viewIsShowLoading(false, !answer.data);
+      this.viewPage?.viewIsShowLoading(false, !answer.data);
     } catch (failure) {
       Logger.info('What a comment may have is not known.', failure);
-      this.page?.viewIsShowLoading(false, true);
+      this.viewPage?.viewIsShowLoading(false, true);
     }
   }
 
   private takePreInfo(preInfo: CommentPreInfo): void {
     const { resource, tips = '', recommendContent } = preInfo;
     this.uploadInfo = preInfo;
-    this.page?.prepareUploadInfo(resource, tips);
-    if (this.getParams().isRecommend && recommendContent) this.page?.reloadRecommendBook(recommendContent);
+    this.viewPage?.prepareUploadInfo(resource, tips);
+    if (this.getParams().isRecommend && recommendContent) this.viewPage?.reloadRecommendBook(recommendContent);
     this.showFiles();
   }
 
@@ -98,12 +96,12 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
 
   private changeText(text: string): void {
     this.canBack = text === '';
-    this.page?.updateContent(text);
+    this.viewPage?.updateContent(text);
   }
 
   private changeScore(score: number): void {
     this.mScore = score;
-    this.page?.reloadScore(score);
+    this.viewPage?.reloadScore(score);
   }
 
   // ---- Pictures and video ----
@@ -128,7 +126,7 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
 
   private showFiles(): void {
     if (this.controllerIsActive) {
-      this.page?.reloadResource([...this.uploads.items], this.canUpload, this.getAddBtnTitle());
+      this.viewPage?.reloadResource([...this.uploads.items], this.canUpload, this.getAddBtnTitle());
     }
   }
 
@@ -235,10 +233,10 @@ export class MakeCommentController extends BaseController<MakeCommentParams> {
     this.mUid = book.uid ?? '';
     this.uploadInfo = undefined;
     this.uploads.clear();
-    this.page?.updateContent('');
+    this.viewPage?.updateContent('');
     // The server knows more about the book, but what is sent from now on is about this one.
-    this.page?.prepareUploadInfo(undefined, '');
-    this.page?.reloadRecommendBook(book);
+    this.viewPage?.prepareUploadInfo(undefined, '');
+    this.viewPage?.reloadRecommendBook(book);
     this.canBack = false;
     void this.loadPreInfo();
   }

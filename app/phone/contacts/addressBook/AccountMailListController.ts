@@ -11,19 +11,17 @@ const REFUSED = {
 };
 
 /** The parent's own address book: one number of it goes back to the page before. */
-export class AccountMailListController extends BaseController {
-  private page: AccountMailListView | undefined;
+export class AccountMailListController extends BaseController<object, AccountMailListView> {
   private readonly contacts = new LoadedValue<PhoneContact[]>(this, {
     load: () => getHost().phone.addressBook.getContacts(),
     show: (loaded) => {
-      this.page?.renderData(loaded);
+      this.viewPage?.renderData(loaded);
       if (loaded.status === 'failed') this.explainRefusal();
     },
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountMailListView);
-    this.page = page;
     page.on('onPressItem', (contact) => void this.choose(contact)).on('onReloadPress', this.contacts.reload);
     this.contacts.load();
   }

@@ -7,13 +7,11 @@ const ASKS_EVERY_MS = 5000;
 const RUNNING_TEXTS = ['', '正在导入设备', '正在重启设备', '正在连接设备', '正在下发码号'];
 
 /** How far the card in the device is activated. It goes on by itself. */
-export class FlowNewActivateManageController extends BaseController {
-  private page: FlowNewActivateManageView | undefined;
+export class FlowNewActivateManageController extends BaseController<object, FlowNewActivateManageView> {
   private readonly statusCall = new LatestCall(this);
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(FlowNewActivateManageView);
-    this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onPressLookOverFlow', () => void this.popToViewController('FlowManage', true));
@@ -28,7 +26,11 @@ export class FlowNewActivateManageController extends BaseController {
       const answer = await this.statusCall.run(() => DataPlanApi.getFlowActivateStatus());
       if (!answer) return;
       state = answer.data?.state ?? 0;
-      this.page?.reloadSelectData({ selectItem: state, isFail: false, selectTitleText: RUNNING_TEXTS[state] ?? '' });
+      this.viewPage?.reloadSelectData({
+        selectItem: state,
+        isFail: false,
+        selectTitleText: RUNNING_TEXTS[state] ?? '',
+      });
     } catch (error) {
       fails = true;
       if (!hasFailed) this.showErrorToast(error as Failure);
@@ -40,6 +42,6 @@ export class FlowNewActivateManageController extends BaseController {
   private async showEnd(): Promise<void> {
     const answer = await this.callWithWait(() => DataPlanApi.getDataPlanDeviceInfo());
     const { endDate } = DataPlanEntity.entityWithObject(answer?.data);
-    this.page?.reloadSelectData({ expiredDate: String(endDate) });
+    this.viewPage?.reloadSelectData({ expiredDate: String(endDate) });
   }
 }

@@ -10,16 +10,14 @@ interface AuthenticationParams {
 }
 
 /** How the card is registered with one operator, and the parent's word that it was. */
-export class AuthenticationProcessController extends BaseController<AuthenticationParams> {
-  private page: AuthenticationProcessView | undefined;
+export class AuthenticationProcessController extends BaseController<AuthenticationParams, AuthenticationProcessView> {
   private readonly article = new LoadedValue<string, number>(this, {
     load: async (articleId) => (await DataPlanApi.getEssayHtml(articleId)).content ?? '',
-    show: (article) => this.page?.reloadData(article),
+    show: (article) => this.viewPage?.reloadData(article),
   });
 
   override async controllerMount({ articleId = 0, iccid = '' }: AuthenticationParams): Promise<void> {
     const page = await this.initPageView(AuthenticationProcessView, { iccid });
-    this.page = page;
     page
       .on('onPressCopy', () => void this.copy(iccid))
       .on('dataplanOperatorsRealnameConfirm', () => void this.confirm())

@@ -11,24 +11,22 @@ const ACTIVATED = 5;
 const firstDayOf = (year: number): Date => new Date(year, 0, 1);
 
 /** The data plan of the card in the device, and what it has used. */
-export class FlowManageController extends BaseController<{ showImmersive?: boolean }> {
-  private page: FlowManageView | undefined;
+export class FlowManageController extends BaseController<{ showImmersive?: boolean }, FlowManageView> {
   private usageYear = new Date().getFullYear();
   private readonly plan = new LoadedValue<DataPlanEntity>(this, {
     load: async () => DataPlanEntity.entityWithObject((await DataPlanApi.getDataPlanDeviceInfo()).data),
-    show: (plan) => this.page?.reloadData({ plan }),
+    show: (plan) => this.viewPage?.reloadData({ plan }),
   });
   private readonly usage = new LoadedValue<MonthUsage[], number>(this, {
     load: async (year) => {
       const { data } = await DataPlanApi.getDeviceUsageList({ startMonth: `${year}-01-01`, endMonth: `${year}-12-31` });
       return data ?? [];
     },
-    show: (usage) => this.page?.reloadData({ usage, usageYear: this.usageYear }),
+    show: (usage) => this.viewPage?.reloadData({ usage, usageYear: this.usageYear }),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(FlowManageView);
-    this.page = page;
     page
       .on('onPressRenew', (articleId) => this.openArticle(articleId))
       .on('onPreesRealNameAuthentication', (operator) => this.register(operator))
@@ -51,7 +49,7 @@ export class FlowManageController extends BaseController<{ showImmersive?: boole
   private async showActivation(): Promise<void> {
     try {
       const { data } = await DataPlanApi.getFlowActivateStatus();
-      this.page?.setNavBarTitleRight(data?.state !== ACTIVATED);
+      this.viewPage?.setNavBarTitleRight(data?.state !== ACTIVATED);
     } catch (error) {
       Logger.info('How far the card is activated is not known.', error);
     }

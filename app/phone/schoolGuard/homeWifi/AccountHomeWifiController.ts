@@ -14,13 +14,11 @@ const readNames = (data: unknown): string[] =>
   ((typeof data === 'string' ? JSON.parse(data || '[]') : data) as string[] | undefined) ?? [];
 
 /** The Wi-Fi that tells that the child is home, chosen from those that the device sees. */
-export class AccountHomeWifiController extends BaseController<{ wifiName?: string }> {
-  private page: AccountHomeWifiView | undefined;
+export class AccountHomeWifiController extends BaseController<{ wifiName?: string }, AccountHomeWifiView> {
   private silence: Subscription | undefined;
 
   override async controllerMount({ wifiName = '' }: { wifiName?: string }): Promise<void> {
     const page = await this.initPageView(AccountHomeWifiView, { wifiName });
-    this.page = page;
     page.on('onPressSave', (name) => void this.save(name)).on('onReloadPress', () => void this.ask());
     this.endWithScreen(
       listenToHost('NOTIFY_GET_DEVICE_ACTIVITIES_WIFI', ({ data }) => page.showNames(readNames(data).filter(Boolean))),
@@ -30,13 +28,13 @@ export class AccountHomeWifiController extends BaseController<{ wifiName?: strin
 
   private async ask(): Promise<void> {
     if (!(await DeviceUtil.isDeviceOnline())) {
-      this.page?.showNames([]);
+      this.viewPage?.showNames([]);
       return;
     }
-    this.page?.showLoading();
+    this.viewPage?.showLoading();
     VLKNativePlugin.getDeviceActivitiesWiFi();
     this.silence?.remove();
-    this.silence = this.startTimer(() => this.page?.endLoading(), ANSWERS_WITHIN_MS);
+    this.silence = this.startTimer(() => this.viewPage?.endLoading(), ANSWERS_WITHIN_MS);
   }
 
   private async save(wifiName: string): Promise<void> {

@@ -18,18 +18,19 @@ async function readLocationSwitch(): Promise<boolean> {
 }
 
 /** All that the guard of the way to school needs to know. */
-export class AccountHomePositioningSettingsController extends BaseController {
-  private page: AccountHomePositioningSettingsView | undefined;
+export class AccountHomePositioningSettingsController extends BaseController<
+  object,
+  AccountHomePositioningSettingsView
+> {
   private readonly guard = new LoadedValue<SchoolGuardEntity>(this, {
     load: readGuard,
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
     shared: schoolGuard,
   });
   private readonly location = new LoadedValue<boolean>(this, { load: readLocationSwitch, show: () => {} });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountHomePositioningSettingsView);
-    this.page = page;
     page
       .on('onPressUpTiem', () => void this.whenLocated((guard) => this.openTimes(guard)))
       .on('onPressUpFamilyAddress', () => void this.whenLocated((guard) => this.openHomeAddress(guard)))

@@ -6,16 +6,14 @@ import { announceGuard, writeGuard } from '../guardCalls';
 import { AccountEnablePositionSettingView } from './AccountEnablePositionSettingView';
 
 /** Today's notices of the way to school. */
-export class AccountEnablePositionSettingController extends BaseController {
-  private page: AccountEnablePositionSettingView | undefined;
+export class AccountEnablePositionSettingController extends BaseController<object, AccountEnablePositionSettingView> {
   private readonly guard = new LoadedValue<SchoolGuardEntity>(this, {
     load: async () => SchoolGuardEntity.entityWithObject((await AccountApi.getTodayGuardInfo()).data),
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountEnablePositionSettingView);
-    this.page = page;
     page.on('onPressEdit', () => this.onPressEdit()).on('onReloadPress', this.guard.reload);
     this.guard.load();
   }

@@ -14,8 +14,7 @@ function readTime(time: string): number {
 }
 
 /** The hours of school and the days on which they are guarded. */
-export class AccountGuardTimeController extends BaseController<{ data?: object }> {
-  private page: AccountGuardTimeView | undefined;
+export class AccountGuardTimeController extends BaseController<{ data?: object }, AccountGuardTimeView> {
   private guard = new SchoolGuardEntity();
   private changes: Partial<SchoolGuardEntity> = {};
   private readonly stored = new LoadedValue<SchoolGuardEntity>(this, {
@@ -27,7 +26,6 @@ export class AccountGuardTimeController extends BaseController<{ data?: object }
   override async controllerMount({ data }: { data?: object }): Promise<void> {
     this.guard = SchoolGuardEntity.entityWithObject(data);
     const page = await this.initPageView(AccountGuardTimeView, { guard: this.guard });
-    this.page = page;
     page
       .on('onPressSetTime', (name, title) => void this.setTime(name, title))
       .on('onPressCycle', () => this.chooseDays())
@@ -41,7 +39,7 @@ export class AccountGuardTimeController extends BaseController<{ data?: object }
   private change(fields: Partial<SchoolGuardEntity>): void {
     this.changes = { ...this.changes, ...fields };
     this.guard = SchoolGuardEntity.copy(this.guard, fields);
-    this.page?.reloadData(this.guard);
+    this.viewPage?.reloadData(this.guard);
   }
 
   private async setTime(name: GuardTime, title: string): Promise<void> {

@@ -7,19 +7,17 @@ import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagEditView } from './AlbumTagEditView';
 
 /** Names and deletes the family's labels. */
-export class AlbumTagEditController extends BaseController<{ type?: string }> {
-  private page: AlbumTagEditView | undefined;
+export class AlbumTagEditController extends BaseController<{ type?: string }, AlbumTagEditView> {
   private readonly tags = new LoadedValue<AlbumTag[]>(this, {
     load: async () => {
       const { data } = await AlbumApi.getAlbumTags(this.getParams().type ?? FAVOURITES);
       return AlbumTag.entitysWithArray(data);
     },
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AlbumTagEditView);
-    this.page = page;
     page
       .on('onBackOff', () => this.dissmissViewController())
       .on('onPressEditTagName', (tag) => this.askForName(tag))

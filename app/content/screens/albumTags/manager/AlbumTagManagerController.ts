@@ -7,11 +7,10 @@ import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagManagerView } from './AlbumTagManagerView';
 
 /** The labels that the family has made for its albums. */
-export class AlbumTagManagerController extends BaseController<{ type?: string }> {
-  private page: AlbumTagManagerView | undefined;
+export class AlbumTagManagerController extends BaseController<{ type?: string }, AlbumTagManagerView> {
   private readonly tags = new LoadedValue<AlbumTag[]>(this, {
     load: async () => AlbumTag.entitysWithArray((await AlbumApi.getAlbumTags(this.type)).data),
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
   private get type(): string {
@@ -20,7 +19,6 @@ export class AlbumTagManagerController extends BaseController<{ type?: string }>
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AlbumTagManagerView);
-    this.page = page;
     page
       .on('onPressEdit', () => this.open('AlbumTagEdit'))
       .on('onPressItem', ({ uid, name }) => this.open('AlbumTagList', { uid, name }))

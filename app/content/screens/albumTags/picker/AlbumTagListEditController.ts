@@ -16,16 +16,14 @@ interface PickerParams {
 }
 
 /** Chooses albums that get a label, or lose it. */
-export class AlbumTagListEditController extends BaseController<PickerParams> {
-  private page: AlbumTagListEditView | undefined;
+export class AlbumTagListEditController extends BaseController<PickerParams, AlbumTagListEditView> {
   private readonly albums = new PagedList<Album>(this, {
     load: (request) => this.load(request),
-    show: (paged) => this.page?.reloadData(paged),
+    show: (paged) => this.viewPage?.reloadData(paged),
   });
 
   override async controllerMount({ isDelete = false }: PickerParams): Promise<void> {
     const page = await this.initPageView(AlbumTagListEditView, { isDelete });
-    this.page = page;
     page
       .on('onPressBack', () => this.dissmissViewController())
       .on('onPressAdd', (albumIds) => void this.change(albumIds))

@@ -10,16 +10,14 @@ interface TagParams {
 }
 
 /** The albums with one label. */
-export class AlbumTagListController extends BaseController<TagParams> {
-  private page: AlbumTagListView | undefined;
+export class AlbumTagListController extends BaseController<TagParams, AlbumTagListView> {
   private readonly albums = new LoadedValue<Album[]>(this, {
     load: async () => (await AlbumApi.getTagAlbums(this.getParams().uid ?? '')).data ?? [],
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
   override async controllerMount({ name = '' }: TagParams): Promise<void> {
     const page = await this.initPageView(AlbumTagListView, { name });
-    this.page = page;
     page.on('onPressEdit', () => this.openPicker(true)).on('onReloadPress', this.albums.reload);
     this.albums.load();
   }

@@ -6,20 +6,18 @@ import { PagedList } from '@/widgets/lists/PagedList';
 import { AlbumBlackListView } from './AlbumBlackListView';
 
 /** The albums that the family's devices don't play. */
-export class AlbumBlackListController extends BaseController {
-  private page: AlbumBlackListView | undefined;
+export class AlbumBlackListController extends BaseController<object, AlbumBlackListView> {
   private readonly albums = new PagedList<Album>(this, {
     load: async (request) => {
       const { datas = [], total } = (await AlbumApi.getBlackListAlbums(request)).data ?? {};
       return { rows: datas, total };
     },
-    show: (paged) => this.page?.reloadData(paged),
+    show: (paged) => this.viewPage?.reloadData(paged),
     limit: 50,
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AlbumBlackListView);
-    this.page = page;
     page
       .on('onPressRemove', (album) => void this.remove(album))
       .on('onLoadMore', this.albums.loadMore)

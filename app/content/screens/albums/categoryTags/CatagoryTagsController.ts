@@ -24,8 +24,7 @@ export interface CategoryChoice {
 const startWith = (second?: SecondCategory): Omit<CategoryChoice, 'first'> => ({ second, label: second?.labels[0] });
 
 /** Albums by what they are about. */
-export class CatagoryTagsController extends BaseController<CategoryParams> {
-  private page: CatagoryTagsView | undefined;
+export class CatagoryTagsController extends BaseController<CategoryParams, CatagoryTagsView> {
   private choice: CategoryChoice = {};
   private readonly tabs = new LoadedValue<FirstCategory[]>(this, {
     load: async () => {
@@ -33,7 +32,7 @@ export class CatagoryTagsController extends BaseController<CategoryParams> {
       return FirstCategory.entitysWithArray((await AlbumApi.getCategoryTags({ announcerId })).data);
     },
     show: (tabs) => {
-      this.page?.reloadData({ tabs });
+      this.viewPage?.reloadData({ tabs });
       const { value = [], status } = tabs;
       if (status === 'ready') this.chooseFirst(clampPage(this.getParams().initialPage, value.length));
     },
@@ -53,12 +52,11 @@ export class CatagoryTagsController extends BaseController<CategoryParams> {
         ).data ?? {};
       return { rows: datas, total: count };
     },
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData({ paged }),
   });
 
   override async controllerMount({ title = '', initialPage = 0 }: CategoryParams): Promise<void> {
     const page = await this.initPageView(CatagoryTagsView, { title, initialPage });
-    this.page = page;
     page
       .on('onChangeTab', (index) => this.chooseFirst(index))
       .on('onChangeTwoChildTab', (second) => this.choose({ ...this.choice, ...startWith(second) }))
@@ -77,7 +75,7 @@ export class CatagoryTagsController extends BaseController<CategoryParams> {
 
   private choose(choice: CategoryChoice): void {
     this.choice = choice;
-    this.page?.reloadData({ choice });
+    this.viewPage?.reloadData({ choice });
     this.albums.reload();
   }
 }

@@ -11,8 +11,7 @@ import { AlbumCombineDetailView } from './AlbumCombineDetailView';
 const { cellTrack, clickTrack } = TrackDecorators;
 
 /** A collection of albums: what is in it, what others say and what it costs. */
-export class AlbumCombineDetailController extends BaseController<{ uid: number | string }> {
-  private page: AlbumCombineDetailView | undefined;
+export class AlbumCombineDetailController extends BaseController<{ uid: number | string }, AlbumCombineDetailView> {
   /** Something was paid for: what is open to the family may have changed. */
   private mHasNotification = false;
   private readonly collection = new LoadedValue<AlbumCombine>(this, {
@@ -22,12 +21,11 @@ export class AlbumCombineDetailController extends BaseController<{ uid: number |
       void this.loadIntro(collection);
       return collection;
     },
-    show: (collection) => this.page?.refreshData(collection),
+    show: (collection) => this.viewPage?.refreshData(collection),
   });
 
   override async controllerMount({ uid }: { uid: number | string }): Promise<void> {
     const page = await this.initPageView(AlbumCombineDetailView, { uid });
-    this.page = page;
     page
       .on('onAlbumItemPress', (album) => this.handleOnAlbumItemPress(album))
       .on('onItemPress', (option) => this.handleOnItemPress(option))
@@ -52,7 +50,7 @@ export class AlbumCombineDetailController extends BaseController<{ uid: number |
     if (!articleId) return;
     try {
       const { content = '' } = await AlbumApi.getPublicHtml(articleId);
-      this.page?.refreshHtml(content);
+      this.viewPage?.refreshHtml(content);
     } catch (failure) {
       if (this.controllerIsActive) DApplication.showToast(failureText(failure));
     }

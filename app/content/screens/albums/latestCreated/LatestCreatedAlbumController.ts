@@ -23,24 +23,22 @@ const placeOf = (sourceType: unknown): number =>
   );
 
 /** The newest albums of the catalogue, week by week. */
-export class LatestCreatedAlbumController extends BaseController<{ sourceType?: string }> {
-  private page: LatestCreatedAlbumView | undefined;
+export class LatestCreatedAlbumController extends BaseController<{ sourceType?: string }, LatestCreatedAlbumView> {
   private readonly tabs = new PagedTabs<(typeof TABS)[number], LatestAlbum>(this, {
     load: async ({ sourceType }, { offset, limit }) => {
       const { albums = [], albumTypes } =
         (await AlbumApi.getAlbumsOfLatestNew(sourceType, { offset, limit })).data ?? {};
       if (sourceType === 'all' && albumTypes) {
-        this.page?.reloadData({ cards: AlbumTypeCard.entitysWithArray(albumTypes) });
+        this.viewPage?.reloadData({ cards: AlbumTypeCard.entitysWithArray(albumTypes) });
       }
       return { rows: albums };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     limit: LIMIT,
   });
 
   override async controllerMount({ sourceType }: { sourceType?: string }): Promise<void> {
     const page = await this.initPageView(LatestCreatedAlbumView);
-    this.page = page;
     page
       .on('onTabChange', (from, to) => this[TABS[to]!.press](from, to))
       .on('onLoadMore', this.tabs.loadMore)

@@ -5,16 +5,14 @@ import { BaseController, LoadedValue } from '@/framework';
 import { AlbumLatestListenView } from './AlbumLatestListenView';
 
 /** What the family has listened to lately. */
-export class AlbumLatestListenController extends BaseController<{ title?: string }> {
-  private page: AlbumLatestListenView | undefined;
+export class AlbumLatestListenController extends BaseController<{ title?: string }, AlbumLatestListenView> {
   private readonly albums = new LoadedValue<Album[]>(this, {
     load: async () => (await AlbumApi.getLastestListenAlbums()).data ?? [],
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
   override async controllerMount({ title = '' }: { title?: string }): Promise<void> {
     const page = await this.initPageView(AlbumLatestListenView, { title });
-    this.page = page;
     page.on('onPressItem', (album) => void openAlbum(this, album)).on('onReloadPress', this.albums.reload);
     this.albums.load();
   }

@@ -22,8 +22,7 @@ interface RadioParams {
 }
 
 /** The maker's radios: a parent plays one here or on the device, or lets an NFC card start it. */
-export class RadioCategoriesController extends BaseController<RadioParams> {
-  private page: RadioCategoriesView | undefined;
+export class RadioCategoriesController extends BaseController<RadioParams, RadioCategoriesView> {
   private categoryId = this.getParams().categoryId;
   /** The radio in front of each category: where the page opens again when an NFC card was bound. */
   private readonly radioIds = new Map<Id | undefined, Id>();
@@ -40,7 +39,6 @@ export class RadioCategoriesController extends BaseController<RadioParams> {
       canBindNfc: this.canBindNfc,
       getTracksData: async ({ uid, query }) => (await AlbumApi.getRadioTracks(uid, query)).data ?? {},
     });
-    this.page = page;
     page
       .on('onBackPress', () => this.onBackPress())
       .on('onPressPushToDevice', (tracks) => this.onPressPushToDevice(tracks))
@@ -59,7 +57,7 @@ export class RadioCategoriesController extends BaseController<RadioParams> {
   private showCategories({ value = [], status }: Loaded<RadioCategory[]>): void {
     const radioId = this.radioIds.get(this.categoryId) ?? this.getParams().radioId;
     const place = findRadio(value, this.categoryId, radioId);
-    this.page?.reloadCategoriesData(value, status, place);
+    this.viewPage?.reloadCategoriesData(value, status, place);
     const category = value[place.categoryPosition];
     if (!category) return;
     this.categoryId = category.uid;

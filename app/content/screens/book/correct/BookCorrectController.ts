@@ -13,15 +13,13 @@ interface CorrectParams {
 }
 
 /** Reports a fault in a picture book. */
-export class BookCorrectController extends BaseController<CorrectParams> {
-  private page: BookCorrectView | undefined;
+export class BookCorrectController extends BaseController<CorrectParams, BookCorrectView> {
   private errorArr: ErrorTag[] = [];
   private imagePath = '';
 
   override async controllerMount({ bookId = '', title = '' }: CorrectParams): Promise<void> {
     this.mUid = bookId;
     const page = await this.initPageView(BookCorrectView, { title });
-    this.page = page;
     page
       .on('itemCauseClick', (tag) => {
         this.handleCauseItemPress(tag);
@@ -39,7 +37,7 @@ export class BookCorrectController extends BaseController<CorrectParams> {
 
   private showTags(tags: ErrorTag[]): void {
     this.errorArr = tags;
-    this.page?.renderRefreshData(tags);
+    this.viewPage?.renderRefreshData(tags);
   }
 
   /** The report goes without them, too. */
@@ -54,7 +52,7 @@ export class BookCorrectController extends BaseController<CorrectParams> {
 
   private describe(): string {
     const causes = this.errorArr.filter(({ isSelected }) => isSelected).map(({ name }) => name);
-    return [this.page?.getTextInputValue().trim(), ...causes].filter(Boolean).join(',');
+    return [this.viewPage?.getTextInputValue().trim(), ...causes].filter(Boolean).join(',');
   }
 
   @TrackDecorators.cellTrack()
@@ -65,7 +63,7 @@ export class BookCorrectController extends BaseController<CorrectParams> {
     NativeKit.openCropCamera((photo) => {
       if (!photo || !this.controllerIsActive) return;
       this.imagePath = photo.path;
-      this.page?.renderRefreshCoverUrl(photo.path);
+      this.viewPage?.renderRefreshCoverUrl(photo.path);
     });
   }
 

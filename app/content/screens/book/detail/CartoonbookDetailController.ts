@@ -32,17 +32,16 @@ interface BookParams {
 }
 
 /** Everything about one picture book, and all that can be done with it. */
-export class CartoonbookDetailController extends BaseController<BookParams> {
+export class CartoonbookDetailController extends BaseController<BookParams, CartoonbookDetailView> {
   bookEntity = new BookDetailEntity();
   private userId = 0;
-  private page: CartoonbookDetailView | undefined;
   private readonly summaryCall = new LatestCall(this);
   private readonly commentsCall = new LatestCall(this);
   private readonly detail = new LoadedValue<BookDetail>(this, {
     load: async () => (await BookApi.getBookDetail(this.mUid)).data ?? {},
     show: ({ value, status }) => {
       if (value) this.bookEntity = BookDetailEntity.entityWithObject(value.book);
-      this.page?.reloadData({ status, bookEntity: this.bookEntity, detail: value });
+      this.viewPage?.reloadData({ status, bookEntity: this.bookEntity, detail: value });
     },
   });
 
@@ -55,7 +54,6 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
     ]);
     this.userId = userId;
     const page = await this.initPageView(CartoonbookDetailView, { deviceType: codeName, isNotShowComment });
-    this.page = page;
     page
       .on('onBackPress', () => this.handleOnBackPress())
       .on('onReloadPress', this.detail.reload)
@@ -99,7 +97,7 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
     const userId = await VLKNativePlugin.getUserId();
     if (userId === this.userId) return;
     this.userId = userId;
-    this.page?.reloadData({ showFooter: userId !== 0 });
+    this.viewPage?.reloadData({ showFooter: userId !== 0 });
     this.detail.refresh();
     this.loadComments();
   }
@@ -113,7 +111,7 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
   private readonly loadComments = (): void => {
     void this.showAnswer(async () => {
       const answer = await this.summaryCall.run(() => ApiUtils.getCommentSummary(CommentType.book, this.mUid));
-      if (answer?.data) this.page?.reloadData({ commentSummary: answer.data });
+      if (answer?.data) this.viewPage?.reloadData({ commentSummary: answer.data });
     });
     void this.showAnswer(async () => {
       const request = { offset: 0, limit: SHOWN_COMMENTS, order: 'default' } as const;
@@ -121,7 +119,7 @@ export class CartoonbookDetailController extends BaseController<BookParams> {
       if (!answer?.data) return;
       const { datas, count = 0 } = answer.data;
       const commentList = ContentCommentEntity.entitysWithArray(datas);
-      this.page?.reloadData({ commentList, showMoreComment: count > SHOWN_COMMENTS });
+      this.viewPage?.reloadData({ commentList, showMoreComment: count > SHOWN_COMMENTS });
     });
   };
 

@@ -18,8 +18,7 @@ import { BookSeriesRealView } from './BookSeriesRealView';
 const { BOOK_SERIES_DETAIL_INTRO_REAL, BOOK_SERIES_DETAIL_SERIES_REAL, BOOK_SERIES_DETAIL_COMMENT_REAL } = MODULE_CODE;
 
 /** A series: what it is about, its books, and what others say. */
-export class BookSeriesRealController extends BaseController<{ uid: number | string }> {
-  private page: BookSeriesRealView | undefined;
+export class BookSeriesRealController extends BaseController<{ uid: number | string }, BookSeriesRealView> {
   private isNotShowComment = false;
   /** Who has liked it before gets no button for it. */
   private likeShowInHeader = true;
@@ -28,26 +27,25 @@ export class BookSeriesRealController extends BaseController<{ uid: number | str
       const { data } = await BookApi.getBooksWithSeriesNew(this.mUid, { ...request });
       return { rows: BookEntity.entitysWithArray(data?.datas), total: data?.count };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     hasList: ({ code }) => code === BOOK_SERIES_DETAIL_SERIES_REAL.code,
   });
   private readonly series = new LoadedValue<BookSeriesEntity>(this, {
     load: async () => BookSeriesEntity.entityWithObject((await BookApi.getBookSeriesDetailRealNew(this.mUid)).data),
     show: ({ value, status }) => {
-      this.page?.reloadData({ status });
+      this.viewPage?.reloadData({ status });
       if (value && status === 'ready') this.showSeries(value);
     },
   });
   private readonly intro = new LoadedValue<string>(this, {
     load: async () => (await getArticle(this.series.value?.articleId ?? 0)).content ?? '',
-    show: (intro) => this.page?.reloadData({ intro }),
+    show: (intro) => this.viewPage?.reloadData({ intro }),
   });
 
   override async controllerMount({ uid }: { uid: number | string }): Promise<void> {
     this.mUid = uid;
     this.isNotShowComment = await areCommentsHidden();
     const page = await this.initPageView(BookSeriesRealView, { uid, isNotShowComment: this.isNotShowComment });
-    this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onReloadPress', this.series.reload)
@@ -76,7 +74,7 @@ export class BookSeriesRealController extends BaseController<{ uid: number | str
 
   private showSeries(bookEntity: BookSeriesEntity): void {
     if (!this.tabs.current) this.openTabs(bookEntity);
-    this.page?.reloadData({ bookEntity, likeShowInHeader: this.likeShowInHeader });
+    this.viewPage?.reloadData({ bookEntity, likeShowInHeader: this.likeShowInHeader });
   }
 
   private openTabs({ isThumb, articleId }: BookSeriesEntity): void {

@@ -20,8 +20,7 @@ interface CardParams {
 }
 
 /** The word cards of a box, by their kinds. */
-export class BookCardClassifyController extends BaseController<CardParams> {
-  private page: BookCardClassifyView | undefined;
+export class BookCardClassifyController extends BaseController<CardParams, BookCardClassifyView> {
   private readonly filters = new Map<string, ReadFilter>();
   private readonly tabs = new PagedTabs<CardTab, LiteracyCardRecord>(this, {
     load: async ({ uid, code }, request) => {
@@ -29,7 +28,7 @@ export class BookCardClassifyController extends BaseController<CardParams> {
       const model = owned ? { model: this.filters.get(code)?.code ?? 0 } : {};
       return { rows: (await BookApi.getBookCardData(categoryId, uid, { ...request, ...model })).data?.datas ?? [] };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
   });
   private readonly categories = new LoadedValue<CardTab[]>(this, {
     load: async () => {
@@ -37,7 +36,7 @@ export class BookCardClassifyController extends BaseController<CardParams> {
       return (data as CardTab[]).map((tab) => ({ ...tab, code: `bookCard${tab.uid}` }));
     },
     show: ({ value, status }) => {
-      this.page?.reloadData({ status });
+      this.viewPage?.reloadData({ status });
       if (!value || status !== 'ready') return;
       this.tabs.open(value);
       this.tabs.report();
@@ -47,7 +46,6 @@ export class BookCardClassifyController extends BaseController<CardParams> {
   override async controllerMount({ categoryId = '', title = '', owned = false }: CardParams): Promise<void> {
     this.mUid = categoryId;
     const page = await this.initPageView(BookCardClassifyView, { title, owned });
-    this.page = page;
     page
       .on('onChangeTab', this.tabs.change)
       .on('handleOnLoadCardMore', this.tabs.loadMore)

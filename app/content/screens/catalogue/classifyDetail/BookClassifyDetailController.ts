@@ -15,8 +15,7 @@ interface ClassifyDetailParams {
 }
 
 /** The books and series of a category, a tab for each kind. */
-export class BookClassifyDetailController extends BaseController<ClassifyDetailParams> {
-  private page: BookClassifyDetailView | undefined;
+export class BookClassifyDetailController extends BaseController<ClassifyDetailParams, BookClassifyDetailView> {
   private readonly orders = new Map<string, BookOrder>();
   private readonly tabs = new PagedTabs<SubCategory & { code: string }, BookClassifyEntity>(this, {
     load: async ({ uid, code }, request) => {
@@ -24,13 +23,12 @@ export class BookClassifyDetailController extends BaseController<ClassifyDetailP
       const { data } = await BookApi.getBooksWithClassifyNew(uid, { ...request, order });
       return { rows: trimBookClassify(data?.datas) };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     attributesOf: ({ name: title }) => ({ title }),
   });
 
   override async controllerMount({ name = '', subCategories, selectItem }: ClassifyDetailParams): Promise<void> {
     const page = await this.initPageView(BookClassifyDetailView, { title: name });
-    this.page = page;
     page
       .on('onChangeTab', this.tabs.change)
       .on('handleOnLoadMore', this.tabs.loadMore)

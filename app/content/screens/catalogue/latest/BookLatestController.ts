@@ -19,8 +19,7 @@ const TABS = [
 const FIRST = 'BOOK_LATEST_CLICK';
 
 /** New picture books, by how they are read. */
-export class BookLatestController extends BaseController<{ bookType?: string }> {
-  private page: BookLatestView | undefined;
+export class BookLatestController extends BaseController<{ bookType?: string }, BookLatestView> {
   /** What the first option of each filter means. */
   private firstOptions: QueryParams | undefined;
   private readonly chosen = new Map<string, QueryParams>();
@@ -36,13 +35,12 @@ export class BookLatestController extends BaseController<{ bookType?: string }> 
       }
       return { rows: (await BookApi.getLatestBooks({ offset, type, ...this.queries.get(code) })).data ?? [] };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     attributesOf: ({ code }) => ({ title: code }),
   });
 
   override async controllerMount({ bookType = FIRST }: { bookType?: string }): Promise<void> {
     const page = await this.initPageView(BookLatestView);
-    this.page = page;
     page
       .on('onChangeTab', this.tabs.change)
       .on('onLoadMore', this.tabs.loadMore)
@@ -61,7 +59,7 @@ export class BookLatestController extends BaseController<{ bookType?: string }> 
   private async getLineAd(code: string, slot: string): Promise<void> {
     try {
       const [ad] = (await ApiUtils.getLineAd(slot)).data ?? [];
-      if (ad) this.page?.showBanner(code, ad);
+      if (ad) this.viewPage?.showBanner(code, ad);
     } catch (failure) {
       Logger.info('The new books have no banner.', failure);
     }
@@ -76,7 +74,7 @@ export class BookLatestController extends BaseController<{ bookType?: string }> 
       this.firstOptions = Object.fromEntries(
         filters.map(({ field, options }) => [`filter:${field}`, options[0]?.value]),
       );
-      this.page?.reloadData({ filters });
+      this.viewPage?.reloadData({ filters });
     } catch (failure) {
       Logger.info('The new books have no filters.', failure);
     }

@@ -11,15 +11,13 @@ import { BookApplyInputView } from './BookApplyInputView';
 const isOnWeb = (path: string): boolean => path.startsWith('http');
 
 /** Asks for a printed book to be taken into the catalogue. */
-export class BookApplyInputController extends BaseController<{ isbnCode?: string }> {
-  private page: BookApplyInputView | undefined;
+export class BookApplyInputController extends BaseController<{ isbnCode?: string }, BookApplyInputView> {
   /** An address on the web, or a photo on the phone. */
   private mCoverPath = '';
 
   override async controllerMount({ isbnCode = '' }: { isbnCode?: string }): Promise<void> {
     this.mUid = isbnCode;
     const page = await this.initPageView(BookApplyInputView, { isbnCode });
-    this.page = page;
     page.on('onCoverClick', () => this.onCoverClick()).on('onInputApplyPress', () => void this.onInputApplyPress());
     const known = await this.callWithWait(() => BookEntryApi.getISBNBookInfo(isbnCode));
     if (!this.mCoverPath) this.showCover(known?.book?.pic);
@@ -32,7 +30,7 @@ export class BookApplyInputController extends BaseController<{ isbnCode?: string
 
   private showCover(path = ''): void {
     this.mCoverPath = path;
-    this.page?.refreshCoverUrl(path);
+    this.viewPage?.refreshCoverUrl(path);
   }
 
   @TrackDecorators.clickTrack()

@@ -18,20 +18,18 @@ const CENTRED = { messageStyle: { textAlign: 'center' } } as const;
 const countOf = (applyCnt: number): string => `已有${applyCnt}人申请录入`;
 
 /** The books that a scanned barcode stands for. */
-export class BookrackIsbnResultController extends BaseController<IsbnParams> {
+export class BookrackIsbnResultController extends BaseController<IsbnParams, BookrackIsbnResultView> {
   private readonly mCode = this.getParams().isbnCode || this.getParams().code || '';
-  private page: BookrackIsbnResultView | undefined;
   private readonly books = new PagedList<BookEntity>(this, {
     load: async (request) => ({
       rows: BookEntity.entitysWithArray((await BookEntryApi.getISBNBookSearch(this.mCode, request)).data),
       isOver: true,
     }),
-    show: (paged) => this.page?.refreshBooks(paged),
+    show: (paged) => this.viewPage?.refreshBooks(paged),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BookrackIsbnResultView);
-    this.page = page;
     page
       .on('onBookItemPress', (book) => this.handleOnBookItemPress(book))
       .on('onInputApplyPress', () => this.onInputApplyPress())

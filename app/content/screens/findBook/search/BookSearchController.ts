@@ -11,21 +11,19 @@ import { BookSearchView } from './BookSearchView';
 const { clickTrack, itemTrack } = TrackDecorators;
 
 /** Finds picture books by their titles. */
-export class BookSearchController extends BaseController {
-  private page: BookSearchView | undefined;
-  private readonly history = new SearchHistory((history) => this.page?.reloadHistory(history));
+export class BookSearchController extends BaseController<object, BookSearchView> {
+  private readonly history = new SearchHistory((history) => this.viewPage?.reloadHistory(history));
   private readonly books = new KeywordSearch<BookRecord>(this, {
     load: async (keyword, request) => {
       const { codeName = '' } = await DeviceUtil.getDeviceInfo();
       const { data } = await BookEntryApi.getLatelyBookSearch(request, { keyword, type: 'book', codeName });
       return { rows: data?.resources ?? [], total: data?.total };
     },
-    show: (paged) => this.page?.refreshBooks(paged),
+    show: (paged) => this.viewPage?.refreshBooks(paged),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BookSearchView);
-    this.page = page;
     page
       .on('onBackPress', () => this.onBackPress())
       .on('onSearchPress', (keyword) => this.search(keyword) && this.onSearchPress({ keyword }))

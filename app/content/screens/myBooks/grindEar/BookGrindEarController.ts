@@ -13,20 +13,18 @@ import { BookGrindEarView, currentLanguage, type HeardBook } from './BookGrindEa
 const { highTrack } = TrackDecorators;
 
 /** The books whose sound the family can play, several at once. */
-export class BookGrindEarController extends BaseController {
-  private page: BookGrindEarView | undefined;
+export class BookGrindEarController extends BaseController<object, BookGrindEarView> {
   private readonly books = new PagedList<HeardBook>(this, {
     load: async (request) => {
       const { data } = await BookApi.getBookGrindEarList({ ...request });
       return { rows: data?.datas ?? [], total: data?.count };
     },
-    show: (paged) => this.page?.reloadData(paged),
+    show: (paged) => this.viewPage?.reloadData(paged),
     limit: 10,
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BookGrindEarView);
-    this.page = page;
     page
       .on('onLoadMore', this.books.loadMore)
       .on('onReloadPress', this.books.reload)
@@ -45,7 +43,7 @@ export class BookGrindEarController extends BaseController {
 
   @highTrack()
   onPressSelectAll(): void {
-    this.page?.reloadSelectAllView(this.books.rows);
+    this.viewPage?.reloadSelectAllView(this.books.rows);
   }
 
   @highTrack()

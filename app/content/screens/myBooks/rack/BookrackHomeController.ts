@@ -25,8 +25,7 @@ const toSection = ({ title = '', owned = false, groups }: CardGroups): CardSecti
 });
 
 /** The family's picture books and word cards. */
-export class BookrackHomeController extends BaseController<{ initialPage?: number | string }> {
-  private page: BookrackHomeView | undefined;
+export class BookrackHomeController extends BaseController<{ initialPage?: number | string }, BookrackHomeView> {
   private readonly tabs = new PagedTabs<{ code: string; name: string }, BookRecord | CardSection>(this, {
     load: async ({ code }, request) => {
       if (code === BOOKSHELF_CARD.code) {
@@ -35,12 +34,11 @@ export class BookrackHomeController extends BaseController<{ initialPage?: numbe
       const { data } = await BookApi.getBookShelfData({ ...request });
       return { rows: data?.datas ?? [], total: data?.count };
     },
-    show: (shown) => this.page?.reloadData(shown),
+    show: (shown) => this.viewPage?.reloadData(shown),
   });
 
   override async controllerMount({ initialPage }: { initialPage?: number | string }): Promise<void> {
     const page = await this.initPageView(BookrackHomeView);
-    this.page = page;
     page
       .on('onChangeTab', this.tabs.change)
       .on('handleOnLoadMoreBook', this.tabs.loadMore)

@@ -25,20 +25,18 @@ const TABS = [BOOKSHELF_ADD_BOOK, BOOKSHELF_SYSTEM_BOOK, BOOKSHELF_SERIES_CARD];
 const toPage = ({ datas = [], count }: BookPage = {}): Page<BookRecord> => ({ rows: datas, total: count });
 
 /** The family's books, series and sets; also to find one for the week plan. */
-export class BookrackSeriesHomeController extends BaseController<SeriesHomeParams> {
-  private page: BookrackSeriesHomeView | undefined;
+export class BookrackSeriesHomeController extends BaseController<SeriesHomeParams, BookrackSeriesHomeView> {
   private searchText = '';
   private readonly tabs = new PagedTabs<(typeof TABS)[number], BookRecord>(this, {
     load: ({ code }, request) =>
       code === BOOKSHELF_ADD_BOOK.code
         ? this.loadBooks(request)
         : this.loadLists(code === BOOKSHELF_SYSTEM_BOOK.code ? BOOK_LIST_GROUP : BOOK_LIST, request),
-    show: (shown) => this.page?.reloadData(shown),
+    show: (shown) => this.viewPage?.reloadData(shown),
   });
 
   override async controllerMount({ initialPage, isSelectBook, isAddSchedule }: SeriesHomeParams): Promise<void> {
     const page = await this.initPageView(BookrackSeriesHomeView, { canSearch: Boolean(isSelectBook || isAddSchedule) });
-    this.page = page;
     page
       .on('onBackOff', () => this.dissmissViewController())
       .on('onSearch', (text) => this.onSearch(text))

@@ -12,8 +12,7 @@ interface WishListParams {
 }
 
 /** The books that the family wishes for; or its own, to pick one. */
-export class BookWishListController extends BaseController<WishListParams> {
-  private page: BookWishListView | undefined;
+export class BookWishListController extends BaseController<WishListParams, BookWishListView> {
   private readonly books = new PagedList<BookRecord>(this, {
     load: async (request) => {
       const query = { ...request };
@@ -22,12 +21,11 @@ export class BookWishListController extends BaseController<WishListParams> {
         : await BookApi.getBookWishList(query);
       return { rows: data?.datas ?? [], total: data?.count };
     },
-    show: (paged) => this.page?.renderBook(paged),
+    show: (paged) => this.viewPage?.renderBook(paged),
   });
 
   override async controllerMount({ isSelectBook = false }: WishListParams): Promise<void> {
     const page = await this.initPageView(BookWishListView, { isSelectBook });
-    this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onPressBook', (book) => this.onPressBook(book))

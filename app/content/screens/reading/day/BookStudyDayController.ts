@@ -14,21 +14,19 @@ import { dayGuideSteps } from './dayGuideSteps';
 const { highTrack } = TrackDecorators;
 
 /** What the child read on a day. */
-export class BookStudyDayController extends BaseController {
+export class BookStudyDayController extends BaseController<object, BookStudyDayView> {
   mDailyData: DayReport = {};
-  private page: BookStudyDayView | undefined;
   private mDate = toDay(new Date());
   private readonly report = new LoadedValue<DayReport, string>(this, {
     load: async (date) => (await BookApi.getBookDailyStatistic({ date })).data ?? {},
     show: ({ value, status }) => {
       if (value) this.mDailyData = value;
-      this.page?.reloadData(value, status);
+      this.viewPage?.reloadData(value, status);
     },
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BookStudyDayView);
-    this.page = page;
     page
       .on('onPressBack', () => this.onPressBack())
       .on('onPressDatePicker', () => this.onPressDatePicker())
@@ -54,8 +52,8 @@ export class BookStudyDayController extends BaseController {
 
   /** The phone's back button closes the calendar first. */
   override canLeave(): boolean {
-    if (!this.page?.isCalendarOpen) return true;
-    this.page.onPressCalendarBg();
+    if (!this.viewPage?.isCalendarOpen) return true;
+    this.viewPage.onPressCalendarBg();
     return false;
   }
 
@@ -67,7 +65,7 @@ export class BookStudyDayController extends BaseController {
 
   private showDay(day: string): void {
     this.mDate = day;
-    this.page?.reloadTitleData(day);
+    this.viewPage?.reloadTitleData(day);
     this.report.load(day);
   }
 
@@ -82,7 +80,7 @@ export class BookStudyDayController extends BaseController {
 
   @highTrack('mDailyData')
   onPressDatePicker(): void {
-    this.page?.reloadCalendarData(this.mDate);
+    this.viewPage?.reloadCalendarData(this.mDate);
   }
 
   @highTrack('mDailyData')
@@ -113,7 +111,7 @@ export class BookStudyDayController extends BaseController {
     startNoviceGuide(this, 'BookStudyDay', (guide) => {
       const [first, second] = dayGuideSteps(heights);
       GuideManager.showGuideView(guide, first, () => {
-        this.page?.scrollToLocation(heights.booksH + heights.reportH + heights.headH);
+        this.viewPage?.scrollToLocation(heights.booksH + heights.reportH + heights.headH);
         GuideManager.showGuideView(guide, second, () => GuideManager.showCompleteGuideView(guide));
       });
     });

@@ -12,8 +12,10 @@ import { BookStudyMonthDetailView, type DayRecord } from './BookStudyMonthDetail
 const { highTrack } = TrackDecorators;
 
 /** The days of a month on which the child read, the latest first. */
-export class BookStudyMonthDetailController extends BaseController<{ date?: number | string }> {
-  private page: BookStudyMonthDetailView | undefined;
+export class BookStudyMonthDetailController extends BaseController<
+  { date?: number | string },
+  BookStudyMonthDetailView
+> {
   private firstDay = readDay(this.getParams().date);
   private readonly days = new PagedList<DayRecord>(this, {
     // The pages are counted by the day on which they begin.
@@ -26,12 +28,11 @@ export class BookStudyMonthDetailController extends BaseController<{ date?: numb
       if (!hasMore || !endDate) return { rows, isOver: true };
       return { rows, isOver: false, nextOffset: Number(toDay(dayjs(endDate).subtract(1, 'day'))) };
     },
-    show: (paged) => this.page?.reloadData(paged, this.firstDay),
+    show: (paged) => this.viewPage?.reloadData(paged, this.firstDay),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BookStudyMonthDetailView);
-    this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onPressDatePicker', () => this.onPressDatePicker())

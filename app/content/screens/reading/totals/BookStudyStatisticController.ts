@@ -13,8 +13,7 @@ import { BookStudyStatisticView, type MonthRecord } from './BookStudyStatisticVi
 const { highTrack } = TrackDecorators;
 
 /** What the child has read since the beginning, month by month. */
-export class BookStudyStatisticController extends BaseController {
-  private page: BookStudyStatisticView | undefined;
+export class BookStudyStatisticController extends BaseController<object, BookStudyStatisticView> {
   private readonly months = new PagedList<MonthRecord>(this, {
     // The pages are counted by the month with which they begin.
     load: async ({ offset }) => {
@@ -29,12 +28,11 @@ export class BookStudyStatisticController extends BaseController {
       if (!hasMore || !endMonth) return { rows, isOver: true };
       return { rows, isOver: false, nextOffset: Number(toMonth(dayjs(`${endMonth}01`).subtract(1, 'month'))) };
     },
-    show: (paged) => this.page?.reloadData(paged),
+    show: (paged) => this.viewPage?.reloadData(paged),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BookStudyStatisticView);
-    this.page = page;
     const totals = new LoadedValue<ReadingTotals>(this, {
       load: async () => (await BookApi.getMonthAccumStatistics()).data ?? {},
       show: ({ value }) => page.reloadStatisticData(value),

@@ -20,14 +20,12 @@ interface SearchHomeParams {
 const DEFAULT_SEARCH: AdvertisedSearch = { title: '大家都在搜：恐龙救援队', jump: { code: 'EdifyHome' } };
 
 /** Where a parent types what to look for. */
-export class SearchHomeController extends BaseController<SearchHomeParams> {
-  private page: SearchHomeView | undefined;
-  private readonly history = new SearchHistory((historyData) => this.page?.setState({ historyData }));
+export class SearchHomeController extends BaseController<SearchHomeParams, SearchHomeView> {
+  private readonly history = new SearchHistory((historyData) => this.viewPage?.setState({ historyData }));
 
   override async controllerMount({ advSearch, searchText = '' }: SearchHomeParams): Promise<void> {
     const { title, jump } = getJSON(advSearch) ?? DEFAULT_SEARCH;
     const page = await this.initPageView(SearchHomeView, { hint: title, searchText });
-    this.page = page;
     page
       .on('onSearchPress', (text) => this.search(text, jump))
       .on('onPressClearHistory', this.history.clear)

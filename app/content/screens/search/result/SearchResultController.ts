@@ -18,8 +18,7 @@ const { STYLE_ALL, STYLE_ALBUM, STYLE_AUDIO } = SearchStyle;
 const LIMIT = 100;
 
 /** What the server finds for a text, with a tab for each kind of contents. */
-export class SearchResultController extends BaseController<{ keywords?: string }> {
-  private page: SearchResultView | undefined;
+export class SearchResultController extends BaseController<{ keywords?: string }, SearchResultView> {
   /** What is searched for next. */
   private searchText = (this.getParams().keywords ?? '').trim();
   /** What each tab's results were found by. */
@@ -34,11 +33,11 @@ export class SearchResultController extends BaseController<{ keywords?: string }
       if (this.codes.length === 0) this.openTabs(tabs);
       return toSections(SearchEntity.searchEntitysWithArray(resources));
     },
-    show: (overview) => this.page?.reloadData({ overview }),
+    show: (overview) => this.viewPage?.reloadData({ overview }),
   });
   private readonly tabs = new PagedTabs<CodedTab, SearchEntity>(this, {
     load: ({ code }, { offset }) => this.loadPage(code, offset),
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     limit: LIMIT,
     hasList: ({ code }) => code !== STYLE_ALL,
     attributesOf: () => ({ p_catId: '', searchText: this.searchText }),
@@ -48,7 +47,6 @@ export class SearchResultController extends BaseController<{ keywords?: string }
     const { codeName = '' } = await DeviceUtil.getDeviceInfo();
     this.codeName = codeName;
     const page = await this.initPageView(SearchResultView, { searchText: this.searchText });
-    this.page = page;
     page
       .on('onSearchPress', (text) => this.onSearchPress(text))
       .on('onChangeText', (text) => this.takeText(text))
@@ -127,7 +125,7 @@ export class SearchResultController extends BaseController<{ keywords?: string }
 
   @highTrack(null, 0)
   onPressCheckAll(code: string): void {
-    this.page?.goToPage(this.codes.indexOf(code));
+    this.viewPage?.goToPage(this.codes.indexOf(code));
   }
 
   @highTrack()
@@ -176,7 +174,7 @@ export class SearchResultController extends BaseController<{ keywords?: string }
     if (Number(guide.guide.uid) !== 101) return;
     const { tabs, firstRow } = searchGuideSteps(albumTab);
     GuideManager.showGuideView(guide, tabs, () => {
-      this.page?.goToPage(albums);
+      this.viewPage?.goToPage(albums);
       GuideManager.showGuideView(guide, [firstRow], () => GuideManager.showCompleteGuideView(guide));
     });
   }

@@ -42,8 +42,7 @@ const TOLD_OF_ROWS = [
 const GUIDED_COURSE = 28;
 
 /** What an older device can listen to: courses, official albums and the family's own. */
-export class EdifyAddListController extends BaseController<AddListParams> {
-  private page: EdifyAddListView | undefined;
+export class EdifyAddListController extends BaseController<AddListParams, EdifyAddListView> {
   private module: ModuleCode = COURSES;
   private isGuided = false;
   private readonly modules = new Map<ModuleCode, PagedTabs<CodedTab, AddListRow>>();
@@ -52,7 +51,6 @@ export class EdifyAddListController extends BaseController<AddListParams> {
     const codes = await this.findModules(edifyType);
     this.module = codes[0]!;
     const page = await this.initPageView(EdifyAddListView, { codes });
-    this.page = page;
     page
       .on('onPressModule', (code) => void this.showModule(code))
       .on('onReloadPress', () => void this.showModule(this.module))
@@ -77,20 +75,20 @@ export class EdifyAddListController extends BaseController<AddListParams> {
   private async showModule(module: ModuleCode): Promise<void> {
     this.module = module;
     if (this.tabs) return;
-    this.page?.reloadData({ module, status: 'loading' });
+    this.viewPage?.reloadData({ module, status: 'loading' });
     try {
       const categories = await this.loadCategories(module);
       if (!this.controllerIsActive || this.modules.has(module)) return;
       const tabs = new PagedTabs<CodedTab, AddListRow>(this, {
         load: async ({ code }, request) => ({ rows: await this.loadRows(module, code, request) }),
-        show: (shown) => this.page?.showModule(module, shown),
+        show: (shown) => this.viewPage?.showModule(module, shown),
       });
       this.modules.set(module, tabs);
       tabs.open(categories);
-      if (module === this.module) this.page?.reloadData({ status: 'ready' });
+      if (module === this.module) this.viewPage?.reloadData({ status: 'ready' });
     } catch (failure) {
       Logger.info('The categories could not be loaded.', failure);
-      if (module === this.module) this.page?.reloadData({ status: 'failed' });
+      if (module === this.module) this.viewPage?.reloadData({ status: 'failed' });
     }
   }
 
@@ -142,7 +140,7 @@ export class EdifyAddListController extends BaseController<AddListParams> {
       GuideManager.interruptGuide();
       return;
     }
-    await this.page?.targets.show(guide, [
+    await this.viewPage?.targets.show(guide, [
       { target: 'first', imageName: 'guide_select_course', clickPosition: 'highLight', imagePosition: 'bottom' },
     ]);
     const params = { uid: GUIDED_COURSE };

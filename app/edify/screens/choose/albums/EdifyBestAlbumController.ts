@@ -19,8 +19,7 @@ const leavesOf = (tops: readonly TopCategory[]): CodedTab[] =>
     .map(({ uid, name }) => ({ code: String(uid), name }));
 
 /** Albums that suit listening, by category. */
-export class EdifyBestAlbumController extends BaseController<BestAlbumParams> {
-  private page: EdifyBestAlbumView | undefined;
+export class EdifyBestAlbumController extends BaseController<BestAlbumParams, EdifyBestAlbumView> {
   private tops: TopCategory[] = [];
   private leaves: CodedTab[] = [];
   private readonly albums = new PagedTabs<CodedTab, AlbumEntry>(this, {
@@ -29,19 +28,18 @@ export class EdifyBestAlbumController extends BaseController<BestAlbumParams> {
       const { data } = await EdifyApi.getEdifyAlbumPage(query);
       return { rows: data?.datas ?? [], total: data?.count };
     },
-    show: ({ lists }) => this.page?.reloadData({ lists }),
+    show: ({ lists }) => this.viewPage?.reloadData({ lists }),
   });
   private readonly categories = new LoadedValue<AlbumCategory[]>(this, {
     load: async () => (await EdifyApi.getEdifyAlbumCategoriesNew(this.getParams().type ?? '')).data?.datas ?? [],
     show: ({ value, status }) => {
-      this.page?.reloadData({ status });
+      this.viewPage?.reloadData({ status });
       if (value && !this.albums.current) this.openCategories(value);
     },
   });
 
   override async controllerMount({ title = '精选专辑' }: BestAlbumParams): Promise<void> {
     const page = await this.initPageView(EdifyBestAlbumView, { title });
-    this.page = page;
     page
       .on('onReloadPress', this.categories.reload)
       .on('onChangeTab', (_from, to) => this.show(this.tops[to]))
@@ -69,7 +67,7 @@ export class EdifyBestAlbumController extends BaseController<BestAlbumParams> {
     this.tops = tops;
     this.leaves = leavesOf(tops);
     const initialPage = all.findIndex((top) => top === first || top.children.some((child) => child === first));
-    this.page?.reloadData({ tabs: tops, initialPage: Math.max(0, initialPage) });
+    this.viewPage?.reloadData({ tabs: tops, initialPage: Math.max(0, initialPage) });
     const leaf = this.leaves.findIndex(({ code }) => code === String(first?.uid));
     this.albums.open(this.leaves.length > 0 ? this.leaves : [{ code: '0' }], Math.max(0, leaf));
     this.albums.report();

@@ -7,15 +7,14 @@ import { SourceType } from '../../../records/learning';
 import { EdifyCourseListView } from './EdifyCourseListView';
 
 /** The official courses by category. */
-export class EdifyCourseListController extends BaseController<{ type?: string }> {
-  private page: EdifyCourseListView | undefined;
+export class EdifyCourseListController extends BaseController<{ type?: string }, EdifyCourseListView> {
   private readonly tabs = new PagedTabs<CodedTab, CourseEntry>(this, {
     load: async ({ code }, request) => {
       const query = { ...request, ...(Number(code) > 0 && { categoryId: code }) };
       const { data } = await EdifyApi.getEdifyPlanPage(query);
       return { rows: data?.datas ?? [], total: data?.count };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     limit: 20,
   });
   private readonly categories = new LoadedValue<EdifyCategory[]>(this, {
@@ -24,7 +23,7 @@ export class EdifyCourseListController extends BaseController<{ type?: string }>
       return (await EdifyApi.getEdifyPlanCategoriesNew(type ? { type } : {})).data?.datas ?? [];
     },
     show: ({ value, status }) => {
-      this.page?.reloadData({ status });
+      this.viewPage?.reloadData({ status });
       if (!value || this.tabs.current) return;
       this.tabs.open(value.map(({ uid = 0, name }) => ({ code: String(uid), name })));
       this.tabs.report();
@@ -32,8 +31,8 @@ export class EdifyCourseListController extends BaseController<{ type?: string }>
   });
 
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(EdifyCourseListView);
-    this.page
+    const page = await this.initPageView(EdifyCourseListView);
+    page
       .on('onReloadPress', this.categories.reload)
       .on('onChangeTab', this.tabs.change)
       .on('onLoadMore', this.tabs.loadMore)

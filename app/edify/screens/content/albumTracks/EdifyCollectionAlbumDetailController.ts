@@ -33,21 +33,23 @@ const SIMPLE_MODE = 'addSimpleMode';
 const TRACKS_A_PAGE = 200;
 
 /** An album of the family's: tracks for a course, a ring, or all of it for the simple mode. */
-export class EdifyCollectionAlbumDetailController extends BaseController<AlbumTracksParams> {
-  private page: EdifyCollectionAlbumDetailView | undefined;
+export class EdifyCollectionAlbumDetailController extends BaseController<
+  AlbumTracksParams,
+  EdifyCollectionAlbumDetailView
+> {
   private readonly albumId = Number(this.getParams().albumId ?? 0);
   private readonly action = this.getParams().action ?? CollectionAction.SCHEDULE;
   private ring: { track: EdifyTrackModel; link: string } | undefined;
   private readonly album = new LoadedValue<AlbumWithTracks>(this, {
     load: async () => (await EdifyApi.getEdifyAppAlbumDetail(this.albumId)).data ?? {},
-    show: ({ value: album, status }) => this.page?.reloadData({ album, status }),
+    show: ({ value: album, status }) => this.viewPage?.reloadData({ album, status }),
   });
   private readonly tracks = new PagedList<EdifyTrackModel>(this, {
     load: async ({ offset, limit }) => {
       const { data } = await EdifyApi.getEdifyAlbumResourceList(this.albumId, { offset, limit });
       return { rows: EdifyTrackModel.entitysWithArray(data?.datas), total: data?.count };
     },
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData({ paged }),
     limit: TRACKS_A_PAGE,
   });
 
@@ -71,7 +73,6 @@ export class EdifyCollectionAlbumDetailController extends BaseController<AlbumTr
     const { buttonText } = this;
     const canSelect = this.action === CollectionAction.SCHEDULE && !this.isSimpleMode;
     const page = await this.initPageView(EdifyCollectionAlbumDetailView, { buttonText, canSelect });
-    this.page = page;
     page
       .on('onReloadPress', this.album.reload)
       .on('onReloadTracks', this.tracks.reload)
@@ -103,7 +104,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<AlbumTr
     const link = answer?.data?.linkFixd;
     if (!link) return;
     this.ring = { track, link };
-    this.page?.reloadData({ ringId: uid });
+    this.viewPage?.reloadData({ ringId: uid });
   }
 
   private async onPressJoinSchedule(picked: PickedTracks): Promise<void> {

@@ -26,8 +26,7 @@ const COLLECTIONS = 100;
 const NET_DISK = 'BAIDU_DISK';
 
 /** The family's collections; the host shows the albums of each. */
-export class EdifyMyCollectionController extends BaseController<MyCollectionParams> {
-  private page: EdifyMyCollectionView | undefined;
+export class EdifyMyCollectionController extends BaseController<MyCollectionParams, EdifyMyCollectionView> {
   private readonly type = this.getParams().type ?? CollectionType.Collection;
   private readonly collections = new LoadedValue<Collection[]>(this, {
     load: async () => {
@@ -37,13 +36,12 @@ export class EdifyMyCollectionController extends BaseController<MyCollectionPara
       const { datas = [] } = (await EdifyApi.getCollectionList(this.type, query)).data ?? {};
       return (datas as Collection[]).filter(({ origin }) => origin !== NET_DISK);
     },
-    show: ({ value: collections, status }) => this.page?.reloadData({ collections, status }),
+    show: ({ value: collections, status }) => this.viewPage?.reloadData({ collections, status }),
   });
 
   override async controllerMount(): Promise<void> {
     const { type } = this;
     const page = await this.initPageView(EdifyMyCollectionView, { type });
-    this.page = page;
     page.on('onReloadPress', this.collections.reload).on('onPressItem', ({ uid }) => this.openCollection(uid));
     this.collections.load();
   }

@@ -46,8 +46,7 @@ const SORT_CODES = {
 const CONTENTS_STAND_AFTER_MS = 500;
 
 /** What a course plays, and in which order. */
-export class EdifyVoiceManagerController extends BaseController<VoiceManagerParams> {
-  private page: EdifyVoiceManagerView | undefined;
+export class EdifyVoiceManagerController extends BaseController<VoiceManagerParams, EdifyVoiceManagerView> {
   private mode: ActionType = ActionType.Normal;
   /** As it is shown, until it is saved. */
   private shown: CourseContents = { resources: [], contents: [] };
@@ -59,7 +58,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   private readonly stored = new LoadedValue<CourseContents>(this, {
     load: async () => readContents((await EdifyApi.getEdifyCourseContents(this.target)).data),
     show: ({ value, status }) => {
-      this.page?.reloadData({ status });
+      this.viewPage?.reloadData({ status });
       if (value) this.show(value);
       if (value || status === 'failed') this.begin();
     },
@@ -70,7 +69,6 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
       editable,
       isBaiduPan: resourceType === ResourceType.BaiduPan,
     });
-    this.page = page;
     page
       .on('onReloadPress', this.stored.reload)
       .on('showSortSheet', () => this.showSortSheet())
@@ -100,12 +98,12 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
 
   private show(contents: CourseContents): void {
     this.shown = contents;
-    this.page?.reloadData(contents);
+    this.viewPage?.reloadData(contents);
   }
 
   private setMode(mode: ActionType): void {
     this.mode = mode;
-    this.page?.onActionTypeChanged(mode);
+    this.viewPage?.onActionTypeChanged(mode);
   }
 
   /** The opener may want a certain step at once. */
@@ -255,7 +253,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   private selectByResource(): void {
     const choose = ({ uid }: EdifyResourceModel): void => {
       const ofFolder = this.shown.contents.filter(({ resourceId }) => String(resourceId) === String(uid));
-      this.page?.select(ofFolder);
+      this.viewPage?.select(ofFolder);
     };
     openSheet(this, (closing) => (
       <ResourceSeletSheet

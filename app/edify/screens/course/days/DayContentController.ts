@@ -10,19 +10,18 @@ export interface DayContentArgs {
 }
 
 /** The tracks of one day of a course. */
-export abstract class DayContentController<Params extends object> extends BaseController<Params> {
-  private page: DayContentView | undefined;
+export abstract class DayContentController<Params extends object> extends BaseController<Params, DayContentView> {
   private readonly tracks = new LoadedValue<EdifyAlbumScheduleResourceModel[]>(this, {
     load: async () => EdifyAlbumScheduleResourceModel.entitysWithArray(await this.readTracks()),
-    show: ({ value: tracks, status }) => this.page?.reloadData({ tracks, status }),
+    show: ({ value: tracks, status }) => this.viewPage?.reloadData({ tracks, status }),
   });
 
   protected abstract readTracks(): Promise<object[] | undefined>;
   protected abstract get args(): DayContentArgs;
 
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(DayContentView, this.args);
-    this.page.on('onReloadPress', this.tracks.reload);
+    const page = await this.initPageView(DayContentView, this.args);
+    page.on('onReloadPress', this.tracks.reload);
     this.tracks.load();
   }
 }

@@ -8,17 +8,15 @@ import { EdifyCoursePlanDetailView } from './EdifyCoursePlanDetailView';
 type PlanDatas = TargetParams & { learningMode?: string; [setting: string]: unknown };
 
 /** All days that a course has with its settings, whether it has been joined or not. */
-export class EdifyCoursePlanDetailController extends BaseController<{ datas?: PlanDatas }> {
-  private page: EdifyCoursePlanDetailView | undefined;
+export class EdifyCoursePlanDetailController extends BaseController<{ datas?: PlanDatas }, EdifyCoursePlanDetailView> {
   private readonly days = new LoadedValue<EdifyAlbumScheduleModel[]>(this, {
     load: () => this.readDays(),
-    show: ({ value: days, status }) => this.page?.reloadData({ days, status }),
+    show: ({ value: days, status }) => this.viewPage?.reloadData({ days, status }),
   });
 
   override async controllerMount({ datas = {} }: { datas?: PlanDatas }): Promise<void> {
     const { learningMode = '' } = datas;
     const page = await this.initPageView(EdifyCoursePlanDetailView, { learningMode });
-    this.page = page;
     page.on('onReloadPress', this.days.reload).on('onDayDetail', (scheduleModel) => {
       const params = { ...findTarget(datas), scheduleModel, learningMode };
       void DJumpManager.doJump({ code: 'EdifyAlbumScheduleContent', params }, this);

@@ -44,15 +44,14 @@ export interface CourseDetail {
 const TRACKS_A_PAGE = 200;
 
 /** An album as a course: what it would be, or what it is, with its times, days and tracks. */
-export class EdifyAlbumDetailNewController extends BaseController<DetailParams> {
-  private page: EdifyAlbumDetailNewView | undefined;
+export class EdifyAlbumDetailNewController extends BaseController<DetailParams, EdifyAlbumDetailNewView> {
   private readonly tabs = new PagedTabs<CourseTab, EdifyAlbumScheduleModel | EdifyTrackModel>(this, {
     load: async ({ code }, request) => {
       if (code === ModuleCode.Schedule) return { rows: await this.loadDays(), isOver: true };
       const { data } = await EdifyApi.getEdifyCourseContentsList(this.target, request);
       return { rows: EdifyTrackModel.entitysWithArray(data?.datas), total: data?.count };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     hasList: ({ code }) => code === ModuleCode.Schedule || code === ModuleCode.Resource,
     limit: TRACKS_A_PAGE,
   });
@@ -60,7 +59,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams> 
   private readonly detail = new LoadedValue<CourseDetail>(this, {
     load: () => this.readDetail(),
     show: ({ value, status }) => {
-      this.page?.reloadData({ detail: value, status });
+      this.viewPage?.reloadData({ detail: value, status });
       if (!value || status !== 'ready') return;
       this.showTabs(value);
       void this.countTracks();
@@ -70,7 +69,6 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams> 
   override async controllerMount({ uid, courseId }: DetailParams): Promise<void> {
     this.mUid = uid ?? courseId ?? 0;
     const page = await this.initPageView(EdifyAlbumDetailNewView, { isOutSourceResource: this.isOutSourceResource });
-    this.page = page;
     page
       .on('onReloadPress', this.detail.reload)
       .on('onChangeTab', this.tabs.change)
@@ -155,7 +153,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams> 
   private async countTracks(): Promise<void> {
     try {
       const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.target));
-      if (answer) this.page?.reloadData({ trackCount: answer.data || 0 });
+      if (answer) this.viewPage?.reloadData({ trackCount: answer.data || 0 });
     } catch (failure) {
       Logger.info('The tracks could not be counted.', failure);
     }

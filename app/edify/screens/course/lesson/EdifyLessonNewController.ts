@@ -45,8 +45,7 @@ function refuseGone(): never {
 }
 
 /** One lesson of a course: one of its times, on one day. */
-export class EdifyLessonNewController extends BaseController<LessonParams> {
-  private page: EdifyLessonNewView | undefined;
+export class EdifyLessonNewController extends BaseController<LessonParams, EdifyLessonNewView> {
   private readonly courseId = this.getParams().courseId ?? -1;
   private readonly weekday = Number(this.getParams().weekday ?? -1);
   /** Changes when the lesson is moved. */
@@ -55,7 +54,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   private readonly maxCall = new LatestCall(this);
   private readonly countCall = new LatestCall(this);
   private readonly course = courseSettings(this, ({ value: course, status }) => {
-    this.page?.reloadData({ course, status, time: this.time });
+    this.viewPage?.reloadData({ course, status, time: this.time });
     if (course && status === 'ready') void this.loadMax(course);
   });
   private readonly tracks = new LoadedValue<EdifyTrackModel[]>(this, {
@@ -65,13 +64,12 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
         (await EdifyApi.getEdifyCourseDetailAlums(this.courseId, { weekday, time })).data,
       );
     },
-    show: ({ value: album, status }) => this.page?.reloadData({ album, albumStatus: status }),
+    show: ({ value: album, status }) => this.viewPage?.reloadData({ album, albumStatus: status }),
   });
 
   override async controllerMount(): Promise<void> {
     const isH1 = await DeviceUtil.isTypeOfH1();
     const page = await this.initPageView(EdifyLessonNewView, { isH1, weekday: this.weekday });
-    this.page = page;
     page
       .on('onReloadPress', this.course.reload)
       .on('onReloadTracks', this.tracks.reload)
@@ -122,7 +120,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams> {
   private async loadCount(): Promise<void> {
     try {
       const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount({ courseId: this.courseId }));
-      if (answer) this.page?.reloadData({ tracksCnt: answer.data || 0 });
+      if (answer) this.viewPage?.reloadData({ tracksCnt: answer.data || 0 });
     } catch (failure) {
       Logger.info('The contents could not be counted.', failure);
     }

@@ -15,14 +15,13 @@ export interface ProgressParams {
 }
 
 /** Goes back to an earlier day of a course. */
-export class EdifyProgressAdjustController extends BaseController<ProgressParams> {
-  private page: EdifyProgressAdjustView | undefined;
+export class EdifyProgressAdjustController extends BaseController<ProgressParams, EdifyProgressAdjustView> {
   private readonly days = new LoadedValue<EdifyAlbumScheduleModel[]>(this, {
     load: async () => {
       const answer = await EdifyApi.postEdifyCourseLesson({ courseId: this.courseId }, { history: true });
       return EdifyAlbumScheduleModel.entitysWithArray(answer.data);
     },
-    show: ({ value: days, status }) => this.page?.reloadData({ days, status }),
+    show: ({ value: days, status }) => this.viewPage?.reloadData({ days, status }),
   });
 
   private get courseId() {
@@ -31,7 +30,6 @@ export class EdifyProgressAdjustController extends BaseController<ProgressParams
 
   override async controllerMount(params: ProgressParams): Promise<void> {
     const page = await this.initPageView(EdifyProgressAdjustView, params);
-    this.page = page;
     page
       .on('onReloadPress', this.days.reload)
       .on('onDayDetail', (scheduleModel) => {
@@ -45,7 +43,7 @@ export class EdifyProgressAdjustController extends BaseController<ProgressParams
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.page?.hasOtherDay || askToLeave(this);
+    return !this.viewPage?.hasOtherDay || askToLeave(this);
   }
 
   private async onPressSubmit(day: number): Promise<void> {

@@ -12,8 +12,7 @@ import { EdifyHistoryView } from './EdifyHistoryView';
 const GROUP_COURSE = 'Group';
 
 /** What the child has listened to so far, to be heard again or gone on with. */
-export class EdifyHistoryController extends BaseController {
-  private page: EdifyHistoryView | undefined;
+export class EdifyHistoryController extends BaseController<object, EdifyHistoryView> {
   private isSupportNewEdify = false;
   /** The albums that an older device plays at present. */
   private running = new Set<string>();
@@ -24,14 +23,13 @@ export class EdifyHistoryController extends BaseController {
       const { data } = await EdifyApi.getEdifyHistory({ offset, limit });
       return { rows: data?.datas ?? [], total: data?.count };
     },
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData({ paged }),
     limit: 20,
   });
 
   override async controllerMount(): Promise<void> {
     this.isSupportNewEdify = await DeviceCapability.isSupportNewEdify();
     const page = await this.initPageView(EdifyHistoryView, { isSupportNewEdify: this.isSupportNewEdify });
-    this.page = page;
     page
       .on('onPressHistoryItem', (entry) => this.onPressHistoryItem(entry))
       .on('onPressReEdify', (entry) => void this.onPressReEdify(entry))

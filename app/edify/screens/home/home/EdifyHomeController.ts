@@ -14,13 +14,12 @@ import { isGuidedCard } from './guidedEntries';
 const FIRST_COURSE_GUIDE = 113;
 
 /** Where immersion listening begins: the server composes it. */
-export class EdifyHomeController extends BaseController {
-  private page: EdifyHomeView | undefined;
+export class EdifyHomeController extends BaseController<object, EdifyHomeView> {
   private isGuided = false;
   private readonly cards = new PagedList<CardRecord>(this, {
     load: async ({ offset, limit }) => ({ rows: (await EdifyApi.getEdifyHomeInfo({ offset, limit })).cards ?? [] }),
     show: (paged) => {
-      this.page?.reloadData({ paged });
+      this.viewPage?.reloadData({ paged });
       this.offerGuide(paged.rows);
     },
     limit: 20,
@@ -28,7 +27,6 @@ export class EdifyHomeController extends BaseController {
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(EdifyHomeView);
-    this.page = page;
     page
       .on('onLoadMore', this.cards.loadMore)
       .on('onReloadPress', this.cards.reload)
@@ -84,9 +82,9 @@ export class EdifyHomeController extends BaseController {
   }
 
   private async guide(guide: Guide, place: number): Promise<void> {
-    if (Number(guide.guide.uid) !== FIRST_COURSE_GUIDE || !this.page) return;
-    this.page.showCard(place);
-    await this.page.targets.show(guide, [
+    if (Number(guide.guide.uid) !== FIRST_COURSE_GUIDE || !this.viewPage) return;
+    this.viewPage.showCard(place);
+    await this.viewPage.targets.show(guide, [
       { target: 'courses', imageName: 'guide_plan_entry', clickPosition: 'highLight', isOval: true },
       { target: 'albums', imageName: 'guide_album_entry', clickPosition: 'highLight', isOval: true },
     ]);

@@ -22,8 +22,7 @@ interface AddScheduleParams {
 }
 
 /** All courses of an official plan at once, each at its recommended times unless the parent changes them. */
-export class EdifyAddScheduleController extends BaseController<AddScheduleParams> {
-  private page: EdifyAddScheduleView | undefined;
+export class EdifyAddScheduleController extends BaseController<AddScheduleParams, EdifyAddScheduleView> {
   private plan = new EdifyPlanNewModel();
   private courses: EdifyCoursePlanModel[] = [];
   private running: readonly CourseSlots[] = [];
@@ -34,7 +33,6 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     this.plan = EdifyPlanNewModel.entityWithObject(data);
     this.courses = this.plan.noRepetResources;
     const page = await this.initPageView(EdifyAddScheduleView);
-    this.page = page;
     page.on('onPressAdjust', (course) => this.onPressAdjust(course)).on('onPressSure', () => void this.onPressSure());
     this.show();
     await this.loadRunning();
@@ -65,7 +63,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
       return EdifyCoursePlanModel.copy(course, { schedules });
     });
     this.plan = EdifyPlanNewModel.copy(this.plan, { resources: this.courses });
-    this.page?.reloadData({ plan: this.plan });
+    this.viewPage?.reloadData({ plan: this.plan });
   }
 
   private change(courses: EdifyCoursePlanModel[]): void {

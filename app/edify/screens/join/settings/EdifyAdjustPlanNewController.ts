@@ -51,8 +51,7 @@ export interface AdjustParams {
 const SHORTEST_EBBINGHAUS = 900;
 
 /** How a course learns and when it plays, before the device gets it. */
-export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
-  private page: EdifyAdjustPlanNewView | undefined;
+export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, EdifyAdjustPlanNewView> {
   private sessionId: Id = -1;
   private running: readonly CourseSlots[] = [];
   private isOpen = false;
@@ -60,7 +59,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
   private readonly course = new LoadedValue<EdifyCoursePlanModel>(this, {
     load: () => this.readCourse(),
     show: ({ value, status }) => {
-      this.page?.reloadData({ course: value && this.markConflicts(value), status });
+      this.viewPage?.reloadData({ course: value && this.markConflicts(value), status });
       if (!value || this.isOpen) return;
       this.isOpen = true;
       void this.outlook.refresh();
@@ -75,7 +74,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
     course: this.course,
     findTarget: () => this.target,
     restarted: this.isRestart ? this.getParams().courseId : undefined,
-    show: (outlook) => this.page?.reloadData(outlook),
+    show: (outlook) => this.viewPage?.reloadData(outlook),
   });
 
   override async controllerMount(params: AdjustParams): Promise<void> {
@@ -89,7 +88,6 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams> {
     this.sessionId = albumData?.sessionId ?? sessionId ?? -1;
     const isH1 = await DeviceUtil.isTypeOfH1();
     const page = await this.initPageView(EdifyAdjustPlanNewView, { ...params, isH1 });
-    this.page = page;
     page
       .on('onReloadPress', this.course.reload)
       .on('onChangeText', (name) => this.change({ name }))

@@ -43,8 +43,7 @@ const CONFLICT = '当前选择时间段与熏陶课表有冲突，请修改';
 const VOLUMES = Array.from({ length: 16 }, (_, value) => ({ value, label: value === 0 ? '默认' : String(value) }));
 
 /** One of the times at which a course plays. It may not collide with others. */
-export class EdifyAddTimeController extends BaseController<AddTimeParams> {
-  private page: EdifyAddTimeView | undefined;
+export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyAddTimeView> {
   private slot: CourseSlot = { startTime: '', duration: 0, weekdays: [], volume: 0 };
   private others: readonly CourseSlots[] = [];
   /** Only of a joined course. */
@@ -54,7 +53,6 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
   override async controllerMount(params: AddTimeParams): Promise<void> {
     this.slot = { ...this.slot, ...structuredClone(params.datas) };
     const page = await this.initPageView(EdifyAddTimeView, params);
-    this.page = page;
     page
       .on('chooseStartTime', () => void this.chooseStartTime())
       .on('choosePlayTime', () => void this.choosePlayTime())
@@ -118,7 +116,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams> {
   }
 
   private show(): void {
-    this.page?.reloadData({ slot: this.slot, conflictTimeArr: this.conflicts });
+    this.viewPage?.reloadData({ slot: this.slot, conflictTimeArr: this.conflicts });
   }
 
   @TrackDecorators.highTrack()

@@ -30,8 +30,7 @@ interface AlbumDetailParams {
 const TRACKS_A_PAGE = 10;
 
 /** How an older device plays an album, and when. Changes are saved together. */
-export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams> {
-  private page: EdifyAlbumDetailView | undefined;
+export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams, EdifyAlbumDetailView> {
   private readonly deviceEdifyId = this.getParams().uid ?? 0;
   private isGuided = false;
   private changes: Partial<AlgorithmModel> = {};
@@ -44,7 +43,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       return AlbumPlanDetail.entityWithObject(detail);
     },
     show: ({ status, value }) => {
-      this.page?.reloadData({ status });
+      this.viewPage?.reloadData({ status });
       this.show();
       if (value) this.offerGuide();
     },
@@ -53,13 +52,12 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     load: async ({ offset, limit }) => ({
       rows: (await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset, limit })).tracks ?? [],
     }),
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData({ paged }),
     limit: TRACKS_A_PAGE,
   });
 
   override async controllerMount({ unfoldHighSetting = false }: AlbumDetailParams): Promise<void> {
     const page = await this.initPageView(EdifyAlbumDetailView);
-    this.page = page;
     page.reloadData({ unfoldHighSetting });
     page
       .on('onReloadPress', this.loadAll)
@@ -89,7 +87,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     if (this.isGuided) return;
     this.isGuided = true;
     startNoviceGuide(this, 'EdifyAlbumDetail', (guide) => {
-      const page = this.page!;
+      const page = this.viewPage!;
       // It points at them.
       page.reloadData({ unfoldHighSetting: true });
       void guideThroughSettings(this, guide, page.targets, (key) => void this.changeSetting(key));
@@ -128,7 +126,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private show(): void {
     const { value: detail } = this.detail;
-    this.page?.reloadData({ detail, model: this.model, slots: this.slots, showBottom: this.isChanged });
+    this.viewPage?.reloadData({ detail, model: this.model, slots: this.slots, showBottom: this.isChanged });
   }
 
   // ---- Settings and times ----

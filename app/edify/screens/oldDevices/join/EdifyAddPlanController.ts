@@ -34,8 +34,7 @@ export interface AdjustedAlbum {
 const FROM_SCHEDULES = 'scheduleEdify';
 
 /** Fits an official course into the week of an older device. */
-export class EdifyAddPlanController extends BaseController<AddPlanParams> {
-  private page: EdifyAddPlanView | undefined;
+export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyAddPlanView> {
   private plan = new EdifyPlanModel();
   /** The albums that collide with what else the device does: that can't be covered. */
   private scheduleConflicts = new Set<string>();
@@ -53,7 +52,6 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
     const page = await this.initPageView(EdifyAddPlanView, {
       title: scheduleType === FROM_SCHEDULES ? '加入熏听' : '加入熏陶课表',
     });
-    this.page = page;
     page.on('onPressAdjust', (album) => this.onPressAdjust(album)).on('onPressSure', () => void this.onPressSure());
     this.show();
     this.table.load();
@@ -80,7 +78,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
       return EdifyAlbumModel.copy(album, { isConflict: isTaken || this.scheduleConflicts.has(String(album.uid)) });
     });
     this.plan = EdifyPlanModel.copy(plan, { albums });
-    this.page?.reloadData({ plan: this.plan, hasScheduleConflict: this.scheduleConflicts.size > 0 });
+    this.viewPage?.reloadData({ plan: this.plan, hasScheduleConflict: this.scheduleConflicts.size > 0 });
   }
 
   // ---- One album ----
@@ -186,7 +184,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
 
   private async guideToJoin(guide: Guide): Promise<void> {
     if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid))) return;
-    await this.page?.targets.show(guide, [
+    await this.viewPage?.targets.show(guide, [
       {
         target: 'join',
         imageName: 'guide_join_table',
@@ -206,7 +204,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams> {
       return;
     }
     if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid)) || !album) return;
-    await this.page?.targets.show(guide, [
+    await this.viewPage?.targets.show(guide, [
       { target: 'albums', imageName: 'guide_addplan3', clickPosition: 'image', closePosition: 'top' },
     ]);
     if (this.controllerIsActive) this.onPressAdjust(album, true);

@@ -31,8 +31,7 @@ export interface AdjustPlanParams {
 }
 
 /** One album of a course that is being fitted into the week: how it is learned and when. Nothing is sent here. */
-export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> {
-  private page: EdifyAdjustPlanView | undefined;
+export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams, EdifyAdjustPlanView> {
   private album = new EdifyAlbumModel();
   private model = new AlgorithmModel();
   private slots: TimeSlot[] = [];
@@ -44,7 +43,6 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
     this.album = EdifyAlbumModel.copy(albumData);
     this.model = AlgorithmModel.copy(algorithm);
     const page = await this.initPageView(EdifyAdjustPlanView, params);
-    this.page = page;
     page
       .on('onPressSetting', (key) => void this.changeSetting(key))
       .on('onExplain', (key) => explainAlgorithm(this, this.model, key))
@@ -64,7 +62,7 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
 
   private async guide(guide: Guide): Promise<void> {
     if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid))) return;
-    await this.page?.targets.show(guide, [
+    await this.viewPage?.targets.show(guide, [
       { target: 'times', imageName: 'guide_all_time', clickPosition: 'image' },
       {
         target: 'save',
@@ -100,7 +98,7 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
   private takeCells(cells: TimetableCell[]): void {
     this.album = EdifyAlbumModel.copy(this.album, { cells });
     this.slots = EdifyUtil.toTimeSlots(cells, this.myTables);
-    this.page?.reloadData({ model: this.model, slots: this.slots });
+    this.viewPage?.reloadData({ model: this.model, slots: this.slots });
   }
 
   /** Those of the course's other albums, then this one's as they are now. */
@@ -115,7 +113,7 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams> 
     if (!changes) return;
     this.isChanged = true;
     this.model = AlgorithmModel.copy(this.model, changes);
-    this.page?.reloadData({ model: this.model });
+    this.viewPage?.reloadData({ model: this.model });
   }
 
   // ---- Times ----

@@ -18,14 +18,12 @@ interface ConflictParams {
 }
 
 /** The lessons that a new time collides with: they go, or the time changes. */
-export class EdifyConflictController extends BaseController<ConflictParams> {
-  private page: EdifyConflictView | undefined;
+export class EdifyConflictController extends BaseController<ConflictParams, EdifyConflictView> {
   private table = this.getParams().myTables ?? [];
   private readonly coverCall = new LatestCall(this);
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(EdifyConflictView);
-    this.page = page;
     page.on('onPressAlbumDelete', (cell) => this.onPressAlbumDelete(cell)).on('onPressSure', () => this.onPressSure());
     this.mylisteners.EventEdifyTimeModify = listenToHost('EventEdifyTimeModify', () => this.dissmissViewController());
     this.show();
@@ -37,7 +35,7 @@ export class EdifyConflictController extends BaseController<ConflictParams> {
   }
 
   private show(): void {
-    this.page?.reloadData({ conflicts: this.conflicts });
+    this.viewPage?.reloadData({ conflicts: this.conflicts });
   }
 
   /** The list doesn't wait for its pictures. */
@@ -46,7 +44,7 @@ export class EdifyConflictController extends BaseController<ConflictParams> {
     try {
       const answer = await this.coverCall.run(() => EdifyApi.getAlbumsCoverUrl({ ids }));
       const covers = new Map((answer?.data ?? []).map(({ uid, coverUrl = '' }) => [String(uid), coverUrl]));
-      if (answer) this.page?.reloadData({ covers });
+      if (answer) this.viewPage?.reloadData({ covers });
     } catch (failure) {
       Logger.info('The lessons are shown without covers.', failure);
     }

@@ -33,8 +33,7 @@ const GONE = 101;
 const LESSON_GUIDE = 147;
 
 /** One lesson of an older device. */
-export class EdifyLessonController extends BaseController<LessonParams> {
-  private page: EdifyLessonView | undefined;
+export class EdifyLessonController extends BaseController<LessonParams, EdifyLessonView> {
   private start = this.getParams().start ?? 0;
   private readonly day = Number(this.getParams().day ?? 0);
   private isGuided = false;
@@ -42,14 +41,13 @@ export class EdifyLessonController extends BaseController<LessonParams> {
   private readonly lesson = new LoadedValue<OldLesson>(this, {
     load: () => this.readLesson(),
     show: ({ value: lesson, status }) => {
-      this.page?.reloadData({ lesson, status });
+      this.viewPage?.reloadData({ lesson, status });
       if (lesson) this.offerGuide();
     },
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(EdifyLessonView);
-    this.page = page;
     page
       .on('onReloadPress', this.loadAll)
       .on('onPressSetting', (key) => void this.changeSetting(key))
@@ -78,7 +76,7 @@ export class EdifyLessonController extends BaseController<LessonParams> {
   }
 
   private async guide(guide: Guide): Promise<void> {
-    const { targets } = this.page!;
+    const { targets } = this.viewPage!;
     if (await guideThroughSettings(this, guide, targets, (key) => void this.changeSetting(key))) return;
     if (Number(guide.guide.uid) !== LESSON_GUIDE) return;
     const place = { imagePosition: 'top', closePosition: 'top' } as const;

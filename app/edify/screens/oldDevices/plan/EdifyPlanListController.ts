@@ -31,8 +31,7 @@ const MONDAY_FIRST = [1, 2, 3, 4, 5, 6, 0];
 const DAYS: DayOfPlan[] = MONDAY_FIRST.map((day) => ({ code: String(day), name: formatWeekday(day), day }));
 
 /** The week of an older device, day by day. */
-export class EdifyPlanListController extends BaseController<{ jumpDay?: number | string }> {
-  private page: EdifyPlanListView | undefined;
+export class EdifyPlanListController extends BaseController<{ jumpDay?: number | string }, EdifyPlanListView> {
   private needRefresh = false;
   private deviceId = '';
   private isGuided = false;
@@ -45,17 +44,16 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
         ...lesson,
         showLesson: isToday && lesson.status !== 'finished',
       }));
-      this.page?.reloadData({ isPaused });
+      this.viewPage?.reloadData({ isPaused });
       this.offerGuide(rows, isPaused);
       return { rows, isOver: true };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
   });
 
   override async controllerMount({ jumpDay }: { jumpDay?: number | string }): Promise<void> {
     this.deviceId = await this.findDevice();
     const page = await this.initPageView(EdifyPlanListView);
-    this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onPressToTable', () => this.open('EdifyTable'))
@@ -94,7 +92,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
     const deviceId = await this.findDevice();
     const isOther = deviceId !== this.deviceId;
     this.deviceId = deviceId;
-    this.page?.reloadData({ showTips: !deviceId });
+    this.viewPage?.reloadData({ showTips: !deviceId });
     if (isOther || this.needRefresh) this.reload();
   }
 
@@ -149,10 +147,10 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
     const image = { clickPosition: 'image', imagePosition: 'bottom', closePosition: 'bottom' } as const;
     if (isPaused) this.stopGuide('课表已暂停，引导中断');
     else if (uid === SETTINGS_GUIDE) {
-      await this.page?.targets.show(guide, [{ target: 'tools', imageName: 'guide_setting', ...image }]);
+      await this.viewPage?.targets.show(guide, [{ target: 'tools', imageName: 'guide_setting', ...image }]);
       if (this.controllerIsActive) this.open('ScheduleSetting');
     } else if (uid === WEEK_GUIDE) {
-      await this.page?.targets.show(guide, [{ target: 'tools', imageName: 'guide_weektable', ...image }]);
+      await this.viewPage?.targets.show(guide, [{ target: 'tools', imageName: 'guide_weektable', ...image }]);
       const place = lessons.findIndex(({ showLesson }) => showLesson);
       if (place < 0) explain(this, '暂时没有进行中的熏陶课程,不能继续进行任务了', '提示');
       else await this.guideToLesson(guide, lessons, place, { imageName: 'guide_lesson_audio', clickPosition: 'image' });
@@ -170,7 +168,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
     place: number,
     step: TargetStep,
   ): Promise<void> {
-    await this.page?.targets.show(guide, [{ ...step, target: `${this.tabs.current?.code} ${place}` }]);
+    await this.viewPage?.targets.show(guide, [{ ...step, target: `${this.tabs.current?.code} ${place}` }]);
     if (this.controllerIsActive) this.openLesson(lessons[place]!);
   }
 
@@ -191,7 +189,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
 
   private async showLimit(): Promise<void> {
     try {
-      this.page?.reloadData({ isFull: (await this.findReachedLimit()) > 0 });
+      this.viewPage?.reloadData({ isFull: (await this.findReachedLimit()) > 0 });
     } catch (failure) {
       Logger.info('Whether there is room for a course is not known.', failure);
     }

@@ -14,16 +14,14 @@ const PHOTOS = { id: 2, title: '从手机相册选择图片' };
 const PHOTO_SIZE = { width: 480, height: 480 };
 
 /** Tells the maker what is wrong with an app. */
-export class ApplicationComplaintController extends BaseController<{ uid: number | string }> {
-  private page: ApplicationComplaintView | undefined;
+export class ApplicationComplaintController extends BaseController<{ uid: number | string }, ApplicationComplaintView> {
   private content = '';
   private readonly uploads = new ResourceUploads(() => {
-    if (this.controllerIsActive) this.page?.reloadResource([...this.uploads.items]);
+    if (this.controllerIsActive) this.viewPage?.reloadResource([...this.uploads.items]);
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ApplicationComplaintView);
-    this.page = page;
     page
       .on('onPressOpenPicker', () => this.openPicker())
       .on('onPressDelete', (file) => this.uploads.remove(file))

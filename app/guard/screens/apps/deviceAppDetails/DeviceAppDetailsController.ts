@@ -15,19 +15,17 @@ interface DetailsParams {
 }
 
 /** How long the child has used one app, and how much it may. */
-export class DeviceAppDetailsController extends BaseController<DetailsParams> {
-  private page: DeviceAppDetailsView | undefined;
+export class DeviceAppDetailsController extends BaseController<DetailsParams, DeviceAppDetailsView> {
   private readonly rules = new GuardRules(this);
   private readonly details = new LoadedValue<DeviceAppDetail, string>(this, {
     load: async (packName) => DeviceAppDetail.entityWithObject((await GuardApi.getApkSettingDetail(packName)).data),
-    show: ({ value: data, status }) => this.page?.reloadData({ data, status }),
+    show: ({ value: data, status }) => this.viewPage?.reloadData({ data, status }),
   });
 
   override async controllerMount({ data, unlockPwd = '' }: DetailsParams): Promise<void> {
     const { packName, durationLimit } = ApkSetting.entityWithObject<ApkSetting>(getJSON<object>(data));
     this.rules.knownPassword = unlockPwd;
     const page = await this.initPageView(DeviceAppDetailsView, { durationLimit });
-    this.page = page;
     page
       .on('onPressItem', (status, seconds) => void this.limit(packName, status, seconds))
       .on(
@@ -42,7 +40,7 @@ export class DeviceAppDetailsController extends BaseController<DetailsParams> {
   }
 
   private reportTab(index: number): void {
-    this.mModuleCode = this.page?.tabs[index]?.code ?? '';
+    this.mModuleCode = this.viewPage?.tabs[index]?.code ?? '';
     DApplication.trackTabShow(this.fromPage, this.pageName, this.mModuleCode, { traceId: this.traceId });
   }
 

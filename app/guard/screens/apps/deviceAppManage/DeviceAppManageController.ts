@@ -9,18 +9,16 @@ import { DeviceAppManageView } from './DeviceAppManageView';
 const TABS = Object.values(APP_MANAGE_TABS);
 
 /** The apps on the device by how much the child may use them. */
-export class DeviceAppManageController extends BaseController<{ unlockPwd?: string }> {
-  private page: DeviceAppManageView | undefined;
+export class DeviceAppManageController extends BaseController<{ unlockPwd?: string }, DeviceAppManageView> {
   private readonly tabs = new PagedTabs<AppManageTab, ApkSetting>(this, {
     load: (tab, request) => loadAppsWith(statusOf(tab), request),
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     limit: 20,
   });
 
   override async controllerMount(): Promise<void> {
     const { codeName = '' } = await DeviceUtil.getDeviceInfo();
     const page = await this.initPageView(DeviceAppManageView, { codeName });
-    this.page = page;
     page
       .on('onChangeTab', (from, to) => {
         // Apps come to another tab when their limit changes.

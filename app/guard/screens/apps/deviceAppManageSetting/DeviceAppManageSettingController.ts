@@ -10,18 +10,19 @@ import { loadAppsWith } from '../loadAppsWith';
 import { DeviceAppManageSettingView } from './DeviceAppManageSettingView';
 
 /** Forbids or allows several apps at once. */
-export class DeviceAppManageSettingController extends BaseController<{ status: LimitStatus }> {
-  private page: DeviceAppManageSettingView | undefined;
+export class DeviceAppManageSettingController extends BaseController<
+  { status: LimitStatus },
+  DeviceAppManageSettingView
+> {
   private readonly apps = new PagedList<ApkSetting>(this, {
     load: (request) => loadAppsWith(this.getParams().status, request),
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData({ paged }),
     limit: 20,
   });
 
   override async controllerMount({ status }: { status: LimitStatus }): Promise<void> {
     const { codeName = '' } = await DeviceUtil.getDeviceInfo();
     const page = await this.initPageView(DeviceAppManageSettingView, { status, codeName });
-    this.page = page;
     page
       .on('handleOnLoadMoreNormal', this.apps.loadMore)
       .on('handleonRefresh', () => {

@@ -16,18 +16,16 @@ interface ShieldParams {
 const NO_SETTING: ExtraSetting = { type: '' };
 
 /** Switches the options of one setting of an app. */
-export class DeviceAppRecommendShieldController extends BaseController<ShieldParams> {
-  private page: DeviceAppRecommendShieldView | undefined;
+export class DeviceAppRecommendShieldController extends BaseController<ShieldParams, DeviceAppRecommendShieldView> {
   private readonly rules = new GuardRules(this);
   private readonly setting: LoadedValue<ExtraSetting> = new LoadedValue<ExtraSetting>(this, {
     load: () => this.read(),
-    show: ({ value }) => value && this.page?.reloadData(value),
+    show: ({ value }) => value && this.viewPage?.reloadData(value),
   });
 
   override async controllerMount({ unlockPwd = '' }: ShieldParams): Promise<void> {
     this.rules.knownPassword = unlockPwd;
     const page = await this.initPageView(DeviceAppRecommendShieldView);
-    this.page = page;
     page.on('onSwitchOption', (index) => void this.switchOption(index));
     this.setting.take(this.given);
     this.setting.refresh();

@@ -7,30 +7,28 @@ import { PowerMode, type PowerModeItem } from './powerModes';
 const { GetPowerMode, SwitchPowerMode } = Consts.MQTT_CMD;
 
 /** How the device saves its battery. */
-export class GuardBatteryManagerController extends BaseController {
-  private page: GuardBatteryManagerView | undefined;
+export class GuardBatteryManagerController extends BaseController<object, GuardBatteryManagerView> {
   private mode: number = PowerMode.NONE;
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(GuardBatteryManagerView);
-    this.page = page;
     page.on('onItemPress', (item) => void this.switchTo(item)).on('onReloadPress', () => void this.load());
     await this.load();
   }
 
   private async load(): Promise<void> {
     if (!(await DeviceUtil.isDeviceOnline())) {
-      this.page?.reloadData({ status: 'offline' });
+      this.viewPage?.reloadData({ status: 'offline' });
       return;
     }
     const reply = await askDevice(this, { cmd: GetPowerMode });
     if (reply) this.showMode(Number(reply.ext));
-    else this.page?.reloadData({ status: 'failed' });
+    else this.viewPage?.reloadData({ status: 'failed' });
   }
 
   private showMode(mode: number): void {
     this.mode = mode;
-    this.page?.reloadData({ status: 'ready', mode });
+    this.viewPage?.reloadData({ status: 'ready', mode });
   }
 
   private async switchTo({ mode, checkValue }: PowerModeItem): Promise<void> {

@@ -8,17 +8,15 @@ import { DeviceBuyGuardView } from './DeviceBuyGuardView';
 import { Warranty } from './Warranty';
 
 /** The device's warranty and repairs, and the way back to its first day. */
-export class DeviceBuyGuardController extends BaseController {
-  private page: DeviceBuyGuardView | undefined;
+export class DeviceBuyGuardController extends BaseController<object, DeviceBuyGuardView> {
   private readonly warranty = new LoadedValue<Warranty>(this, {
     load: async () => Warranty.entityWithObject((await GuardApi.getSafeGuard()).data),
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
   override async controllerMount(): Promise<void> {
     const isSupportRecoverSetting = await DeviceCapability.isSupportRecoverSetting();
     const page = await this.initPageView(DeviceBuyGuardView, { isSupportRecoverSetting });
-    this.page = page;
     page
       .on('onService', () => void DJumpManager.doJump({ code: DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE }, this))
       .on('onResetDevice', () => void this.askToReset())

@@ -15,8 +15,7 @@ import { EarProtectionTab } from './EarProtectionTab';
 const WITHOUT_MAX_VOLUME = ['vlkk1', 'vlkk1wifi', 'vlkk1c', 'vlkk1cwifi'];
 
 /** How loud the child may listen, with each client and at each time of the day. */
-export class DeviceEarProtectionController extends BaseController {
-  private page: DeviceEarProtectionView | undefined;
+export class DeviceEarProtectionController extends BaseController<object, DeviceEarProtectionView> {
   private isSupportMaxVolume = true;
   private hasBuds: boolean | undefined;
   /** The parent has switched it on from the introduction, which the server may learn later. */
@@ -24,16 +23,15 @@ export class DeviceEarProtectionController extends BaseController {
   private readonly tabsCall = new LatestCall(this);
   /** The client whose periods are shown. */
   private clientType: ClientType = CLIENT_TYPE.DEVICE;
-  private readonly periods = clientPeriods(this, (loaded) => this.page?.showPeriods(this.clientType, loaded));
+  private readonly periods = clientPeriods(this, (loaded) => this.viewPage?.showPeriods(this.clientType, loaded));
   private readonly rules = new GuardRules(this, ({ value, status }) =>
-    this.page?.reloadData({ switchOn: value?.earProtect, rulesStatus: status }),
+    this.viewPage?.reloadData({ switchOn: value?.earProtect, rulesStatus: status }),
   );
 
   override async controllerMount(): Promise<void> {
     const { codeName = '' } = (await DApplication.getCurrentDeviceInfo()) ?? {};
     this.isSupportMaxVolume = !WITHOUT_MAX_VOLUME.includes(codeName);
     const page = await this.initPageView(DeviceEarProtectionView, { isSupportMaxVolume: this.isSupportMaxVolume });
-    this.page = page;
     page
       .on('switchChange', (isOn) => this.switchChange(isOn))
       .on('onPressTab', (tab) => void this.selectTab(tab))
@@ -46,15 +44,15 @@ export class DeviceEarProtectionController extends BaseController {
 
   private async load(): Promise<void> {
     this.rules.reload();
-    this.page?.reloadData({ tabs: undefined, haveTabsFailed: false });
+    this.viewPage?.reloadData({ tabs: undefined, haveTabsFailed: false });
     try {
       const answer = await this.tabsCall.run(() => GuardApi.getEarProtectClientOptions());
       if (!answer) return;
       const tabs = EarProtectionTab.entitysWithArray(answer.data);
-      this.page?.reloadData({ tabs });
+      this.viewPage?.reloadData({ tabs });
       if (tabs[0]) await this.selectTab(tabs[0]);
     } catch {
-      this.page?.reloadData({ haveTabsFailed: true });
+      this.viewPage?.reloadData({ haveTabsFailed: true });
     }
   }
 
@@ -69,7 +67,7 @@ export class DeviceEarProtectionController extends BaseController {
   }
 
   private openTab(tab: EarProtectionTab): void {
-    this.page?.reloadData({ currentTab: tab });
+    this.viewPage?.reloadData({ currentTab: tab });
     this.loadPeriods(tab.clientType);
   }
 
@@ -153,7 +151,7 @@ export class DeviceEarProtectionController extends BaseController {
   }
 
   private async useRecommended(): Promise<void> {
-    const tabs = this.page?.state.tabs ?? [];
+    const tabs = this.viewPage?.state.tabs ?? [];
     if (tabs.length === 0) {
       DApplication.showToast('获取标签栏失败，请退出界面重试');
       return;

@@ -43,8 +43,7 @@ const HIGHEST_VOLUME = 15;
 const USUAL_VOLUME = 8;
 
 /** One period of the day in which a client plays no louder than the parents allow. */
-export class EditEarProtectionController extends BaseController<EditParams> {
-  private page: EditEarProtectionView | undefined;
+export class EditEarProtectionController extends BaseController<EditParams, EditEarProtectionView> {
   private clientType: ClientType = CLIENT_TYPE.DEVICE;
   private readonly periods = clientPeriods(this);
   /** The period as the editor was opened with it; nothing for a new one. */
@@ -76,7 +75,6 @@ export class EditEarProtectionController extends BaseController<EditParams> {
       hasModeControl,
       isSupportMaxVolume: this.isSupportMaxVolume,
     });
-    this.page = page;
     page
       .on('setSetting', (type) => void this.pickers[type]())
       .on('saveSettings', () => void this.save())
@@ -91,7 +89,7 @@ export class EditEarProtectionController extends BaseController<EditParams> {
   private change(fields: Partial<EarProtectionPeriod>): void {
     this.period = EarProtectionPeriod.copy(this.period, fields);
     this.isChanged = true;
-    this.page?.onChangedSetting(this.period);
+    this.viewPage?.onChangedSetting(this.period);
   }
 
   // ---- Pickers ----

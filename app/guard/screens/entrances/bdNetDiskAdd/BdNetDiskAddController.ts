@@ -19,17 +19,15 @@ interface FolderParams {
 }
 
 /** One folder of the parent's net disk, to choose folders for the device. */
-export class BdNetDiskAddController extends BaseController<FolderParams> {
-  private page: BdNetDiskAddView | undefined;
+export class BdNetDiskAddController extends BaseController<FolderParams, BdNetDiskAddView> {
   private readonly entries = new PagedList<NetDiskEntry>(this, {
     load: ({ offset: start, limit }) => this.list(this.getParams().parent_path, { start, limit }),
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData({ paged }),
     limit: 50,
   });
 
   override async controllerMount({ selectPaths }: FolderParams): Promise<void> {
     const page = await this.initPageView(BdNetDiskAddView);
-    this.page = page;
     page.reloadSelectData(getJSON<string[]>(selectPaths) ?? []);
     page
       .on('handlePressItem', (entry) => void this.openFolder(entry))

@@ -20,20 +20,18 @@ export const ALBUM_SOURCES = [
 export type AlbumSource = (typeof ALBUM_SOURCES)[number];
 
 /** Chooses albums for an entrance among those of the family. */
-export class ExclusiveAddController extends BaseController<AddParams> {
-  private page: ExclusiveAddView | undefined;
+export class ExclusiveAddController extends BaseController<AddParams, ExclusiveAddView> {
   private readonly sources = new PagedTabs<AlbumSource, Album>(this, {
     load: async ({ code: type }, request) => {
       const { data } = await GuardApi.getAlbumListType({ ...request, type });
       return { rows: data?.datas ?? [], isOver: data?.isOver };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     limit: 20,
   });
 
   override async controllerMount({ codes = '', selectIds = [] }: AddParams): Promise<void> {
     const page = await this.initPageView(ExclusiveAddView);
-    this.page = page;
     page.reloadSelectData(selectIds.map(String));
     page
       .on('onChangeTab', this.sources.change)

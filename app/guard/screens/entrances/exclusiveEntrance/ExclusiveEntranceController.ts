@@ -4,16 +4,14 @@ import { Entrance } from './Entrance';
 import { ExclusiveEntranceView } from './ExclusiveEntranceView';
 
 /** The places on the device for which the parents choose what is in them. */
-export class ExclusiveEntranceController extends BaseController {
-  private page: ExclusiveEntranceView | undefined;
+export class ExclusiveEntranceController extends BaseController<object, ExclusiveEntranceView> {
   private readonly entrances = new LoadedValue<Entrance[]>(this, {
     load: async () => Entrance.entitysWithArray((await GuardApi.getResourceEntrance()).data),
-    show: ({ value, status }) => this.page?.reloadData({ dataList: value, status }),
+    show: ({ value, status }) => this.viewPage?.reloadData({ dataList: value, status }),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ExclusiveEntranceView);
-    this.page = page;
     page
       .on('onPressExclusiveList', ({ jump }) => void DJumpManager.doJump(jump, this))
       .on('onReloadPress', this.entrances.reload);

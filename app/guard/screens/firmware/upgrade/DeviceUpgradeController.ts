@@ -20,8 +20,7 @@ const LEAST_BATTERY = 30;
 const BUSY_STATES = [1, 2, 3, 4, 5, 8];
 
 /** The device's firmware: what is new, and the upgrade to it. */
-export class DeviceUpgradeController extends BaseController {
-  private page: DeviceUpgradeView | undefined;
+export class DeviceUpgradeController extends BaseController<object, DeviceUpgradeView> {
   private device: Partial<DeviceInfo> = {};
   private canBeAsked = false;
   private started = new StartedUpgrade(0);
@@ -29,13 +28,13 @@ export class DeviceUpgradeController extends BaseController {
   private readonly offer = new LoadedValue<FirmwareOffer>(this, {
     load: async () => FirmwareOffer.entityWithObject((await GuardApi.getVesionCheck()).data),
     show: (offer) => {
-      this.page?.reloadData({ offer });
+      this.viewPage?.reloadData({ offer });
       if (offer.status === 'ready') void this.updateVersionStatus();
     },
   });
   private readonly setting = new LoadedValue<UpgradeSetting>(this, {
     load: async () => UpgradeSetting.entityWithObject((await GuardApi.getUpgradeSetting()).data),
-    show: (setting) => this.page?.reloadData({ setting }),
+    show: (setting) => this.viewPage?.reloadData({ setting }),
   });
 
   override async controllerMount(): Promise<void> {
@@ -44,7 +43,6 @@ export class DeviceUpgradeController extends BaseController {
     this.started = new StartedUpgrade(this.device.uid ?? 0);
     const babyName = (await DApplication.getCurrentBabyInfo())?.name ?? '';
     const page = await this.initPageView(DeviceUpgradeView, { babyName, device: this.device });
-    this.page = page;
     page
       .on('onPressType', () => void this.openChannels())
       .on('onpressUpgrage', () => void callOnce(this, () => this.upgrade()))
@@ -69,7 +67,7 @@ export class DeviceUpgradeController extends BaseController {
     if (!offer) return;
     this.device = await DeviceUtil.getDeviceInfo();
     const versionStatus = await this.findStatus(offer);
-    this.page?.reloadData({ versionStatus, device: this.device });
+    this.viewPage?.reloadData({ versionStatus, device: this.device });
   }
 
   private isNewer({ version }: FirmwareOffer): boolean {
@@ -152,7 +150,7 @@ export class DeviceUpgradeController extends BaseController {
       this.setting.reload();
       return;
     }
-    if (this.page?.state.versionStatus === VersionStatus.Upgrading) {
+    if (this.viewPage?.state.versionStatus === VersionStatus.Upgrading) {
       DApplication.showToast('当前设备正在升级，请稍后再更改');
       return;
     }

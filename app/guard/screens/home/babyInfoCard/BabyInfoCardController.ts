@@ -7,12 +7,9 @@ import { BabyInfoCardView } from './BabyInfoCardView';
 const SIZE = { width: 200, height: 200 };
 
 /** What the parents write down about their child. It is not kept. */
-export class BabyInfoCardController extends BaseController {
-  private page: BabyInfoCardView | undefined;
-
+export class BabyInfoCardController extends BaseController<object, BabyInfoCardView> {
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BabyInfoCardView);
-    this.page = page;
     page.on('onPressPhoto', () => this.choosePhoto()).on('onPressBirth', () => this.onPressBirth());
   }
 
@@ -29,12 +26,12 @@ export class BabyInfoCardController extends BaseController {
   }
 
   private readonly handleSelectedImage = (photo: PickedFile | null): void => {
-    if (photo) this.page?.reloadImage(photo.path);
+    if (photo) this.viewPage?.reloadImage(photo.path);
   };
 
   onPressBirth(): void {
     UIKit.showDatePicker(this, { title: '请选择宝宝生日', minDate: null, maxDate: new Date() }, (birthday) =>
-      this.page?.setState({ birthday }),
+      this.viewPage?.setState({ birthday }),
     );
   }
 }

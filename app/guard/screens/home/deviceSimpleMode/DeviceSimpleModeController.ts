@@ -27,16 +27,14 @@ async function readSimpleMode(): Promise<SimpleMode> {
 }
 
 /** The simple launcher for small children: whether the device shows it, and what is on it. */
-export class DeviceSimpleModeController extends BaseController {
-  private page: DeviceSimpleModeView | undefined;
+export class DeviceSimpleModeController extends BaseController<object, DeviceSimpleModeView> {
   private readonly mode = new LoadedValue<SimpleMode>(this, {
     load: readSimpleMode,
-    show: ({ value, status }) => this.page?.reloadData({ ...value, status }),
+    show: ({ value, status }) => this.viewPage?.reloadData({ ...value, status }),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(DeviceSimpleModeView);
-    this.page = page;
     page
       .on('onSwitch', (simpleMode) => void this.write(MODE, simpleMode ? Simple : Study, { simpleMode }))
       .on('onSwitchAutoDown', (autoCache) => void this.write(CACHE, autoCache, { autoCache }))

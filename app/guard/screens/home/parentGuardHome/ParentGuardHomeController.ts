@@ -6,14 +6,12 @@ import { findOtherGuards } from './otherGuards';
 import { ParentGuardHomeView } from './ParentGuardHomeView';
 
 /** Today's rules at a glance, and the way to all others. */
-export class ParentGuardHomeController extends BaseController {
-  private page: ParentGuardHomeView | undefined;
-  private readonly rules = new GuardRules(this, (loaded) => this.page?.reloadData(loaded));
+export class ParentGuardHomeController extends BaseController<object, ParentGuardHomeView> {
+  private readonly rules = new GuardRules(this, (loaded) => this.viewPage?.reloadData(loaded));
 
   override async controllerMount(): Promise<void> {
     const { codeName = '', deviceName = '' } = await DeviceUtil.getDeviceInfo();
     const page = await this.initPageView(ParentGuardHomeView, { deviceType: codeName, deviceName });
-    this.page = page;
     page
       .on('onPressOpenLock', (childLock) => void this.setChildLock(!childLock))
       .on('onPressTitle', (type) => void DJumpManager.doJump({ code: 'DeviceUseTimeSetup', params: { type } }, this))
@@ -25,7 +23,7 @@ export class ParentGuardHomeController extends BaseController {
 
   /** The device may have come or gone, and time has run on. */
   override viewDidAppear(): void {
-    void isGuardedDeviceOnline().then((isOnline) => this.page?.setState({ isOnline }));
+    void isGuardedDeviceOnline().then((isOnline) => this.viewPage?.setState({ isOnline }));
     if (this.rules.value) this.rules.refresh();
   }
 

@@ -8,13 +8,11 @@ import { ParentGuardSettingView } from './ParentGuardSettingView';
 const today = () => dayTypeOf(new Date());
 
 /** The rules that matter most, for devices without the newer home of the parents' guard. */
-export class ParentGuardSettingController extends BaseController {
-  private page: ParentGuardSettingView | undefined;
-  private readonly rules = new GuardRules(this, (loaded) => this.page?.reloadData(loaded));
+export class ParentGuardSettingController extends BaseController<object, ParentGuardSettingView> {
+  private readonly rules = new GuardRules(this, (loaded) => this.viewPage?.reloadData(loaded));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ParentGuardSettingView);
-    this.page = page;
     const { rules } = this;
     page
       .on('onPressLock', (isOn) => void rules.change(() => GuardApi.postParentGuardConfig({ childLock: !isOn })))
@@ -30,6 +28,6 @@ export class ParentGuardSettingController extends BaseController {
   }
 
   override viewDidAppear(): void {
-    void isGuardedDeviceOnline().then((isOnline) => this.page?.setState({ isOnline }));
+    void isGuardedDeviceOnline().then((isOnline) => this.viewPage?.setState({ isOnline }));
   }
 }

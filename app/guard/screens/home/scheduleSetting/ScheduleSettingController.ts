@@ -18,15 +18,13 @@ const FAMILY_SWITCHES = [
 ] as const;
 
 /** How the device's schedules remind and play, and whether they rest. */
-export class ScheduleSettingController extends BaseController {
-  private page: ScheduleSettingView | undefined;
+export class ScheduleSettingController extends BaseController<object, ScheduleSettingView> {
   private readonly statuses: Record<'family' | 'rules', LoadedStatus> = { family: 'loading', rules: 'loading' };
   private readonly family = new FamilySettingsValue(this, ({ status }) => this.show({ family: status }));
   private readonly rules = new GuardRules(this, ({ status }) => this.show({ rules: status }));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ScheduleSettingView);
-    this.page = page;
     page
       .on('onPressSetting', (code, isOn = false) => void this.change(code, isOn))
       .on('onPressDay', () => void this.choosePause())
@@ -44,11 +42,11 @@ export class ScheduleSettingController extends BaseController {
     const statuses = Object.values(Object.assign(this.statuses, change));
     const [family, rules] = [this.family.value, this.rules.value];
     if (!family || !rules) {
-      this.page?.reloadData({ status: statuses.includes('failed') ? 'failed' : 'loading' });
+      this.viewPage?.reloadData({ status: statuses.includes('failed') ? 'failed' : 'loading' });
       return;
     }
-    this.page?.reloadData({ status: 'ready' });
-    this.page?.reloadSettings([
+    this.viewPage?.reloadData({ status: 'ready' });
+    this.viewPage?.reloadSettings([
       ...FAMILY_SWITCHES.map((code) => ({ code, value: family[code] })),
       { code: SettingCode.SchedulePauseDeadlineStamp, value: rules.schedulePauseDeadlineStamp },
       { code: SettingCode.EdifyHistory },

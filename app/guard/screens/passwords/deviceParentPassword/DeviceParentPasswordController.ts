@@ -3,15 +3,13 @@ import { BaseController } from '@/framework';
 import { DeviceParentPasswordView } from './DeviceParentPasswordView';
 
 /** The parents' password of devices without the newer settings. */
-export class DeviceParentPasswordController extends BaseController {
-  private page: DeviceParentPasswordView | undefined;
+export class DeviceParentPasswordController extends BaseController<object, DeviceParentPasswordView> {
   private readonly rules = new GuardRules(this, ({ value, status }) =>
-    this.page?.reloadData({ unlockPwd: value?.unlockPwd, status }),
+    this.viewPage?.reloadData({ unlockPwd: value?.unlockPwd, status }),
   );
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(DeviceParentPasswordView);
-    this.page = page;
     this.rules.hasSixDigits = true;
     page.on('onPressParentPassword', () => void this.onPressParentPassword()).on('onReloadPress', this.rules.reload);
     this.rules.reload();

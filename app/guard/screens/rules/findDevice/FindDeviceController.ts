@@ -10,14 +10,12 @@ import { FindDeviceView } from './FindDeviceView';
 const PRESS_MS = 300;
 
 /** For a device that is lost: it shows the finder a message, and makes itself heard. */
-export class FindDeviceController extends BaseController {
-  private page: FindDeviceView | undefined;
+export class FindDeviceController extends BaseController<object, FindDeviceView> {
   private sending: Subscription | undefined;
-  private readonly rules = new GuardRules(this, (loaded) => this.page?.reloadData(loaded));
+  private readonly rules = new GuardRules(this, (loaded) => this.viewPage?.reloadData(loaded));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(FindDeviceView);
-    this.page = page;
     page
       .on('onlockTipSwitch', (lockTip) => void this.lock(lockTip))
       .on('ondeviceWarningSwitch', (deviceWarning) => void this.change({ deviceWarning }))
@@ -29,7 +27,7 @@ export class FindDeviceController extends BaseController {
 
   override canLeave(): boolean | Promise<boolean> {
     this.sending?.remove();
-    return this.page?.draft === undefined || askToLeave(this);
+    return this.viewPage?.draft === undefined || askToLeave(this);
   }
 
   /** The press that has ended the writing comes first: it may lock the device, or leave. */
@@ -41,7 +39,7 @@ export class FindDeviceController extends BaseController {
   /** A device is never locked without the message that the parent has written for the finder. */
   private async lock(lockTip: boolean): Promise<void> {
     this.sending?.remove();
-    const lockTipInfo = this.page?.draft;
+    const lockTipInfo = this.viewPage?.draft;
     if (lockTipInfo === undefined || (await this.change({ lockTipInfo }))) await this.change({ lockTip });
   }
 

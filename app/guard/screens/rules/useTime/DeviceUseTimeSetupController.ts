@@ -17,13 +17,11 @@ import { findSectionFault } from './findSectionFault';
 const FIRST_SECTION: UseSection = [10 * 3600 + 2 * 60, 12.5 * 3600];
 
 /** How long each day, or in which periods, the device may be used. */
-export class DeviceUseTimeSetupController extends BaseController<{ type?: string }> {
-  private page: DeviceUseTimeSetupView | undefined;
-  private readonly rules = new GuardRules(this, (loaded) => this.page?.reloadData(loaded));
+export class DeviceUseTimeSetupController extends BaseController<{ type?: string }, DeviceUseTimeSetupView> {
+  private readonly rules = new GuardRules(this, (loaded) => this.viewPage?.reloadData(loaded));
 
   override async controllerMount({ type }: { type?: string }): Promise<void> {
     const page = await this.initPageView(DeviceUseTimeSetupView, { isDuration: type === 'useTime' });
-    this.page = page;
     page
       .on('onPressPeriodSwitch', (dayType, change) => void this.change(dayType, change))
       .on('onPressChangeTime', (dayType, seconds) => void changeDailyTime(this, this.rules, dayType, seconds))
@@ -37,23 +35,23 @@ export class DeviceUseTimeSetupController extends BaseController<{ type?: string
 
   /** While periods are chosen, the bar's button only ends that. */
   override navLeftButtonPress(): void {
-    if (this.page?.state.isEditing) this.page.endEditing();
+    if (this.viewPage?.state.isEditing) this.viewPage.endEditing();
     else super.navLeftButtonPress();
   }
 
   override navRightButtonPress(): void {
-    this.page?.editOrSelectAll();
+    this.viewPage?.editOrSelectAll();
   }
 
   private async change(dayType: DayType, change: Partial<UseSetting>): Promise<void> {
-    if (await this.rules.change(() => GuardApi.postParentGuardUserSeting(change, dayType))) this.page?.endEditing();
+    if (await this.rules.change(() => GuardApi.postParentGuardUserSeting(change, dayType))) this.viewPage?.endEditing();
   }
 
   /** The server stores all periods of the day. */
   private async changeSections(dayType: DayType, change: (sections: UseSection[]) => UseSection[]): Promise<void> {
     const write = (rules: ParentGuardConfig) =>
       GuardApi.postParentGuardUserSeting({ useSections: change(useSettingOf(rules, dayType).useSections) }, dayType);
-    if (await this.rules.change(write)) this.page?.endEditing();
+    if (await this.rules.change(write)) this.viewPage?.endEditing();
   }
 
   private sectionsOf(dayType: DayType): UseSection[] {

@@ -15,8 +15,7 @@ interface WifiEditorParams {
 const SHORTEST_PASSWORD = 8;
 
 /** Adds a network to the device, or shows, changes or deletes one. */
-export class AddNewWifiController extends BaseController<WifiEditorParams> {
-  private page: AddNewWifiView | undefined;
+export class AddNewWifiController extends BaseController<WifiEditorParams, AddNewWifiView> {
   private isSaved = false;
 
   override async controllerMount({ isNewAdd = false, data, currentWifi }: WifiEditorParams): Promise<void> {
@@ -26,19 +25,18 @@ export class AddNewWifiController extends BaseController<WifiEditorParams> {
       network: data,
       isEditable: isNew || !isInUse(data, currentWifi),
     });
-    this.page = page;
     page
       .on('onSecurity', () => this.chooseSecurity())
       .on('onPressSave', (network, password) => void this.save(isNew ? 'add' : 'update', network, password));
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return this.isSaved || !this.page?.isChanged || askToLeave(this);
+    return this.isSaved || !this.viewPage?.isChanged || askToLeave(this);
   }
 
   private chooseSecurity(): void {
     const buttons = SECURITY_NAMES.map((title, id) => ({ id, title }));
-    UIKit.showActionSheet(this, buttons, ({ id }) => this.page?.setState({ security: String(id) }));
+    UIKit.showActionSheet(this, buttons, ({ id }) => this.viewPage?.setState({ security: String(id) }));
   }
 
   private async save(action: WifiAction, network: NetworkChange, password: string): Promise<void> {

@@ -23,14 +23,12 @@ function readAlarm({ isEdit, item }: AlarmParams): AlarmItem {
 }
 
 /** One alarm: when and on which days it rings, and with what. */
-export class ScheduleAlarmDetailController extends BaseController<AlarmParams> {
-  private page: ScheduleAlarmDetailView | undefined;
+export class ScheduleAlarmDetailController extends BaseController<AlarmParams, ScheduleAlarmDetailView> {
   private alarm = readAlarm(this.getParams());
   private isChanged = false;
 
   override async controllerMount({ isEdit = false }: AlarmParams): Promise<void> {
     const page = await this.initPageView(ScheduleAlarmDetailView, { alarm: this.alarm, isEdit });
-    this.page = page;
     page
       .on('onChangeTime', (hour, minutes) => this.change({ hour, minutes }))
       .on('onPressWeek', () => this.chooseDays())
@@ -52,7 +50,7 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams> {
   private change(changes: Partial<AlarmItem>): void {
     this.alarm = AlarmItem.copy(this.alarm, changes);
     this.isChanged = true;
-    this.page?.reloadData(this.alarm);
+    this.viewPage?.reloadData(this.alarm);
   }
 
   private chooseDays(): void {

@@ -6,17 +6,15 @@ import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/frame
 import { ScheduleAlarmView } from './ScheduleAlarmView';
 
 /** The device's alarms. */
-export class ScheduleAlarmController extends BaseController {
+export class ScheduleAlarmController extends BaseController<object, ScheduleAlarmView> {
   private readonly alarms = new LoadedValue<AlarmItem[]>(this, {
     load: async () => AlarmItem.entitysWithArray((await ScheduleApi.getScheduleAlarmList()).data),
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
     shared: alarmList,
   });
-  private page: ScheduleAlarmView | undefined;
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ScheduleAlarmView);
-    this.page = page;
     page
       .on('onPressItem', (alarm) => this.edit({ isEdit: true, item: alarm.toRecord() }))
       .on('onPressSwitch', (alarm) => void this.postEnable(alarm))

@@ -34,8 +34,7 @@ function readItem(item?: object | string): ScheduleItem | undefined {
 }
 
 /** One schedule: when the device does what. */
-export class ScheduleDetailsController extends BaseController<DetailsParams> {
-  private page: ScheduleDetailsView | undefined;
+export class ScheduleDetailsController extends BaseController<DetailsParams, ScheduleDetailsView> {
   private readonly stored = readItem(this.getParams().scheduleItem);
   private readonly isEdit = String(this.getParams().isEdit) === 'true';
   private readonly draft = new ScheduleDraft(this.stored, this.getParams(), this.isEdit);
@@ -44,7 +43,6 @@ export class ScheduleDetailsController extends BaseController<DetailsParams> {
   override async controllerMount(): Promise<void> {
     const { draft, isEdit } = this;
     const page = await this.initPageView(ScheduleDetailsView, { draft, isEdit });
-    this.page = page;
     page
       .on('onPressAddTime', () => this.addTime())
       .on('onPressUpTime', (index) => this.editTime(index))
@@ -64,12 +62,12 @@ export class ScheduleDetailsController extends BaseController<DetailsParams> {
 
   private change(changes: Partial<ScheduleDraft>): void {
     Object.assign(this.draft, changes);
-    this.page?.reloadData();
+    this.viewPage?.reloadData();
   }
 
   private choose(choice: ContentChoice): void {
     this.draft.choose(choice);
-    this.page?.reloadData();
+    this.viewPage?.reloadData();
   }
 
   // ---- Times ----
@@ -83,7 +81,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams> {
     const { remindType: type, slots: weeks } = this.draft;
     const Callback = ({ weeks: changed = [] }: { weeks?: ScheduleSlot[] }): void => {
       this.draft.takeSlots(changed);
-      this.page?.reloadData();
+      this.viewPage?.reloadData();
     };
     void DJumpManager.doJump(
       { code: 'ScheduleTimeEdit', params: { type, weeks, index: String(index), Callback } },

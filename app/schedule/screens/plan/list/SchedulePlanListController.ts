@@ -25,8 +25,7 @@ interface PlanParams {
 const PAUSE = OptionID.SysScheduleSettingPauseDeadline;
 
 /** What the device does in the next seven days. */
-export class SchedulePlanListController extends BaseController<PlanParams> {
-  private page: SchedulePlanListView | undefined;
+export class SchedulePlanListController extends BaseController<PlanParams, SchedulePlanListView> {
   private scheduleId = String(this.getParams().uid ?? '');
   private isSupportCommonSetting = false;
   private readonly portalCall = new LatestCall(this);
@@ -38,7 +37,7 @@ export class SchedulePlanListController extends BaseController<PlanParams> {
       this.showRequested(code, rows);
       return { rows, isOver: true };
     },
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
   });
   private readonly rules = new GuardRules(this, ({ value }) => {
     if (value && !this.isSupportCommonSetting) this.showPause(value.schedulePauseDeadlineStamp);
@@ -47,7 +46,6 @@ export class SchedulePlanListController extends BaseController<PlanParams> {
   override async controllerMount({ weekday }: PlanParams): Promise<void> {
     this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
     const page = await this.initPageView(SchedulePlanListView);
-    this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onPressAddBtn', () => void this.onPressAddBtn())
@@ -79,13 +77,13 @@ export class SchedulePlanListController extends BaseController<PlanParams> {
     const index = rows.findIndex(({ uid }) => String(uid) === this.scheduleId);
     this.scheduleId = '';
     // The rows have to stand there.
-    if (index > 0) this.startTimer(() => this.page?.scrollToIndex(code, index), 200);
+    if (index > 0) this.startTimer(() => this.viewPage?.scrollToIndex(code, index), 200);
   }
 
   private async loadPortal(): Promise<void> {
     try {
       const answer = await this.portalCall.run(() => ScheduleApi.getSettingPortal());
-      if (answer) this.page?.reloadData({ settingPortal: answer.data });
+      if (answer) this.viewPage?.reloadData({ settingPortal: answer.data });
     } catch (failure) {
       Logger.info('The plan goes without its settings.', failure);
     }
@@ -99,7 +97,7 @@ export class SchedulePlanListController extends BaseController<PlanParams> {
   // ---- The pause ----
 
   private showPause(schedulePauseDeadlineStamp: number): void {
-    this.page?.reloadData({ schedulePauseDeadlineStamp });
+    this.viewPage?.reloadData({ schedulePauseDeadlineStamp });
   }
 
   private async loadPause(): Promise<void> {

@@ -15,8 +15,7 @@ import { findTimeToday, TIME_SETTINGS } from './timeToday';
 const NO_TIME = '使用时长不能为0';
 
 /** The time of the device is used up, and the child asks for more today. */
-export class SettingWholeDurationApplyController extends BaseController<RequestParams> {
-  private page: SettingWholeDurationApplyView | undefined;
+export class SettingWholeDurationApplyController extends BaseController<RequestParams, SettingWholeDurationApplyView> {
   private code = '';
   private isH1Pro = false;
   /** What the page shows, and agreeing grants. */
@@ -36,14 +35,14 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
       if (!data) throw new Error('The request is not there any more.');
       return ChildRequestEntity.entityWithObject(data);
     },
-    show: ({ value, status }) => this.page?.reloadData({ request: value, status, seconds: this.seconds }),
+    show: ({ value, status }) => this.viewPage?.reloadData({ request: value, status, seconds: this.seconds }),
   });
 
   override async controllerMount({ id = '' }: RequestParams): Promise<void> {
     this.code = id;
     this.isH1Pro = await DeviceUtil.isDevice('vlkh1pro');
-    this.page = await this.initPageView(SettingWholeDurationApplyView, { isH1Pro: this.isH1Pro });
-    this.page
+    const page = await this.initPageView(SettingWholeDurationApplyView, { isH1Pro: this.isH1Pro });
+    page
       .on('onTimeChanged', (hour, minute) => this.choose(joinSeconds({ hour, minute })))
       .on('showTimeSelector', () => void this.pickTime())
       .on('onDetails', () => void DJumpManager.doJump({ code: 'SettingWholeUseTime' }, this))
@@ -55,7 +54,7 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
   private choose(seconds: number): void {
     this.seconds = seconds;
     this.isChosen = true;
-    this.page?.reloadData({ seconds });
+    this.viewPage?.reloadData({ seconds });
   }
 
   private async pickTime(): Promise<void> {

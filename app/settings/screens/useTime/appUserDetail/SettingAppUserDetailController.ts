@@ -22,8 +22,7 @@ const getDays = () =>
   }));
 
 /** How long the child has used the device on one day, and with which apps. */
-export class SettingAppUserDetailController extends BaseController {
-  private page: SettingAppUserDetailView | undefined;
+export class SettingAppUserDetailController extends BaseController<object, SettingAppUserDetailView> {
   private currentDate = dayjs().format(DAY);
   private isNeedUpGrade = false;
   private errorMsg = '';
@@ -37,13 +36,13 @@ export class SettingAppUserDetailController extends BaseController {
         throw failure;
       }
     },
-    show: ({ value, status }) => this.page?.reloadData({ use: value, status, errorMsg: this.errorMsg }),
+    show: ({ value, status }) => this.viewPage?.reloadData({ use: value, status, errorMsg: this.errorMsg }),
   });
 
   override async controllerMount(): Promise<void> {
     this.isNeedUpGrade = !(await DeviceCapability.isSupportAppUserDurationStatistic());
-    this.page = await this.initPageView(SettingAppUserDetailView, { isNeedUpGrade: this.isNeedUpGrade });
-    this.page
+    const page = await this.initPageView(SettingAppUserDetailView, { isNeedUpGrade: this.isNeedUpGrade });
+    page
       .on('onWholeDuration', () => this.open({ code: 'SettingWholeUseTime' }))
       .on('onWholePeriod', () => this.open({ code: 'SettingPeriodUseTime' }))
       .on('onPressItem', ({ jump }) => this.open(jump))
@@ -63,7 +62,7 @@ export class SettingAppUserDetailController extends BaseController {
 
   private load(): void {
     this.use.load(this.currentDate);
-    void DeviceUtil.isDeviceOnline().then((isDeviceOnline) => this.page?.reloadData({ isDeviceOnline }));
+    void DeviceUtil.isDeviceOnline().then((isDeviceOnline) => this.viewPage?.reloadData({ isDeviceOnline }));
   }
 
   override navRightButtonPress(): void {
@@ -75,7 +74,7 @@ export class SettingAppUserDetailController extends BaseController {
     const date = await pickChoice(this, { title: '日期', choices: getDays(), value: this.currentDate });
     if (!date) return;
     this.currentDate = date;
-    this.page?.relodTitle(date === dayjs().format(DAY) ? TODAY_TITLE : date);
+    this.viewPage?.relodTitle(date === dayjs().format(DAY) ? TODAY_TITLE : date);
     this.load();
   }
 }
