@@ -1,4 +1,4 @@
-import { withoutNulls } from '../utils/records';
+import { getJSON, plainFields, toText, withoutNulls } from '../utils/records';
 
 const REPLY = 'reply';
 
@@ -13,7 +13,17 @@ interface MessageData {
   msg?: string;
   /** The result as JSON text. */
   ext?: string;
-  [field: string]: unknown;
+  [field: string]: string | number | boolean | undefined;
+}
+
+/** A device may send anything. What pages show or compare is a text, a number or a flag by the time they see it. */
+function readData(body: unknown): MessageData {
+  const { msg, ext } = (body ?? {}) as { msg?: unknown; ext?: unknown };
+  return {
+    ...plainFields(body),
+    msg: toText(msg),
+    ext: toText(ext) ?? JSON.stringify(ext),
+  };
 }
 
 /** The answer of the device to one command. */
@@ -37,17 +47,34 @@ export class MqttReply {
 
 /** One message from the device. */
 export class MqttMessage {
+  readonly data: MessageData;
+
   constructor(
     readonly cmd: string,
-    readonly data: MessageData,
-  ) {}
+    /** All that came with it: a record, or a text that holds one. Read it into an `Entity`. */
+    readonly body: unknown,
+  ) {
+    this.data = readData(body);
+  }
 
   static fromJson(text: string): MqttMessage {
-    const { cmd, data } = withoutNulls(JSON.parse(text) as { cmd: string; data?: MessageData });
-    return new MqttMessage(cmd, data ?? {});
+    const { cmd, data } = withoutNulls(JSON.parse(text) as { cmd?: unknown; data?: unknown });
+    if (typeof cmd !== 'string') throw new Error('A message of the device has no name.');
+    return new MqttMessage(cmd, data);
   }
 
   get replyTo(): string | undefined {
     return this.cmd.startsWith(REPLY) ? this.data.replyTo : undefined;
   }
+}
+
+/**
+ * What a message or a reply tells, for the record that declares it; nothing when it is broken. It is mostly sent as
+ * JSON text.
+ *
+ *     DeviceNetwork.entityWithObject(readReport(message.body))
+ */
+export function readReport(sent: unknown): object | undefined {
+  const report = withoutNulls(getJSON<unknown>(sent));
+  return typeof report === 'object' && report !== null ? report : undefined;
 }

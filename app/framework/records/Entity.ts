@@ -1,6 +1,16 @@
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A page that gets a record where it draws a text breaks, as does one that gets a text in the place of a list. */
+function isOfKind(value: unknown, standard: unknown): boolean {
+  if (standard === undefined || standard === null) return true;
+  if (Array.isArray(standard)) return Array.isArray(value);
+  return isRecord(standard) ? isRecord(value) : typeof value !== 'object';
+}
+
 /**
- * The base of records that are read from server answers. A record declares its fields with their defaults, which
- * are also their types:
+ * The base of records that are read from what the server and the devices send. A record declares its fields with their
+ * defaults, which are also their types:
  *
  *     class BookEntity extends Entity {
  *       uid = 0;
@@ -23,12 +33,16 @@ export abstract class Entity {
   /** Runs when the fields are read: makes those that are records themselves, and those that follow from others. */
   protected complete(): void {}
 
-  /** Takes the declared fields. Where the server sends null it knows nothing, and the default stays. */
+  /**
+   * Takes the declared fields. Where the server sends null it knows nothing, and the default stays, as it does where
+   * something of another kind has come.
+   */
   static entityWithObject<E extends Entity>(this: new () => E, source?: object | null): E {
     const entity = new this();
+    const fields = entity as Record<string, unknown>;
     for (const [name, value] of Object.entries(source ?? {})) {
-      if (Object.hasOwn(entity, name) && value !== null && value !== undefined)
-        Object.assign(entity, { [name]: value });
+      const isKnown = Object.hasOwn(entity, name) && value !== null && value !== undefined;
+      if (isKnown && isOfKind(value, fields[name])) fields[name] = value;
     }
     entity.original = source ?? entity.original;
     entity.complete();
@@ -41,7 +55,8 @@ export abstract class Entity {
     list?: readonly object[] | null,
     extra?: object,
   ): E[] {
-    return (list ?? []).map((source) => this.entityWithObject<E>(extra ? { ...source, ...extra } : source));
+    const sources = Array.isArray(list) ? (list as unknown[]).filter(isRecord) : [];
+    return sources.map((source) => this.entityWithObject<E>(extra ? { ...source, ...extra } : source));
   }
 
   /** A second record with the same fields, to change one without the other; `changes` lie over them. */

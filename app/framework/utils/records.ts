@@ -15,6 +15,19 @@ export const optionsMerge = <Base extends object, Overrides extends object = Par
   overrides?: Overrides,
 ): Base & Overrides => ({ ...base, ...overrides }) as Base & Overrides;
 
+type Plain = string | number | boolean;
+
+const isPlain = (value: unknown): value is Plain => ['string', 'number', 'boolean'].includes(typeof value);
+
+/** The texts, numbers and flags of a record that came from outside: a page can draw each of them. */
+export const plainFields = (record: unknown): Record<string, Plain> =>
+  typeof record === 'object'
+    ? Object.fromEntries(Object.entries(record ?? {}).filter((field): field is [string, Plain] => isPlain(field[1])))
+    : {};
+
+/** A text that may have come as a number; nothing for what can't be a text. */
+export const toText = (value: unknown): string | undefined => (isPlain(value) ? String(value) : undefined);
+
 /** How a list of numbers keeps its places: one value for each day, with gaps. */
 const holdsNumbers = (list: unknown[]): boolean => list.some((entry) => typeof entry === 'number');
 

@@ -1,5 +1,6 @@
+import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { Entity } from '@/framework/records/Entity';
-import { withoutNulls } from '@/framework/utils/records';
+import { plainFields } from '@/framework/utils/records';
 
 /** How full the device is, as the device words it. */
 export class StorageSpaceInfo extends Entity {
@@ -33,12 +34,15 @@ export class CacheTaskEntity extends Entity {
 export const STORAGE_REPORT = 'storageSpaceResult';
 export const DOWNLOADS_REPORT = 'downloadListResult';
 
-/** What a report of the device holds; its data are a JSON text. */
-export function readReport<Report extends object>(data: unknown): Report | undefined {
-  try {
-    return withoutNulls((typeof data === 'string' ? JSON.parse(data) : data) as Report);
-  } catch (error) {
-    Logger.info('A report of the device was dropped.', error);
-    return undefined;
-  }
+// Both answer nothing for another message, and for a broken one.
+
+export function readSpaces({ cmd, body }: MqttMessage): Partial<StorageSpaceInfo> | undefined {
+  const report = cmd === STORAGE_REPORT ? readReport(body) : undefined;
+  return report && plainFields(report);
+}
+
+export function readDownloads({ cmd, body }: MqttMessage): CacheTaskEntity[] | undefined {
+  const { list } = ((cmd === DOWNLOADS_REPORT && readReport(body)) || {}) as { list?: unknown };
+  // What has no id can neither be told from others nor be deleted.
+  return Array.isArray(list) ? CacheTaskEntity.entitysWithArray(list).filter(({ taskId }) => taskId !== '') : undefined;
 }

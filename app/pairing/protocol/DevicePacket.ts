@@ -1,7 +1,9 @@
+import { plainFields, toText } from '@/framework/utils/records';
+
 interface PacketFields {
   code?: number | string;
   msg?: string;
-  ext?: number | string | null;
+  ext?: number | string;
   deviceId?: number | string;
   /** The version of the firmware that runs on it. */
   ver?: string;
@@ -29,7 +31,8 @@ export class DevicePacket {
   }
 
   get fields(): PacketFields {
-    return typeof this.data === 'object' && this.data !== null ? this.data : {};
+    const { msg, ver, ...ids } = plainFields(this.data);
+    return { ...ids, msg: toText(msg), ver: toText(ver) };
   }
 
   /** The state that the device reports; 0 for none. */

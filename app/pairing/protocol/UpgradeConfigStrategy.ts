@@ -10,7 +10,6 @@ import { isOwnFirmware } from './isOwnFirmware';
 import { PairingStatus } from './PairingStatus';
 import { PairingSteps } from './PairingSteps';
 import { UpgradeProgress } from './UpgradeProgress';
-import type { UpgradeReport } from './upgradeStates';
 
 interface UpgradeOffer extends FirmwareFile {
   version: string;
@@ -55,12 +54,10 @@ export class UpgradeConfigStrategy extends BaseConfigStrategy {
     rows.push(...this.steps.toRows());
   }
 
-  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
+  override onReceiveMqttMessage({ cmd, body }: MqttMessage): void {
     if (cmd === Consts.MQTT_CMD.UpgradeInfo) this.progress.onUpgradeInfo();
     // Unlike other messages, this one carries its record as text.
-    if (cmd !== Consts.MQTT_CMD.SystemUpgradeState || typeof (data as unknown) !== 'string') return;
-    const report = getJSON<UpgradeReport>(data as unknown as string);
-    if (report) this.progress.onReport(report);
+    if (cmd === Consts.MQTT_CMD.SystemUpgradeState && typeof body === 'string') this.progress.onReport(body);
   }
 
   override controllerUnmount(): void {

@@ -1,11 +1,12 @@
 import { AppState } from 'react-native';
 import type { Subscription } from '@/framework/host';
+import { readReport } from '@/framework/mqtt/MqttMessage';
 import type { PairingController } from './BaseConfigStrategy';
 import { BlePairingStep } from './BlePairingStep';
 import { PairingStatus } from './PairingStatus';
 import { PairingStepLog } from './PairingStepLog';
 import type { PairingSteps } from './PairingSteps';
-import { UPGRADE_STATES, type UpgradeReport } from './upgradeStates';
+import { UPGRADE_STATES, UpgradeReport } from './upgradeStates';
 
 const TIMEOUT_MS = 180_000;
 const WEAK_NETWORK_MS = 160_000;
@@ -55,7 +56,9 @@ export class UpgradeProgress {
     this.addLog();
   }
 
-  onReport(report: UpgradeReport): void {
+  /** What the device sends may be broken: then it has said nothing. */
+  onReport(sent: unknown): void {
+    const report = UpgradeReport.entityWithObject(readReport(sent));
     const state = UPGRADE_STATES[report.upgradeState];
     if (!state) return;
     this.addLog(state.describe(report), state.outcome === 'failure');

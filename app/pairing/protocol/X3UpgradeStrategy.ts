@@ -7,7 +7,6 @@ import { BlePairingStep } from './BlePairingStep';
 import type { DevicePacket } from './DevicePacket';
 import { PairingStatus } from './PairingStatus';
 import { UpgradeProgress } from './UpgradeProgress';
-import type { UpgradeReport } from './upgradeStates';
 
 const { QueryUpgradeStatus, Upgrade, UpgradeInfo, SystemUpgradeState } = Consts.MQTT_CMD;
 
@@ -45,7 +44,7 @@ export class X3UpgradeStrategy extends BleDeviceStrategy {
   protected async onReceivePacket({ cmd, data, fields }: DevicePacket): Promise<void> {
     if (cmd === UpgradeInfo && this.isOffered) this.progress.onUpgradeInfo();
     else if (cmd === UpgradeInfo) await this.offerFirmware(fields.ver);
-    else if (cmd === SystemUpgradeState && this.isOffered) this.progress.onReport(data as UpgradeReport);
+    else if (cmd === SystemUpgradeState && this.isOffered) this.progress.onReport(data);
   }
 
   private async offerFirmware(installedVersion?: string): Promise<void> {

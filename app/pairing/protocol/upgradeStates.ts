@@ -1,9 +1,12 @@
+import { Entity } from '@/framework/records/Entity';
+
 /** What a device reports while it upgrades. */
-export interface UpgradeReport {
-  upgradeState: number;
-  progress?: number;
-  speed?: number | string;
-  error?: string;
+export class UpgradeReport extends Entity {
+  /** A key of `UPGRADE_STATES`. */
+  upgradeState = -1;
+  progress: number | string = 0;
+  speed: number | string = '';
+  error: number | string = '';
 }
 
 export type UpgradeOutcome = 'running' | 'success' | 'failure';
@@ -27,5 +30,5 @@ export const UPGRADE_STATES: Record<number, UpgradeState> = {
   5: running(({ progress }) => `设备正在升级中：${progress}%`),
   3: { outcome: 'success', describe: () => INSTALLING_TEXT },
   0: { outcome: 'failure', describe: () => '设备下载升级包失败' },
-  10: { outcome: 'failure', describe: ({ error }) => error },
+  10: { outcome: 'failure', describe: ({ error }) => String(error) },
 };

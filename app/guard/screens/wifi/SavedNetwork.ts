@@ -1,3 +1,5 @@
+import { plainFields } from '@/framework/utils/records';
+
 /** A network that the device has stored, as the device sends it. */
 export interface SavedNetwork {
   id?: number;
@@ -7,6 +9,13 @@ export interface SavedNetwork {
   security?: string | number;
   /** The device has joined it. */
   connect?: boolean;
+}
+
+/** A network as the device has sent it. One without a name can neither be shown nor joined. */
+export function readNetwork(sent: unknown): SavedNetwork | undefined {
+  const { ssid = '', password, ...others } = plainFields(sent);
+  if (ssid === '') return undefined;
+  return { ...others, ssid: String(ssid), ...(password !== undefined && { password: String(password) }) };
 }
 
 /** What is sent of a new or changed network. */

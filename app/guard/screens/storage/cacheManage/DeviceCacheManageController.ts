@@ -3,9 +3,10 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
 import {
-  CacheTaskEntity,
+  type CacheTaskEntity,
   DOWNLOADS_REPORT,
-  readReport,
+  readDownloads,
+  readSpaces,
   STORAGE_REPORT,
   type StorageSpaceInfo,
 } from '../../../records/deviceStorage';
@@ -45,17 +46,16 @@ export class DeviceCacheManageController extends BaseController {
     void DJumpManager.doJump({ code, params }, this);
   }
 
-  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
-    if (cmd === STORAGE_REPORT) {
-      const spaces = readReport<Partial<StorageSpaceInfo>>(data);
-      if (!spaces) return;
+  override onReceiveMqttMessage(message: MqttMessage): void {
+    const spaces = readSpaces(message);
+    if (spaces) {
       this.spaces = spaces;
       this.page?.reloadData({ usedSpace: spaces.usedSpace, freeSpace: spaces.freeSpace });
-    } else if (cmd === DOWNLOADS_REPORT) {
-      const { list } = readReport<{ list?: object[] }>(data) ?? {};
-      if (!list) return;
-      this.tasks = CacheTaskEntity.entitysWithArray(list);
-      this.page?.reloadData({ taskNum: list.length });
+    }
+    const tasks = readDownloads(message);
+    if (tasks) {
+      this.tasks = tasks;
+      this.page?.reloadData({ taskNum: tasks.length });
     }
   }
 }

@@ -4,7 +4,7 @@ import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { askDevice } from '@/widgets/flows/askDevice';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
 import { confirm } from '@/widgets/flows/confirm';
-import { CacheTaskEntity, DOWNLOADS_REPORT, readReport } from '../../../records/deviceStorage';
+import { CacheTaskEntity, DOWNLOADS_REPORT, readDownloads } from '../../../records/deviceStorage';
 import { CacheTaskView } from './CacheTaskView';
 
 const { CacheManageHeart, DeleteDownloadTask } = Consts.MQTT_CMD;
@@ -27,10 +27,9 @@ export class CacheTaskController extends BaseController<{ list?: object[] }> {
     void awaitDeviceMessage(this, { cmd: CacheManageHeart, answers: [DOWNLOADS_REPORT] });
   }
 
-  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
-    if (cmd !== DOWNLOADS_REPORT) return;
-    const { list } = readReport<{ list?: object[] }>(data) ?? {};
-    if (list) this.page?.reloadData({ list: CacheTaskEntity.entitysWithArray(list), isOffline: false });
+  override onReceiveMqttMessage(message: MqttMessage): void {
+    const list = readDownloads(message);
+    if (list) this.page?.reloadData({ list, isOffline: false });
   }
 
   private async delete(tasks: CacheTaskEntity[]): Promise<void> {

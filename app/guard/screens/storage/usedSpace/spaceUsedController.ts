@@ -2,7 +2,7 @@ import { BaseController, Consts } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { askDevice } from '@/widgets/flows/askDevice';
 import { confirm } from '@/widgets/flows/confirm';
-import { readReport, STORAGE_REPORT, type StorageSpaceInfo } from '../../../records/deviceStorage';
+import { readSpaces, type StorageSpaceInfo } from '../../../records/deviceStorage';
 import type { SpaceKind } from './kinds';
 import { spaceUsedView } from './spaceUsedView';
 
@@ -18,8 +18,8 @@ export class spaceUsedController extends BaseController<{ spaceData?: Partial<St
     if (spaceData) page.reloadData(spaceData);
   }
 
-  override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
-    if (cmd === STORAGE_REPORT) this.page?.reloadData(readReport<Partial<StorageSpaceInfo>>(data) ?? {});
+  override onReceiveMqttMessage(message: MqttMessage): void {
+    this.page?.reloadData(readSpaces(message) ?? {});
   }
 
   private async clean({ type, title, timeoutText }: SpaceKind): Promise<void> {

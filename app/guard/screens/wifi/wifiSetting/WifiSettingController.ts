@@ -9,11 +9,10 @@ import { BaseController, Consts, DApplication, DJumpManager } from '@/framework'
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
-import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { UIKit } from '@/widgets/UIKit';
-import { readReport } from '../../../records/deviceStorage';
 import { handleWifiChange } from '../handleWifiChange';
-import type { SavedNetwork } from '../SavedNetwork';
+import { readNetwork, type SavedNetwork } from '../SavedNetwork';
 import { WifiSettingView } from './WifiSettingView';
 
 const GET_LIST = 'getWifiList';
@@ -44,9 +43,10 @@ export class WifiSettingController extends BaseController {
     this.registerMqttReceiver();
     this.endWithScreen(
       listenToHost('NOTIFY_GET_WIFI_SIGNAL', ({ data }) => {
-        if (!data?.ssid) return;
-        this.currentWifi = data.ssid;
-        page.reloadData({ currentWifi: data.ssid });
+        const { ssid } = readNetwork(data) ?? {};
+        if (!ssid) return;
+        this.currentWifi = ssid;
+        page.reloadData({ currentWifi: ssid });
       }),
     );
     await this.load();
@@ -78,10 +78,10 @@ export class WifiSettingController extends BaseController {
   }
 
   private takeList(ext?: string): void {
-    const networks = readReport<SavedNetwork[]>(ext);
-    if (!Array.isArray(networks)) return;
-    this.networks = networks;
-    this.page?.reloadData({ list: networks, hasFailed: false });
+    const list = readReport(ext);
+    if (!Array.isArray(list)) return;
+    this.networks = list.flatMap((sent) => readNetwork(sent) ?? []);
+    this.page?.reloadData({ list: this.networks, hasFailed: false });
   }
 
   override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
@@ -104,11 +104,11 @@ export class WifiSettingController extends BaseController {
   private takeFromBluetooth({ action, data }: WifiChange): void {
     if (action === ConfigWifiChangedEvent.ClearWifiList) this.networks = [];
     if (action !== ConfigWifiChangedEvent.WifiInfo) return;
-    const network = (data ?? {}) as SavedNetwork;
+    const network = readNetwork(data);
     const isKnown = this.networks.some(
-      ({ ssid, security }) => ssid === network.ssid && String(security) === String(network.security),
+      ({ ssid, security }) => ssid === network?.ssid && String(security) === String(network.security),
     );
-    if (network.ssid && !isKnown) this.networks = [...this.networks, network];
+    if (network && !isKnown) this.networks = [...this.networks, network];
     this.page?.reloadData({ isCollectBle: true, list: this.networks });
   }
 

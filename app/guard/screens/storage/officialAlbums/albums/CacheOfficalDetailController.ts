@@ -8,7 +8,7 @@ import {
   ALBUM_LIST_REPLY,
   type AlbumCache,
   CacheAlbum,
-  type CachedAlbums,
+  CachedAlbums,
   type Id,
   readCachedAlbums,
 } from '../cachedAlbums';
@@ -42,7 +42,9 @@ export class CacheOfficalDetailController extends BaseController<AlbumsParams> {
         void DJumpManager.doJump({ code: 'CacheOfficalTracks', params: { albumID: uid, name } }, this);
       })
       .on('onReloadPress', () => void this.load());
-    if (cachedIDs.length > 0) this.showCached({ list: cachedIDs, newList: newCachedIDs });
+    if (cachedIDs.length > 0) {
+      this.showCached(CachedAlbums.entityWithObject({ list: cachedIDs, newList: newCachedIDs }));
+    }
     this.registerMqttReceiver();
     if (await DeviceUtil.isDeviceOnline()) await this.load();
     else page.reloadData({ isOffline: true });

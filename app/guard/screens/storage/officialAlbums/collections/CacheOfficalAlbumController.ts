@@ -1,7 +1,7 @@
 import { BaseController, Consts, DJumpManager, LoadedValue } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { GuardApi } from '../../../../api/GuardApi';
-import { CacheCollection, NO_ALBUMS, readCachedAlbums } from '../cachedAlbums';
+import { CacheCollection, CachedAlbums, readCachedAlbums } from '../cachedAlbums';
 import { CacheOfficalAlbumView } from './CacheOfficalAlbumView';
 
 /** Files of the net disk have a list of their own. */
@@ -10,7 +10,7 @@ const NET_DISK = 'baiduDisk';
 /** The collections of official albums that the device may have stored. */
 export class CacheOfficalAlbumController extends BaseController {
   private page: CacheOfficalAlbumView | undefined;
-  private cached = NO_ALBUMS;
+  private cached = new CachedAlbums();
   private readonly collections = new LoadedValue<CacheCollection[]>(this, {
     load: async () => {
       const { data } = await GuardApi.getCachePageCollections();

@@ -1,11 +1,11 @@
 import { BaseController, Consts, DApplication, LoadedValue } from '@/framework';
+import { readReport } from '@/framework/mqtt/MqttMessage';
 import { Entity } from '@/framework/records/Entity';
 import { askDevice } from '@/widgets/flows/askDevice';
 import { confirm } from '@/widgets/flows/confirm';
 import { GuardApi } from '../../../../api/GuardApi';
-import { readReport } from '../../../../records/deviceStorage';
 import { type Id, isSameId } from '../cachedAlbums';
-import { CacheOfficalTracksView, type TrackStates } from './CacheOfficalTracksView';
+import { CacheOfficalTracksView, TrackStates } from './CacheOfficalTracksView';
 
 export class CacheTrack extends Entity {
   uid: Id = 0;
@@ -58,8 +58,8 @@ export class CacheOfficalTracksController extends BaseController<TracksParams> {
   private async readStates(): Promise<void> {
     const data = { albumId: this.albumId };
     const reply = await askDevice(this, { cmd: VlkAlbumDetailTrick, data, timeoutText: '获取数据超时，请重试' });
-    const states = readReport<TrackStates>(reply?.ext);
-    if (states) this.page?.reloadData({ states });
+    const states = readReport(reply?.ext);
+    if (states) this.page?.reloadData({ states: TrackStates.entityWithObject(states) });
   }
 
   /** Only a track that could not be loaded can be loaded again. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { Entity } from '@/framework/records/Entity';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
@@ -10,9 +11,9 @@ import { type Id, isSameId } from '../cachedAlbums';
 import type { AlbumTracks, CacheTrack } from './CacheOfficalTracksController';
 
 /** What the device tells of its tracks. */
-export interface TrackStates {
-  listCacheSuccessId?: Id[];
-  listCacheErrorId?: Id[];
+export class TrackStates extends Entity {
+  listCacheSuccessId: Id[] = [];
+  listCacheErrorId: Id[] = [];
 }
 
 interface TracksEvents {
@@ -55,7 +56,7 @@ export class CacheOfficalTracksView extends BasePageView<{ title: string }, Trac
   override renderChildren(): ReactNode {
     const { album, states } = this.state;
     const { tracks = [], total = 0 } = album.value ?? {};
-    const held = states ? (states.listCacheSuccessId?.length ?? 0) : '-';
+    const held = states ? states.listCacheSuccessId.length : '-';
     return (
       <Page isFixed status={album.status} onReloadPress={() => this.emit('onReloadPress')}>
         <PListView
