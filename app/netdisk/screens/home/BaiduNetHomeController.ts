@@ -87,9 +87,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     this.addEventListener(AppEventNames.CollectBaiDUListNeedRefresh, this.collected.refresh);
     this.addEventListener(AppEventNames.ShareListBaiDUListNeedRefresh, this.spaces.refresh);
     void this.checkVersion();
-    this.user.load();
-    this.vip.load();
-    this.loadTab();
+    this.load();
   }
 
   private listenTo(page: BaiduNetHomeView): void {
@@ -97,12 +95,9 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     page
       .on('onChangeTab', (index) => {
         this.tabPageIndex = index;
-        this.loadTab();
+        this.load();
       })
-      .on('onReloadPress', () => {
-        for (const part of [this.user, this.vip]) if (part.value === undefined) part.reload();
-        this.loadTab();
-      })
+      .on('onReloadPress', this.load)
       .on('onBack', () => this.navLeftButtonPress())
       .on('onDownList', () => this.open({ code: 'BaiduDownList', params: { ...signIn.account, isFile: true } }))
 
@@ -152,6 +147,11 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
       .on('onClickToVip', () => this.openMembership())
       .on('onExitAccount', () => this.switchAccount());
   }
+
+  private readonly load = (): void => {
+    for (const part of [this.user, this.vip]) if (part.value === undefined) part.reload();
+    this.loadTab();
+  };
 
   /** What another page or the device has changed meanwhile is seen when the parent comes to a tab. */
   private loadTab(): void {

@@ -126,7 +126,9 @@ export class BaiduDownListController extends BaseController<DownListParams, Baid
 
   private openSearch(): void {
     const { rows } = this.downloads;
+    const { access_token, uk, name } = this.getParams();
     const lists = this.isFolder ? { audioList: rows.filter(isFile) } : { folderList: rows as DownloadedFolder[] };
-    void DJumpManager.doJump({ code: 'BaiduDownSearch', params: { ...this.getParams(), ...lists } }, this);
+    const params = { access_token, uk, name, isFile: !this.isFolder, ...lists };
+    void DJumpManager.doJump({ code: 'BaiduDownSearch', params }, this);
   }
 }

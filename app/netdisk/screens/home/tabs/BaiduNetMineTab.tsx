@@ -14,13 +14,22 @@ interface MineTabProps {
   emit: HomeEmit;
 }
 
+const MEMBER = { status: '极速会员', action: '去续费', visibility: '可设置设备端可见权限' };
+const OTHER = { status: '非会员', action: '立即开通', visibility: '开通vip后可使用该功能' };
+const FAILED = { status: '未获取到会员信息', action: '重新加载', visibility: '未获取到' };
+const UNKNOWN = { status: '', action: '', visibility: '' };
+
+function textsFor({ value: vip, status }: Loaded<BaiduVipEntity>): typeof MEMBER {
+  if (vip) return vip.isVip() ? MEMBER : OTHER;
+  return status === 'failed' ? FAILED : UNKNOWN;
+}
+
 /** The parent's account of the net disk, what a membership brings, and what the device shows of all this. */
 export function BaiduNetMineTab({ baiduUserInfo, vipInfo, emit }: MineTabProps) {
   const { avatar_url, baidu_name } = baiduUserInfo.value ?? {};
   const vip = vipInfo.value;
   const isSuper = vip?.is_svip === 1;
-  const status = vip ? (vip.isVip() ? '极速会员' : '非会员') : vipInfo.status === 'failed' ? '未获取到会员信息' : '';
-  const visibility = vip?.isVip() === false ? '开通vip后可使用该功能' : '可设置设备端可见权限';
+  const { status, action, visibility } = textsFor(vipInfo);
   return (
     <ScrollView style={styles.tab} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
       <View style={[styles.header, isSuper && styles.superHeader]}>
@@ -47,7 +56,7 @@ export function BaiduNetMineTab({ baiduUserInfo, vipInfo, emit }: MineTabProps) 
           <Text style={ViewProps.TEXT_NOTE}>{status}</Text>
         </View>
       </View>
-      <MembershipCard vip={vip} onPress={() => emit('onClickToVip')} />
+      <MembershipCard vip={vip} action={action} onPress={() => emit(vip ? 'onClickToVip' : 'onReloadPress')} />
       <Card style={styles.settings}>
         <Row title="我的网盘设置" value="可设置设备端可见权限" onPress={() => emit('onFileSetting')} />
         <Row title="网盘群设置" value={visibility} onPress={() => emit('onGroupSetting')} />

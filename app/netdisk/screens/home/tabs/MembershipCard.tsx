@@ -19,28 +19,28 @@ const BLUE = { top: ['#DDE7F2', '#B7C9DC'], bottom: ['#F5F9FD', '#E6EEF6'], ink:
 interface MembershipCardProps {
   /** Nothing while it isn't known. */
   vip?: BaiduVipEntity;
+  action?: string;
   onPress: () => void;
 }
 
-export function MembershipCard({ vip, onPress }: MembershipCardProps) {
+export function MembershipCard({ vip, action, onPress }: MembershipCardProps) {
   const { top, bottom, ink } = vip?.is_svip === 1 ? GOLD : BLUE;
   const color = { color: ink };
-  const isVip = vip?.isVip();
   return (
     <View style={styles.card}>
       <LinearGradient colors={top} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.top}>
         <View style={styles.texts}>
           <Text style={[styles.title, color]}>VelkoX百度网盘极速VIP会员</Text>
-          {isVip && (
+          {vip?.isVip() && (
             <Text style={[ViewProps.TEXT_SMALL, color]}>
-              有效期至：{formatDateString(vip!.end_time * 1000, 'yyyy年mm月dd日')}
+              有效期至：{formatDateString(vip.end_time * 1000, 'yyyy年mm月dd日')}
             </Text>
           )}
         </View>
-        {vip && (
-          <Button accessibilityLabel={isVip ? '去续费' : '立即开通'} style={styles.button} onPress={onPress}>
+        {action && (
+          <Button accessibilityLabel={action} style={styles.button} onPress={onPress}>
             <Text noFit style={styles.buttonText}>
-              {isVip ? '去续费' : '立即开通'}
+              {action}
             </Text>
           </Button>
         )}

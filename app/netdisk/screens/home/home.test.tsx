@@ -1,0 +1,120 @@
+import { screen } from '@testing-library/react-native';
+import { platformPaths } from '@/domain/netDisk/netDiskPaths';
+import { accountOf } from '~simulator/areas/netdisk/netDisk';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { currentDevice } from '~simulator/world/World';
+
+jest.setTimeout(20_000);
+
+const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+const routesOf = ({ phone }: Simulator) =>
+  phone.getScreen().layers.flatMap((layer) => (layer.kind === 'entry' ? layer.routes : []));
+const topRoute = (simulator: Simulator) => routesOf(simulator).at(-1);
+const MEMBERSHIP = `/${platformPaths.MEMBERSHIP}`;
+const [FILES, COLLECTED, CIRCLES, SPACES, ACCOUNT] = [0, 1, 2, 3, 4];
+
+test('a parent lets the app into the disk, plays a folder on the device, keeps it there and finds it in the list', async () => {
+  const { phone, world } = await openScreen('BaiduNetHome', {}, { scenario: 'disk-not-authorised' });
+  await settle(undefined, 600);
+  await tap('授权并继续');
+  await tap('故事');
+  await tap('三国演义');
+  await tap('推送播放');
+  await tap('推送设备');
+  expect(world.plays[0]?.track.name).toBe('三国演义第001集');
+  await tap('下载至设备');
+  await tap('确定');
+  await settle();
+  expect(phone.toasts).toEqual(['推送成功', '正在下载，请到下载列表查看']);
+  await tap('返回');
+  await tap('返回');
+  await tap('下载列表');
+  await tap('三国演义');
+  expect([isShown('三国演义第001集.mp3'), isShown('下载中')]).toEqual([true, true]);
+});
+
+test.each([
+  [FILES, '晚安曲.mp3', 'BaiduNetHome'],
+  [COLLECTED, '西游记', 'BaiduFileDetailList'],
+  [CIRCLES, '小区绘本交换群', 'BaiduGroupFileList'],
+  [SPACES, '外教老师的故事', 'BaiduSpaceList'],
+  [SPACES, '小鹿有声馆', 'BaiduSpaceCategory'],
+  [ACCOUNT, '网盘群设置', 'BaiduGroupSetting'],
+])('tab %i opens with its own contents: %s leads to %s', async (initialPage, name, routeName) => {
+  const simulator = await openScreen('BaiduNetHome', { initialPage: String(initialPage) });
+  await tap(name);
+  expect(topRoute(simulator)).toMatchObject({ routeName });
+  expect(isShown('推送设备')).toBe(initialPage === FILES);
+});
+
+test('circles are for members; who becomes one meanwhile sees them on return', async () => {
+  const { phone, world } = await openScreen('BaiduNetHome', {}, { scenario: 'disk-not-a-member' });
+  await tap('网盘群');
+  expect(isShown('搜索网盘群')).toBe(false);
+  await tap('立即激活');
+  accountOf(world).isMember = true;
+  await settle(() => phone.close());
+  expect([isShown('搜索网盘群'), isShown('大班家长故事会')]).toEqual([true, true]);
+});
+
+test('whose membership could not be read is not taken for a non-member, and it can be read again', async () => {
+  const { server } = await openScreen(
+    'BaiduNetHome',
+    { initialPage: CIRCLES },
+    { prepare: (simulator) => simulator.server.on('GET', MEMBERSHIP, () => ({ errno: 31_034 })) },
+  );
+  expect([isShown('立即激活'), isShown('服务器异常,请稍后再试')]).toEqual([false, true]);
+  await tap('我的');
+  expect([isShown('糖糖妈妈的网盘'), isShown('非会员'), isShown('未获取到会员信息')]).toEqual([true, false, true]);
+  server.on('GET', MEMBERSHIP, () => ({ errno: 0, data: { is_svip: 1, is_iot_svip: 0 } }));
+  await tap('重新加载');
+  expect([isShown('非会员'), isShown('立即开通'), isShown(/^有效期至/)]).toEqual([true, true, false]);
+  expect(screen.getAllByText('开通vip后可使用该功能')).toHaveLength(2);
+});
+
+test.each([
+  ['normal' as const, [true, true]],
+  ['h1-device' as const, [false, true]],
+  ['max-device' as const, [false, false]],
+])('what the device can do is offered: %s', async (scenario, offered) => {
+  await openScreen('BaiduNetHome', { initialPage: FILES }, { scenario });
+  const hasDownloads = screen.queryByRole('button', { name: '下载列表' }) !== null;
+  await tap('提取码空间');
+  expect([hasDownloads, isShown('排序')]).toEqual(offered);
+  expect(isShown('提取码')).toBe(scenario === 'h1-device');
+});
+
+test('only a space that has ended can be deleted here', async () => {
+  const { phone } = await openScreen('BaiduNetHome', { initialPage: SPACES });
+  expect(screen.getAllByLabelText(/^删除/)).toHaveLength(1);
+  await tap('删除去年的广播剧');
+  await tap('确定');
+  expect([phone.toasts, isShown('去年的广播剧'), isShown('假期故事')]).toEqual([['删除成功'], false, true]);
+});
+
+test('another account can sign in after the old one has left; no page of that stays open', async () => {
+  const { phone } = await openScreen('BaiduNetHome', { initialPage: ACCOUNT });
+  await tap('退出账号');
+  await tap('确定');
+  expect(phone.getScreen().layers).toEqual([]);
+  await settle(() => phone.openEntry('baiduNet', 'BaiduNetHome'));
+  await settle(undefined, 600);
+  await tap('授权并继续');
+  expect([isShown('爸爸的收藏'), isShown('儿歌')]).toEqual([true, false]);
+});
+
+test.each([
+  ['vlkd2', '3.5.9.9', true],
+  ['vlky1', '3.5.9.9', false],
+  ['vlkd2', '3.6', false],
+])('software that is too old for the disk is told of: %s %s', async (codeName, swVer, isTold) => {
+  const { phone } = await openScreen(
+    'BaiduNetHome',
+    {},
+    { prepare: ({ world }) => Object.assign(currentDevice(world)!, { codeName, swVer }) },
+  );
+  expect(isShown('百度网盘，设备需要设备3.6.0以上版本哦！')).toBe(isTold);
+  if (isTold) await tap('知道了');
+  expect(phone.getScreen().layers).toHaveLength(isTold ? 0 : 1);
+});
