@@ -1,8 +1,8 @@
+import { plainFields } from '../utils/records';
 import { getHost, isAndroidHost } from './Host';
 import type { RouteEntry, VLKNativePluginModule } from './HostModules';
 import { hostCalls, INVALID_HOST_ANSWER } from './hostCalls';
 import type { BabyInfo, DeviceInfo, DeviceStatusRecord, FamilyInfo, UserInfo } from './records';
-import { withoutFunctions } from './withoutFunctions';
 
 const findModule = () => getHost().modules.VLKNativePlugin;
 const { command, ask, callback, record, transport, constant } = hostCalls<VLKNativePluginModule>(
@@ -21,17 +21,25 @@ const setFamilies = command('setFamilies', 1);
 const showWaitWithInfo = command('showWaitWithInfo', 2);
 
 /**
- * What opens the home's Wi-Fi, and what opens the parents' net disk and the links that were shared with them. Lists of
- * saved links are among it.
+ * What the host's record of open pages holds beside their names. Any other parameter may be a password, a token, a phone
+ * number or a child's name: a new one is only added here when it can be none of these.
  */
-const SECRETS = new Set(
-  'wifiInfo access_token pwd spwd link shortURL pasteText sLinkParam list shareSpaceList collectList'.split(' '),
-);
+const REPORTED_PARAMS = new Set([
+  'action',
+  'bundleName',
+  'isClearAllEntries',
+  'isMain',
+  'prePage',
+  'pusher',
+  'traceId',
+  'transition',
+  'type',
+  'uid',
+]);
 
-/** The host wants to know which pages are open, not what they were given to work with. */
-const withoutSecrets = ({ params = {}, ...route }: RouteEntry): RouteEntry => ({
+const toReport = ({ params, ...route }: RouteEntry): RouteEntry => ({
   ...route,
-  params: withoutFunctions(Object.fromEntries(Object.entries(params).filter(([name]) => !SECRETS.has(name)))),
+  params: Object.fromEntries(Object.entries(plainFields(params)).filter(([name]) => REPORTED_PARAMS.has(name))),
 });
 
 /** The native host app's main module. Identities are 0 when there is none. */
@@ -106,7 +114,7 @@ export const VLKNativePlugin = {
   doEdifyContinue: command('doEdifyContinue', 1),
   joinToCalendar: command('joinToCalendar', 1),
 
-  onRouteChange: (routes: RouteEntry[]): void => onRouteChange(routes.map(withoutSecrets)),
+  onRouteChange: (routes: RouteEntry[]): void => onRouteChange(routes.map(toReport)),
   switchInteractivePopGestureRecognizer: command('switchInteractivePopGestureRecognizer', 1),
   doOpenEntryController: command('doOpenEntryController', 2),
   doOpenNativeController: command('doOpenNativeController', 2),
