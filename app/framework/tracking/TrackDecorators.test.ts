@@ -67,6 +67,7 @@ test.each<[keyof BookController, unknown[], string, Record<string, unknown>]>([
   ['home', [{ cardCode: 'C1', title: '绘本', jump: {} }], 'C1', { ...ids, cardCode: 'C1', title: '绘本' }],
   ['item', [{ m_code: 'M1', traceId: 'x' }], 'M1', { ...ids, m_code: 'M1' }],
   ['item', [{ m_code: 'M1', uid: 3, onPress: () => {} }], 'M1', { ...ids, m_code: 'M1', uid: 3 }],
+  ['item', [{ uid: 3, access_token: 'x', disk: { id: 4, pwd: 'x' } }], SHELF, { ...ids, uid: 3, disk: { id: 4 } }],
   ['property', [], SHELF, { ...ids, uid: 44, name: '小王子', total: 3 }],
   ['normal', [{ day: 2 }, 'week', true], SHELF, { ...ids, day: 2, week: 'week' }],
   ['high', [['a']], SHELF, { ...ids, uid: 44, name: '小王子', mInfo: 3, 0: 'a' }],
