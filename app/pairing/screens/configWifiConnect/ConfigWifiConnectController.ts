@@ -17,18 +17,17 @@ const TITLE = '温馨提示';
 const SHORTEST_PASSWORD = 8;
 
 /** Asks for the home Wi-Fi that a new device is to join. */
-export class ConfigWifiConnectController extends BaseController<ConfigWifiConnectParams> {
+export class ConfigWifiConnectController extends BaseController<ConfigWifiConnectParams, ConfigWifiConnectView> {
   private wifiInfo: PhoneWifi = NO_WIFI;
   /** What the phone said last: its frequency is not that of a network that the user has typed. */
   private phoneWifi: PhoneWifi = NO_WIFI;
-  private page: ConfigWifiConnectView | undefined;
 
   override async controllerMount(): Promise<void> {
-    this.page = await this.initPageView(ConfigWifiConnectView, { wifiInfo: this.wifiInfo });
-    this.page.on('onSsidChange', (text) => this.onSsidChange(text));
-    this.page.on('onPasswordChange', (text) => this.change({ password: text.trim() }));
-    this.page.on('onPressSetWifi', () => WifiInfo.goToWifiSetting());
-    this.page.on('onPressNext', () => this.onPressNext());
+    const page = await this.initPageView(ConfigWifiConnectView, { wifiInfo: this.wifiInfo });
+    page.on('onSsidChange', (text) => this.onSsidChange(text));
+    page.on('onPasswordChange', (text) => this.change({ password: text.trim() }));
+    page.on('onPressSetWifi', () => WifiInfo.goToWifiSetting());
+    page.on('onPressNext', () => this.onPressNext());
   }
 
   override viewDidAppear(): void {
@@ -82,7 +81,7 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
 
   private change(changes: Partial<PhoneWifi>): void {
     this.wifiInfo = { ...this.wifiInfo, ...changes };
-    this.page?.reloadData({ wifiInfo: this.wifiInfo });
+    this.viewPage?.reloadData({ wifiInfo: this.wifiInfo });
   }
 
   /** Each doubt is raised once; the user may go on in spite of it. */

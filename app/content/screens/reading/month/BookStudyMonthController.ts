@@ -17,14 +17,12 @@ import { monthGuideSteps } from './monthGuideSteps';
 const { highTrack, shareTrack } = TrackDecorators;
 
 /** What the child read in a month, beside the month before and other children. */
-export class BookStudyMonthController extends BaseController<{ date?: number | string }> {
+export class BookStudyMonthController extends BaseController<{ date?: number | string }, BookStudyMonthView> {
   monthData: MonthReport = {};
-  private page: BookStudyMonthView | undefined;
 
   override async controllerMount({ date }: { date?: number | string }): Promise<void> {
     const month = String(date || toMonth(new Date()));
     const page = await this.initPageView(BookStudyMonthView, { firstDay: dayjs(`${month}01`).toDate() });
-    this.page = page;
     const report = new LoadedValue<MonthReport>(this, {
       load: async () => (await BookApi.getBookMonthStatistic({ month })).data ?? {},
       show: ({ value, status }) => {
@@ -44,7 +42,7 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
 
   private async showCode(link: string): Promise<void> {
     const qrImage = await drawQrCode(link);
-    if (this.controllerIsActive) this.page?.reloadCode(qrImage);
+    if (this.controllerIsActive) this.viewPage?.reloadCode(qrImage);
   }
 
   @highTrack()
@@ -55,7 +53,7 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
   /** Only the poster has a footer: it is there while the picture is taken. */
   @highTrack('monthData')
   onPressShare(): void {
-    const { page } = this;
+    const { viewPage: page } = this;
     if (!page) return;
     page.setFooterVisibleEnable(true);
     const hideFooter = (): void => page.setFooterVisibleEnable(false);
@@ -82,7 +80,7 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
           GuideManager.showCompleteGuideView(guide);
           return;
         }
-        if (page > 0) this.page?.scrollToLocation(places[page] ?? 0);
+        if (page > 0) this.viewPage?.scrollToLocation(places[page] ?? 0);
         GuideManager.showGuideView(guide, steps, () => showFrom(page + 1, later));
       };
       showFrom(0, monthGuideSteps(heights));
