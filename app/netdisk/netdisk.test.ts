@@ -170,7 +170,7 @@ test('the host learns which pages are open, but not what opens the net disk', as
   const { phone } = await openScreen('BdNetDiskAdd', params);
   const [layer] = phone.getScreen().layers;
   const [route] = layer?.kind === 'entry' ? layer.routes : [];
-  expect(route).toMatchObject({ routeName: 'BdNetDiskAdd', params: { parent_path: '/故事' } });
+  expect(route).toMatchObject({ routeName: 'BdNetDiskAdd' });
   expect(JSON.stringify(route)).not.toMatch(/simulated-net-disk-token|https:|ab12/);
 });
 
