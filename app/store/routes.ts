@@ -2,6 +2,12 @@ import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** Earning and spending coins: tasks, the mall, coupons, recharging and paying. */
 export const coinRoutes = defineRoutes({
+  CoinRecord: () => import('./screens/history/coinRecord/CoinRecordController'),
+  RechargeRecord: () => import('./screens/history/rechargeRecord/RechargeRecordController'),
+  RechargeHome: () => import('./screens/recharge/rechargeHome/RechargeHomeController'),
+  RechargePay: () => import('./screens/recharge/rechargePay/RechargePayController'),
+  MallHome: () => import('./screens/shop/mallHome/MallHomeController'),
+  CommodityDetail: () => import('./screens/shop/commodityDetail/CommodityDetailController'),
   CommodityPay: () => import('./screens/shop/commodityPay/CommodityPayController'),
   SelectCoupon: () => import('./screens/coupons/selectCoupon/SelectCouponController'),
   PayResult: () => import('./screens/shop/payResult/PayResultController'),

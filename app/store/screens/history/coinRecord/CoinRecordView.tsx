@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CoinRecords } from '@/domain/coins/CoinApi';
+import { type CoinRecord, CoinRecordEntity } from '@/domain/coins/records/CoinRecordEntity';
+import { BasePageView, ViewProps } from '@/framework';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
+import { NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import { RecordRow } from '../../../widgets/RecordRow';
+import { CoinBalance } from './CoinBalance';
+
+interface RecordEvents {
+  onLoadMore: [];
+  onReloadPress: [];
+}
+
+interface CoinRecordState {
+  paged: PagedRows<CoinRecord>;
+  balance: CoinRecords;
+}
+
+const renderRecord = ({ item }: { item: CoinRecord }): ReactNode => {
+  const record = new CoinRecordEntity(item);
+  return <RecordRow title={record.getTitle()} date={record.getDate()} amount={record.getCoin()} />;
+};
+
+export class CoinRecordView extends BasePageView<object, RecordEvents, CoinRecordState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(
+    'Vel币明细',
+    <ImageView accessibilityLabel="说明" source={G_IMAGE('icon_about.png')} style={styles.about} />,
+  );
+  override hasIPhoneXBottom = true;
+  override state: CoinRecordState = { paged: NOTHING_LOADED, balance: {} };
+
+  refreshRecords(paged: PagedRows<CoinRecord>, balance: CoinRecords): void {
+    this.setState({ paged, balance });
+  }
+
+  override renderChildren(): ReactNode {
+    const { paged, balance } = this.state;
+    const isKnown = balance.allPoints !== undefined && paged.status !== 'loading' && paged.status !== 'failed';
+    return (
+      <Page isFixed style={styles.page}>
+        <PListView
+          paged={paged}
+          ListHeaderComponent={isKnown ? <CoinBalance balance={balance} /> : undefined}
+          renderItem={renderRecord}
+          renderNoMoreData={() => <NoMoreFooter text="没有更多记录啦~" />}
+          renderEmptyView={() => <GroupErrorMakView title="呀，木有Vel币记录～" style={styles.empty} />}
+          onLoadMore={() => this.emit('onLoadMore')}
+          onPressReload={() => this.emit('onReloadPress')}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  about: { width: 19, height: 19 },
+  empty: { height: 'auto', marginTop: 44 },
+});

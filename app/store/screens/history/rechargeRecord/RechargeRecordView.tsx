@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { type RechargeRecord, RechargeRecordEntity } from '@/domain/coins/records/RechargeRecordEntity';
+import { BasePageView, ViewProps } from '@/framework';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Page } from '@/widgets/basic/Page';
+import { NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import { RecordRow } from '../../../widgets/RecordRow';
+
+interface RecordEvents {
+  onLoadMore: [];
+  onReloadPress: [];
+}
+
+const renderRecord = ({ item }: { item: RechargeRecord }): ReactNode => {
+  const record = new RechargeRecordEntity(item);
+  return <RecordRow title={record.getTitle()} date={record.getDate()} amount={record.getMoney()} />;
+};
+
+export class RechargeRecordView extends BasePageView<object, RecordEvents, { paged: PagedRows<RechargeRecord> }> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('充值记录');
+  override hasIPhoneXBottom = true;
+  override state = { paged: NOTHING_LOADED as PagedRows<RechargeRecord> };
+
+  refreshRecords(paged: PagedRows<RechargeRecord>): void {
+    this.setState({ paged });
+  }
+
+  override renderChildren(): ReactNode {
+    return (
+      <Page isFixed style={styles.page}>
+        <PListView
+          paged={this.state.paged}
+          renderItem={renderRecord}
+          renderNoMoreData={() => <NoMoreFooter text="没有更多记录啦~" />}
+          renderEmptyView={() => (
+            <GroupErrorMakView
+              imageName={G_IMAGE('icon_nodata_recharege.png')}
+              imageStyle={styles.picture}
+              textStyle={styles.empty}
+            />
+          )}
+          onLoadMore={() => this.emit('onLoadMore')}
+          onPressReload={() => this.emit('onReloadPress')}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  picture: { width: G_WIN_WIDTH, height: (G_WIN_WIDTH * 2) / 3 },
+  empty: { marginTop: -30 },
+});

@@ -1,0 +1,171 @@
+import { announceRecharge } from '@/domain/coins/afterPurchase';
+import { CoinApi, type RechargeOption, type RechargeOptions } from '@/domain/coins/CoinApi';
+import { HostPayment } from '@/domain/coins/HostPayment';
+import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
+import { servicePathOf } from '@/domain/coins/servicePathOf';
+import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
+import { isAndroidHost, RechargePlugin, VLKNativePlugin } from '@/framework/host';
+import type { PaymentResult, RemainingOrder } from '@/framework/host/HostModules';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { UIKit } from '@/widgets/UIKit';
+import { tellRecharge } from '../../../flows/tellRecharge';
+import { RechargeHomeView } from './RechargeHomeView';
+
+const { cellTrack, clickTrack } = TrackDecorators;
+
+/** Sells coins for money. On iPhones the app store takes the payment, unless the server says otherwise. */
+export class RechargeHomeController extends BaseController<object, RechargeHomeView> {
+  /** A purchase of the app store that was paid for and never credited. */
+  private remainOrder: RemainingOrder | undefined;
+  private readonly options = new LoadedValue<RechargeOptions>(this, {
+    load: () => CoinApi.getRechargeOpions(),
+    show: (options) => this.viewPage?.refreshView(options),
+  });
+  private readonly payment = new HostPayment(this, {
+    onResult: (result, order) => this.handlePayResult(result, order),
+    onSilence: this.options.refresh,
+  });
+  private readonly noteRecharge = reloadOnReturn(this, () => void this.handleNotification());
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(RechargeHomeView);
+    page
+      .on('onEnterPress', (option) => void this.handleOnEnterPress(option))
+      .on('onItemChange', (option) => this.handleOnItemChange(option))
+      .on('onCoursePress', () => this.handleOnCoursePress())
+      .on('onReloadPress', this.options.reload);
+    this.payment.listen();
+    this.options.load();
+    RechargePlugin.checkIAPRechargeRemainOrder(this.safeCallback((answer) => this.iapRechargeRemainOrder(answer)));
+  }
+
+  @clickTrack()
+  override navRightButtonPress(): void {
+    void DJumpManager.doJump({ code: 'RechargeRecord' }, this);
+  }
+
+  @cellTrack()
+  handleOnItemChange(_option: RechargeOption): void {}
+
+  @clickTrack()
+  handleOnCoursePress(): void {
+    const params = { title: 'App Store 绑定支付宝/微信支付教程', linkUrl: JumpConsts.IAP_COURSE_URL };
+    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+  }
+
+  // ---- Paying ----
+
+  async handleOnEnterPress(option: RechargeOption): Promise<void> {
+    if (!(await VLKNativePlugin.getCurrentDeviceId())) DApplication.showToast('请绑定设备后充值');
+    else if (isAndroidHost() || this.options.value?.iap === false) this.handleAndroidPay(option);
+    else await this.handleIOSPay(option);
+  }
+
+  @cellTrack()
+  handleAndroidPay({ uid = 0 }: RechargeOption): void {
+    void DJumpManager.doJump({ code: 'RechargePay', params: { uid, onSuccess: this.noteRecharge } }, this);
+  }
+
+  @cellTrack()
+  async handleIOSPay({ uid = 0, price }: RechargeOption): Promise<void> {
+    const { path } = servicePathOf(CommodityEntity.TYPE_SERVICE, uid);
+    const order = await callOnce(this, () => CoinApi.getServiceDetail(path, { payChannel: 'IAP' }), '加载中...');
+    if (!order || !this.controllerIsActive) return;
+    if (new CommodityEntity(order).getSalePrice() !== price) {
+      DApplication.showToast('价格有变化，请重新确认');
+      this.options.refresh();
+    } else if (order.confirmTips) {
+      UIKit.showConfirmPayView(this, order.confirmTips.split('*#*'), () => this.toPay(order));
+    } else this.toPay(order);
+  }
+
+  private toPay(order: Commodity): void {
+    this.payment.payOrder(order, '正在充值中,请耐心等待...');
+  }
+
+  private handlePayResult(result: PaymentResult, order: Commodity | undefined): void {
+    const { errCode, info } = result;
+    if (errCode === RechargePlugin.PayIAPRemainAlready) this.tellRepair('温馨提示', '当前订单已经修复过了');
+    else if (errCode === RechargePlugin.PayIAPRemainSuccess) {
+      this.tellRepair('修复订单成功', '感谢您的等候，充值Vel币已到账，可在Vel币明细中查看');
+      this.options.refresh();
+    } else if (errCode === RechargePlugin.PayIAPRemainFailed) this.showIAPRemainOrderFailed();
+    else {
+      if (errCode >= 0) this.options.refresh();
+      if (errCode === RechargePlugin.PAY_CODE_IAP_CHECK_UNUSUAL) this.askToCheck(info, order);
+      else void this.tell(result, order);
+    }
+  }
+
+  private tell(result: PaymentResult, order: Commodity | undefined): Promise<void> {
+    return tellRecharge(this, { result, order, onLeave: this.noteRecharge, stays: true });
+  }
+
+  /** The app store doesn't know yet. The host asks again in any case, the parent may wait for the answer. */
+  private askToCheck({ prepayId = '', productId = '' }: PaymentResult['info'] = {}, order?: Commodity): void {
+    const check = (onAnswer: (code: number, msg?: string) => void) =>
+      RechargePlugin.doCheckIAPRechargeUnusual(prepayId, productId, onAnswer);
+    const checkAndTell = (): void => {
+      DApplication.showWait('', this);
+      check((errCode, msg = '') => {
+        DApplication.hideWait(this);
+        if (errCode === 0) this.options.refresh();
+        if (errCode <= 0) void this.tell({ errCode, msg }, order);
+      });
+    };
+    UIKit.showDialogs(
+      this,
+      '',
+      '充值遇到问题？别急，小Velko查查是否支付成功！',
+      () => check((errCode) => errCode === 0 && this.noteRecharge()),
+      checkAndTell,
+      { cancelTitle: '取消', enterTitle: '点击查看' },
+    );
+  }
+
+  /** What the coins change elsewhere, once the parent is back from the payment. */
+  private async handleNotification(): Promise<void> {
+    await announceRecharge(this);
+    this.emitCallbackListener('callback');
+    this.options.refresh();
+  }
+
+  // ---- Purchases that were never credited ----
+
+  private iapRechargeRemainOrder({ remainOrders }: { remainOrders?: RemainingOrder[] } = {}): void {
+    const [order] = remainOrders ?? [];
+    if (!order?.productId || !order.receipt) return;
+    const message = '您有个Vel币充值订单异常，我们将尝试为您修复！请在该页面停留，稍等一会。';
+    UIKit.showSingleButtonConfirmDialog(this, '温馨提示', message, '好的', () => {
+      this.remainOrder = order;
+      this.repair('Vel币充值订单修复中,请稍候');
+    });
+  }
+
+  /** Whether it has worked comes as the result of a payment. */
+  private repair(waitText: string): void {
+    const { productId, receipt } = this.remainOrder ?? {};
+    if (!productId || !receipt) return;
+    DApplication.showWait(waitText, this);
+    RechargePlugin.doIAPRechargeRemainOrder(productId, receipt);
+  }
+
+  private tellRepair(title: string, message: string): void {
+    UIKit.showSingleButtonConfirmDialog(this, title, message, '好的');
+  }
+
+  private showIAPRemainOrderFailed(): void {
+    const retry = () =>
+      RechargePlugin.checkIAPRechargeRemainOrder(this.safeCallback(() => this.repair('Vel币充值订单修复中,请稍候...')));
+    UIKit.showDialogs(
+      this,
+      '修复订单失败',
+      '没有发现修复订单号，如有疑问，请重新尝试或联系客服',
+      () => void DJumpManager.doJump({ code: DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE }, this),
+      retry,
+      { cancelTitle: '联系客服', enterTitle: '重新尝试', onBackPress: () => {} },
+    );
+  }
+}

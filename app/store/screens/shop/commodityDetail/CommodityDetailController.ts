@@ -1,0 +1,78 @@
+import { CoinApi } from '@/domain/coins/CoinApi';
+import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
+import type { Service } from '@/domain/coins/records/ServiceEntity';
+import { servicePathOf } from '@/domain/coins/servicePathOf';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import type { GuideStep } from '@/framework/host/HostModules';
+import type { Id } from '@/framework/records/Id';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { guideThrough } from '@/widgets/flows/guideThrough';
+import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { CommodityDetailView } from './CommodityDetailView';
+
+interface CommodityDetailParams {
+  uid: Id;
+  /** As the coin mall lists it. */
+  service?: Service;
+}
+
+/** One thing of the coin mall, described. */
+export class CommodityDetailController extends BaseController<CommodityDetailParams, CommodityDetailView> {
+  private articleId: Id = 0;
+  private readonly commodity = new LoadedValue<Commodity>(this, {
+    load: () => {
+      const { path, query } = servicePathOf(CommodityEntity.TYPE_SERVICE, this.mUid);
+      return CoinApi.getServiceDetail(path, query);
+    },
+    show: (commodity) => this.viewPage?.refreshView(commodity),
+  });
+  private readonly description = new LoadedValue<string>(this, {
+    load: async () => (await CoinApi.getPublicHtml(this.articleId)).content ?? '',
+    show: ({ value, status }) => {
+      this.viewPage?.refreshHtml(value ?? '');
+      if (value && status === 'ready') this.guide();
+    },
+  });
+  private readonly notePurchase = reloadOnReturn(this, () => {
+    this.emitCallbackListener('onSuccess');
+    this.commodity.refresh();
+  });
+
+  override async controllerMount({ uid, service = {} }: CommodityDetailParams): Promise<void> {
+    this.mUid = uid;
+    this.articleId = service.attr?.publicizeId || 0;
+    const page = await this.initPageView(CommodityDetailView, { service });
+    page.on('onPress', () => this.handleOnPress()).on('onReloadPress', this.commodity.reload);
+    this.commodity.load();
+    if (Number(this.articleId)) this.description.load();
+  }
+
+  @TrackDecorators.clickTrack()
+  handleOnPress(): void {
+    const jump = this.commodity.value?.trade?.jump;
+    if (jump?.code) {
+      void DJumpManager.doJump(jump, this);
+      return;
+    }
+    const params = { uid: this.mUid, type: CommodityEntity.TYPE_SERVICE, onSuccess: this.notePurchase };
+    void DJumpManager.doJump({ code: 'CommodityPay', params }, this);
+  }
+
+  private guide(): void {
+    guideThrough(this, DJumpManager.ROUTE_COMMODITY_DETAIL, { steps: async () => [await this.pointAtButton()] });
+  }
+
+  private async pointAtButton(): Promise<GuideStep> {
+    const below = G_PHONEX ? 20 : await VLKNativePlugin.getSoftBoardHeight();
+    const inset = (G_WIN_WIDTH - 342) / 2;
+    return {
+      frame: { x: 4, y: G_WIN_HEIGHT - 44 - below, width: G_WIN_WIDTH - 8, height: 42 },
+      imageName: 'guide_mall_home_3',
+      imageInset: { left: inset, right: inset, bottom: 80 },
+      clickPosition: 'image',
+      closePosition: 'top',
+      imagePosition: 'top',
+    };
+  }
+}
