@@ -71,11 +71,11 @@ function settle<T>(
 }
 
 function promiseRequest<T>(method: HttpMethod, url: string, body?: unknown): Promise<NewAnswer<T>> {
-  Logger.info('开始请求=>url:', url, body);
+  Logger.info('开始请求', { method, url, body });
   return settle(
     (callback) => httpNew(method, url, body, callback),
     (error, answer) => {
-      Logger.info(url, 'error:', error, 'data:', answer);
+      Logger.info('获取到数据', { url, error, answer });
       const { code = error ?? undefined, message, msg } = (answer ?? {}) as Partial<NewAnswer>;
       return code === SUCCESS ? null : { code: code as Failure['code'], msg: message || msg };
     },

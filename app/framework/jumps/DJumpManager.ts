@@ -39,7 +39,7 @@ class JumpManager {
   private async open(jump: JumpRecord | undefined, source: BaseController, passWhole = false): Promise<void> {
     const { code, isNewControl } = jump ?? {};
     const params = jump?.params ?? {};
-    Logger.info('跳转', code);
+    Logger.info('跳转', { routeName: code });
     if (!jump || !code) return;
     if (await this.judgeToLoginVc(code, source)) return;
     if (await this.judgeToCreateBabyVc(code)) return;

@@ -33,7 +33,7 @@ export class MediaPlayer {
   }
 
   onEvent(event: MediaPlayerEvent, data?: unknown): void {
-    Logger.info('播放器事件', MediaPlayerEvent[event], data);
+    Logger.info('播放器事件', { type: MediaPlayerEvent[event], data });
     // The host's own music would play on under the sound.
     if (event === MediaPlayerEvent.Playing) VLKNativePlugin.pauseMusic();
     this.listener?.onEvent(event, data);

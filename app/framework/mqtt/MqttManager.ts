@@ -33,7 +33,7 @@ export class MqttManager {
     callback: ReplyHandler,
   ): Promise<string> {
     const msgId = await UUIDGenerator.getRandomUUID();
-    Logger.info('发送Mqtt消息', 'cmd:', cmd, 'data:', data, 'reply:', reply, 'msgId:', msgId);
+    Logger.info('发送Mqtt消息', { cmd, reply, msgId, data });
     if (reply) {
       this.waitReplyMap.set(msgId, new MqttReplyCallbackProxy({ callback, timeoutAfterReceived }));
       this.postTimeout(msgId);
@@ -48,7 +48,7 @@ export class MqttManager {
     try {
       const message = MqttMessage.fromJson(event.mqtt);
       if (message.cmd !== CHATTY_COMMAND) {
-        Logger.info('接收Mqtt消息', message.cmd, message.data, '监听个数:', this.listeners.length);
+        Logger.info('接收Mqtt消息', { cmd: message.cmd, data: message.data });
       }
       if (!this.answerWaiter(message)) {
         callEach(this.listeners, (listener) => listener.onReceiveMessage(message));

@@ -115,7 +115,7 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
 
   async deleteChatItem(chatId: string | number): Promise<void> {
     const sql = `DELETE FROM ${await this.getTable()} WHERE chatId = @chatId`;
-    Logger.info('deleteChatItem', chatId, sql);
+    Logger.info(`deleteChatItem ${sql}`);
     await this.write(sql, { chatId: String(chatId) });
   }
 
@@ -125,7 +125,7 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
 
   async updateItemTime(chatId: string | number, created: number | string): Promise<void> {
     const table = await this.getTable();
-    Logger.info('updateItemTime', table);
+    Logger.info(`updateItemTime ${table}`);
     await this.write(`UPDATE ${table} SET created = @created WHERE chatId = @chatId`, {
       chatId: String(chatId),
       created,

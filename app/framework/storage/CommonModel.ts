@@ -28,7 +28,7 @@ async function runAll(statements: string[]): Promise<void> {
     try {
       await LocalCache.queryDB(sql);
     } catch (error) {
-      Logger.info('A statement of the local database failed.', sql, error);
+      Logger.info(`A statement of the local database failed: ${sql}`, error);
     }
   }
 }
@@ -41,7 +41,7 @@ export const CommonModel = {
   },
 
   initUserDataBaseTable(userId: number, deviceId: number, familyId: number, done: () => void): void {
-    Logger.info('initUserDataBaseTable', userId, deviceId, familyId);
+    Logger.info('initUserDataBaseTable', { userId, deviceId, familyId });
     accountTables
       .make({ uid: userId, familyId })
       .then(done, (error: unknown) => Logger.info("The account's tables could not be created.", error));

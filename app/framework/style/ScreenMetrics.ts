@@ -25,7 +25,7 @@ function measure(platform: HostPlatform, screen: ScreenService) {
     };
   }
   const isIPhoneX = screen.isIPhoneXS();
-  Logger.info('IPHONE mode', isIPhoneX);
+  Logger.info(`IPHONE mode ${isIPhoneX}`);
   return {
     ...common,
     G_WIN_HEIGHT: height,

@@ -32,12 +32,12 @@ const sendModuleReport =
 /** What users see and press, told to the host's tracker. */
 export const TrackManager = {
   trackMount(this: void, fromPage: string, pageName: string, attributes?: TrackAttributes): void {
-    Logger.info('=====================>show', fromPage, pageName, attributes);
+    Logger.info('=====================>show', { fromPage, pageName, attributes });
     send('trackLoad', attributes, fromPage, pageName);
   },
 
   trackUnmount(this: void, fromPage: string, pageName: string, duration?: number, attributes?: TrackAttributes): void {
-    Logger.info('=====================>hide', fromPage, pageName, duration, attributes);
+    Logger.info('=====================>hide', { fromPage, pageName, attributes });
     send('trackUnload', attributes, fromPage, pageName, duration || 0);
   },
 

@@ -25,7 +25,7 @@ export const deviceCalls = {
   getDeviceOfflineText: async (): Promise<string> => {
     const { data } = await get<{ offline?: boolean; tips?: string } | null>(settingPaths.GET_DEVICE_OFFLINE_PROFILE);
     if (!data) return '';
-    Logger.info('getDeviceOfflineText', data.offline, data.tips);
+    Logger.info('getDeviceOfflineText', { state: data.offline });
     return data.offline ? (data.tips ?? '') : '';
   },
 
