@@ -1,8 +1,8 @@
 import type { BaseController } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import type { GuideTargets } from '@/widgets/flows/GuideTargets';
 import type { AlgorithmKey } from '../records/AlgorithmModel';
-import type { GuideTargets } from './GuideTargets';
 
 const PROGRESS_GUIDE = 132;
 const SETTINGS_GUIDE = 131;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { GuideTargets } from '../flows/GuideTargets';
+import type { GuideTargets } from '@/widgets/flows/GuideTargets';
 import type { AlgorithmKey, AlgorithmModel } from '../records/AlgorithmModel';
 import { EdifySettingRow } from './EdifySettingRow';
 import { EdifyShowAllButton } from './EdifyShowAllButton';

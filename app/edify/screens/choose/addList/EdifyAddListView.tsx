@@ -6,10 +6,10 @@ import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
+import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { PListView } from '@/widgets/lists/PListView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
-import { GuideTargets } from '../../../flows/GuideTargets';
 import { CourseRow } from '../../../widgets/CourseRow';
 import type { AddListRow, ModuleCode } from './EdifyAddListController';
 

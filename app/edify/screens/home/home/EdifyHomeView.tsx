@@ -4,9 +4,9 @@ import { BasePageView, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import type { CardItem, CardRecord } from '@/widgets/cards/CardRecord';
 import { CardView } from '@/widgets/cards/CardView';
+import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import { GuideTargets } from '../../../flows/GuideTargets';
 import { guidedNameOf, isGuidedCard } from './guidedEntries';
 
 interface HomeEvents {

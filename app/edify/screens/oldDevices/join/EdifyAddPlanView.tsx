@@ -5,7 +5,7 @@ import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
-import { GuideTargets } from '../../../flows/GuideTargets';
+import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { type EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
 import { COURSES_TAKEN, ConflictBanner, TIMES_TAKEN } from '../../../widgets/ConflictBanner';
 import { EdifyCourseCell } from '../../../widgets/EdifyCourseCell';

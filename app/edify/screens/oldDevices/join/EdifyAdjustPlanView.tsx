@@ -5,7 +5,7 @@ import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
-import { GuideTargets } from '../../../flows/GuideTargets';
+import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import { AlgorithmCard } from '../../../widgets/AlgorithmCard';
 import { TimeSlotsCard } from '../../../widgets/TimeSlotsCard';

@@ -8,7 +8,7 @@ import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
-import { GuideTargets } from '../../../flows/GuideTargets';
+import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import type { OldLesson } from '../../../records/OldLesson';
 import { AlgorithmCard } from '../../../widgets/AlgorithmCard';

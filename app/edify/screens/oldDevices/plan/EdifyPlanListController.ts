@@ -5,6 +5,7 @@ import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { callOnce } from '@/widgets/flows/callOnce';
+import type { TargetStep } from '@/widgets/flows/GuideTargets';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { UIKit } from '@/widgets/UIKit';
@@ -12,7 +13,6 @@ import { EdifyApi } from '../../../api/EdifyApi';
 import type { Arrangement } from '../../../api/timetableCalls';
 import { explain } from '../../../flows/explain';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
-import type { TargetStep } from '../../../flows/GuideTargets';
 import { removeAlbumFromTable, resumeTable } from '../../../flows/timetable';
 import { EdifyPlanListView } from './EdifyPlanListView';
 

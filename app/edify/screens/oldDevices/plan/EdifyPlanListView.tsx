@@ -8,12 +8,12 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
+import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { EdifyLessonCell } from '@/widgets/lessons/EdifyLessonCell';
 import { PListView } from '@/widgets/lists/PListView';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
-import { GuideTargets } from '../../../flows/GuideTargets';
 import type { DayOfPlan, LessonOfDay } from './EdifyPlanListController';
 
 interface PlanListEvents {
