@@ -16,7 +16,7 @@ export interface AnswerOwner {
  *     private readonly dayCall = new LatestCall(this);
  *
  *     const answer = await this.dayCall.run(() => StudyApi.getDay(day));
- *     if (answer) this.page?.showDay(answer.data);
+ *     if (answer) this.viewPage?.showDay(answer.data);
  *
  * `LoadedValue` and `PagedList` do this by themselves.
  */

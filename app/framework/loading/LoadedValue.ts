@@ -43,7 +43,7 @@ const isSame = (question: unknown, other: unknown): boolean => JSON.stringify(qu
  *
  *     private readonly periods = new LoadedValue(this, {
  *       load: async () => Period.entitysWithArray((await GuardApi.getPeriods()).data),
- *       show: (loaded) => this.page?.showPeriods(loaded),
+ *       show: (loaded) => this.viewPage?.showPeriods(loaded),
  *     });
  *
  *     page.on('onRefresh', this.periods.refresh).on('onReloadPress', this.periods.reload);
@@ -136,9 +136,9 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   /**
    * Writes the whole value: `write` gets it as it is on the server and answers what it has become. Unless it was read a
    * moment ago and nothing has been heard since, it is read first. So it may be newer than what the page shows: find what
-   * was changed by its id or content, not by its place. Changes wait for each other. A failure is said, and the page shows
-   * the old value again. So is it when the user has switched to another device or child: then nothing is written.
-   * Answers whether it was written.
+   * was changed by its id or content, not by its place. Changes wait for each other. What fails is said, and the page
+   * shows the old value again; when the user has switched to another device or child, nothing is written. Answers whether
+   * it was written.
    */
   async change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
     const question = this.question as Question;
@@ -154,6 +154,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       return true;
     };
     if (await this.owner.callWithWait(() => this.shared.inTurn(run), waitText)) return true;
+    // The server may have taken it all the same, as when only its answer was lost.
+    this.knownSince = 0;
     if (await this.isOfOther()) {
       this.options.dropDraft?.();
       this.reload();

@@ -30,7 +30,7 @@ interface AskDeviceOptions extends Omit<DeviceRequest, 'onTimeout'> {
  * Sends a command to the device behind the wait indicator. Answers its reply, or nothing after a toast has told why.
  *
  *     const reply = await askDevice(this, { cmd: Consts.MQTT_CMD.GetPowerMode });
- *     if (reply) this.page?.showMode(Number(reply.ext));
+ *     if (reply) this.viewPage?.showMode(Number(reply.ext));
  */
 export function askDevice(
   controller: BaseController,

@@ -52,7 +52,7 @@ const BUSY: ReadonlySet<PagedStatus> = new Set(['loading', 'refreshing', 'loadin
  *
  *     private readonly books = new PagedList<Book>(this, {
  *       load: (request) => BookApi.getWishList(request),
- *       show: (paged) => this.page?.showBooks(paged),
+ *       show: (paged) => this.viewPage?.showBooks(paged),
  *     });
  *
  *     page.on('onLoadMore', books.loadMore).on('onRefresh', books.refresh).on('onReloadPress', books.reload);
