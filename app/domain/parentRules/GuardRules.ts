@@ -33,7 +33,9 @@ export async function requireGuardedDeviceOnline(message = '当前设备不在�
  * The parents' rules as a page shows and changes them. A change is only made while the device is online and a parents'
  * password exists; without one the parent is led to the page that sets it. What one page changes the others show, too.
  *
- *     private readonly rules = new GuardRules(this, ({ value, status }) => this.viewPage?.reloadData({ ...value, status }));
+ *     private readonly rules = new GuardRules(this, ({ value, status }) =>
+ *       this.viewPage?.reloadData({ ...value, status }),
+ *     );
  *
  *     this.rules.reload();
  *     await this.rules.change(() => GuardApi.postParentGuardConfig({ lockTip: true }));
