@@ -15,8 +15,9 @@ module.exports = {
   testEnvironment: '<rootDir>/tests/environment.js',
   // Each test file leaves something behind in its worker; a large one also takes long to end.
   workerIdleMemoryLimit: '500MB',
-  setupFiles: ['<rootDir>/tests/setup.ts'],
-  setupFilesAfterEnv: ['<rootDir>/tests/realTime.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/setup.ts'],
+  // What takes no time stays real: files, the database, answers.
+  fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] },
   resolver: '<rootDir>/tests/resolver.js',
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.

@@ -1,3 +1,4 @@
+import './clock';
 import 'react-native-gesture-handler/jestSetup';
 import { NativeModules } from 'react-native';
 import { connectHost } from '@/framework/host/Host';

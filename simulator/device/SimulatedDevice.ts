@@ -1,4 +1,5 @@
 import type { SimulatedArea } from '../areas/SimulatedArea';
+import { pause } from '../world/pause';
 import { currentDevice, type World } from '../world/World';
 
 export interface DeviceCommand {
@@ -55,7 +56,7 @@ export class SimulatedDevice {
     this.commands.push(command);
     if (!currentDevice(this.world)?.isOnline) return;
     await this.addAreaCommands();
-    await new Promise((resolve) => setTimeout(resolve, this.world.latency));
+    await pause(this.world.latency);
     const handler = this.handlers.get(command.cmd);
     if (!handler) console.error(`The simulated device doesn't know the command ${command.cmd}.`);
     const reply = handler ? await handler(command.data, this.world) : { code: 404, msg: '设备不支持该指令' };

@@ -1,5 +1,6 @@
 import type { TransferClient } from '@/framework/host';
 import type { SimulatedServer } from '../server/SimulatedServer';
+import { pause } from '../world/pause';
 import type { MemoryFiles } from './MemoryFiles';
 
 const STEPS = 5;
@@ -7,7 +8,7 @@ const STEPS = 5;
 /** Takes as long as the network does and reports the progress on the way. */
 async function travel(server: SimulatedServer, size: number, onProgress?: (done: number, total: number) => void) {
   for (let step = 1; step <= STEPS; step++) {
-    await new Promise((resolve) => setTimeout(resolve, server.world.latency / STEPS));
+    await pause(server.world.latency / STEPS);
     onProgress?.(Math.round((size * step) / STEPS), size);
   }
 }

@@ -1,5 +1,6 @@
 import type { DeviceCalls } from '@/framework/host/HostModules';
 import type { AppProgress } from '../areas/guard/appStore';
+import { pause } from '../world/pause';
 import { currentDevice } from '../world/World';
 import { type Simulation, speak } from './Simulation';
 
@@ -18,7 +19,7 @@ export function createDeviceCalls(simulation: Simulation): DeviceCalls {
   /** The steps follow each other at the device's pace; one that is offline stays silent. */
   async function afterwards(...steps: (() => unknown)[]): Promise<void> {
     for (const step of steps) {
-      await new Promise((resolve) => setTimeout(resolve, world.latency * 3));
+      await pause(world.latency * 3);
       if (!currentDevice(world)?.isOnline) return;
       await step();
     }

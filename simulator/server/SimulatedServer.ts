@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono';
 import type { HttpMethod } from '@/framework/host';
 import type { SimulatedArea } from '../areas/SimulatedArea';
+import { pause } from '../world/pause';
 import type { World } from '../world/World';
 import { oldRefuse, refuse } from './answers';
 import { answerUploads } from './uploads';
@@ -139,7 +140,7 @@ export class SimulatedServer {
     const address = new URL(url, 'https://server.simulated');
     const query = Object.fromEntries(address.searchParams);
     this.requests.push({ method, path: address.pathname, query, body });
-    await new Promise((resolve) => setTimeout(resolve, this.world.latency));
+    await pause(this.world.latency);
     if (this.world.isServerDown || !this.world.isPhoneOnline) return { error: 409 };
     if (this.losesPage(url, { ...query, ...(body as object) })) return { error: 500 };
     this.inFlight++;

@@ -8,10 +8,30 @@ import { Phone } from '../phone/Phone';
 import { enterScenario, type Scenario } from '../world/scenarios';
 import { testServices } from './testServices';
 
-const SHORTEST_WAIT = 20;
-const MOST_ROUNDS = 25;
+/*
+ * A test opens a screen by its route, on a simulated phone of its own, does what a parent does, and looks at what a
+ * parent sees and at what leaves the app:
+ *
+ *     const { phone, server } = await openScreen('AccountVerify', {}, { scenario: 'slow' });
+ *     await tap('重新发送');
+ *     expect(phone.toasts).toEqual(['验证码已发送！']);
+ *
+ * Time is the test's own. It stands still, for timers, animations and `Date`, until the test lets it go on:
+ *
+ *     await settle(() => fireEvent.changeText(input, '小满'));     does something, and lets what follows come to rest
+ *     const albums = await settle(() => AlbumApi.getAlbums());    hands over the answer
+ *     await wait(60_000);                                         a minute later
+ *     await screen.findByText('设备绑定成功');                      goes on until it appears, ten seconds at most
+ *     jest.setSystemTime(new Date(2027, 1, 28, 23, 59));          another day
+ */
 
-const sleep = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+const MOMENT_MS = 20;
+/** Taps that follow each other faster are one. */
+const NEXT_TAP_MS = 500;
+const MOST_MOMENTS = 25;
+const MOST_STEPS = 25;
+const LONGEST_WORK_MS = 60_000;
+const TURNS = 20;
 
 interface OpenOptions {
   scenario?: Scenario;
@@ -47,20 +67,57 @@ export async function openScreen(
   return simulator;
 }
 
+/** What takes no time still takes turns of the real event loop: the database, files, the server's answers. */
+async function takeTurns(): Promise<void> {
+  for (let turn = 0; turn < TURNS; turn++) await new Promise((resolve) => setImmediate(resolve));
+}
+
+/** Goes on in steps, so that nothing misses its time which begins after such turns. */
+async function advance(milliseconds: number): Promise<void> {
+  const step = Math.max(MOMENT_MS, Math.ceil(milliseconds / MOST_STEPS));
+  for (let left = milliseconds; left > 0; left -= step) {
+    await takeTurns();
+    await jest.advanceTimersByTimeAsync(Math.min(step, left));
+  }
+  await takeTurns();
+}
+
+/** Lets time go on until the work has ended, however long its own timers take. */
+async function finish<Result>(work: () => Result | Promise<Result>): Promise<Result> {
+  const result = Promise.resolve(work());
+  const ended = result.then(
+    () => true,
+    () => true,
+  );
+  await takeTurns();
+  for (let passed = 0; !(await Promise.race([ended, Promise.resolve(false)])); passed += MOMENT_MS) {
+    if (passed > LONGEST_WORK_MS) throw new Error('What the test waits for has not ended after a minute.');
+    await advance(MOMENT_MS);
+  }
+  return result;
+}
+
 /** Lets requests, device replies and what follows from them come to rest; a test's own doing goes in here too. */
-export async function settle(work?: () => unknown, milliseconds = SHORTEST_WAIT): Promise<void> {
+export function settle<Result = void>(work?: () => Result | Promise<Result>, milliseconds?: number): Promise<Result>;
+export async function settle(work?: () => unknown, milliseconds = MOMENT_MS): Promise<unknown> {
   const countRequests = () => current?.server.requests.length;
-  let known = countRequests();
-  await act(async () => {
-    await work?.();
-    await sleep(milliseconds);
-    // A busy machine takes longer: the page has settled when it asks for nothing more. Some never do.
-    for (let round = 0; round < MOST_ROUNDS; round++) {
+  return act(async () => {
+    let known = countRequests();
+    const result = work && (await finish(work));
+    await advance(milliseconds);
+    // The page has settled when it asks for nothing more. Some never do.
+    for (let moment = 0; moment < MOST_MOMENTS; moment++) {
       if (countRequests() === known && !current?.server.inFlight) break;
       known = countRequests();
-      await sleep(SHORTEST_WAIT);
+      await advance(MOMENT_MS);
     }
+    return result;
   });
+}
+
+/** Some time later. */
+export async function wait(milliseconds: number): Promise<void> {
+  await settle(undefined, milliseconds);
 }
 
 /** Taps what has this text or name. The area beside an open sheet counts too, which screen readers don't see. */
@@ -70,5 +127,5 @@ export async function tap(name: string): Promise<void> {
     screen.queryByText(name) ??
     screen.getByLabelText(name, { includeHiddenElements: true });
   await userEvent.press(target);
-  await settle();
+  await wait(NEXT_TAP_MS);
 }

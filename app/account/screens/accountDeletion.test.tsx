@@ -3,12 +3,6 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { SMS_CODE } from '~simulator/areas/account/cancellation';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
-/** Only the seconds that the pages count are the test's. */
-const REAL = ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask', 'Date', 'performance'] as const;
-
-beforeEach(() => jest.useFakeTimers({ doNotFake: [...REAL] }));
-afterEach(() => jest.useRealTimers());
-
 const NO_ANSWER = '网络超时，请检查网络环境';
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 // The keyboard may still be open under a question.

@@ -1,4 +1,5 @@
 import { createSimulator } from '~simulator/createSimulator';
+import { settle } from '~simulator/testing/openScreen';
 import { testServices } from '~simulator/testing/testServices';
 import { eraseDatabases } from '../../../tests/sqlite/ExpoSQLite';
 import type { DownloadRequest, SoundPlayer, TransferClient } from '../host';
@@ -14,8 +15,6 @@ const SONG = 'https://media.example.com/song.mp3';
 let transfer: TransferClient;
 let sounds: SoundPlayer;
 let downloads: jest.SpyInstance<ReturnType<TransferClient['download']>, [DownloadRequest]>;
-
-const settle = (milliseconds = 20) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const download = (url: string, progress?: () => void) =>
   new Promise<unknown[]>((resolve) => {

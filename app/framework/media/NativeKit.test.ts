@@ -1,4 +1,5 @@
 import { createSimulator } from '~simulator/createSimulator';
+import { settle } from '~simulator/testing/openScreen';
 import { testServices } from '~simulator/testing/testServices';
 import type { PhoneServices } from '../host';
 import { connectHost } from '../host/Host';
@@ -17,8 +18,6 @@ function usePicker(answer: () => Promise<typeof PHOTO>) {
   usePhone({ mediaPicker: { openCamera: open, openLibrary: open, cleanTemporaryFiles: async () => {} } });
   return open;
 }
-
-const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 test("takes and picks pictures with each call's own defaults", async () => {
   const open = usePicker(async () => PHOTO);

@@ -32,9 +32,6 @@ async function send(command: Partial<MqttCommand> = {}) {
 
 const NO_REPLY = { code: -200, msg: '设备响应超时' };
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test('a receipt starts a new wait; the result ends it', async () => {
   start();
   const { calls, reply } = await send();

@@ -166,7 +166,7 @@ describe('chat messages', () => {
     const settled = jest.fn();
     chat.getListCount().then(settled, settled);
     screen.controllerIsActive = false;
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await jest.advanceTimersByTimeAsync(20);
     expect(settled).not.toHaveBeenCalled();
   });
 });

@@ -24,8 +24,6 @@ beforeEach(() => {
     .on('POST', uploadPaths.VIDEO_TOKEN, () => ({ videoTokens: [nextToken()] }));
 });
 
-afterEach(() => jest.useRealTimers());
-
 test('pictures go up one after the other, each under its own key', async () => {
   const each = jest.fn();
   const images = ['/a.jpg', '/b.jpg'].map((path) => ({ image: { path, size: 5 } }));
@@ -63,7 +61,6 @@ test('a sound is named by its path; a refusal and a missing token reach the call
 });
 
 test('an upload without an answer ends after a minute, once', async () => {
-  jest.useFakeTimers();
   let answer: (value: { status: number; text: string }) => void = () => {};
   const upload = jest.spyOn(transfer, 'upload').mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const callback = jest.fn();
@@ -79,7 +76,6 @@ test('an upload without an answer ends after a minute, once', async () => {
 });
 
 test('a long film may take its time while it goes on', async () => {
-  jest.useFakeTimers();
   const upload = jest.spyOn(transfer, 'upload').mockReturnValue(new Promise(() => {}));
   const ended = jest.fn();
   const onProgress = jest.fn();

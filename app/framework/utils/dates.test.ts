@@ -3,8 +3,7 @@ import { Utils } from './Utils';
 
 const NOW = new Date(2026, 4, 20, 14, 30, 0);
 
-beforeEach(() => jest.useFakeTimers({ now: NOW }));
-afterEach(() => jest.useRealTimers());
+beforeEach(() => jest.setSystemTime(NOW));
 
 const text = (time: dayjs.Dayjs) => time.format('YYYY-MM-DD HH:mm:ss');
 

@@ -33,9 +33,6 @@ async function startAndChoose(options?: Start): Promise<PairingRun> {
 const receive = (run: PairingRun, data: string) =>
   run.simulator.events.emit('Notification_BLE_RECEIVE_EVENT', { data });
 
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
-
 it('binds a new device, from the first sighting to the last packet', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   const run = await startAndChoose();

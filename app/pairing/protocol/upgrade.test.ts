@@ -1,14 +1,14 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { PairingRun } from '~simulator/areas/pairing/PairingRun';
-import { startSimulator } from '~simulator/testing/openScreen';
+import { startSimulator, wait as pass } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 import { PairingStatus } from './PairingStatus';
 import { X3UpgradeStrategy } from './X3UpgradeStrategy';
 
 const OFFER = { url: 'https://files.velko.example/y1.zip', version: '4.4.0.1', md5: 'abc' };
 
-const wait = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
+const wait = (seconds: number) => pass(seconds * 1000);
 
 async function start(scenario?: Scenario, ext = JSON.stringify(OFFER)): Promise<PairingRun> {
   const run = new PairingRun(startSimulator({ scenario }), { action: 'upgrade', ext });
@@ -19,9 +19,6 @@ async function start(scenario?: Scenario, ext = JSON.stringify(OFFER)): Promise<
 /** The device sends the record as text. */
 const report = (run: PairingRun, record: unknown) =>
   run.simulator.events.emit('deviceMessage', { mqtt: JSON.stringify({ cmd: 'systemUpgradeState', data: record }) });
-
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
 
 it('follows the device until it installs the firmware', async () => {
   const run = await start();

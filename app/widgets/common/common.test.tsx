@@ -46,7 +46,7 @@ test('slides begin where they are told, and tell once where they come to rest', 
   expect(scroller.props.contentOffset).toEqual({ x: 100, y: 0 });
   const moveTo = async (x: number) => {
     await fireEvent.scroll(scroller, { nativeEvent: { contentOffset: { x, y: 0 } } });
-    await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+    await act(() => jest.advanceTimersByTimeAsync(200));
   };
   for (const place of [100, 160, 200, 200]) await moveTo(place);
   expect(onRest.mock.calls).toEqual([[2]]);

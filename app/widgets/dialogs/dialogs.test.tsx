@@ -125,20 +125,15 @@ test('a dialog that wants a choice stays when the back button is pressed; a page
 });
 
 test('the confirm button waits until its countdown has ended', async () => {
-  jest.useFakeTimers();
-  try {
-    const options = { enterTitle: '删除', timer: true, countDown: 3 };
-    await render(<MessageDialogView message="one" options={options} onEnterPress={write('entered')} />);
-    const seen: string[] = [];
-    for (let second = 0; second <= 4; second++) {
-      const button = screen.getByRole('button', { name: /删除/ });
-      seen.push(`${button.props.accessibilityLabel} ${button.props.accessibilityState.disabled ? 'off' : 'on'}`);
-      await act(() => jest.advanceTimersByTime(1000));
-    }
-    expect(seen).toEqual(['删除 off', '删除(3) off', '删除(2) off', '删除(1) off', '删除 on']);
-  } finally {
-    jest.useRealTimers();
+  const options = { enterTitle: '删除', timer: true, countDown: 3 };
+  await render(<MessageDialogView message="one" options={options} onEnterPress={write('entered')} />);
+  const seen: string[] = [];
+  for (let second = 0; second <= 4; second++) {
+    const button = screen.getByRole('button', { name: /删除/ });
+    seen.push(`${button.props.accessibilityLabel} ${button.props.accessibilityState.disabled ? 'off' : 'on'}`);
+    await act(() => jest.advanceTimersByTime(1000));
   }
+  expect(seen).toEqual(['删除 off', '删除(3) off', '删除(2) off', '删除(1) off', '删除 on']);
 });
 
 test('an input dialog hands over what was typed, and nothing when nothing was', async () => {

@@ -1,6 +1,5 @@
-import { act } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
-import { openScreen, settle } from '~simulator/testing/openScreen';
+import { openScreen, settle, wait } from '~simulator/testing/openScreen';
 import { askDevice } from './askDevice';
 import { awaitDeviceMessage } from './awaitDeviceMessage';
 import { drawQrCode } from './drawQrCode';
@@ -11,15 +10,7 @@ const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
 /** Lets the ten seconds pass that a device has to answer. */
 async function waitForSilence(ask: () => Promise<unknown>): Promise<unknown> {
   const answers: unknown[] = [];
-  jest.useFakeTimers();
-  try {
-    await act(async () => {
-      void ask().then((answer) => answers.push(answer));
-      await jest.advanceTimersByTimeAsync(11_000);
-    });
-  } finally {
-    jest.useRealTimers();
-  }
+  await settle(() => void ask().then((answer) => answers.push(answer)), 11_000);
   return answers;
 }
 
@@ -77,25 +68,19 @@ test('a receipt is no answer, and a change that succeeds late still counts', asy
     awaitDeviceMessage(page(), { cmd: 'addWifi', answers: ['replyaddWifi'], isChange }).then((message) =>
       heard.push(message?.data.msg),
     );
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-  jest.useFakeTimers();
-  try {
-    void add();
-    void add(true);
-    await pass(9000);
-    device.report('replyaddWifi', { code: 0, msg: '收到' });
-    await pass(9000);
-    expect([heard, phone.toasts, phone.getScreen().wait]).toEqual([[], [], '']);
-    await pass(2000);
-    expect([heard, phone.toasts.length, phone.getScreen().wait]).toEqual([[undefined], 2, null]);
-    device.report('replyaddWifi', { code: 200, msg: '添加成功' });
-    await pass(0);
-    expect(heard).toEqual([undefined, '添加成功']);
-    void add(true);
-    await pass(11_000);
-  } finally {
-    jest.useRealTimers();
-  }
+  void add();
+  void add(true);
+  await wait(9000);
+  device.report('replyaddWifi', { code: 0, msg: '收到' });
+  await wait(9000);
+  expect([heard, phone.toasts, phone.getScreen().wait]).toEqual([[], [], '']);
+  await wait(2000);
+  expect([heard, phone.toasts.length, phone.getScreen().wait]).toEqual([[undefined], 2, null]);
+  device.report('replyaddWifi', { code: 200, msg: '添加成功' });
+  await wait(0);
+  expect(heard).toEqual([undefined, '添加成功']);
+  void add(true);
+  await wait(11_000);
   await settle(() => page().dissmissViewController());
   expect(heard).toEqual([undefined, '添加成功', undefined]);
 });

@@ -6,8 +6,7 @@ const MONDAY = 1;
 const lesson: LessonRecord = { start: '2024-01-01 09:00:00', duration: 1500, name: '早安儿歌', info: '第3节' };
 
 describe('on a Monday at 08:30', () => {
-  beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 4, 6, 8, 30), doNotFake: ['setTimeout', 'setImmediate'] }));
-  afterEach(() => jest.useRealTimers());
+  beforeEach(() => jest.setSystemTime(new Date(2024, 4, 6, 8, 30)));
 
   test.each([
     [MONDAY, '07:55', false],

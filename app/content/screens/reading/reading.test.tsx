@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { answer } from '~simulator/server/Refusal';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 
 test('a late page of the days shown before does not skip days of those shown now', async () => {
@@ -22,12 +22,12 @@ test('a late page of the days shown before does not skip days of those shown now
     },
   );
   const reachEnd = (day: string) => settle(() => fireEvent(screen.getByText(day), 'endReached'));
-  world.latency = 900;
+  world.latency = 2900;
   await reachEnd('20210315');
   world.latency = 30;
   await tap('2021年03月');
   await tap('确定');
-  await settle(undefined, 1000);
+  await wait(3000);
   await reachEnd('20210331');
   expect(asked).toEqual(['20210315', '20210331', '20210309', '20210325']);
 });

@@ -1,0 +1,22 @@
+// Takes the real timers for itself when it is loaded, so it comes first.
+import '@testing-library/react-native';
+
+const FRAME_MS = 16;
+
+/** From here on time only passes when a test lets it; `openScreen` tells how. */
+jest.useFakeTimers();
+
+/** The animations' library would put a frame of its own there that lasts a millisecond. */
+const requestFrame = (draw: (time: number) => void) => setTimeout(() => draw(performance.now()), FRAME_MS);
+Object.defineProperty(globalThis, 'requestAnimationFrame', {
+  configurable: true,
+  get: () => requestFrame,
+  set: () => {},
+});
+
+beforeEach(() => {
+  // A test that went back to real time did so for itself alone.
+  if (!('clock' in setTimeout)) jest.useFakeTimers();
+  // What React draws between two steps of a test is nothing that the test forgot to wait for.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+});
