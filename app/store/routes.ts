@@ -2,6 +2,9 @@ import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** Earning and spending coins: tasks, the mall, coupons, recharging and paying. */
 export const coinRoutes = defineRoutes({
+  CoinHome: () => import('./screens/earn/coinHome/CoinHomeController'),
+  CouponCode: () => import('./screens/coupons/couponCode/CouponCodeController'),
+  CouponHome: () => import('./screens/coupons/couponHome/CouponHomeController'),
   CoinRecord: () => import('./screens/history/coinRecord/CoinRecordController'),
   RechargeRecord: () => import('./screens/history/rechargeRecord/RechargeRecordController'),
   RechargeHome: () => import('./screens/recharge/rechargeHome/RechargeHomeController'),

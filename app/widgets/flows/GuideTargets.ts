@@ -6,7 +6,12 @@ interface Measured {
 }
 
 /** Points at a part of the page by its name, or at a place of the window, as that of a sheet. */
-export type TargetStep = Omit<GuideStep, 'frame'> & { target?: string; frame?: GuideStep['frame'] };
+export type TargetStep = Omit<GuideStep, 'frame' | 'imageInset'> & {
+  target?: string;
+  frame?: GuideStep['frame'];
+  /** Where the picture stands may depend on where the part is. */
+  imageInset?: GuideStep['imageInset'] | ((frame: GuideStep['frame']) => GuideStep['imageInset']);
+};
 
 /** How long a page or a sheet takes to stand still. */
 const STANDS_AFTER_MS = 400;
@@ -32,9 +37,11 @@ export class GuideTargets {
   async show(guide: Guide, steps: readonly TargetStep[]): Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, STANDS_AFTER_MS));
     const framed: GuideStep[] = [];
-    for (const { target, frame: place, ...step } of steps) {
+    for (const { target, frame: place, imageInset, ...step } of steps) {
       const frame = place ?? (await this.frameOf(target));
-      if (frame) framed.push({ ...step, frame });
+      if (!frame) continue;
+      const inset = typeof imageInset === 'function' ? imageInset(frame) : imageInset;
+      framed.push({ ...step, frame, ...(inset && { imageInset: inset }) });
     }
     if (framed.length === 0) GuideManager.interruptGuide();
     else await new Promise<void>((resolve) => GuideManager.showGuideView(guide, framed, resolve));

@@ -122,7 +122,15 @@ export const isUsable = (coupon: StoredCoupon): boolean => !coupon.isUsed && !ha
 
 /** A coupon as the server tells it. */
 export function describeCoupon(coupon: StoredCoupon): Coupon {
-  const { category: _, deduct: _deduct, least: _least, goods: _goods, expires: _expires, isUsed, ...told } = coupon;
+  const {
+    category: _category,
+    deduct: _deduct,
+    least: _least,
+    goods: _goods,
+    expires: _expires,
+    isUsed,
+    ...told
+  } = coupon;
   const isValid = isUsable(coupon);
   return { ...told, isValid, ...(!isValid && { invalidReason: isUsed ? '已使用' : '已过期' }) };
 }

@@ -65,7 +65,7 @@ export const MALL: readonly MallItem[] = [
 export const describeMallItem = ({
   saleTag,
   publicizeId = 0,
-  rights: _,
+  rights: _rights,
   limit: _limit,
   ...sold
 }: MallItem): Service => ({

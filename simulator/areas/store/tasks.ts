@@ -77,7 +77,10 @@ export const TASKS: Record<string, { name: string; tasks: StoredTask[] }> = {
 const SHOWN_TASKS = 3;
 
 /** A task as the server tells it, with what the family has done of it today. */
-export function describeTask(ledger: CoinLedger, { category: _, status = 'normal', ...stored }: StoredTask): Task {
+export function describeTask(
+  ledger: CoinLedger,
+  { category: _category, status = 'normal', ...stored }: StoredTask,
+): Task {
   const finishedCnt = ledger.doneTasks.get(stored.uid) ?? 0;
   return { ...stored, finishedCnt, status: finishedCnt >= (stored.repeatCnt ?? 1) ? 'finished' : status };
 }

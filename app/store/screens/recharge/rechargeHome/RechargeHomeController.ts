@@ -21,7 +21,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   private remainOrder: RemainingOrder | undefined;
   private readonly options = new LoadedValue<RechargeOptions>(this, {
     load: () => CoinApi.getRechargeOpions(),
-    show: (options) => this.viewPage?.refreshView(options),
+    show: (options) => this.viewPage?.refreshView(options, this.isAppStore),
   });
   private readonly payment = new HostPayment(this, {
     onResult: (result, order) => this.handlePayResult(result, order),
@@ -57,10 +57,14 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
 
   // ---- Paying ----
 
+  private get isAppStore(): boolean {
+    return !isAndroidHost() && this.options.value?.iap !== false;
+  }
+
   async handleOnEnterPress(option: RechargeOption): Promise<void> {
     if (!(await VLKNativePlugin.getCurrentDeviceId())) DApplication.showToast('请绑定设备后充值');
-    else if (isAndroidHost() || this.options.value?.iap === false) this.handleAndroidPay(option);
-    else await this.handleIOSPay(option);
+    else if (this.isAppStore) await this.handleIOSPay(option);
+    else this.handleAndroidPay(option);
   }
 
   @cellTrack()

@@ -3,7 +3,6 @@ import { ImageBackground, StyleSheet, View } from 'react-native';
 import type { RechargeOption, RechargeOptions } from '@/domain/coins/CoinApi';
 import { formatYuan } from '@/domain/coins/money';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
-import { isAndroidHost } from '@/framework/host';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -21,6 +20,8 @@ interface RechargeHomeEvents {
 
 interface RechargeHomeState {
   options: Loaded<RechargeOptions>;
+  /** The app store takes the payment, and has rules of its own. */
+  isAppStore: boolean;
   selecteIndex: number;
 }
 
@@ -35,10 +36,10 @@ const STORE_RULES = [
 export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, RechargeHomeState> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('Vel币充值'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
-  override state: RechargeHomeState = { options: { status: 'loading' }, selecteIndex: 0 };
+  override state: RechargeHomeState = { options: { status: 'loading' }, isAppStore: false, selecteIndex: 0 };
 
-  refreshView(options: Loaded<RechargeOptions>): void {
-    this.setState({ options });
+  refreshView(options: Loaded<RechargeOptions>, isAppStore: boolean): void {
+    this.setState({ options, isAppStore });
   }
 
   private get services(): RechargeOption[] {
@@ -107,8 +108,7 @@ export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, R
   };
 
   private renderRules(): ReactNode {
-    const isAppStore = !isAndroidHost() && this.state.options.value?.iap !== false;
-    if (!isAppStore) return <RichText html={this.services[0]?.describe} style={styles.rules} />;
+    if (!this.state.isAppStore) return <RichText html={this.services[0]?.describe} style={styles.rules} />;
     return (
       <View style={styles.rules}>
         {STORE_RULES.map((rule) => (

@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { ViewProps } from '@/framework';
+import { getHost, isAndroidHost } from '@/framework/host';
+import { BOX_LENGTH, type CodeBoxes, changeBox, fillBoxes, isPaste } from './codeBoxes';
+
+interface CouponCodeInputProps {
+  /** A code to begin with. */
+  code?: string;
+  onChangeText: (code: string) => void;
+}
+
+/** An activation code in groups, as it is printed. A pasted one fills all of them. */
+export function CouponCodeInput({ code = '', onChangeText }: CouponCodeInputProps) {
+  const [boxes, setBoxes] = useState<CodeBoxes>(() => fillBoxes(code));
+  const inputs = useRef<(TextInputInstance | null)[]>([]);
+  const cursors = useRef<(number | undefined)[]>([]);
+  const latest = useRef(boxes);
+
+  const show = (changed: CodeBoxes): void => {
+    latest.current = changed;
+    setBoxes(changed);
+    if (changed.focus !== undefined) inputs.current[changed.focus]?.focus();
+    onChangeText(changed.texts.join(''));
+  };
+
+  const change = async (box: number, text: string): Promise<void> => {
+    if (text.length <= BOX_LENGTH) {
+      show(changeBox(latest.current, box, text));
+      return;
+    }
+    const cursor = cursors.current[box];
+    const pasted = await getHost().phone.clipboard.getText();
+    show(isPaste(text, pasted, cursor) ? fillBoxes(pasted) : changeBox(latest.current, box, text));
+  };
+
+  const report = useRef(onChangeText);
+  useEffect(() => {
+    if (code) report.current(fillBoxes(code).texts.join(''));
+  }, [code]);
+
+  return (
+    <View style={styles.boxes}>
+      {boxes.texts.map((text, box) => (
+        <TextInput
+          key={box}
+          ref={(input) => {
+            inputs.current[box] = input;
+          }}
+          accessibilityLabel={`激活码第${box + 1}组`}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoFocus={box === 0 && !code}
+          keyboardType={isAndroidHost() ? 'email-address' : 'ascii-capable'}
+          style={styles.box}
+          value={text}
+          onChangeText={(changed) => void change(box, changed)}
+          onSelectionChange={({ nativeEvent }) => {
+            cursors.current[box] = nativeEvent.selection.start;
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  boxes: { flexDirection: 'row', justifyContent: 'space-between', margin: ViewProps.SPACE },
+  box: {
+    width: (G_WIN_WIDTH - 60) / 4,
+    height: 50,
+    borderRadius: ViewProps.CORNER_SMALL,
+    fontSize: 17,
+    textAlign: 'center',
+    color: ViewProps.COLOR_TITLE,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+});

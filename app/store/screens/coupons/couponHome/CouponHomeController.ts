@@ -1,0 +1,68 @@
+import { CoinApi } from '@/domain/coins/CoinApi';
+import { type Coupon, CouponEntity } from '@/domain/coins/records/CouponEntity';
+import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
+import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { COUPON_STATES, CouponHomeView } from './CouponHomeView';
+
+/** The user's coupons, by what they are good for and whether they still are. */
+export class CouponHomeController extends BaseController<object, CouponHomeView> {
+  private selectQuery = 0;
+  private readonly tabs = new PagedTabs<CodedTab, Coupon>(this, {
+    load: async ({ code: cat }, request) => {
+      const query = { cat, status: COUPON_STATES[this.selectQuery]?.code, ...request };
+      const { coupons, total } = await CoinApi.getCoupons(await DApplication.getUserId(), query);
+      return { rows: coupons ?? [], total };
+    },
+    show: (shown) => this.viewPage?.reloadTabs(shown),
+    limit: 20,
+  });
+  private readonly categories = new LoadedValue<CodedTab[]>(this, {
+    load: async () => (await CoinApi.getCouponCategories(await DApplication.getUserId())).cats ?? [],
+    show: ({ value, status }) => {
+      this.viewPage?.refreshStatus(status);
+      if (value && status === 'ready') this.tabs.open(value);
+    },
+  });
+  /** A page above has brought a coupon, or used one. */
+  private readonly noteChange = reloadOnReturn(this, () => this.tabs.reloadAll());
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(CouponHomeView);
+    page
+      .on('onPressQuery', (index) => this.select(index))
+      .on('onChangeTab', this.tabs.change)
+      .on('onRefresh', this.tabs.refresh)
+      .on('onLoadMore', this.tabs.loadMore)
+      .on('onPressReload', (code) => (code === undefined ? this.categories.reload() : this.tabs.reload(code)))
+      .on('onCouponCellPress', (coupon) => this.use(coupon))
+      .on('onFooterPress', () => this.enterCode());
+    this.categories.load();
+  }
+
+  override viewDidAppear(): void {
+    this.tabs.report();
+  }
+
+  override navRightButtonPress(): void {
+    const params = { title: '优惠券', linkUrl: JumpConsts.COIN_DETAIL_URL };
+    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+  }
+
+  private select(index: number): void {
+    if (index === this.selectQuery) return;
+    this.selectQuery = index;
+    this.viewPage?.reloadSelectQuery(index);
+    this.tabs.reloadAll();
+  }
+
+  /** Coupons are spent where something is bought. */
+  private use(coupon: Coupon): void {
+    if (!new CouponEntity(coupon).isValid()) return;
+    void DJumpManager.doJump({ code: 'MallHome', params: { callback: this.noteChange } }, this);
+  }
+
+  private enterCode(): void {
+    void DJumpManager.doJump({ code: 'CouponCode', params: { callback: this.noteChange } }, this);
+  }
+}
