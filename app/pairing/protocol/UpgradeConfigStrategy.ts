@@ -47,6 +47,7 @@ export class UpgradeConfigStrategy extends BaseConfigStrategy {
     } catch (failure) {
       DApplication.showToast(failureText(failure));
     }
+    if (offer && !this.hasClosed) this.controller.updatePairingStatus(PairingStatus.DEVICE_UPGRADE_FAIL);
     return undefined;
   }
 

@@ -24,7 +24,7 @@ test.each([
   [{ version: '5.2.0.0' }, {}],
 ])('%j is not installed while the server offers %j', async (offer, offered) => {
   expect(await upgradeTo(offer, offered)).toEqual({ sent: [], toasts: ['暂无升级信息'] });
-  expect(screen.queryByText(/发送升级/)).toBeNull();
+  expect(screen.getByText('升级失败')).toBeTruthy();
 });
 
 test.each([
