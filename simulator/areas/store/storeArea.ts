@@ -23,6 +23,18 @@ const scenarios = {
   },
 };
 
+const describe = (text: string) =>
+  `<p>${text}</p><ul><li>兑换后立即生效</li><li>可以和同一个家庭的成员一起使用</li><li>兑换后不能退回Vel币</li></ul>`;
+
+/** What the mall sells, and what is read for coins. */
+const ARTICLES = {
+  4201: describe('一年里，全部会员专辑、听单和绘本都可以听、可以读。'),
+  4202: describe('柔软的硅胶保护套，四种颜色随机发货，付款后七天内寄出。'),
+  4203: describe('把孩子说过的话留得更久：录音笔记多10GB空间。'),
+  4101: '<h2>睡前的二十分钟</h2><p>灯光调暗，声音调低。故事不用新，孩子最喜欢听过的那一个。</p>',
+  4102: '<h2>为什么每天听一点就有用</h2><p>听得懂，来自一遍一遍地听。二十分钟，比一周一次的两小时更有用。</p>',
+};
+
 const AGREEMENT = `<h1>会员服务协议</h1>${Array.from(
   { length: 14 },
   (_, index) =>
@@ -66,5 +78,6 @@ export const storeArea = {
     SelectCoupon: SELECT_COUPON,
   },
   guides: { CoinHome: 106, MallHome: 107, CommodityDetail: 108 },
+  articles: ARTICLES,
   webPages: { [WEB_PAGES.membershipAgreement]: AGREEMENT },
 } satisfies SimulatedArea;

@@ -28,6 +28,8 @@ export class CouponCodeController extends BaseController<CouponCodeParams, Coupo
     page
       .on('onChangeText', (code) => void this.handleOnChangeText(code))
       .on('onEnterPress', () => void this.handleOnEnterPress());
+    // The boxes begin with it, and have nothing to report.
+    if (codes) await this.handleOnChangeText(codes.slice(0, CODE_MAX_LENGTH));
   }
 
   async handleOnChangeText(code: string): Promise<void> {

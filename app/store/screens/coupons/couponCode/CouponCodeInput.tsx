@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { getHost, isAndroidHost } from '@/framework/host';
@@ -33,11 +33,6 @@ export function CouponCodeInput({ code = '', onChangeText }: CouponCodeInputProp
     const pasted = await getHost().phone.clipboard.getText();
     show(isPaste(text, pasted, cursor) ? fillBoxes(pasted) : changeBox(latest.current, box, text));
   };
-
-  const report = useRef(onChangeText);
-  useEffect(() => {
-    if (code) report.current(fillBoxes(code).texts.join(''));
-  }, [code]);
 
   return (
     <View style={styles.boxes}>

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -66,13 +66,7 @@ export class CouponHomeView extends BasePageView<object, CouponHomeEvents, Coupo
         renderItem={({ item }) => (
           <CouponCell coupon={item} onPress={({ coupon }) => this.emit('onCouponCellPress', coupon)} />
         )}
-        renderEmptyView={() => (
-          <GroupErrorMakView
-            title="呀，还没有优惠券哦~"
-            imageName={G_IMAGE('icon_no_coupon.png')}
-            style={styles.empty}
-          />
-        )}
+        renderEmptyView={() => <Empty picture="icon_no_coupon.png" text="呀，还没有优惠券哦~" />}
       />
     );
   }
@@ -111,5 +105,4 @@ export class CouponHomeView extends BasePageView<object, CouponHomeEvents, Coupo
 
 const styles = StyleSheet.create({
   about: { width: 19, height: 19 },
-  empty: { height: '100%' },
 });

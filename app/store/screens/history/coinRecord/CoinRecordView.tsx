@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { CoinRecords } from '@/domain/coins/CoinApi';
 import { type CoinRecord, CoinRecordEntity } from '@/domain/coins/records/CoinRecordEntity';
 import { BasePageView, ViewProps } from '@/framework';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
@@ -49,7 +49,7 @@ export class CoinRecordView extends BasePageView<object, RecordEvents, CoinRecor
           ListHeaderComponent={isKnown ? <CoinBalance balance={balance} /> : undefined}
           renderItem={renderRecord}
           renderNoMoreData={() => <NoMoreFooter text="没有更多记录啦~" />}
-          renderEmptyView={() => <GroupErrorMakView title="呀，木有Vel币记录～" style={styles.empty} />}
+          renderEmptyView={() => <Empty text="呀，木有Vel币记录～" />}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
         />
@@ -61,5 +61,4 @@ export class CoinRecordView extends BasePageView<object, RecordEvents, CoinRecor
 const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
   about: { width: 19, height: 19 },
-  empty: { height: 'auto', marginTop: 44 },
 });
