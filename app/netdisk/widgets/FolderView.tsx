@@ -11,6 +11,7 @@ import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { DiskList } from './DiskList';
 import { FileRow } from './FileRow';
+import { FolderTitle } from './FolderTitle';
 import { SearchEntry } from './SearchEntry';
 
 interface FolderEvents {
@@ -62,7 +63,7 @@ export abstract class FolderView<Args extends FolderArgs = FolderArgs> extends B
   FolderEvents,
   FolderState
 > {
-  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.name);
+  override navBarOptions = ViewProps.NAVBAR_STYLE(<FolderTitle name={this.props.args.name} />);
   override hasIPhoneXBottom = true;
   override state: FolderState = { paged: NOTHING_LOADED, isSchedule: false, selected: new RowSelection<Id>() };
 

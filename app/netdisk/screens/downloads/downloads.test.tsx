@@ -11,7 +11,7 @@ async function openList(scenario?: Scenario) {
   const push = jest.fn();
   Object.assign(simulator.native.VLKNativePlugin, { pushCompilationsToDevice: push });
   const lastNames = () => {
-    const { subChannel, ...more } = push.mock.lastCall?.[0] as { subChannel: { list: { name: string }[] } };
+    const { subChannel, ...more } = push.mock.lastCall![0] as { subChannel: { list: { name: string }[] } };
     const { list, ...rest } = subChannel;
     return { ...more, ...rest, names: list.map(({ name }) => name) };
   };

@@ -17,7 +17,7 @@ export const HomeTitleBar = ({ title, children, onBack }: HomeTitleBarProps) => 
   <View style={[NavBarStyles.navBar, styles.bar]}>
     <Button accessibilityLabel="返回" accessibilityValue={{ text: title }} style={styles.back} onPress={onBack}>
       <ImageView source={G_IMAGE('icon_navi_back.png')} style={styles.arrow} />
-      <Text noFit numberOfLines={1} ellipsizeMode="middle" style={styles.title}>
+      <Text noFit numberOfLines={1} style={styles.title}>
         {title}
       </Text>
     </Button>

@@ -7,6 +7,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { DiskList } from '../../../widgets/DiskList';
+import { FolderTitle } from '../../../widgets/FolderTitle';
 import { SearchEntry } from '../../../widgets/SearchEntry';
 import { DownloadRow } from '../DownloadRow';
 import type { Download } from '../downloads';
@@ -30,7 +31,10 @@ interface DownListState {
 }
 
 export class BaiduDownListView extends BasePageView<DownListArgs, DownListEvents, DownListState> {
-  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.name, this.props.args.isFolder ? null : '同步');
+  override navBarOptions = ViewProps.NAVBAR_STYLE(
+    <FolderTitle name={this.props.args.name} />,
+    this.props.args.isFolder ? null : '同步',
+  );
   override hasIPhoneXBottom = true;
   override state: DownListState = { paged: NOTHING_LOADED };
 

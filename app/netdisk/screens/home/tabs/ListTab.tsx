@@ -19,7 +19,7 @@ interface ListActionProps {
 export const ListAction = ({ picture, text, isFaint, onPress }: ListActionProps) => (
   <Button accessibilityLabel={text} style={[styles.action, isFaint && styles.faint]} onPress={onPress}>
     <ImageView source={G_IMAGE(picture)} style={styles.picture} />
-    <Text noFit style={ViewProps.TEXT_NOTE}>
+    <Text noFit style={styles.text}>
       {text}
     </Text>
   </Button>
@@ -55,12 +55,13 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: ViewProps.SPACE,
+    gap: 10,
     minHeight: 40,
     paddingHorizontal: ViewProps.SPACE,
   },
   title: { ...ViewProps.TEXT_BODY, flex: 1, fontWeight: '600', color: ViewProps.COLOR_TITLE },
   action: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32 },
+  text: { ...ViewProps.TEXT_SMALL, color: ViewProps.COLOR_BODY_MINOR },
   faint: { opacity: 0.5 },
   picture: { width: 16, height: 16 },
 });
