@@ -23,7 +23,6 @@ const ENTRIES = new Set([
   'guard',
   'medal',
   'memoryCourse',
-  'mission',
   'notification',
   'oled',
   'payRecord',

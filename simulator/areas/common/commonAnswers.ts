@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { DeviceLevelApi } from '@/common/api/DeviceLevelApi';
-import type { ShareReward } from '@/common/api/FriendRecommendApi';
 import { FriendRecommendApi } from '@/common/api/FriendRecommendApi';
 import { PageCardApi } from '@/common/api/PageCardApi';
 import type { BatteryStatsEntity } from '@/common/records/BatteryStatsEntity';
@@ -13,6 +12,7 @@ import { ok, page, refuse } from '../../server/answers';
 import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { currentDevice, type World } from '../../world/World';
+import { ledgerOf } from '../store/CoinLedger';
 import { GRAMMAR_CONTENTS, GRAMMAR_POINTS, LEVEL_PROFILES, WORDS } from './sampleLevels';
 import { SAMPLE_CARDS } from './samplePageCards';
 
@@ -141,14 +141,6 @@ function answerLevels(server: SimulatedServer): void {
 const POSTER_TITLES = ['每天听一点', '陪孩子听见世界', '一起读绘本', '晚安故事', '英语启蒙'];
 
 function answerRecommendations(server: SimulatedServer): void {
-  const rewards: ShareReward[] = Array.from({ length: 6 }, (_, index) => ({
-    date: dayjs()
-      .subtract(index * 4 + 1, 'day')
-      .format('YYYY-MM-DD HH:mm:ss'),
-    points: 5 + index * 3,
-    readCnt: (index * 7) % 23,
-  }));
-
   server.on(
     'GET',
     commonPaths.GET_RECOMMEND_FRIEND_SHARE_POSTER,
@@ -165,22 +157,10 @@ function answerRecommendations(server: SimulatedServer): void {
   );
 
   server.on(
-    'POST',
-    commonPaths.POST_MISSION_COMMIT_TASK,
-    oldAnswerTo(FriendRecommendApi.commitShareTask, () => {
-      const today = dayjs().format('YYYY-MM-DD');
-      if (!rewards.some(({ date }) => String(date).startsWith(today))) {
-        rewards.unshift({ date: dayjs().format('YYYY-MM-DD HH:mm:ss'), points: 5, readCnt: 0 });
-      }
-      return { data: 'done' };
-    }),
-  );
-
-  server.on(
     'GET',
     commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT,
     oldAnswerTo(FriendRecommendApi.getShareReport, ({ query, world }) => ({
-      records: world.isEmpty ? [] : page(rewards, toPage(query)),
+      records: page(ledgerOf(world).shareRewards, toPage(query)),
     })),
   );
 }

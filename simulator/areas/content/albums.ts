@@ -4,6 +4,7 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { heard } from '../guard/albums';
+import { ledgerOf } from '../store/CoinLedger';
 import { blackListOf } from './blackList';
 import { catalogue, findAlbum, LABELS_IN_ALL } from './catalogue';
 
@@ -54,10 +55,6 @@ const COLLECTION = {
   albums: catalogue.slice(0, 5),
   articleId: 31,
   saleDetail: { normalPrice: 680, originPrice: 980 },
-  saleList: [
-    { title: '立即购买', jump: { code: 'CommodityPay', params: { uid: 31 } } },
-    { title: '开通会员', jump: { code: 'VIPContentArea', params: {} } },
-  ],
 };
 
 export function answerContentAlbums(server: SimulatedServer): void {
@@ -124,6 +121,15 @@ export function answerContentAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       contentPaths.GET_ALBUM_COMBINE,
-      answer(({ params }) => ({ ...COLLECTION, uid: params.uid })),
+      answer(({ params: { uid } }) => ({
+        ...COLLECTION,
+        uid,
+        saleList: ledgerOf(world).owns('albumCombine', uid)
+          ? []
+          : [
+              { title: '立即购买', jump: { code: 'CommodityPay', params: { uid, type: 'albumCombine' } } },
+              { title: '开通会员', jump: { code: 'VIPContentArea', params: {} } },
+            ],
+      })),
     );
 }

@@ -2,6 +2,7 @@ import { LEARNING_TYPE, LessonMode, SourceType } from '@/edify/records/learning'
 import { samplePicture } from '@/widgets/books/samplePictures';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
+import { ledgerOf } from '../store/CoinLedger';
 import { coursesOf, isRunning } from './courses';
 
 const PLANS: [uid: number, name: string, info: string, tags: string[], albums: number[]][] = [
@@ -60,12 +61,13 @@ export const planRecords = (world: World, deviceId: string | undefined) =>
     longCoverUrl: samplePicture(uid, 750, 360),
     longCover: samplePicture(uid, 750, 360),
     essayId: index === 3 ? 0 : uid,
-    ...(index === 2 && {
-      saleDetail: { normalPrice: 680, originPrice: 980 },
-      saleList: [
-        { title: '立即购买', jump: { code: 'CommodityPay', params: { uid } } },
-        { title: '开通会员', jump: { code: 'VIPContentArea', params: {} } },
-      ],
-    }),
+    ...(index === 2 &&
+      !ledgerOf(world).owns('albumCombine', uid) && {
+        saleDetail: { normalPrice: 680, originPrice: 980 },
+        saleList: [
+          { title: '立即购买', jump: { code: 'CommodityPay', params: { uid, type: 'albumCombine' } } },
+          { title: '开通会员', jump: { code: 'VIPContentArea', params: {} } },
+        ],
+      }),
     resources: albums.map((album, place) => resourceOf(world, deviceId, album, place + index)),
   }));

@@ -4,6 +4,7 @@ import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
+import { ledgerOf } from '../../store/CoinLedger';
 
 const webPage = (title: string, path: string) => ({
   code: 'AppActiveH5Home',
@@ -37,7 +38,7 @@ function answerMemberships(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_ACCOUNT_POINTS_PROFILE,
-      answerTo(SettingApi.getAccountPointsProfile, ({ world }) => ({ points: world.isEmpty ? 0 : 12_680 })),
+      answerTo(SettingApi.getAccountPointsProfile, ({ world }) => ({ points: ledgerOf(world).balance })),
     );
 }
 
