@@ -1,7 +1,9 @@
+import { entries } from '@/entries';
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import { DApplication } from '../application/DApplication';
 import type { BaseController } from '../screen/BaseController';
 import { WebViewManager } from './WebViewManager';
+import { mayWebOpen } from './webRequests';
 
 const topPage = () => [...DApplication.getRouteMap().values()].at(-1) as BaseController;
 
@@ -28,4 +30,9 @@ test('a web page reaches the host with two calls and no other', async () => {
   const calls = ['getPlayingUid', 'execCmd', 'readContacts', 'toString'].map((type) => ({ type, data: { a: 1 } }));
   for (const call of calls) await WebViewManager.act(call, topPage());
   expect(webAct.mock.calls.map(([text]) => JSON.parse(text as string) as unknown)).toEqual(calls.slice(0, 2));
+});
+
+test('web pages may open all of every area, but nothing of pairing that acts on the device', () => {
+  const closed = Object.values(entries).flatMap((table) => Object.keys(table).filter((route) => !mayWebOpen(route)));
+  expect(closed.sort()).toEqual(['ConfigDeviceGuide', 'ConfigIntro', 'ConfigPairing', 'ConfigX3Upgrade']);
 });
