@@ -9,6 +9,7 @@ import { createHostModules } from './host/createHostModules';
 import { HostEvents } from './host/HostEvents';
 import { MemoryFiles } from './host/MemoryFiles';
 import type { Report } from './host/Report';
+import type { Simulation } from './host/Simulation';
 import { strictBridge } from './host/strictBridge';
 import { withRefusals } from './host/withRefusals';
 import { PhoneSettings } from './phone/PhoneSettings';
@@ -17,7 +18,8 @@ import { SimulatedServer } from './server/SimulatedServer';
 import { createWorld, startAnew } from './world/World';
 
 /** What only a browser, or a test, can do. */
-export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files'>;
+export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files'> &
+  Pick<Simulation['services'], 'openMicrophone'>;
 
 interface SimulatorOptions {
   platform?: HostPlatform;

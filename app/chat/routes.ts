@@ -1,4 +1,6 @@
 import { defineRoutes } from '@/framework/entry/defineRoutes';
 
 /** Talking with the child's device, and what it talked about with its AI roles. */
-export const chatRoutes = defineRoutes({});
+export const chatRoutes = defineRoutes({
+  ChitChatMessage: () => import('./screens/chitChat/ChitChatMessageController'),
+});

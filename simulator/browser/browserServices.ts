@@ -6,6 +6,7 @@ import type { MemoryFiles } from '../host/MemoryFiles';
 import type { SimulatedServer } from '../server/SimulatedServer';
 import { BrowserPicker } from './BrowserPicker';
 import { createBrowserSounds } from './browserSounds';
+import { openMicrophone } from './openMicrophone';
 import { saveToDisk } from './saveToDisk';
 
 /** The phone's own services, done by the browser. */
@@ -30,6 +31,7 @@ export function browserServices({ server, files }: { server: SimulatedServer; fi
       getText: () => ExpoClipboard.getStringAsync(),
       setText: async (text) => void (await ExpoClipboard.setStringAsync(text)),
     },
+    openMicrophone,
     captureView: (view, { width, height, quality }) =>
       captureRef(view as number, { format: 'png', quality, width, height, result: 'data-uri' }),
     openUrl: async (url) => void window.open(url, '_blank', 'noopener'),

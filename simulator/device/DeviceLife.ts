@@ -97,10 +97,11 @@ export class DeviceLife {
   report(): void {
     const device = currentDevice(this.world);
     if (!device?.isOnline) return;
-    const { uid, name, album } = this.player.track;
+    const { channel, track } = this.player;
+    const { uid, name, album } = track;
     const state = this.player.isPlaying ? 'play' : 'stop';
     this.emit('deviceMessage', { mqtt: JSON.stringify({ cmd: 'playInfo', data: { state, trackId: uid } }) });
-    this.emit('handleDeivcePlayInfoChange', { state, channel: 'temp', track: { uid, name, coverUrl: album.coverUrl } });
+    this.emit('handleDeivcePlayInfoChange', { state, channel, track: { uid, name, coverUrl: album.coverUrl } });
     this.emit('changeDevicePlayInfoNotify', { power: device.battery, charge: device.isCharging ? 1 : 0 });
   }
 }

@@ -10,6 +10,8 @@ const PAUSE_LASTS = 20;
 export class DevicePlayer {
   /** Whoever the device reports to. */
   onChange: () => void = () => {};
+  /** Where the tracks come from: "temp" was sent to it just now, "plan" is a lesson. */
+  channel = 'temp';
   private queue: readonly SimulatedTrack[] = tracks;
   private index = 0;
   private seconds = 0;

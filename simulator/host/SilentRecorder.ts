@@ -28,6 +28,13 @@ export function createSilence(seconds: number): Blob {
   return new Blob([file.buffer], { type: 'audio/wav' });
 }
 
+/** What a real microphone hears. */
+export interface HeardSound {
+  /** From 0 to 100; nothing while it isn't open yet. */
+  getLevel: () => number | undefined;
+  end: (seconds: number) => Promise<Blob>;
+}
+
 interface RecorderReports {
   finished: (recording: { path: string; length: number }) => void;
   progress?: (seconds: number) => void;
@@ -35,27 +42,33 @@ interface RecorderReports {
   volume?: (level: number) => void;
 }
 
-/** A microphone in a silent room with somebody who moves his lips: it takes its time and writes a real file. */
+/**
+ * A microphone in a silent room with somebody who moves his lips: it takes its time and writes a real file. A browser has
+ * a microphone that hears something.
+ */
 export class SilentRecorder {
   private timer: ReturnType<typeof setInterval> | undefined;
   private ticks = 0;
   private path = '';
+  private sound: HeardSound | undefined;
 
   constructor(
     private readonly files: MemoryFiles,
     private readonly reports: RecorderReports,
+    private readonly openMicrophone?: () => HeardSound,
   ) {}
 
   start(path: string): void {
     this.stop();
     this.path = path;
     this.ticks = 0;
+    this.sound = this.openMicrophone?.();
     this.timer = setInterval(() => this.tick(), TICK_MS);
   }
 
   private tick(): void {
     this.ticks++;
-    this.reports.volume?.(Math.round(50 + 40 * Math.sin(this.ticks)));
+    this.reports.volume?.(this.sound?.getLevel() ?? Math.round(50 + 40 * Math.sin(this.ticks)));
     if (this.ticks % (TICKS_IN_A_SECOND / 2) === 0) this.reports.progress?.(this.seconds);
   }
 
@@ -68,12 +81,21 @@ export class SilentRecorder {
     const isRunning = this.timer !== undefined;
     clearInterval(this.timer);
     this.timer = undefined;
+    void this.sound?.end(0);
+    this.sound = undefined;
     return isRunning;
   }
 
   stop(): void {
+    const recording = { path: this.path, length: this.seconds };
+    const { sound } = this;
+    this.sound = undefined;
     if (!this.cancel()) return;
-    this.files.write(this.path, createSilence(this.seconds));
-    this.reports.finished({ path: this.path, length: this.seconds });
+    const finish = (content: Blob): void => {
+      this.files.write(recording.path, content);
+      this.reports.finished(recording);
+    };
+    if (sound) void sound.end(recording.length).then(finish);
+    else finish(createSilence(recording.length));
   }
 }

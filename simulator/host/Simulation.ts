@@ -6,6 +6,7 @@ import type { SimulatedServer } from '../server/SimulatedServer';
 import type { World } from '../world/World';
 import type { Emit } from './HostEvents';
 import type { MemoryFiles } from './MemoryFiles';
+import type { HeardSound } from './SilentRecorder';
 
 /** What the host's modules have to do with. */
 export interface Simulation {
@@ -16,7 +17,10 @@ export interface Simulation {
   device: SimulatedDevice;
   settings: PhoneSettings;
   files: MemoryFiles;
-  services: Pick<PhoneServices, 'sounds' | 'photoAlbum' | 'transfer'>;
+  services: Pick<PhoneServices, 'sounds' | 'photoAlbum' | 'transfer'> & {
+    /** Without one the phone hears nothing, and records that. */
+    openMicrophone?: () => HeardSound;
+  };
   emit: Emit;
 }
 

@@ -8,6 +8,7 @@ import { type Simulation, speak } from './Simulation';
 const HIGHEST_FREQUENCY = 3000;
 
 const loadAppStore = () => import('../areas/guard/appStore');
+const loadChat = () => import('../areas/chat/deviceAnswers');
 const loadDownloads = () => import('../areas/netdisk/downloads');
 
 /** What the host passes on to the current device, and what comes back when it can be reached. */
@@ -33,9 +34,9 @@ export function createDeviceCalls(simulation: Simulation): DeviceCalls {
 
     getDevicePower: async () => currentDevice(world)?.battery ?? 0,
     getDeviceIsCharge: async () => (currentDevice(world)?.isCharging ? 1 : 0),
-    // The simulated devices are never asleep, and none is a voice box.
+    // The simulated devices are never asleep.
     doDevicePower: () => {},
-    startVBoxPoll: () => {},
+    startVBoxPoll: () => void loadChat().then(({ pollChats }) => pollChats(world, emit)),
     sendChildlock: (childLock) =>
       void afterwards(() => {
         const { battery, isCharging } = Object.assign(currentDevice(world)!, { childLock });

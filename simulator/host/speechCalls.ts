@@ -1,9 +1,30 @@
 import type { SpeechCalls } from '@/framework/host/contract/SpeechCalls';
+import type { AiReply } from '@/framework/host/HostModules';
+import { sampleSound } from '../media/sampleMedia';
 import { SilentRecorder } from './SilentRecorder';
 import type { Simulation } from './Simulation';
 
+const SPOKEN_REPLY: AiReply = {
+  type: 'SPEAKING',
+  path: sampleSound(71, 4),
+  duration: 4,
+  message: '好的，我为孩子准备了一个英语启蒙计划，你看看合适吗？',
+};
+
+const PLAN_REPLY: AiReply = {
+  type: 'EDIFY',
+  edify: JSON.stringify({
+    name: '英语启蒙儿歌',
+    startTime: '20:00',
+    weekdays: '周一至周五',
+    newLearningNum: 2,
+    tracks: Array.from({ length: 5 }, (_, index) => ({ uid: index + 1, name: `第${index + 1}首` })),
+    fsId: 880_100_200,
+  }),
+};
+
 /** Speech that is understood or scored: everybody says the same, and says it well. */
-export function createSpeechCalls({ world, files, emit }: Simulation): SpeechCalls {
+export function createSpeechCalls({ world, files, services, emit }: Simulation): SpeechCalls {
   const wait = () => new Promise((resolve) => setTimeout(resolve, world.latency));
   const isOffline = () => world.isServerDown || !world.isPhoneOnline;
 
@@ -21,28 +42,33 @@ export function createSpeechCalls({ world, files, emit }: Simulation): SpeechCal
       ),
   });
 
-  let tellRecording: ((path: string, seconds: number, text: string) => void) | undefined;
-  const question = new SilentRecorder(files, {
-    finished: ({ path, length }) => {
-      tellRecording?.(path, length, '今天讲个什么故事？');
-      void wait().then(() => {
-        if (isOffline()) return;
-        emit('notifyPlayAiAudio', {
-          type: 'SPEAKING',
-          path,
-          duration: length,
-          message: '讲一个小熊和蜂蜜罐的故事吧。',
-        });
-      });
+  /** The assistant speaks, and then shows the plan that it has made. */
+  async function answerQuestion(): Promise<void> {
+    for (const reply of [SPOKEN_REPLY, PLAN_REPLY]) {
+      await wait();
+      if (isOffline()) return;
+      emit('notifyPlayAiAudio', reply);
+    }
+  }
+
+  type Tell = (path: string, seconds: number, text: string) => void;
+  let tell: Tell | undefined;
+  const question = new SilentRecorder(
+    files,
+    {
+      finished: ({ path, length }) => {
+        tell?.(path, length, '每天晚上睡觉前，给孩子安排一点英语启蒙');
+        void answerQuestion();
+      },
     },
-  });
+    services.openMicrophone,
+  );
 
   return {
     startByteDanceSpeechEngine: () => question.start(`/cache/voice/question-${Date.now()}.wav`),
     stopByteDanceSpeechEngine(callback) {
-      tellRecording = callback;
+      tell = callback;
       question.stop();
-      tellRecording = undefined;
     },
 
     doDownloadOralZip: (_address, themeId) =>

@@ -6,12 +6,19 @@ import type { Simulation } from './Simulation';
 
 type VoiceModules = Pick<NativeModules, 'AudioRecordPlugin' | 'AudioRecordSpeexPlugin' | 'SpeexPlayerPlugin'>;
 
-const createRecorder = ({ files, emit }: Simulation, kind: 'record' | 'speexRecord'): SilentRecorder =>
-  new SilentRecorder(files, {
-    finished: (recording) => emit(`${kind}Finished`, recording),
-    progress: (time) => emit(`${kind}Progress`, { time }),
-    volume: (value) => emit(`${kind}Volume`, { value }),
-  });
+/** The recorder of voice messages counts the loudness in steps. */
+const LOUDEST = { record: 100, speexRecord: 12 };
+
+const createRecorder = ({ files, services, emit }: Simulation, kind: 'record' | 'speexRecord'): SilentRecorder =>
+  new SilentRecorder(
+    files,
+    {
+      finished: (recording) => emit(`${kind}Finished`, recording),
+      progress: (time) => emit(`${kind}Progress`, { time }),
+      volume: (level) => emit(`${kind}Volume`, { value: Math.round((level * LOUDEST[kind]) / 100) }),
+    },
+    services.openMicrophone,
+  );
 
 /** Plays one voice message at a time, with the phone's own player. */
 function createSpeexPlayer(sounds: Simulation['services']['sounds'], emit: Emit): VoiceModules['SpeexPlayerPlugin'] {

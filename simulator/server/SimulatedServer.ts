@@ -50,6 +50,8 @@ export class SimulatedServer {
   private router: Hono | undefined;
   /** The maker's articles, by their keys. */
   readonly articles = new Map<string, string>();
+  /** What the app has uploaded, by its keys. */
+  readonly uploads = new Map<string, Blob>();
   private readonly lostPages = new Set<string>();
   private hasAreaAnswers = false;
 
@@ -124,6 +126,8 @@ export class SimulatedServer {
   /** A picture, sound or video behind one of the addresses in the answers. */
   async readMedia(url: string): Promise<Blob> {
     if (/^(blob|data):/.test(url)) return (await fetch(url)).blob();
+    const uploaded = this.uploads.get(/([^/]+?)(\.\w+)?$/.exec(new URL(url).pathname)?.[1] ?? '');
+    if (uploaded) return uploaded;
     const { createMedia } = await import('../media/createMedia');
     return createMedia(url);
   }

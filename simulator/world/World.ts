@@ -91,6 +91,6 @@ export function deviceStatus(world: World): { status: number; desc: string } {
   if (!currentBaby(world)) return { status: DeviceStatus.Login, desc: '还没有添加宝贝' };
   if (!device) return { status: DeviceStatus.BabyCreated, desc: '还没有绑定设备' };
   return device.isOnline
-    ? { status: DeviceStatus.DeviceOnline, desc: '设备在线' }
+    ? { status: DeviceStatus.DeviceOnline, desc: '在线' }
     : { status: DeviceStatus.DeviceBound, desc: '设备离线' };
 }

@@ -59,9 +59,10 @@ function upload(url: string, headers: Record<string, string>, form: UploadForm, 
   );
 }
 
-function qiniuUploadFile(length: number, form: UploadForm, callback: UploadCallback): void {
+/** The phone declares how long the form is: the callers know only the file's size, or how long it sounds. */
+function qiniuUploadFile(_length: number, form: UploadForm, callback: UploadCallback): void {
   const type = 'application/octet-stream';
-  const headers = { Accept: type, 'Content-Type': 'multipart/form-data', 'Content-Length': String(length) };
+  const headers = { Accept: type, 'Content-Type': 'multipart/form-data' };
   upload(QINIU_UPLOAD_URL, headers, { ...form, file: { ...form.file, type } }, callback);
 }
 

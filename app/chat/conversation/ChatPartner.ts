@@ -1,0 +1,26 @@
+import { DApplication } from '@/framework';
+
+/** Who talks with whom. Everybody in the family hears the same conversation. */
+export interface ChatPartner {
+  readonly userId: number;
+  readonly familyId: number;
+  readonly deviceId: number;
+  readonly babyId: number;
+}
+
+/** Whom the app shows at this moment. */
+export async function findPartner(): Promise<ChatPartner> {
+  const [userId, familyId, deviceId, babyId] = await Promise.all([
+    DApplication.getUserId(),
+    DApplication.getFamilyId(),
+    DApplication.getCurrentDeviceId(),
+    DApplication.getBabyId(),
+  ]);
+  return { userId, familyId, deviceId, babyId };
+}
+
+export const isSamePartner = (one: ChatPartner, other: ChatPartner): boolean =>
+  one.userId === other.userId &&
+  one.familyId === other.familyId &&
+  one.deviceId === other.deviceId &&
+  one.babyId === other.babyId;

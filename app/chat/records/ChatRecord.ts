@@ -1,0 +1,48 @@
+import { Entity } from '@/framework/records/Entity';
+import type { ChatMessage } from '@/framework/storage/ChatMessageModel';
+
+/** One message of the chat: of the server, of the phone's table, or on its way. */
+export interface ChatRecord extends ChatMessage {
+  text?: string;
+  /** The storage's name of the uploaded voice. */
+  qiniuKey?: string;
+}
+
+/** What the server has sent longer than any message that it takes. */
+const LONGEST_TEXT = 1000;
+
+/** Voices of children travel encrypted; nothing that the server names is read from the phone's own files. */
+const toSafeLink = (link: string): string => (/^https?:\/\//i.test(link) ? link.replace(/^http:/i, 'https:') : '');
+
+class ServerMessage extends Entity {
+  uid: number | string = 0;
+  userId: number | string = 0;
+  mapType: 'voice' | 'text' = 'voice';
+  text = '';
+  link = '';
+  duration = 0;
+  created = '';
+  avatarUrl = '';
+  isRead = false;
+  qiniuKey = '';
+  isValid = true;
+
+  protected override complete(): void {
+    // The phone stores these records.
+    this.original = undefined;
+    this.uid = Number(this.uid);
+    this.userId = Number(this.userId);
+    this.text = this.text.slice(0, LONGEST_TEXT);
+    this.link = toSafeLink(this.link);
+  }
+}
+
+/** The server's messages, the oldest first. */
+export const readChats = (chats?: readonly object[] | null): ChatRecord[] =>
+  ServerMessage.entitysWithArray(chats)
+    .filter(({ uid }) => Number(uid) > 0)
+    .map((message) => message as ChatRecord)
+    .sort((one, other) => Number(one.uid) - Number(other.uid));
+
+/** Messages that the server doesn't have yet are named by the phone. */
+export const isOfServer = ({ uid }: ChatRecord): boolean => Number(uid) > 0;

@@ -1,0 +1,288 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { CommonModel } from '@/framework/storage/CommonModel';
+import { conversationOf } from '~simulator/areas/chat/conversation';
+import type { Simulator } from '~simulator/createSimulator';
+import type { MemoryFiles } from '~simulator/host/MemoryFiles';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { chooseBaby } from '~simulator/world/families';
+import { currentDevice } from '~simulator/world/World';
+import { chatPaths } from '../../api/paths';
+import { findPartner } from '../../conversation/ChatPartner';
+import { tableOf } from '../../conversation/Outbox';
+import type { ChitChatMessageView } from './ChitChatMessageView';
+
+const topPage = () => [...DApplication.getRouteMap().values()].at(-1)!;
+
+/** A screen reader's double tap begins and ends what a finger does by resting on the button. */
+const pressTalk = () =>
+  settle(() =>
+    fireEvent(screen.getByLabelText(/按住说话|松开结束/), 'accessibilityAction', {
+      nativeEvent: { actionName: 'activate' },
+    }),
+  );
+
+/** A microphone that has recorded for as long as the test says. */
+function takeMicrophone({ native, host, events }: Simulator) {
+  const files = host.phone.files as MemoryFiles;
+  const recorder = { seconds: 3, path: '', files };
+  Object.assign(native.AudioRecordSpeexPlugin!, {
+    startRecordingWithPath(path: string) {
+      recorder.path = path;
+    },
+    stopAllRecord() {
+      files.write(recorder.path, new Blob(['voice']));
+      events.emit('speexRecordFinished', { path: recorder.path, length: recorder.seconds });
+    },
+  });
+  return recorder;
+}
+
+async function openChat(options: Parameters<typeof openScreen>[2] = { scenario: 'empty' }) {
+  const simulator = await openScreen('ChitChatMessage', {}, options);
+  const said = () => conversationOf(simulator.world).messages.filter(({ userId }) => userId === 1001);
+  const reopen = () => settle(() => simulator.phone.openEntry('chat', 'ChitChatMessage'));
+  return { ...simulator, recorder: takeMicrophone(simulator), said, reopen };
+}
+
+const say = async () => {
+  await pressTalk();
+  await pressTalk();
+};
+
+async function write(text: string): Promise<void> {
+  if (!screen.queryByLabelText('要发给宝宝的话')) await tap('改用文字');
+  const input = screen.getByLabelText('要发给宝宝的话');
+  await settle(() => fireEvent.changeText(input, text));
+  await settle(() => fireEvent(input, 'submitEditing'));
+}
+
+/** The newest of the failed messages. */
+async function resend(): Promise<void> {
+  await settle(() => fireEvent.press(screen.getAllByLabelText('重新发送')[0]!));
+  await tap('重新发送');
+}
+
+/** What stands beside the parent's messages, the newest first. */
+const statuses = () => screen.queryAllByText(/^(已发送|失败|已播放)$/).map((text) => String(text.props.children));
+
+afterEach(async () => {
+  await CommonModel.clearAllDataBaseTable();
+  await CommonModel.initCommonDataBaseTable();
+});
+
+test('a parent says something, sees that the device has played it, and hears the answer', async () => {
+  const { said, world } = await openChat();
+  await say();
+  await settle();
+  expect([statuses(), said().length]).toEqual([['已播放'], 1]);
+  await tap('宝贝的语音，2秒');
+  expect(screen.queryByLabelText('未播放')).toBeNull();
+  expect(conversationOf(world).messages).toHaveLength(2);
+});
+
+test('the same when the parent leaves the page at once', async () => {
+  const simulator = await openChat();
+  const commits = holdAnswers(simulator, chatPaths.POST_CHAT_MSG_COMMIT);
+  await pressTalk();
+  await settle(() => {
+    void fireEvent(screen.getByLabelText('松开结束'), 'accessibilityAction', {
+      nativeEvent: { actionName: 'activate' },
+    });
+    topPage().dissmissViewController();
+  });
+  await simulator.reopen();
+  // Neither failed nor twice, though the server has it already and nobody has told the phone.
+  expect([simulator.said().length, statuses()]).toEqual([1, ['已播放']]);
+  await commits.end();
+  expect([simulator.said().length, statuses()]).toEqual([1, ['已播放']]);
+  expect(screen.getAllByLabelText(/宝贝的语音/)).toHaveLength(1);
+});
+
+test('a message stays with the child that it was said to', async () => {
+  const simulator = await openChat();
+  const { world, said } = simulator;
+  await pressTalk();
+  // The host shows another family's child before the finger is lifted.
+  chooseBaby(world, 304);
+  await pressTalk();
+  await settle();
+  expect(said()).toEqual([]);
+  chooseBaby(world, 301);
+  expect(said()).toHaveLength(1);
+
+  chooseBaby(world, 304);
+  const others = await tableOf(await findPartner()).getListCount();
+  expect(others).toEqual([]);
+  await settle(() => simulator.phone.openNative({ code: 'LoginHome' }));
+  await settle(() => simulator.phone.close());
+  expect([screen.getByText('乐乐'), statuses()]).toEqual([expect.anything(), []]);
+});
+
+test('a message whose answer got lost is not sent twice', async () => {
+  const { server, said, world } = await openChat();
+  // Nobody hears it, so nothing tells that it has arrived.
+  currentDevice(world)!.isOnline = false;
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    const answer = await request(method, url, body);
+    return url.includes('/commit') ? { error: 409 } : answer;
+  };
+  await say();
+  await write('记得喝水');
+  expect([statuses(), said().length]).toEqual([['失败', '失败'], 2]);
+  server.request = request;
+  await resend();
+  await settle();
+  expect([statuses(), said().length]).toEqual([['已发送', '已发送'], 2]);
+});
+
+test('what was being sent when the app ended has failed, and can be sent again', async () => {
+  const { said, reopen } = await openChat();
+  await settle(() => topPage().dissmissViewController());
+  const table = tableOf(await findPartner());
+  await table.insert({
+    uid: 'a-b',
+    userId: 1001,
+    mapType: 'text',
+    text: '晚安',
+    status: 'sending',
+    created: '2026-01-01 20:00:00',
+  });
+  await reopen();
+  expect(statuses()).toEqual(['失败']);
+  await tap('重新发送');
+  await tap('取消');
+  expect(said()).toEqual([]);
+  await resend();
+  await settle();
+  expect([statuses(), said().length]).toEqual([['已播放'], 1]);
+});
+
+test.each([
+  ['too short', { seconds: 0.6 }, () => pressTalk()],
+  ['cancelled', {}, () => settle(() => fireEvent(screen.getByLabelText('松开结束'), 'responderTerminate'))],
+])('nothing is left of a recording that was %s', async (_name, recorder, end) => {
+  const simulator = await openChat();
+  Object.assign(simulator.recorder, recorder);
+  await pressTalk();
+  expect(screen.getByText('手指上滑，取消发送')).toBeOnTheScreen();
+  await end();
+  expect(screen.queryByText('手指上滑，取消发送')).toBeNull();
+  expect(screen.queryByLabelText(/我的语音/)).toBeNull();
+  const { files, path } = simulator.recorder;
+  expect([simulator.said(), await files.exists(path), simulator.phone.toasts]).toEqual([[], false, []]);
+});
+
+test.each([
+  ['。。！', '非法内容，聊天内容不能全部为标点符号。'],
+  ['สวัสดี', '非法内容，聊天内容不能被识别'],
+])('the device could make nothing of %s', async (text, reason) => {
+  const { said, phone } = await openChat();
+  await write(text);
+  expect([said(), phone.toasts]).toEqual([[], [reason]]);
+});
+
+test('phrases are sent one at a time', async () => {
+  const { said, phone } = await openChat({});
+  const before = said().length;
+  const sendPhrase = async (phrase: string) => {
+    await tap('常用语');
+    await tap(phrase);
+  };
+  await sendPhrase('宝贝，该吃饭啦');
+  await sendPhrase('爸爸妈妈爱你');
+  expect([said().length - before, phone.toasts]).toEqual([1, ['发送太快了，小宝贝听不过来啦。']]);
+});
+
+test('without a network a message fails at once, and is sent when the parent asks for it', async () => {
+  const { world, phone, events, said } = await openChat();
+  const connect = (isOnline: boolean) =>
+    settle(() => {
+      world.isPhoneOnline = isOnline;
+      events.emit('netInfoChange', { type: isOnline ? 'wifi' : 'none' });
+    });
+  await connect(false);
+  await say();
+  expect(screen.getByText('网络无法使用')).toBeOnTheScreen();
+  expect([statuses(), phone.toasts]).toEqual([['失败'], ['网络无连接，发送失败']]);
+  await connect(true);
+  expect(screen.queryByText('网络无法使用')).toBeNull();
+  await resend();
+  await settle();
+  expect([statuses(), said().length]).toEqual([['已播放'], 1]);
+});
+
+test('a refused upload token is exchanged for a new one', async () => {
+  const { host, phone, server, said } = await openChat();
+  const upload = jest.spyOn(host.phone.transfer, 'upload').mockResolvedValueOnce({ status: 401, text: '{}' });
+  const countTokens = () => server.requests.filter(({ path }) => path.endsWith('/chat-upload-token')).length;
+  const before = countTokens();
+  await say();
+  expect([statuses(), phone.toasts, countTokens() - before]).toEqual([
+    ['失败'],
+    ['提交录音凭证获取成功，请重新发送'],
+    1,
+  ]);
+  await resend();
+  expect([upload.mock.calls.length, said().length]).toEqual([2, 1]);
+});
+
+test('unheard voices follow each other, and keep no dot', async () => {
+  const simulator = await openChat();
+  const conversation = conversationOf(simulator.world);
+  const ends: (() => void)[] = [];
+  const { sounds } = simulator.host.phone;
+  const create = sounds.createSound.bind(sounds);
+  jest.spyOn(sounds, 'createSound').mockImplementation((...args) => {
+    const sound = create(...args);
+    sound.play = (onEnd) => void ends.push(() => onEnd(true));
+    return sound;
+  });
+  await settle(() => {
+    for (const index of [0, 3, 6]) conversation.answer(index);
+    simulator.events.emit('handleChatUpdateNotify', {});
+  });
+  expect(screen.getAllByLabelText('未播放')).toHaveLength(3);
+  await settle(() => fireEvent.press(screen.getAllByLabelText(/宝贝的语音/).at(-1)!));
+  for (let heard = 1; heard <= 3; heard++) {
+    expect([ends.length, screen.queryAllByLabelText('未播放').length]).toEqual([heard, 3 - heard]);
+    await settle(() => ends.at(-1)?.());
+  }
+  expect(ends).toHaveLength(3);
+  await simulator.reopen();
+  expect(screen.queryByLabelText('未播放')).toBeNull();
+});
+
+test('older messages come as the parent goes back, also without a network', async () => {
+  const { world, phone, reopen } = await openChat({});
+  const view = () => topPage().viewPage as ChitChatMessageView;
+  const count = () => view().state.paged.rows.length;
+  const goBack = () => settle(() => view().emit('onFlatListRefresh'));
+  expect(count()).toBe(20);
+  await goBack();
+  expect(count()).toBe(40);
+  await settle(() => topPage().dissmissViewController());
+  world.isPhoneOnline = false;
+  await reopen();
+  expect([count(), screen.queryByText('网络无法使用')]).toEqual([20, expect.anything()]);
+  await goBack();
+  expect([count(), phone.toasts]).toEqual([40, []]);
+});
+
+test.each([
+  [{ state: 'play', channel: 'plan' }, '正在熏陶', '糖糖正在熏陶课程哦，课程结束后即可收到消息哈'],
+  [{ state: 'play', channel: 'nfc' }, '正在播放NFC卡内容', '糖糖正在播放NFC内容，NFC内容结束后即可收到消息哈'],
+  [{ state: 'stop', deviceStatus: 'shutdown' }, '待机', '小Vel正在睡觉，要不要叫醒他?'],
+])('after %j the parent learns once that the device hears later', async (notice, line, tip) => {
+  const { events } = await openChat();
+  await settle(() => events.emit('handleDeivcePlayInfoChange', notice));
+  expect(screen.getByText(line)).toBeOnTheScreen();
+  await write('你好');
+  expect(screen.getByText(tip)).toBeOnTheScreen();
+  await tap(tip.endsWith('?') ? '不再提醒' : '知道了');
+  await settle(() => events.emit('handleDeivcePlayInfoChange', notice));
+  await write('你好呀');
+  expect(screen.queryByText(tip)).toBeNull();
+});
