@@ -1,3 +1,4 @@
+import { withoutSecrets } from '../utils/links';
 import { LocalCache } from './LocalCache';
 
 /** The table in memory: the file name of every address that was downloaded. */
@@ -15,9 +16,10 @@ export const DownloadStorage = {
     }
   },
 
-  getValue: (url: string): string | undefined => fileNames.get(url),
+  getValue: (address: string): string | undefined => fileNames.get(withoutSecrets(address)),
 
-  setValue(url: string, fileName: string, done: (error?: unknown) => void): void {
+  setValue(address: string, fileName: string, done: (error?: unknown) => void): void {
+    const url = withoutSecrets(address);
     fileNames.set(url, fileName);
     const sql = 'INSERT OR REPLACE INTO download_storage (url, value) VALUES (@url, @fileName)';
     LocalCache.queryDB(sql, { url, fileName }, (error) => done(error));

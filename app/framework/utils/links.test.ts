@@ -1,4 +1,4 @@
-import { getWebHost } from './links';
+import { getWebHost, withoutSecrets } from './links';
 
 test.each([
   ['https://pan.baidu.com/s/1AbC?pwd=x1y2', 'pan.baidu.com'],
@@ -13,3 +13,8 @@ test.each([
   ['javascript:alert("https://pan.baidu.com")', ''],
   ['', ''],
 ])('%j leads to %j', (address, host) => expect(getWebHost(address)).toBe(host));
+
+test('an address is kept without what opens the file behind it', () =>
+  expect(withoutSecrets('https://d.example/file?fid=7&access_token=121.ab&Sign=x%3D&rt=pr#top')).toBe(
+    'https://d.example/file?fid=7&access_token=&Sign=&rt=pr#top',
+  ));

@@ -12,6 +12,11 @@ const WEB_HOST = /^https?:\/\/([^\s/?#\\@:]+)(?::\d+)?(?=[/?#]|$)/i;
  */
 export const getWebHost = (address: string): string => WEB_HOST.exec(address)?.[1]?.toLowerCase() ?? '';
 
+const SECRET_PART = /([?&](?:access_token|token|sign|signature|s?pwd|password)=)[^&#]*/gi;
+
+/** An address to keep or to report: without what opens the file behind it. */
+export const withoutSecrets = (address: string): string => address.replace(SECRET_PART, '$1');
+
 /** The first web link in a text that the user pasted. */
 export const getLinkFromText = (text: string): string => WEB_LINK.exec(text)?.[0] ?? '';
 
