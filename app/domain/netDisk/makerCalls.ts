@@ -3,7 +3,7 @@ import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import { settingPaths } from '../deviceSettings/api/settingPaths';
-import { guardPaths } from '../parentRules/guardPaths';
+import { createEntranceCalls } from '../entrances/entranceCalls';
 import { courseContentCalls } from '../weekPlan/courseContentCalls';
 import { netDiskPaths } from './netDiskPaths';
 import type { CustomSpaceFile } from './records/BaiduFileEntity';
@@ -25,10 +25,6 @@ type Account = { uk: Id };
 interface Counted<Row> {
   datas?: Row[] | null;
   count?: number;
-}
-
-interface Contents {
-  contents: string[];
 }
 
 /** What the maker's server keeps of the parent's net disk. */
@@ -82,15 +78,7 @@ export const makerCalls = {
     ),
 
   // ---- What the device's entrance to the net disk shows ----
-  getEntranceContentList: (resourceCode: string) =>
-    get<string[] | null>(getUserApi(guardPaths.GET_ENTRANCE_CONTENT_LIST, { resourceCode }, { v2: true })),
-  postEntranceJoin: (resourceCode: string, body: Contents) =>
-    post<string[] | null>(getUserApi(guardPaths.POST_ENTRANCE_JOIN, { resourceCode }), body),
-  /** The whole list in its new order. */
-  postEntrancePatch: (resourceCode: string, body: Contents) =>
-    post<string[] | null>(getUserApi(guardPaths.POST_ENTRANCE_PATCH, { resourceCode }, { v1: true }), body),
-  postEntranceDelete: (resourceCode: string, body: Contents) =>
-    post<string[] | null>(getUserApi(guardPaths.POST_ENTRANCE_DELETE, { resourceCode }), body),
+  ...createEntranceCalls({ list: { v2: true }, patch: { v1: true } }),
 
   // ---- What the device hides. Each list is written whole. ----
   getBaiduHiddenFile: (query: Account) => get<Id[] | null>(getUserApi(netDiskPaths.BAIDU_HIDDEN_FOLDERS, {}, query)),

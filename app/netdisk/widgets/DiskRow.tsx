@@ -4,6 +4,7 @@ import { Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Tick } from '@/widgets/basic/Tick';
 
 interface DiskRowProps {
   name: string;
@@ -49,12 +50,7 @@ export function DiskRow({ name, picture, note, noteColor, mark, state, right, is
             </Text>
           ) : null}
         </View>
-        {isChoice && (
-          <ImageView
-            source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
-            style={styles.tick}
-          />
-        )}
+        {isChoice && <Tick isSelected={isSelected} />}
         {mark && <ImageView source={G_IMAGE(mark)} style={styles.mark} />}
       </Button>
       {right}
@@ -78,7 +74,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { ...ViewProps.TEXT_TITLE, fontWeight: '500' },
   note: { ...ViewProps.TEXT_NOTE, marginTop: 2 },
-  tick: { width: 20, height: 20 },
   mark: { width: 24, height: 24 },
   separator: {
     position: 'absolute',

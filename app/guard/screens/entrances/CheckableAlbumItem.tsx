@@ -3,7 +3,7 @@ import { type Album, AlbumEntity, type AlbumStatistic } from '@/domain/albums/Al
 import { AlbumFace } from '@/domain/albums/AlbumFace';
 import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import { Tick } from '../../widgets/Tick';
+import { Tick } from '@/widgets/basic/Tick';
 
 interface CheckableAlbumItemProps<Item extends Album> {
   album: Item;

@@ -8,7 +8,7 @@ import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
-import { Tick } from '../../../widgets/Tick';
+import { Tick } from '@/widgets/basic/Tick';
 
 export const MOST_IMAGES = 3;
 const LONGEST_TEXT = 400;

@@ -1,9 +1,10 @@
+import { CollectedFoldersController } from '@/domain/netDisk/CollectedFoldersController';
+import { CollectedFoldersView } from '@/domain/netDisk/CollectedFoldersView';
+import { NET_DISK_ENTRANCE } from '@/domain/netDisk/CollectedItem';
+import type { ExclusiveItem } from '@/domain/netDisk/FolderPickerController';
 import { DJumpManager } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { GuardApi } from '../../../api/GuardApi';
-import { EntranceContentController } from '../EntranceContentController';
-import { BdNetDiskView } from './BdNetDiskView';
-import { type ExclusiveItem, NET_DISK_ENTRANCE } from './netDiskEntrance';
 
 interface NetDiskParams {
   access_token?: string;
@@ -11,25 +12,13 @@ interface NetDiskParams {
 }
 
 /** The folders of the parent's net disk that the device shows. */
-export class BdNetDiskController extends EntranceContentController<string, NetDiskParams> {
-  protected override code = NET_DISK_ENTRANCE;
+export class BdNetDiskController extends CollectedFoldersController<NetDiskParams> {
+  protected readonly calls = GuardApi;
 
   override async controllerMount(): Promise<void> {
-    const page = await this.initPageView(BdNetDiskView, { title: '百度网盘' });
+    const page = await this.initPageView(CollectedFoldersView, { title: '百度网盘' });
     this.addEventListener(AppEventNames.ExclusiveBaiDUListNeedRefresh, this.refresh);
     this.start(page);
-  }
-
-  protected override readRows(paths: string[]): Promise<string[]> {
-    return Promise.resolve(paths);
-  }
-
-  protected override idOf(path: string): string {
-    return path;
-  }
-
-  protected override findRows(paths: string[]): string[] {
-    return paths;
   }
 
   protected override openAddPage(selectPaths: string[]): void {

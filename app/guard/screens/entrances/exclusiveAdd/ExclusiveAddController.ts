@@ -1,8 +1,8 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
+import { joinEntrance } from '@/domain/entrances/joinEntrance';
 import { BaseController, DJumpManager } from '@/framework';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { GuardApi } from '../../../api/GuardApi';
-import { joinEntrance } from '../joinEntrance';
 import { ExclusiveAddView } from './ExclusiveAddView';
 
 interface AddParams {

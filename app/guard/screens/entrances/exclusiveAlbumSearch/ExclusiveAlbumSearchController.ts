@@ -1,9 +1,9 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
+import { joinEntrance } from '@/domain/entrances/joinEntrance';
 import { BaseController } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { KeywordSearch } from '@/widgets/flows/KeywordSearch';
 import { GuardApi } from '../../../api/GuardApi';
-import { joinEntrance } from '../joinEntrance';
 import { ExclusiveAlbumSearchView } from './ExclusiveAlbumSearchView';
 
 /** Finds albums for an entrance by a keyword. */

@@ -1,8 +1,8 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
+import { EntranceContentController } from '@/domain/entrances/EntranceContentController';
 import { DJumpManager } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { GuardApi } from '../../../api/GuardApi';
-import { EntranceContentController } from '../EntranceContentController';
 import { ExclusivelistView } from './ExclusivelistView';
 
 interface ListParams {
@@ -13,6 +13,8 @@ interface ListParams {
 
 /** The albums of one entrance. */
 export class ExclusivelistController extends EntranceContentController<Album, ListParams> {
+  protected readonly calls = GuardApi;
+
   override async controllerMount({ name = '', codes = '' }: ListParams): Promise<void> {
     this.code = codes;
     const page = await this.initPageView(ExclusivelistView, { title: name });

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { type Album, AlbumEntity } from '@/domain/albums/AlbumEntity';
 import { AlbumFace } from '@/domain/albums/AlbumFace';
+import { EntranceContentView } from '@/domain/entrances/EntranceContentView';
 import { Button } from '@/widgets/basic/Button';
-import { EntranceContentView } from '../EntranceContentView';
 import { entranceStatistics } from '../entranceStatistics';
 
 export class ExclusivelistView extends EntranceContentView<Album> {

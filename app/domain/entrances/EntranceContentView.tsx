@@ -39,6 +39,8 @@ export abstract class EntranceContentView<Row> extends BasePageView<
   override state: ContentState<Row> = { rows: [], status: 'loading', isEditing: false };
 
   protected abstract readonly rowHeight: number;
+  protected readonly saveText: string = '保存';
+  protected readonly canAdd: boolean = true;
   protected abstract keyOf(row: Row): string;
   protected abstract nameOf(row: Row): string;
   protected abstract renderContent(row: Row): ReactNode;
@@ -55,7 +57,7 @@ export abstract class EntranceContentView<Row> extends BasePageView<
   private readonly showButton = (): void => {
     const { status, isEditing } = this.state;
     const isKnown = status !== 'loading' && status !== 'failed';
-    this.setNavBarRight(isKnown ? (isEditing ? '保存' : '编辑') : undefined);
+    this.setNavBarRight(isKnown ? (isEditing ? this.saveText : '编辑') : undefined);
   };
 
   private renderRow(row: Row): ReactNode {
@@ -112,9 +114,11 @@ export abstract class EntranceContentView<Row> extends BasePageView<
         status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
-          <BottomBar>
-            <NButton text="添加" onPress={() => this.emit('onExclusiveAdd')} />
-          </BottomBar>
+          this.canAdd && (
+            <BottomBar>
+              <NButton text="添加" onPress={() => this.emit('onExclusiveAdd')} />
+            </BottomBar>
+          )
         }
       >
         {this.renderRows()}

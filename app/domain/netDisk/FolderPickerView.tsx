@@ -9,14 +9,14 @@ import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { Tick } from '@/widgets/basic/Tick';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import { Tick } from '../../../widgets/Tick';
-import type { NetDiskEntry } from './NetDiskEntry';
+import type { BaiduFileEntity } from './records/BaiduFileEntity';
 
 interface FolderEvents {
-  handlePressItem: [entry: NetDiskEntry];
+  handlePressItem: [entry: BaiduFileEntity];
   /** A file was to be chosen. */
   onPressFile: [];
   onBaiduAdd: [paths: string[]];
@@ -25,13 +25,13 @@ interface FolderEvents {
 }
 
 interface FolderState {
-  paged: PagedRows<NetDiskEntry>;
+  paged: PagedRows<BaiduFileEntity>;
   selected: RowSelection<string>;
 }
 
 const PICTURES: Partial<Record<number, ImageName>> = { 1: 'guide_vedio.png', 2: 'guide_music.png' };
 
-export class BdNetDiskAddView extends BasePageView<object, FolderEvents, FolderState> {
+export class FolderPickerView extends BasePageView<{ emptyText: string }, FolderEvents, FolderState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('百度网盘');
   override hasIPhoneXBottom = true;
   override state: FolderState = { paged: NOTHING_LOADED, selected: new RowSelection<string>() };
@@ -44,12 +44,12 @@ export class BdNetDiskAddView extends BasePageView<object, FolderEvents, FolderS
     this.setState({ selected: new RowSelection(selectPaths) });
   }
 
-  private choose({ isdir, path }: NetDiskEntry): void {
-    if (isdir === 1) this.setState(({ selected }) => ({ selected: selected.toggle(path) }));
+  private choose({ isFolder, path }: BaiduFileEntity): void {
+    if (isFolder) this.setState(({ selected }) => ({ selected: selected.toggle(path) }));
     else this.emit('onPressFile');
   }
 
-  private renderEntry(entry: NetDiskEntry): ReactNode {
+  private renderEntry(entry: BaiduFileEntity): ReactNode {
     const { server_filename: name, category, path } = entry;
     const isSelected = this.state.selected.has(path);
     return (
@@ -91,7 +91,7 @@ export class BdNetDiskAddView extends BasePageView<object, FolderEvents, FolderS
           paged={paged}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
-          renderEmptyView={() => <Empty text="该文件夹无内容" />}
+          renderEmptyView={() => <Empty text={this.props.args.emptyText} />}
           renderItem={({ item }) => this.renderEntry(item)}
         />
       </Page>

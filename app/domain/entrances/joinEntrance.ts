@@ -1,6 +1,8 @@
 import { type BaseController, DApplication } from '@/framework';
 import { saveOnce } from '@/widgets/flows/saveOnce';
-import { GuardApi } from '../../api/GuardApi';
+import { createEntranceCalls } from './entranceCalls';
+
+const { postEntranceJoin } = createEntranceCalls();
 
 /** Adds what the parent has chosen to an entrance, and answers whether it is there. */
 export async function joinEntrance(
@@ -13,7 +15,7 @@ export async function joinEntrance(
     DApplication.showToast(nothingChosen);
     return false;
   }
-  if (!(await saveOnce(page, () => GuardApi.postEntranceJoin(code, { contents })))) return false;
+  if (!(await saveOnce(page, () => postEntranceJoin(code, { contents })))) return false;
   DApplication.showToast('添加成功');
   return true;
 }

@@ -2,8 +2,8 @@ import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { loadLate } from '@/framework/late/lateModules';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { loadSorting } from '@/widgets/sorting/loadSorting';
-import { GuardApi } from '../../api/GuardApi';
 import type { ContentState, EntranceContentView } from './EntranceContentView';
+import type { EntranceCalls } from './entranceCalls';
 
 interface Content<Row> {
   /** All that the entrance holds, also what has no record any more. */
@@ -21,6 +21,7 @@ function withEdit(ids: readonly string[], before: readonly string[], edited: rea
 
 /** What an entrance of the device holds: the parents add to it, sort it and take something out. */
 export abstract class EntranceContentController<Row, Params extends object> extends BaseController<Params> {
+  protected abstract readonly calls: Pick<EntranceCalls, 'getEntranceContentList' | 'postEntrancePatch'>;
   protected code = '';
   private page: EntranceContentView<Row> | undefined;
   /** The rows as the parent has changed them; nothing unless they are being edited. */
@@ -30,7 +31,7 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private readonly content: LoadedValue<Content<Row>> = new LoadedValue<Content<Row>>(this, {
     load: async () => {
       // What sorts the rows draws them, too.
-      const [{ data }] = await Promise.all([GuardApi.getEntranceContentList(this.code), loadLate(loadSorting)]);
+      const [{ data }] = await Promise.all([this.calls.getEntranceContentList(this.code), loadLate(loadSorting)]);
       if (!data) return this.content.value ?? { ids: [], rows: [] };
       const ids = [...new Set(data.map(String))];
       return { ids, rows: await this.readRows(ids) };
@@ -45,7 +46,13 @@ export abstract class EntranceContentController<Row, Params extends object> exte
 
   protected abstract readRows(ids: string[]): Promise<Row[]>;
   protected abstract idOf(row: Row): string;
-  protected abstract openAddPage(ids: string[]): void;
+  /** On pages with the button for it. */
+  protected openAddPage(_ids: string[]): void {}
+  /** What must follow, also when the parent has gone back meanwhile. */
+  protected onSaved(): void {}
+  protected askToLeave(): Promise<boolean> {
+    return askToLeave(this);
+  }
 
   /** The rows of what was saved, among those that are known. */
   protected findRows(ids: string[], known: readonly Row[]): Row[] {
@@ -90,7 +97,7 @@ export abstract class EntranceContentController<Row, Params extends object> exte
 
   private mayLoseDraft(): boolean | Promise<boolean> {
     const isChanged = this.draft && this.idsOf(this.draft).join('\n') !== this.idsBefore.join('\n');
-    return !isChanged || askToLeave(this);
+    return !isChanged || this.askToLeave();
   }
 
   override canLeave(): boolean | Promise<boolean> {
@@ -117,10 +124,11 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private async save(rows: Row[]): Promise<void> {
     const isSaved = await this.content.change(async (content) => {
       const contents = withEdit(content.ids, this.idsBefore, this.idsOf(rows));
-      const { data: ids = contents } = await GuardApi.postEntrancePatch(this.code, { contents });
+      const ids = (await this.calls.postEntrancePatch(this.code, { contents })).data ?? contents;
       return { ids, rows: this.findRows(ids, [...rows, ...content.rows]) };
     });
     if (!isSaved) return;
+    this.onSaved();
     this.edit(undefined);
     DApplication.showToast('保存成功');
   }

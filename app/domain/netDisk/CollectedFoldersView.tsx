@@ -2,25 +2,26 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { EntranceContentView } from '../EntranceContentView';
+import { EntranceContentView } from '../entrances/EntranceContentView';
+import { CollectedItem } from './CollectedItem';
 
-export class BdNetDiskView extends EntranceContentView<string> {
+export class CollectedFoldersView extends EntranceContentView<string> {
   protected override readonly rowHeight = 50;
 
-  protected override keyOf(path: string): string {
-    return path;
+  protected override keyOf(item: string): string {
+    return item;
   }
 
-  protected override nameOf(path: string): string {
-    return path.slice(path.lastIndexOf('/') + 1);
+  protected override nameOf(item: string): string {
+    return new CollectedItem(item).title;
   }
 
-  protected override renderContent(path: string): ReactNode {
+  protected override renderContent(item: string): ReactNode {
     return (
       <View style={styles.folder}>
         <ImageView source={G_IMAGE('guard_file.png')} style={styles.picture} />
         <Text numberOfLines={1} style={styles.name}>
-          {this.nameOf(path)}
+          {this.nameOf(item)}
         </Text>
       </View>
     );
