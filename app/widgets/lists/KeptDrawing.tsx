@@ -1,4 +1,5 @@
-import { type ComponentType, memo, type ReactNode } from 'react';
+import { Component, type ComponentType, type ReactNode } from 'react';
+import { keepDrawing } from './keepDrawing';
 
 interface KeptDrawingProps {
   draw: () => ReactNode;
@@ -9,24 +10,33 @@ interface KeptDrawingProps {
   drawnBy: object | undefined;
   /** All that the list was handed last. */
   rows?: unknown;
-}
-
-function isSame(before: KeptDrawingProps, after: KeptDrawingProps): boolean {
-  return (
-    before.item === after.item &&
-    before.index === after.index &&
-    before.drawnBy === after.drawnBy &&
-    before.rows === after.rows
-  );
+  /** The rows come from a `PagedList`: a changed one is another record. Others may have been changed in place. */
+  isPaged?: boolean;
 }
 
 /**
  * Rows and tab pages are drawn when their screen draws or hands over something new, and not while the list scrolls
- * or changes its own state. So rows that were changed in place show their change, and scrolling stays fast.
+ * or changes its own state. A list that loads by pages draws its screen several times a page, with all rows but the new
+ * ones as they were: only what looks different is drawn then.
  */
-export const KeptDrawing = memo(function KeptDrawing({ draw }: KeptDrawingProps) {
-  return draw();
-}, isSame);
+export class KeptDrawing extends Component<KeptDrawingProps> {
+  private drawn: ReactNode;
+  private drawnItem: unknown;
+
+  override shouldComponentUpdate({ item, index, drawnBy, rows }: KeptDrawingProps): boolean {
+    const { props } = this;
+    return item !== props.item || index !== props.index || drawnBy !== props.drawnBy || rows !== props.rows;
+  }
+
+  override render(): ReactNode {
+    const { draw, item, isPaged } = this.props;
+    if (!isPaged) return draw();
+    // Who is tapped hands over the record that is in the list now, not an equal one.
+    this.drawn = keepDrawing(this.drawnItem === item ? this.drawn : undefined, draw());
+    this.drawnItem = item;
+    return this.drawn;
+  }
+}
 
 export interface DrawnByScreen {
   /** Set by `drawnByScreen`. */

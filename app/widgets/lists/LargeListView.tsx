@@ -15,13 +15,13 @@ import {
 import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { drawLine } from './drawLine';
 import { EndInSight } from './EndInSight';
-import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
-import { LargeListLine } from './LargeListLine';
+import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
 import { LargeListLoadingFooter, type LoadingStatus } from './LargeListLoadingFooter';
 import type { ListContainer, SeenRows } from './ListView';
 import { LoadingPicture } from './LoadingView';
-import { type IndexPath, type Line, placeColumns, placeSections } from './largeListLayout';
+import { type IndexPath, keepLine, type Line, placeColumns, placeSections } from './largeListLayout';
 import type { PagedRows } from './PagedList';
 import { PullArea } from './refresh/PullArea';
 import { LargeListTracker } from './tracking/LargeListTracker';
@@ -69,6 +69,8 @@ interface LargeListViewState<Row> {
 
 /** How many screens of rows are kept drawn. Rows of known height fill in fast, so that fewer do than usual. */
 const WINDOW_SIZE = 9;
+/** More of them would hold up the scrolling. */
+const ROWS_AT_ONCE = 10;
 
 /** The list for many rows whose heights are known, so that it never has to measure them. */
 class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row>, LargeListViewState<Row>> {
@@ -202,9 +204,10 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     this.placedFor = { drawnBy: props.drawnBy, data };
     const { numColumns, renderSection, heightForSection } = props;
     const heightOf = props.heightForIndexPath ?? (() => 0);
-    this.lines = numColumns
+    const lines = numColumns
       ? placeColumns(data?.[0]?.items ?? [], numColumns, heightOf)
       : placeSections(data ?? [], heightOf, renderSection && (heightForSection ?? (() => 0)));
+    this.lines = lines.map((line, index) => keepLine(this.lines[index], line));
     return this.lines;
   }
 
@@ -276,8 +279,15 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     );
   }
 
-  private readonly renderLine = ({ item }: { item: Line<Row> }) => (
-    <LargeListLine line={item} settings={this.props.drawnBy as LargeListViewProps<Row>} />
+  private readonly renderLine = ({ item, index }: { item: Line<Row>; index: number }) => (
+    <KeptDrawing
+      item={item}
+      index={index}
+      draw={() => drawLine(item, this.props)}
+      drawnBy={this.props.drawnBy}
+      rows={this.state.data}
+      isPaged={this.props.paged !== undefined}
+    />
   );
 
   override render(): ReactNode {
@@ -288,7 +298,7 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
       onLoadMore,
       onRefresh,
       paged: _paged,
-      numColumns: _numColumns,
+      numColumns,
       ContainerPageView = FlatList,
       style,
       contentContainerStyle,
@@ -303,6 +313,7 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     const list = (
       <Container
         windowSize={WINDOW_SIZE}
+        maxToRenderPerBatch={Math.ceil(ROWS_AT_ONCE / (numColumns ?? 1))}
         showsVerticalScrollIndicator={false}
         {...(platformProps as Partial<FlatListProps<Line<Row>>>)}
         ref={this.list}

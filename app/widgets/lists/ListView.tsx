@@ -329,6 +329,7 @@ export class ListViewClass<
       draw={() => this.props.renderItem?.(item as Line, index, index === this.state.data.length - 1)}
       drawnBy={this.props.drawnBy}
       rows={this.state.data}
+      isPaged={this.props.paged !== undefined}
     />
   );
 

@@ -180,6 +180,7 @@ export function PListView<Row>(given: PListViewProps<Row>) {
             draw={() => renderItem?.({ item, index })}
             drawnBy={given}
             rows={data}
+            isPaged={given.paged !== undefined}
           />
         )}
         keyExtractor={keyOfIndex}

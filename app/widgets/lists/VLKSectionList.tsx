@@ -235,6 +235,7 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
       draw={() => this.props.renderItem?.({ item, index, section })}
       drawnBy={this.props.drawnBy}
       rows={section}
+      isPaged={this.props.paged !== undefined}
     />
   );
 

@@ -70,3 +70,17 @@ export function placeColumns<Row>(rows: readonly Row[], columns: number, heightO
   }
   return lines;
 }
+
+/** A line whose rows stand where they stood is still the same one, and isn't drawn again. */
+export function keepLine<Row>(before: Line<Row> | undefined, after: Line<Row>): Line<Row> {
+  const isSame =
+    before?.offset === after.offset &&
+    before.height === after.height &&
+    before.headerOf === after.headerOf &&
+    before.rows.length === after.rows.length &&
+    before.rows.every((row, index) => isSameRow(row, after.rows[index] as PlacedRow<Row>));
+  return isSame ? before : after;
+}
+
+const isSameRow = <Row>(before: PlacedRow<Row>, after: PlacedRow<Row>): boolean =>
+  (Object.keys(after) as (keyof PlacedRow<Row>)[]).every((name) => before[name] === after[name]);

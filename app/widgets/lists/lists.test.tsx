@@ -163,9 +163,6 @@ test('VLKSectionList asks again after rows were pushed into its own sections', a
 });
 
 describe('a list whose end can be seen', () => {
-  beforeEach(() => jest.useFakeTimers());
-  afterEach(() => jest.useRealTimers());
-
   test('asks on without being scrolled, until the window is full or nothing comes any more', () => {
     const end = new EndInSight();
     const ask = jest.fn(() => true);

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { type DimensionValue, View, type ViewStyle } from 'react-native';
 import type { IndexPath, Line, PlacedRow } from './largeListLayout';
 
@@ -8,18 +8,13 @@ interface LineSettings<Row> {
   numColumns?: number;
 }
 
-interface LargeListLineProps<Row> {
-  line: Line<Row>;
-  settings: LineSettings<Row>;
-}
-
 function place({ height, column = 0, top }: PlacedRow<unknown>, columns: number): ViewStyle {
   const share = (count: number): DimensionValue => `${(count * 100) / columns}%`;
   return { position: 'absolute', top, left: share(column), width: share(1), height };
 }
 
-/** Lines are drawn again only when the list was laid out anew, not while it scrolls. */
-export const LargeListLine = memo(function LargeListLine<Row>({ line, settings }: LargeListLineProps<Row>) {
+/** One row, the rows that begin beside each other, or the header of a section. */
+export function drawLine<Row>(line: Line<Row>, settings: LineSettings<Row>): ReactNode {
   const { renderIndexPath, renderSection, numColumns } = settings;
   const draw = ({ section, row, rowData }: PlacedRow<Row>) => renderIndexPath?.({ section, row, rowData });
   return (
@@ -34,4 +29,4 @@ export const LargeListLine = memo(function LargeListLine<Row>({ line, settings }
         : line.rows[0] && draw(line.rows[0])}
     </View>
   );
-}) as <Row>(props: LargeListLineProps<Row>) => ReactNode;
+}
