@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { VLKNativePlugin } from '@/framework/host';
-import { openScreen, settle, startSimulator, tap } from './testing/openScreen';
+import { openScreen, settle, startSimulator, tap, wait } from './testing/openScreen';
 
 test('what is pushed plays on the device, and both the device home and the play history know it', async () => {
   const { world, phone } = await openScreen('AccountDeviceHome');
@@ -40,7 +40,7 @@ test('a lost next page comes when it is asked for again', async () => {
 
 test('a new user is led through a page once', async () => {
   await openScreen('AccountMyAward', {}, { scenario: 'novice-guides' });
-  await settle(undefined, 600);
+  await wait(600);
   await tap('点这里继续');
   screen.getByText('你已经学会啦！');
   expect(screen.queryByLabelText('点这里继续')).toBeNull();

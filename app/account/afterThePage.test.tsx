@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const PAGE_MOVES_MS = 400;
 
@@ -30,9 +30,9 @@ async function confirmAndLeave({ world, backButton }: Simulator, button = '确�
   world.latency = 150;
   await fireEvent.press(screen.getByRole('button', { name: button }));
   for (let left = 0; left < pages; left++) await settle(() => backButton.press(), 0);
-  await settle(undefined, PAGE_MOVES_MS);
+  await wait(PAGE_MOVES_MS);
   world.latency = 0;
-  await settle(undefined, PAGE_MOVES_MS);
+  await wait(PAGE_MOVES_MS);
 }
 
 describe('what follows a change also follows when the parent has gone back meanwhile', () => {
@@ -78,7 +78,7 @@ describe('what follows a change also follows when the parent has gone back meanw
   ])('a family is left: %s', async (_title, pages) => {
     const { simulator, told } = await open('AccountMineFamily');
     await tap('糖糖妈妈');
-    await settle(undefined, PAGE_MOVES_MS);
+    await wait(PAGE_MOVES_MS);
     await tap('离开家庭');
     await confirmAndLeave(simulator, '确定', pages);
     expect(simulator.world.families[1]?.members.some(({ userId }) => userId === 1001)).toBe(false);
@@ -89,7 +89,7 @@ describe('what follows a change also follows when the parent has gone back meanw
   test('a request to join is answered, and the family circle below counts the members', async () => {
     const { simulator } = await open('AccountFamilyCircle', {}, 'join-request');
     await tap('糖糖的家庭');
-    await settle(undefined, PAGE_MOVES_MS);
+    await wait(PAGE_MOVES_MS);
     await confirmAndLeave(simulator, '拒绝');
     expect(screen.getAllByText('查看所有家人(2个)')).toHaveLength(1);
   });

@@ -1,7 +1,7 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { DApplication } from '@/framework';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { DiskSignIn } from './flows/DiskSignIn';
 import { hearDownloadReplies } from './flows/downloadReplies';
 import { CircleFolder } from './folders/CircleFolder';
@@ -34,7 +34,7 @@ test('a parent who has not let the app into the net disk is led there, and comes
   const { phone } = await openPage({ scenario: 'disk-not-authorised' });
   const signIn = new DiskSignIn(page(), { returnTo: () => ({ code: 'Example', params: { uid: 3 } }) });
   void signIn.get();
-  await settle(undefined, 600);
+  await wait(600);
   expect(phone.getScreen().layers).toMatchObject([{ kind: 'native', code: 'AppActiveH5Home' }]);
   await tap('授权并继续');
   expect(phone.getScreen().layers).toMatchObject([{ kind: 'entry', props: { routeName: 'Example' } }]);

@@ -1,7 +1,7 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const typeInto = async (label: string, text: string): Promise<void> => {
   await userEvent.type(screen.getByLabelText(label), text);
@@ -37,7 +37,7 @@ test('a contact that the server refuses stays as it was typed', async () => {
   await typeInto('名称', '爸爸的工作号');
   await typeInto('手机号码', '138 0000 1002');
   // Quicker than that, a second tap doesn't count.
-  await settle(undefined, 400);
+  await wait(400);
   await tap('保存');
   expect(phone.getScreen().toast?.text).toBe('该号码已存在：爸爸');
   expect(screen.getByDisplayValue('138 0000 1002')).toBeTruthy();
@@ -54,7 +54,7 @@ test.each([
   const simulator = await openScreen(route);
   const reads = holdAnswers(simulator, path, 'GET');
   const edit = async (label: string, text: string) => {
-    await settle(undefined, 400);
+    await wait(400);
     await tap(row);
     await fireEvent.changeText(screen.getByLabelText(label), text);
     await tap('保存');

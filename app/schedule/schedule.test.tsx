@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { planOf } from '~simulator/areas/schedule/schedules';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap } from '~simulator/testing/openScreen';
 import { ScheduleDraft } from './rules/ScheduleDraft';
 import { findSlotRefusal } from './screens/plan/timeEdit/findSlotRefusal';
 
@@ -20,7 +20,6 @@ test('a favourite album is planned for two days, and one of them is taken out ag
   await tap('确定');
   await tap('专辑');
   await tap('森林里的小故事');
-  await settle(undefined, 400);
   await tap('完成');
   const saved = planOf(world, world.currentDeviceId).list.at(-1)!;
   expect(saved).toMatchObject({ remindType: 'my_collect_album', content: { albumName: '森林里的小故事' } });

@@ -115,9 +115,9 @@ export async function settle(work?: () => unknown, milliseconds = MOMENT_MS): Pr
   });
 }
 
-/** Some time later. */
+/** Lets exactly so much time pass, whatever is still on its way then. */
 export async function wait(milliseconds: number): Promise<void> {
-  await settle(undefined, milliseconds);
+  await act(() => advance(milliseconds));
 }
 
 /** Taps what has this text or name. The area beside an open sheet counts too, which screen readers don't see. */
@@ -127,5 +127,5 @@ export async function tap(name: string): Promise<void> {
     screen.queryByText(name) ??
     screen.getByLabelText(name, { includeHiddenElements: true });
   await userEvent.press(target);
-  await wait(NEXT_TAP_MS);
+  await settle(undefined, NEXT_TAP_MS);
 }

@@ -24,7 +24,6 @@ test('the notice has to be read for thirty seconds, with the app in front', asyn
   expect(screen.queryByText('申请注销')).toBeNull();
   await wait(1);
   await tap('申请注销');
-  await settle(undefined, 400);
   expect(screen.getByText('请输入验证码')).toBeOnTheScreen();
 });
 
@@ -54,7 +53,6 @@ test('another code can be asked for after a minute, or at once when none was sen
   await tap('重新发送');
   expect(resend()).toBeEnabled();
   world.isServerDown = false;
-  await settle(undefined, 420);
   await tap('重新发送');
   expect(resend()).toBeDisabled();
   expect(screen.getByText(/60秒后/)).toBeOnTheScreen();

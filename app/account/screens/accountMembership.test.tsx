@@ -3,7 +3,7 @@ import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
 import { onlyFor } from '@/framework/jumps/answers';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, signIn } from '~simulator/world/families';
 
 const MOTHER = 1001;
@@ -66,7 +66,7 @@ describe('a member', () => {
     await tap('完成');
     expect(simulator.phone.toasts).toEqual(['内容不能为空']);
     await typeInto('填写称呼', ' ');
-    await settle(undefined, 420);
+    await wait(420);
     await tap('完成');
     expect(sent(simulator, '/members/')[0]?.body).toEqual({ name: ' ' });
     expect(simulator.changes).toEqual(['updateInfo']);
@@ -85,11 +85,10 @@ describe('a member', () => {
     const before = simulator.server.requests.length;
     await tap(button);
     await tap('取消');
-    await settle(undefined, 420);
     await tap(button);
     const enter = screen.getByRole('button', { name: '确定' });
     for (let tapped = 0; tapped < 2; tapped++) await fireEvent.press(enter);
-    await settle(undefined, 500);
+    await wait(500);
     expect(simulator.server.requests.length - before).toBe(1);
     expect(simulator.changes).toEqual([change]);
     expect(page().pageName).toBe('AccountMyAwardController');
@@ -114,7 +113,6 @@ describe('an invitation', () => {
   test('is a new card for each tap', async () => {
     const simulator = await openScreen('AccountFamilyInvite', { family: { uid: 501, name: '糖糖' } });
     await tap('微信');
-    await settle(undefined, 420);
     await tap('微信');
     const card = {
       title: '糖糖家庭邀请函',
@@ -142,12 +140,11 @@ describe('an invitation', () => {
     expect(screen.getByText(/糖糖妈妈邀请你加入糖糖的家庭/)).toBeOnTheScreen();
     expect(screen.queryByText(/设备ID/)).toBeNull();
     await tap('申请加入');
-    await settle(undefined, 500);
     await tap('爸爸');
     await settle(() => fireEvent(screen.getByLabelText('其他称呼'), 'focus'));
     await tap('申请加入');
     await typeInto('其他称呼', '老 爸');
-    await settle(undefined, 420);
+    await wait(420);
     await tap('申请加入');
     expect(simulator.phone.toasts).toEqual(['请填写称呼！', '申请成功']);
     expect(sent(simulator, '/join').map(({ body }) => body)).toEqual([
@@ -212,7 +209,6 @@ describe('asking to join', () => {
     simulator.world.isServerDown = true;
     await tap('申请加入');
     simulator.world.isServerDown = false;
-    await settle(undefined, 420);
     await tap('申请加入');
     expect(simulator.phone.toasts.at(-1)).toBe('申请成功');
     expect(screen.getByRole('button', { name: '等待管理员同意' })).toBeDisabled();
@@ -227,7 +223,6 @@ test('hidden babies come back one by one', async () => {
   await tap('恢复显示');
   await tap('取消');
   expect(sent(simulator, '/recover')).toEqual([]);
-  await settle(undefined, 420);
   await tap('恢复显示');
   await tap('确定');
   expect(screen.getByText('暂无隐藏宝宝')).toBeOnTheScreen();

@@ -1,9 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
 import { describeFamily } from '~simulator/areas/account/families';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, type Family, signIn } from '~simulator/world/families';
 
 const SECOND_TAP_MS = 420;
@@ -17,8 +17,6 @@ const topRoute = (simulator: Simulator) => {
 const own = ({ world }: Simulator): Family => world.families[0]!;
 const pressNth = (text: string, index: number) => settle(() => fireEvent.press(screen.getAllByText(text)[index]!));
 
-jest.setTimeout(20_000);
-
 describe('all families of the user', () => {
   test('only the admin of a family can change it', async () => {
     const simulator = await openScreen('AccountMineFamily');
@@ -28,7 +26,6 @@ describe('all families of the user', () => {
     await tap('修改家庭名称');
     await settle(() => fireEvent.changeText(screen.getByLabelText('填写家庭名称'), '甜甜'));
     await tap('完成');
-    await settle(undefined, 400);
     expect([isShown('甜甜的家庭'), own(simulator).name]).toEqual([true, '甜甜']);
     expect(simulator.phone.toasts).toEqual(['修改成功']);
   });
@@ -53,7 +50,6 @@ describe('all families of the user', () => {
     await tap('同意');
     expect([simulator.phone.toasts, isShown('同意')]).toEqual([['只有家庭管理员可以这样操作'], true]);
     signIn(simulator.world, 1001);
-    await settle(undefined, SECOND_TAP_MS);
     await tap('同意');
     expect([isShown('同意'), isShown('爸爸')]).toEqual([false, true]);
     expect(own(simulator).members.at(-1)).toMatchObject({ userId: FATHER, status: 'normal' });
@@ -76,11 +72,9 @@ describe('all families of the user', () => {
   test('leaving a family that is not in use takes it from the list', async () => {
     const simulator = await openScreen('AccountMineFamily');
     await tap('糖糖妈妈');
-    await settle(undefined, 400);
     await tap('离开家庭');
     const before = simulator.server.requests.length;
     await tap('确定');
-    await settle(undefined, 400);
     expect([isShown('外婆的家庭'), isShown('糖糖的家庭')]).toEqual([false, true]);
     expect(simulator.server.requests.length - before).toBe(1);
   });
@@ -114,7 +108,6 @@ describe('one family', () => {
   test('the page that opened it hears of every change', async () => {
     const simulator = await openScreen('AccountFamilyCircle', {}, { scenario: 'join-request' });
     await tap('糖糖的家庭');
-    await settle(undefined, 400);
     await tap('拒绝');
     await settle(() => page().dissmissViewController(), 500);
     expect(own(simulator).members).toHaveLength(2);
@@ -139,9 +132,9 @@ test('of two answers to requests to join the second stays, whichever re-read com
     return { code: 200, data };
   });
   await fireEvent.press(screen.getAllByText('同意')[0]!);
-  await act(() => new Promise((resolve) => setTimeout(resolve, SECOND_TAP_MS)));
+  await wait(SECOND_TAP_MS);
   await fireEvent.press(screen.getAllByText('同意')[1]!);
-  await settle(undefined, 500);
+  await wait(500);
   expect([reads, screen.queryAllByText('同意').length]).toEqual([2, 0]);
 });
 
@@ -151,10 +144,10 @@ describe('babies and devices', () => {
     const { world, phone } = simulator;
     await pressNth('切换', 0);
     expect([world.currentBabyId, phone.getScreen().wait]).toEqual([303, null]);
-    await settle(undefined, SECOND_TAP_MS);
+    await wait(SECOND_TAP_MS);
     await pressNth('切换', 2);
     expect([world.currentBabyId, phone.getScreen().wait]).toEqual([303, '切换中...\n积分与家庭消息都会不一样哦！']);
-    await settle(undefined, 3100);
+    await wait(3100);
     expect([world.currentBabyId, world.family?.uid, phone.getScreen().wait]).toEqual([304, 502, null]);
   });
 
@@ -183,7 +176,6 @@ describe('babies and devices', () => {
     await tap('乐乐的故事机');
     expect([isShown('切换到乐乐'), isShown('解除绑定')]).toEqual([true, false]);
     await tap('取消');
-    await settle(undefined, SECOND_TAP_MS);
     await pressNth('还没有绑定设备', 1);
     await tap('删除数据');
     await tap('确定');
@@ -200,7 +192,7 @@ describe('babies and devices', () => {
       signature: 'abc',
     });
     expect([simulator.world.currentBabyId, simulator.world.currentDeviceId]).toEqual([302, 703]);
-    await settle(undefined, SECOND_TAP_MS);
+    await wait(SECOND_TAP_MS);
     await pressNth('替换', 0);
     expect(screen.getByRole('button', { name: /^确定/ })).toBeDisabled();
   });
@@ -253,7 +245,6 @@ describe('a new device takes over from an old one', () => {
     const enter = () => screen.getByRole('button', { name: '确定' });
     await waitFor(() => expect(enter()).toBeEnabled(), { timeout: 9000 });
     await tap('确定');
-    await settle(undefined, 400);
     expect(own(simulator).uniformBabies[0]?.babies[1]?.deviceId).toBe(0);
     expect(topRoute(simulator)).toBe('ConfigWifiConnect');
     expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({
@@ -273,7 +264,6 @@ describe('a new device takes over from an old one', () => {
     await tap('确定');
     expect(isShown('服务器开小差了')).toBe(true);
     await tap('知道了');
-    await settle(undefined, SECOND_TAP_MS);
     expect(isShown('已绑定设备:702')).toBe(false);
     await tap('暂无绑定设备');
     expect([

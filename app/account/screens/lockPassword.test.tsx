@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const KNOWS_NUMBERS = '5.0.19.4';
 const SECOND_TAP_MS = 420;
@@ -27,9 +27,7 @@ async function draw(...nodes: number[]): Promise<void> {
 
 async function chooseNumbers(): Promise<void> {
   await tap('密码类型');
-  await settle(undefined, SECOND_TAP_MS);
   await tap('数字密码');
-  await settle(undefined, SECOND_TAP_MS);
 }
 
 const withSoftware = (swVer: string) => ({
@@ -50,7 +48,6 @@ test('a new pattern is drawn twice, has four dots and replaces the old one', asy
   await tap('保存');
   expect([storedIn(simulator), simulator.phone.toasts]).toEqual([['14789', 'pt'], ['网络超时，请检查网络环境']]);
   simulator.world.isServerDown = false;
-  await settle(undefined, SECOND_TAP_MS);
   await tap('保存');
   expect([storedIn(simulator), simulator.phone.toasts.at(-1)]).toEqual([['12369', 'pt'], '修改成功']);
 });
@@ -76,7 +73,7 @@ test('a password of digits has at least four', async () => {
   await tap('保存');
   expect([storedIn(simulator), simulator.phone.toasts]).toEqual([['14789', 'pt'], ['数字密码不能少于4位']]);
   await enter('2580');
-  await settle(undefined, SECOND_TAP_MS);
+  await wait(SECOND_TAP_MS);
   await tap('保存');
   expect(storedIn(simulator)).toEqual(['2580', 'ps']);
 });

@@ -47,7 +47,6 @@ test('unbinding asks first, and takes the card from the list once it has worked'
     await pressLong(name);
     await tap('解除绑定');
     await tap('确定');
-    await settle(undefined, 420);
   };
   await unbind();
   expect([isShown(name), simulator.phone.toasts]).toEqual([true, ['网络超时，请检查网络环境']]);

@@ -4,7 +4,7 @@ import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const topPage = ({ phone }: Simulator) => {
   const layer = phone.getScreen().layers.at(-1);
@@ -25,8 +25,6 @@ const SECOND_TAP_MS = 420;
 const REFUSAL = '服务器开小差了';
 const failWrites = ({ server }: Simulator, path: string) =>
   server.on('POST', path, () => ({ code: 500, message: REFUSAL }));
-
-jest.setTimeout(20_000);
 
 describe('the parents control home', () => {
   test.each([
@@ -107,7 +105,6 @@ describe('the parents control home', () => {
     await tap('用眼疲劳提醒');
     expect([topPage(simulator), simulator.phone.toasts]).toEqual(['AccountParents', ['网络超时，请检查网络环境']]);
     simulator.world.isServerDown = false;
-    await settle(undefined, SECOND_TAP_MS);
     await tap('用眼疲劳提醒');
     expect(topPage(simulator)).toBe('AccountAntiFatigue');
   });
@@ -130,7 +127,7 @@ describe('disabled periods', () => {
     simulator.world.latency = 30;
     await fireEvent.press(getSwitch('21:00-22:30'));
     await fireEvent.press(getSwitch('22:00-07:00'));
-    await settle(undefined, 100);
+    await wait(100);
     expect(settingsOf(simulator).weeks.map(({ enable }) => enable)).toEqual([false, true]);
     expect(settingsOf(simulator).weeks[1]).toEqual({ ...weekend, enable: true });
     expect(simulator.phone.toasts).toEqual(['已关闭', '已打开']);
@@ -184,11 +181,9 @@ describe('disabled periods', () => {
     const simulator = await openScreen('DisableTime');
     await turn('立即禁用');
     await tap('取消');
-    await settle(undefined, 400);
     expect([writes(simulator), isOn('立即禁用')]).toEqual([[], false]);
     await tap('立即禁用');
     await tap('确定');
-    await settle(undefined, 400);
     expect(isShown('禁用60分钟，60分钟后解除')).toBe(true);
     await turn('立即禁用');
     expect(writes(simulator)).toEqual([{ onceLock: { duration: 60, enable: true } }, { onceLock: { enable: false } }]);
@@ -233,7 +228,6 @@ describe('the eye-fatigue reminder', () => {
     );
     await turn('用眼疲劳提醒');
     await tap('确定');
-    await settle(undefined, 400);
     expect(writes(simulator)).toEqual([{ useTime: { duration: 30, lockDuration: 10, enable: true } }]);
     expect(isOn('用眼疲劳提醒')).toBe(true);
   });
@@ -243,7 +237,7 @@ describe('function switches', () => {
   test('sharing is written as everything that is off', async () => {
     const simulator = await openScreen('AccountFunctionManagement');
     await turn('收藏');
-    await settle(undefined, SECOND_TAP_MS);
+    await wait(SECOND_TAP_MS);
     await turn('收藏');
     await turn('网盘');
     expect(writes(simulator)).toEqual([
@@ -271,13 +265,11 @@ describe('sleep mode', () => {
     await tap('自动关机时间');
     expect(isShown('设置自动关机时间')).toBe(true);
     await tap('取消');
-    await settle(undefined, SECOND_TAP_MS);
     await turn('睡眠待机');
     expect([isOn('睡眠关机'), isOn('睡眠待机'), isShown('自动开启时间')]).toEqual([false, true, true]);
     await tap('自动开启时间');
     expect(isShown('设置自动开启时间')).toBe(true);
     await tap('确定');
-    await settle(undefined, 400);
     await turn('睡眠待机');
     expect(writes(simulator)).toEqual([
       { standByProtect: true, sleepProtect: false },
@@ -321,7 +313,6 @@ describe('sleep mode', () => {
     await tap('自动关机时间');
     expect(simulator.phone.toasts).toEqual(['当前设备不在线哦！', '当前设备不在线哦！']);
     simulator.world.devices[0]!.isOnline = true;
-    await settle(undefined, SECOND_TAP_MS);
     await turn('睡眠关机');
     expect([topPage(simulator), writes(simulator)]).toEqual(['MemoryPassword', []]);
   });

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { accountPaths } from '@/domain/families/accountPaths';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { type Play, tracks } from '~simulator/world/plays';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
@@ -84,7 +84,7 @@ test('a failed month is no empty month, and of two months the last one tapped is
   Object.assign(simulator.world, { isServerDown: false, latency: 30, plays: [play(0), play(4, lastMonth)] });
   await fireEvent.press(screen.getByText(middleOfMonth.format('YYYY-MM')));
   await fireEvent.press(screen.getByText(lastMonth.format('YYYY-MM')));
-  await settle(undefined, 150);
+  await wait(150);
   expect([isShown(tracks[0]!.name), isShown(tracks[4]!.name)]).toEqual([false, true]);
 });
 

@@ -4,7 +4,7 @@ import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const BOOK = { uid: 3001 };
 const COMMENT = { ...BOOK, type: 'book', score: '6' };
@@ -39,7 +39,7 @@ test('a like counts once', async () => {
   expect(first()).toHaveAccessibleName('点赞0');
   await settle(() => fireEvent.press(first()));
   expect(first()).toHaveAccessibleName('已点赞1');
-  await settle(undefined, 400);
+  await wait(400);
   await settle(() => fireEvent.press(first()));
   expect([phone.toasts, likes()]).toEqual([['点赞成功', '已点赞'], 1]);
 });
@@ -59,9 +59,7 @@ test('a comment with a picture is written, stands in the list and waits for its 
   await write(TEXT);
   await tap('添加图片/视频');
   await tap('从手机相册选择图片');
-  await settle(undefined, 100);
   await tap('发表');
-  await settle(undefined, 50);
 
   expect(phone.toasts).toEqual(['发表成功!']);
   const sent = server.requests.find(({ path, method }) => method === 'POST' && path.endsWith('/comments/book'));
@@ -90,7 +88,6 @@ test('an upload that fails keeps the text and the other pictures, and can be rep
   await write(TEXT);
   await tap('添加图片/视频');
   await tap('从手机相册选择图片');
-  await settle(undefined, 100);
   expect(upload).toHaveBeenCalledTimes(2);
   expect(screen.getAllByText('上传失败')).toHaveLength(1);
 
@@ -98,7 +95,6 @@ test('an upload that fails keeps the text and the other pictures, and can be rep
   expect(screen.getByText('有资源没有上传完成!请删除或者重新上传')).toBeOnTheScreen();
   await tap('知道了');
   await tap('重新上传');
-  await settle(undefined, 100);
   expect(screen.queryByText('上传失败')).toBeNull();
   await tap('发表');
   expect(server.requests.at(-1)?.body).toMatchObject({ content: TEXT, file: [{ type: 'image' }, { type: 'image' }] });
@@ -109,7 +105,6 @@ test('a file that the storage has not named counts as failed', async () => {
   jest.spyOn(host.phone.transfer, 'upload').mockResolvedValue('{}' as never);
   await tap('添加图片/视频');
   await tap('从手机相册选择图片');
-  await settle(undefined, 100);
   expect(screen.getByText('上传失败')).toBeOnTheScreen();
 });
 
@@ -125,7 +120,7 @@ test('another book takes the place of the recommended one at once, whatever the 
   world.isServerDown = false;
   expect(screen.getByText('大卫，不可以')).toBeOnTheScreen();
   expect(screen.queryByText('猜猜我有多爱你')).toBeNull();
-  await settle(undefined, 400);
+  await wait(400);
   await write(TEXT);
   await tap('发表');
   expect(server.requests.at(-1)).toMatchObject({ method: 'POST', query: { bookId: '3002' } });
@@ -162,7 +157,6 @@ test('pictures without a text are not lost by leaving either', async () => {
   jest.spyOn(host.phone.mediaPicker, 'openLibrary').mockResolvedValue([photo('a')]);
   await tap('添加图片/视频');
   await tap('从手机相册选择图片');
-  await settle(undefined, 100);
   await settle(() => backButton.press());
   expect(screen.getByText('确定要放弃编辑吗?')).toBeOnTheScreen();
   await tap('确定');
@@ -191,7 +185,7 @@ test('ratings that could not be loaded beside the comments can be asked for agai
 test('the poster shows the whole comment and goes to WeChat', async () => {
   const { phone, reports } = await openScreen('CommentShare', { uid: 300105, resourceId: 3001, type: 'book' });
   expect(screen.queryByText('审核中')).toBeNull();
-  await settle(undefined, 200);
+  await wait(200);
   expect(screen.getByLabelText('二维码')).toBeOnTheScreen();
   await tap('朋友圈');
   const layer = phone.getScreen().layers.at(-1);

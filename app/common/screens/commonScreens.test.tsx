@@ -1,9 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { splitNote } from './batteryStatsInfomationHome/StatsNotes';
 import { getLevelNameSize } from './commonResourceLevelDetail/levelLooks';
 import { matchTagsToArray } from './commonResourceLevelDetail/matchTagsToArray';
@@ -99,13 +99,12 @@ describe('paying', () => {
   test('a second tap does not pay twice, and a payment that failed can be repeated', async () => {
     const { phone, pay, answer } = await openPay('1');
     await tap('确认支付 ￥0.01');
-    await settle(undefined, 420);
     await tap('确认支付 ￥0.01');
     expect([pay.mock.calls, phone.getScreen().wait]).toEqual([[[1, 7]], '支付中...']);
 
     await answer('取消');
     expect([phone.toasts, phone.getScreen().wait]).toEqual([['支付已取消'], null]);
-    await settle(undefined, 420);
+    await wait(420);
     await tap('确认支付 ￥0.01');
     await answer('支付');
     expect(screen.getByRole('button', { name: '已支付' })).toBeDisabled();
@@ -115,17 +114,11 @@ describe('paying', () => {
 
   test('a payment without a result holds nobody up, and a late one still counts', async () => {
     const { phone, answer } = await openPay(100);
-    jest.useFakeTimers();
-    const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-    try {
-      await fireEvent.press(screen.getByRole('button', { name: '确认支付 ￥1.00' }));
-      await pass(9000);
-      expect(phone.getScreen().wait).toBe('支付中...');
-      await pass(1000);
-      expect([phone.getScreen().wait, phone.toasts]).toEqual([null, ['未收到支付结果，如已付款请勿重复支付']]);
-    } finally {
-      jest.useRealTimers();
-    }
+    await fireEvent.press(screen.getByRole('button', { name: '确认支付 ￥1.00' }));
+    await wait(9000);
+    expect(phone.getScreen().wait).toBe('支付中...');
+    await wait(1000);
+    expect([phone.getScreen().wait, phone.toasts]).toEqual([null, ['未收到支付结果，如已付款请勿重复支付']]);
     await answer('支付');
     expect(screen.getByRole('button', { name: '已支付' })).toBeDisabled();
   });
@@ -175,7 +168,6 @@ describe('recommending the app', () => {
     DApplication.addListener('updateMissionFinishTask', (task) => events.push(task));
     await screen.findByLabelText('二维码');
     await tap('分享海报，赚Vel币');
-    await settle(undefined, 350);
     await tap('朋友圈');
     expect(topLayer(simulator)).toMatchObject({ params: { scene: 1, content: { path: '/cache/view.png' } } });
     expect(sent(simulator, '/missions/tasks')[0]?.body).toEqual({ taskType: 'daily', taskId: 1, publicizeId: 0 });
@@ -193,7 +185,6 @@ describe('recommending the app', () => {
     expect(sent(simulator, posters)[0]?.query).toMatchObject({ id: '0' });
     await screen.findByLabelText('二维码');
     await tap('分享海报，赚Vel币');
-    await settle(undefined, 350);
     await tap('微信好友');
     expect([simulator.phone.toasts, sent(simulator, '/missions/tasks')]).toEqual([['分享失败'], []]);
   });
@@ -320,6 +311,6 @@ test('of two tabs of a card the one that was tapped last is shown, whichever ans
   for (const tabId of [1, 2]) {
     await fireEvent(card(), 'clickEvent', { nativeEvent: { type: 'switchTab', data: { cardId: 5, tabId } } });
   }
-  await settle(undefined, 250);
+  await wait(250);
   expect(JSON.stringify(card().props)).toContain('第2页');
 });

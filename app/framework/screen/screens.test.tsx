@@ -318,7 +318,6 @@ test('one sheet and one dialog at a time; outside taps and the back button close
   const panel = screen.getByText('sheet').parent as TestInstance;
   await settle(() => fireEvent(panel, 'layout', { nativeEvent: { layout: { height: 200 } } }), 400);
   await tap('关闭');
-  await settle(undefined, 300);
   expect(screen.queryByText('sheet')).toBeNull();
 
   await settle(() => backButton.press());

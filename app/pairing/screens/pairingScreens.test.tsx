@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const topPage = ({ phone }: Simulator) => {
   const layer = phone.getScreen().layers.at(-1);
@@ -12,8 +12,6 @@ const type = (field: string, text: string) => fireEvent.changeText(screen.getByL
 
 /** The phone sees a device about once a second. */
 const findDevice = () => screen.findByText(/^velko-/, {}, { timeout: 4000 });
-
-jest.setTimeout(20_000);
 
 it('leads from the home Wi-Fi to the bound device', async () => {
   const simulator = await openScreen('ConfigWifiConnect', { codeName: 'vlky1', babyId: '' });
@@ -104,7 +102,7 @@ describe('the Wi-Fi page', () => {
     await tap('取消');
     await type('Wi-Fi名称', 'Living room 2');
     // A second tap right after the first would count as a double tap.
-    await settle(undefined, 400);
+    await wait(400);
     await tap('下一步');
     expect(topPage(simulator)).toBe('ConfigDeviceGuide');
   });
@@ -217,7 +215,7 @@ describe('while the server binds', () => {
     const simulator = await startBinding();
     await act(async () => openPage()?.dissmissViewController());
     simulator.phone.openEntry('config', 'ConfigWifiConnect');
-    await settle(undefined, 300);
+    await wait(300);
     // The app has started anew.
     expect(simulator.phone.getScreen().layers).toEqual([]);
     expect(simulator.world.currentDeviceId).toBe(703);
@@ -247,7 +245,6 @@ describe('a firmware upgrade', () => {
     expect(simulator.phone.toasts).toEqual(['设备未接入WIFI，请接入WIFI后再试']);
 
     connected!.connect = true;
-    await settle(undefined, 400);
     await tap('开始升级');
     expect(simulator.device.commands.at(-1)).toMatchObject({
       cmd: 'upgrade',

@@ -1,8 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { dataPlanPaths } from './paths';
-
-jest.setTimeout(20_000);
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 
@@ -12,7 +10,6 @@ test('a registration only counts when the server has taken it', async () => {
   await tap('我已实名认证');
   expect([phone.getScreen().toast?.text, isShown('认证流程')]).toEqual(['服务器正在维护，暂时不能修改', true]);
   world.areWritesRefused = false;
-  await settle(undefined, 420);
   await tap('我已实名认证');
   expect([isShown('认证流程'), isShown('去实名认证')]).toEqual([false, false]);
 });
@@ -29,7 +26,7 @@ test('the steps of the activation go on to the plan', async () => {
   );
   expect([isShown('连接成功'), isShown('正在下发码号'), isShown(/^该流程预计需要/)]).toEqual([true, true, true]);
   state = 5;
-  await settle(undefined, 5100);
+  await wait(5100);
   expect(isShown(/^有效期至：\d{4}-03-01$/)).toBe(true);
   await tap('查看王卡');
   expect(isShown('已使用流量')).toBe(true);

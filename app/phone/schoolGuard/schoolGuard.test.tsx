@@ -3,9 +3,7 @@ import { accountPaths } from '@/domain/families/accountPaths';
 import { schoolGuardOf } from '~simulator/areas/phone/schoolGuard';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-
-jest.setTimeout(20_000);
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const lastWrite = ({ server }: Simulator) => server.requests.filter(({ method }) => method === 'POST').at(-1)?.body;
@@ -20,7 +18,7 @@ test('the days and the home Wi-Fi that were chosen stand on the settings page an
   await tap('保存');
   expect(lastWrite(simulator)).toMatchObject({ weekDays: [2, 3, 4, 5, 0], familyAddress: '花园路12号3栋' });
   expect(isShown('设置守护时间')).toBe(false);
-  await settle(undefined, 500);
+  await wait(500);
   await tap('家里Wi-Fi');
   await tap('保存');
   expect(lastWrite(simulator)).toEqual({ wifiName: 'Tangtang-Home' });
@@ -47,7 +45,7 @@ describe('a new home address stays', () => {
   ])('when %s', async (_way, taps) => {
     const simulator = await openWithNewAddress();
     for (const name of taps) {
-      await settle(undefined, 500);
+      await wait(500);
       await tap(name);
       await simulator.reads.arrive();
     }

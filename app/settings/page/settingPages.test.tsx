@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { OptionBuilder } from '../builders/OptionBuilder';
 import { CheckableOptionItem } from '../items/CheckableOptionItem';
 import { SwitchOptionItem } from '../items/SwitchOptionItem';
@@ -114,7 +114,7 @@ test('a change shows on every open page that has the setting', async () => {
 
 test('of 300 options only the changed one is drawn again', async () => {
   await openScreen('BaseSetting', { sample: 'many' });
-  await settle(undefined, 400);
+  await wait(400);
   const draws = jest.spyOn(SwitchOptionItem.prototype, 'renderOption');
   await settle(() => turn('选项 299'));
   const drawn = new Set(draws.mock.calls.map(([{ name }]) => name));
@@ -197,7 +197,6 @@ test('what the user has not saved yet stays when the page reads again; saving wr
   await tap('返回');
   await tap('继续');
   phone.world.isServerDown = false;
-  await settle(undefined, SECOND_TAP_MS);
   await tap('保存');
   expect(writesOf(phone).at(-1)).toEqual([{ id: HAPTIC, value: true }]);
   expect(phone.phone.getScreen().layers).toHaveLength(0);
@@ -222,7 +221,6 @@ test('opened offline, the page follows its next jump and loads when the network 
   await tap('重新加载');
   expect(phone.toasts).toEqual(['网络异常，请检查网络后重试']);
   world.isPhoneOnline = true;
-  await settle(undefined, SECOND_TAP_MS);
   await tap('重新加载');
   expect(screen.getByText('触摸提示音')).toBeOnTheScreen();
 });
@@ -273,7 +271,7 @@ test('leaving with unsaved changes asks; beside the question is no answer', asyn
   guard.updateInitData(data);
   await expect(guard.checkCanDismiss()).resolves.toBe(true);
   page().registerCheckAndPromptChangesOnExit({ checker: () => true, dataGetter: () => data });
-  await settle(undefined, SECOND_TAP_MS);
+  await wait(SECOND_TAP_MS);
   await tap('返回');
   await tap('放弃');
   expect(phone.getScreen().layers).toHaveLength(0);
@@ -319,7 +317,7 @@ test('jump rows open their page; a row without one does nothing', async () => {
   expect(phone.getScreen().layers).toHaveLength(1);
   server.world.isServerDown = false;
   for (let time = 0; time < 2; time++) {
-    await settle(undefined, SECOND_TAP_MS);
+    await wait(SECOND_TAP_MS);
     await tap('查看攻略');
     expect(phone.getScreen().layers).toHaveLength(2);
     await settle(() => phone.close());

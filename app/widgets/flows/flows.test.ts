@@ -89,7 +89,6 @@ test.each([
   for (const title of [SAVE_IMAGE_BUTTON.title, '朋友圈']) {
     await settle(() => showImageShareSheet(page(), { getImage: () => ({ view: 'poster' }), onShared }), 350);
     await tap(title);
-    await settle(undefined, 250);
   }
   expect(shared).toEqual([saved, [1, 0, { path: PICTURE }]]);
   expect(onShared).toHaveBeenCalledTimes(2);

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import { openScreen, settle, startSimulator, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { EndInSight } from './EndInSight';
 import { LargeListView } from './LargeListView';
 import { ListView, type ListViewProps } from './ListView';
@@ -260,9 +260,8 @@ test.each(['ListView', 'PListView', 'LargeListView', 'VLKSectionList'])(
   '%s offers to load a page that failed',
   async (name) => {
     await openScreen('Example', { group: 'lists', sample: `${name} 首页失败` });
-    await settle(undefined, 450);
+    await wait(450);
     await tap('重新加载');
-    await settle(undefined, 450);
     expect(screen.getByText(/^1\. /)).toBeTruthy();
   },
 );

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { type BaseController, DApplication } from '@/framework';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { UIKit } from '../UIKit';
 import { pickChoice } from './pickChoice';
 import { pickDuration } from './pickDuration';
@@ -65,7 +65,7 @@ test('an answer that the screen refuses keeps the picker open; no time at all cl
   expect([period, phone.toasts]).toEqual([undefined, ['开始时间不能大于结束时间']]);
   await turn('结束分');
   // A tap so soon after the last one would count as a double tap.
-  await settle(undefined, 400);
+  await wait(400);
   await tap('确定');
   expect(period).toEqual([9 * HOUR, 9 * HOUR + 60]);
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import type { TestInstance } from 'test-renderer';
-import { settle } from '~simulator/testing/openScreen';
+import { wait } from '~simulator/testing/openScreen';
 import { DatePicker } from './DatePicker';
 import { MulPicker } from './MulPicker';
 import { NumberPicker } from './NumberPicker';
@@ -10,7 +10,7 @@ import { TimeSpanPickerView } from './TimeSpanPickerView';
 const wheel = (name: string) => screen.getByRole('slider', { name });
 const turn = (name: string, actionName: 'increment' | 'decrement') =>
   fireEvent(wheel(name), 'accessibilityAction', { nativeEvent: { actionName } });
-const rest = () => settle(undefined, 150);
+const rest = () => wait(150);
 
 async function confirm(picker: ReactElement): Promise<void> {
   await render(picker);

@@ -6,7 +6,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { tracks } from '~simulator/world/plays';
 import * as TodaySchedulesCard from '../../deviceHome/cards/TodaySchedules';
@@ -212,7 +212,7 @@ describe('the child lock', () => {
     late(accountPaths.GET_DEVICE_PAGE_EXTRA_INFO, { childLock: false });
     await act(async () => events.emit('NOTIFY_REFRESH_BIGBABY', {}));
     await fireEvent.press(screen.getByRole('switch'));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    await wait(100);
     screen.getByText('童锁:已开启');
     await settle(() => answers.splice(0).forEach((answer) => answer()));
     screen.getByText('童锁:已开启');
@@ -224,9 +224,9 @@ describe('the child lock', () => {
       () => new Promise((resolve) => answers.push(() => resolve(ok({})))),
     );
     await fireEvent.press(screen.getByRole('switch'));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    await wait(50);
     await act(async () => VLKNativePlugin.setBabyId(303));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    await wait(100);
     screen.getByText('童锁:已开启');
     await settle(() => answers.splice(0).forEach((answer) => answer()));
     screen.getByText('童锁:已开启');
@@ -270,9 +270,9 @@ describe('the child lock', () => {
       useOldDevice(simulator);
       simulator.world.latency = 10;
     });
-    await settle(undefined, 100);
+    await wait(100);
     await press();
-    await settle(undefined, 60);
+    await wait(60);
     screen.getByText('童锁:已开启');
   });
 });

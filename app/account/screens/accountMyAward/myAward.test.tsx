@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const asked = ({ server }: Simulator) =>
   server.requests
@@ -18,7 +18,7 @@ test('prizes come by pages of twenty, and lead to the address and the parcel', a
   await tap('填写地址');
   expect(topLayer(simulator)).toMatchObject({ params: { title: '收货地址' } });
   await settle(() => simulator.phone.close());
-  await settle(undefined, 420);
+  await wait(420);
   await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '查看物流' })[0]!));
   expect(topLayer(simulator)).toMatchObject({ params: { title: '物流信息' } });
   expect(screen.getByRole('button', { name: '等待发货' })).toBeDisabled();
@@ -30,7 +30,6 @@ test('enough chips become a prize', async () => {
   const simulator = await openScreen('AccountMyAward');
   for (const tab of ['碎片', '奖品', '碎片']) {
     await tap(tab);
-    await settle(undefined, 420);
   }
   expect(asked(simulator)).toEqual(['goods 0', 'chip 0']);
   const [complete, incomplete] = screen.getAllByRole('button', { name: '合成' });
@@ -40,7 +39,7 @@ test('enough chips become a prize', async () => {
   await settle(() => fireEvent.press(complete!));
   expect([simulator.phone.toasts, asked(simulator).length]).toEqual([['请求失败'], 2]);
   simulator.world.isServerDown = false;
-  await settle(undefined, 420);
+  await wait(420);
   await settle(() => fireEvent.press(complete!));
   expect(screen.getByText('合成成功，获得物品：星空投影灯')).toBeOnTheScreen();
   await tap('关闭');
@@ -94,6 +93,6 @@ test.each([
       },
     },
   );
-  await settle(undefined, 550);
+  await wait(550);
   expect(showGuideView).toHaveBeenCalledTimes(times);
 });

@@ -26,7 +26,6 @@ test('the parent reads, scrolls to the end and agrees before the upgrade can go 
   expect(phone.toasts).toEqual(['服务异常']);
 
   server.on('POST', accountPaths.POST_AGREE_UPGRADE_PROTOCOL, () => ({ code: 200, data: {} }));
-  await settle(undefined, 400);
   await tap('确认升级');
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home' });
 });

@@ -3,7 +3,7 @@ import { contentPaths } from '@/domain/albums/contentPaths';
 import { blackListOf } from '~simulator/areas/content/blackList';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { findRadio, RadioCategory } from '../../records/RadioCategory';
 
 const CATEGORIES = RadioCategory.entitysWithArray([
@@ -58,7 +58,7 @@ test('when a card was bound, the radios open again where the parent was', async 
   world.latency = 700;
   await settle(() => events.emit('NotifyReplaceNfc', {}));
   expect(screen.queryByLabelText('播放雨声和摇篮曲')).toBeNull();
-  await settle(undefined, world.latency);
+  await wait(world.latency);
   expect(screen.getByLabelText('播放雨声和摇篮曲')).toBeTruthy();
 });
 

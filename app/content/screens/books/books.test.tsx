@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { bookFamilyOf, booksOf } from '~simulator/areas/books/catalogue';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 import { compareSentence } from '../../reading/compareSentence';
 import { dayTiles, formatDuration, formatDurationUnit, isEmptyDay } from '../../reading/figures';
@@ -22,7 +22,7 @@ test('a ticked book leaves the wish list, the others stay', async () => {
   await tap('移出心愿单');
   expect(phone.getScreen().toast?.text).toBe('请选择要移除心愿单的绘本!');
   await press(booksOf(world).find(({ uid }) => uid === first)!.title);
-  await settle(undefined, 400);
+  await wait(400);
   await tap('移出心愿单');
   expect(bookFamilyOf(world).wishes).toEqual(others);
 });
@@ -32,7 +32,7 @@ test('an unknown book is asked for with a photo of its cover, and found as reque
   await tap('申请绘本录入');
   expect(phone.getScreen().toast?.text).toBe('请添加绘本封面');
   await press('添加绘本封面');
-  await settle(undefined, 400);
+  await wait(400);
   await tap('申请绘本录入');
   const sent = server.requests.filter(({ path }) => path.endsWith(bookPaths.POST_BOOK_INPUT_APPLY));
   expect(sent).toHaveLength(1);

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { booksOf } from '~simulator/areas/books/catalogue';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 
 /** Of its versions only the one in Cantonese has to be bought first. */
@@ -24,7 +24,6 @@ async function choose(button: string, version: string, confirm: string): Promise
   await tap(button);
   await tap(version);
   await tap(confirm);
-  await settle(undefined, 400);
 }
 
 test('the device plays a locked version only once it was bought', async () => {
@@ -33,7 +32,6 @@ test('the device plays a locked version only once it was bought', async () => {
   expect(screen.queryByText('确定要推送内容到设备吗？')).toBeNull();
   expect(screen.getByText('去解锁')).toBeTruthy();
   await tap('取消');
-  await settle(undefined, 400);
   await choose('推送设备', '英文版', '立即播放');
   expect(screen.getByText('确定要推送内容到设备吗？')).toBeTruthy();
 });
@@ -45,7 +43,6 @@ test('a book is not switched to a locked version', async () => {
   expect(isAsked(path)).toBe(false);
   expect(screen.getByText('去解锁')).toBeTruthy();
   await tap('取消');
-  await settle(undefined, 400);
   await choose(`切换${TITLE}的语言`, '英文版', '确定');
   expect(phone.toasts).toEqual(['切换成功']);
 });

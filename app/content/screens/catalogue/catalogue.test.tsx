@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 
 test('new books are asked for with every filter, which an outage only delays', async () => {
@@ -29,8 +29,6 @@ test('who signs in from a book can put it on the wish list', async () => {
   await openScreen('CartoonbookDetail', { bookId: 7101 }, { scenario: 'signed-out' });
   expect(screen.queryByText('加入心愿')).toBeNull();
   await tap('我要纠错');
-  await settle(undefined, 400);
   await tap('糖糖妈妈  13800001001');
-  await settle(undefined, 400);
   expect(screen.getByText('加入心愿')).toBeTruthy();
 });

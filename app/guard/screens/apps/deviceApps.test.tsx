@@ -2,9 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { installedVersionsOf } from '~simulator/areas/settings/apps/deviceApps';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-
-jest.setTimeout(20_000);
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const SECOND_TAP_MS = 420;
 
@@ -139,7 +137,7 @@ test('a complaint needs a type; it carries the types and the text', async () => 
   for (const name of ['侵权', '其他', '侵权']) await fireEvent.press(screen.getByRole('checkbox', { name }));
   await fireEvent.changeText(screen.getByLabelText('详细描述'), '声音太大');
   expect(screen.getByText('4 / 400')).toBeTruthy();
-  await settle(undefined, SECOND_TAP_MS);
+  await wait(SECOND_TAP_MS);
   await tap('提交');
   expect([toastOf(simulator), writesOf(simulator)]).toEqual([
     '提交成功',

@@ -3,8 +3,6 @@ import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 
-jest.setTimeout(20_000);
-
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
 

@@ -4,9 +4,7 @@ import { DApplication } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-
-jest.setTimeout(20_000);
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const SECOND_TAP_MS = 420;
 const BEDTIME = { name: '睡前听', codes: 'BEDTIME' };
@@ -112,7 +110,7 @@ describe('the net disk', () => {
     await tap('添加');
     expect([toastOf(simulator), writesOf(simulator)]).toEqual(['请选择资源', []]);
     await choose('选择三国演义');
-    await settle(undefined, SECOND_TAP_MS);
+    await wait(SECOND_TAP_MS);
     await tap('添加');
     expect([pages(simulator), writesOf(simulator)]).toEqual([['BdNetDisk'], [['/故事/三国演义']]]);
     expect(isShown('三国演义')).toBe(true);

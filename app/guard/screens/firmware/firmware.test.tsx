@@ -6,7 +6,6 @@ import { currentDevice, type SimulatedDeviceInfo } from '~simulator/world/World'
 import { FirmwareOffer } from '../../records/Firmware';
 import { StartedUpgrade } from './upgrade/StartedUpgrade';
 
-jest.setTimeout(20_000);
 afterEach(() => jest.restoreAllMocks());
 
 const openWith = (device: Partial<SimulatedDeviceInfo>, version = '4.0.7.1') =>
@@ -40,9 +39,7 @@ test('an upgrade needs 30% of the battery and ends when the device is back', asy
     '4.0.7.0',
   ]);
   currentDevice(simulator.world)!.battery = 30;
-  await settle(undefined, 420);
   await tap('立即更新');
-  await settle(undefined, 200);
   expect(screen.getByText('恭喜您升级完成')).toBeTruthy();
 });
 

@@ -7,8 +7,6 @@ import { rulesOf } from '~simulator/areas/guard/rules';
 import { planOf } from '~simulator/areas/schedule/schedules';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
-const SECOND_TAP_MS = 420;
-
 const turn = async (name: string) => {
   await fireEvent.press(screen.getByRole('switch', { name }));
   await settle();
@@ -31,7 +29,6 @@ test('schedules rest until the parent ends it', async () => {
   const deadline = () =>
     world.settingValues.get(world.currentDeviceId, OptionID.SysScheduleSettingPauseDeadline)?.value;
   expect([deadline(), screen.queryAllByText('无限期').length]).toEqual([-1, 1]);
-  await settle(undefined, SECOND_TAP_MS);
   await turn('日程暂停');
   expect([deadline(), screen.queryAllByText('无限期').length]).toEqual([0, 0]);
 });

@@ -3,8 +3,6 @@ import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
-jest.setTimeout(20_000);
-
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
 const commands = ({ device }: Simulator) => device.commands.map(({ cmd }) => cmd);
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;

@@ -2,8 +2,6 @@ import { screen, userEvent } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 
-jest.setTimeout(20_000);
-
 const HOME = { id: 1, ssid: 'Home', password: 'secret-88', security: '2', connect: true };
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
 const commands = ({ device }: Simulator) => device.commands.map(({ cmd, data }) => ({ cmd, data }));

@@ -3,8 +3,6 @@ import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
-jest.setTimeout(20_000);
-
 const account = { access_token: 'simulated-net-disk-token', uk: 5501 };
 const songs = { ...account, parent_path: '/儿歌', name: '儿歌', fs_id: 88_001 };
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;

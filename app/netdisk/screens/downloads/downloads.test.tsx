@@ -2,8 +2,6 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 
-jest.setTimeout(20_000);
-
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 
 async function openList(scenario?: Scenario) {

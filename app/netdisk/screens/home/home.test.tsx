@@ -2,10 +2,8 @@ import { screen } from '@testing-library/react-native';
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
-
-jest.setTimeout(20_000);
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const routesOf = ({ phone }: Simulator) =>
@@ -16,7 +14,7 @@ const [FILES, COLLECTED, CIRCLES, SPACES, ACCOUNT] = [0, 1, 2, 3, 4];
 
 test('a parent lets the app into the disk, plays a folder on the device, keeps it there and finds it in the list', async () => {
   const { phone, world } = await openScreen('BaiduNetHome', {}, { scenario: 'disk-not-authorised' });
-  await settle(undefined, 600);
+  await wait(600);
   await tap('授权并继续');
   await tap('故事');
   await tap('三国演义');
@@ -99,7 +97,7 @@ test('another account can sign in after the old one has left; no page of that st
   await tap('确定');
   expect(phone.getScreen().layers).toEqual([]);
   await settle(() => phone.openEntry('baiduNet', 'BaiduNetHome'));
-  await settle(undefined, 600);
+  await wait(600);
   await tap('授权并继续');
   expect([isShown('爸爸的收藏'), isShown('儿歌')]).toEqual([true, false]);
 });

@@ -3,7 +3,7 @@ import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { describePause } from './schedule/SettingScheduleController';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
@@ -36,7 +36,7 @@ test('an alarm is switched off, and goes on as it was when the server refuses', 
   expect(getSwitch()).toBeChecked();
 
   simulator.world.areWritesRefused = false;
-  await settle(undefined, 410);
+  await wait(410);
   await userEvent.press(getSwitch());
   await settle();
   expect(getSwitch()).not.toBeChecked();

@@ -80,7 +80,6 @@ describe('a lost device', () => {
     await tap('返回');
     await tap('继续');
     expect(screen.getByDisplayValue('请联系物业')).toBeOnTheScreen();
-    await settle(undefined, 410);
     await tap('保存');
     expect(written(simulator).at(-1)).toEqual({ id: OptionID.SysCoreSecurityLockTips, value: '请联系物业' });
     await tap('返回');
@@ -118,7 +117,6 @@ describe('the device itself', () => {
     await tap('解绑');
     expect([simulator.phone.toasts.length, topPage(simulator)]).toEqual([1, 'SettingDeviceInfo']);
     simulator.world.areWritesRefused = false;
-    await settle(undefined, 410);
     await tap('解绑设备');
     await tap('解绑');
     expect([simulator.phone.toasts.at(-1), simulator.phone.getScreen().layers]).toEqual(['解绑设备成功', []]);

@@ -1,5 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
@@ -17,7 +17,7 @@ const saved = ({ server }: Simulator): DialBody[] =>
 /** The same button again at once would count as a double press. */
 const press = async (...names: string[]) => {
   for (const [index, name] of names.entries()) {
-    if (index === 0 || names.indexOf(name) < index) await settle(undefined, 410);
+    if (index === 0 || names.indexOf(name) < index) await wait(410);
     await tap(name);
   }
 };

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
@@ -21,7 +21,6 @@ test('changes wait for 保存, also when the page is left for a choice and shown
   await tap('返回');
   await tap('继续');
   simulator.world.areWritesRefused = false;
-  await settle(undefined, 410);
   await tap('保存');
   expect(simulator.phone.getScreen().layers).toHaveLength(0);
   expect(writes(simulator).at(-1)).toEqual([
@@ -43,7 +42,7 @@ test('what could not be read is not saved over; it can be loaded again', async (
 test('the control centre shows at least four items, in the order in which they were added', async () => {
   const simulator = await openScreen('SettingControlCenter');
   const press = async (name: string) => {
-    await settle(undefined, 410);
+    await wait(410);
     await tap(name);
   };
   await press('无线网络');

@@ -15,11 +15,9 @@ test('the other launcher is asked about first, and its own settings stand behind
   expect(readMode()).toBe(0);
   expect(screen.getByRole('radio', { name: '学习模式' })).toBeChecked();
 
-  await settle(undefined, 410);
   await tap('极简模式');
   await tap('确定');
   expect(readMode()).toBe(1);
-  await settle(undefined, 410);
   await tap('更多设置');
   expect([...DApplication.getRouteMap().values()].at(-1)?.pageName).toBe('SettingSimpleModeController');
 });

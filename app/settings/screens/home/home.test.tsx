@@ -171,7 +171,6 @@ describe('notices', () => {
     await tap('知道了');
     expect([simulator.phone.toasts.length, heard.mock.calls.length]).toEqual([1, 0]);
     simulator.world.areWritesRefused = false;
-    await settle(undefined, 410);
     await tap('设备已升级');
     await tap('知道了');
     expect([screen.getByText('呀，木有找到内容～'), heard.mock.calls.length]).toEqual([expect.anything(), 1]);

@@ -1,13 +1,12 @@
 import { screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap } from '~simulator/testing/openScreen';
 
 test('a source that is hidden moves to the end; the whole list is saved, and waits for the device', async () => {
   const { server } = await openScreen('SettingSearchSetting', { entranceId: '377' });
   await tap('搜索结果');
   expect(screen.queryByRole('button', { name: '分级阅读' })).toBeNull();
   await tap('同步学');
-  await settle(undefined, 410);
   await tap('保存');
   const write = server.requests.find(({ path }) =>
     path.endsWith(settingPaths.POST_APPSTORE_APP_SEARCH_SETTINGS_MODIFY),

@@ -139,7 +139,6 @@ describe('the simple launcher', () => {
     await tap('保存');
     expect(sentTo(simulator, settingPaths.POST_SETTING_SIMPLE_MODE_SORT)).toEqual([]);
 
-    await settle(undefined, 410);
     await tap('修改排序');
     const order = traverseOption(page().rootOption, (option) => option instanceof DraggableGroupOption);
     const sorted = deepClone(order as DraggableGroupOption);
@@ -151,7 +150,6 @@ describe('the simple launcher', () => {
     await tap('返回');
     await tap('继续');
     simulator.world.areWritesRefused = false;
-    await settle(undefined, 410);
     await tap('保存');
     const { requests } = simulator.server;
     const save = requests.findLast(({ path }) => path.endsWith(settingPaths.POST_SETTING_SIMPLE_MODE_SORT));

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SpeexPlayerPlugin } from '@/framework/host';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap } from '~simulator/testing/openScreen';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
@@ -41,7 +41,6 @@ test('what the player skips is saved as a whole, also when nothing is left of it
   const simulator = await openScreen('SettingSkipHead');
   expect(screen.getByRole('checkbox', { name: '片头' })).toBeChecked();
   await tap('片头');
-  await settle(undefined, 410);
   await tap('保存');
   expect(writes(simulator)).toEqual([[{ id: OptionID.SysPlayerMainSkipType, value: [] }]]);
   expect(simulator.phone.getScreen().layers).toHaveLength(0);

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { DApplication } from '@/framework';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { ClickableOptionItem } from '../../items/ClickableOptionItem';
 import type { BaseSettingController } from '../../page/BaseSettingController';
@@ -20,7 +20,7 @@ const page = () => [...DApplication.getRouteMap().values()].at(-1) as unknown as
 
 test('an app gets periods of the day, which wait for the device and then hold', async () => {
   const simulator = await openScreen('SettingAppTime', WORDS);
-  await settle(undefined, 100);
+  await wait(100);
   expect([screen.getByText('0时30分'), screen.getByText(/^0小时1[45]分钟$/)]).toHaveLength(2);
 
   await pickRow('使用限制', 1);
@@ -88,7 +88,7 @@ describe('the editor of periods', () => {
     expect(phone.toasts).toEqual(['请选择开始时间']);
     const { period: record } = page() as unknown as { period: { write: (changes: object) => Promise<boolean> } };
     await settle(() => record.write({ start: period[0], end: period[1] }));
-    await settle(undefined, 410);
+    await wait(410);
     await tap('保存');
     expect([phone.getScreen().layers.length, phone.toasts.at(-1)]).toEqual(
       isAccepted ? [0, '请选择开始时间'] : [1, '设置时间段与已有时间段冲突，请修改'],
@@ -122,7 +122,7 @@ describe('the editor of periods', () => {
     await tap('保存');
     expect(screen.getAllByText(WAITING)).not.toHaveLength(0);
     world.settingValues.apply(world.currentDeviceId);
-    await settle(undefined, 2100);
+    await wait(2100);
     expect(screen.queryAllByText(WAITING)).toEqual([]);
   });
 });

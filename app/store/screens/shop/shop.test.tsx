@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { DApplication } from '@/framework';
@@ -8,14 +8,9 @@ import { preview } from '~simulator/areas/store/orders';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 NativeModules.RNCWebViewModule ??= {};
-
-/** Only the seconds that the agreement counts are the test's. */
-const REAL = ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask', 'Date', 'performance'] as const;
-beforeEach(() => jest.useFakeTimers({ doNotFake: [...REAL] }));
-afterEach(() => jest.useRealTimers());
 
 const ALBUM = { uid: SOLD_ALBUM, type: 'album' };
 
@@ -25,7 +20,7 @@ const postOfAgreement = (data: string) => {
     fireEvent(page, 'message', { nativeEvent: { data, url: 'https://m.velko.example/fh5/article/20867' } }),
   );
 };
-const count = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+const count = (seconds: number) => wait(seconds * 1000);
 
 async function agree(): Promise<void> {
   await count(9);
