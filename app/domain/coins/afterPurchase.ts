@@ -5,6 +5,9 @@ import type { Id } from '@/framework/records/Id';
 import { CoinApi } from './CoinApi';
 import { CommodityEntity } from './records/CommodityEntity';
 
+/** Pages that show the balance listen to this. */
+const announceBalance = (): void => DApplication.emit('updateMissionScorePoints');
+
 /** The host shows what the families have. A failure is told, and changes nothing else. */
 async function updateFamilies(page: BaseController): Promise<void> {
   try {
@@ -20,6 +23,7 @@ async function updateFamilies(page: BaseController): Promise<void> {
 export async function announceOrder(page: BaseController, type: string, uid: Id): Promise<void> {
   await updateFamilies(page);
   DApplication.emit('CoinPay');
+  announceBalance();
   NotificationBridge.postActivateCoupon();
   if (type === CommodityEntity.TYPE_ALBUM) NotificationBridge.postPurchaseAlbum({ uid });
   // Courses come with a membership.
@@ -30,5 +34,6 @@ export async function announceOrder(page: BaseController, type: string, uid: Id)
 /** What must follow when coins were bought with money. */
 export async function announceRecharge(page: BaseController): Promise<void> {
   await updateFamilies(page);
+  announceBalance();
   NotificationBridge.postRechargeCoin();
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ImageBackground, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { type Coupon, CouponEntity } from '@/domain/coins/records/CouponEntity';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
@@ -92,14 +92,15 @@ function AlbumVoucher({ coupon, nameStyle, infoStyle, valueStyle }: CouponCellPr
 function GiftVoucher({ coupon, style }: CouponCellProps) {
   const entity = new CouponEntity(coupon);
   return (
-    <ImageBackground source={G_IMAGE('couponRight.png')} resizeMode="stretch" style={[styles.card, styles.gift, style]}>
+    <View style={[styles.card, styles.gift, style]}>
+      <ImageView source={G_IMAGE('couponRight.png')} resizeMode="stretch" style={StyleSheet.absoluteFill} />
       <Text numberOfLines={1} style={styles.name}>
         {entity.getName()}
       </Text>
       <Text numberOfLines={2} style={styles.info}>
         {entity.getInfo()}
       </Text>
-    </ImageBackground>
+    </View>
   );
 }
 

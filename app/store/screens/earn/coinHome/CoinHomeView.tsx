@@ -1,5 +1,5 @@
 import { createRef, type ReactElement, type ReactNode } from 'react';
-import { ImageBackground, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { MyTasks, type SignInDay, TaskSection } from '@/domain/coins/records/MyTasks';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import type { Task } from '@/domain/coins/records/TaskEntity';
@@ -113,7 +113,12 @@ export class CoinHomeView extends BasePageView<object, CoinHomeEvents, CoinHomeS
     return (
       <>
         {this.renderExpiring(invalidSoon)}
-        <ImageBackground source={G_IMAGE('icon_mission_home_head_bg.png')} resizeMode="stretch" style={styles.header}>
+        <View style={styles.header}>
+          <ImageView
+            source={G_IMAGE('icon_mission_home_head_bg.png')}
+            resizeMode="stretch"
+            style={StyleSheet.absoluteFill}
+          />
           <View ref={this.targets.mark('balance')} style={styles.balance}>
             <Text noFit style={styles.balanceLabel}>
               我的Vel币
@@ -132,7 +137,7 @@ export class CoinHomeView extends BasePageView<object, CoinHomeEvents, CoinHomeS
               </View>
             </Button>
           </View>
-        </ImageBackground>
+        </View>
         <View ref={this.targets.mark('signIn')} style={styles.signIn}>
           <SignInPanel
             signInTask={signInTask}

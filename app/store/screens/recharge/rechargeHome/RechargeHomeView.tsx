@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ImageBackground, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { RechargeOption, RechargeOptions } from '@/domain/coins/CoinApi';
 import { formatYuan } from '@/domain/coins/money';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
@@ -48,7 +48,8 @@ export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, R
 
   private renderBalance(): ReactNode {
     return (
-      <ImageBackground source={G_IMAGE('coin_recharge.png')} resizeMode="stretch" style={styles.balance}>
+      <View style={styles.balance}>
+        <ImageView source={G_IMAGE('coin_recharge.png')} resizeMode="stretch" style={StyleSheet.absoluteFill} />
         <View style={styles.balanceLine}>
           <Text style={styles.balanceLabel}>Vel币余额</Text>
           <Button
@@ -64,7 +65,7 @@ export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, R
         <Text noFit numberOfLines={1} adjustsFontSizeToFit style={styles.points}>
           {this.state.options.value?.pointsAmount ?? 0}
         </Text>
-      </ImageBackground>
+      </View>
     );
   }
 

@@ -113,9 +113,14 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     const isSettled = isNew || isOutdated || status === 'failed';
     // Where the price for it could not be had, the last choice is as if it had not been made.
     if (isSettled) this.wanted = this.shown;
-    this.canPay = isNew && preview.canOrder();
-    this.viewPage?.refreshView({ value, status, isOutdated, canPay: this.canPay });
+    this.viewPage?.refreshView({ value, status, isOutdated });
+    this.allowPaying(isNew && preview.canOrder() && !this.isOrdering && !this.isOrdered);
     if (isSettled) void this.settleOrder(isNew ? value : undefined);
+  }
+
+  private allowPaying(canPay: boolean): void {
+    this.canPay = canPay;
+    this.viewPage?.refreshButton(canPay);
   }
 
   private choose(choice: Partial<Choice>): void {
@@ -163,7 +168,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   @clickTrack()
   handleOnEnterPress(): void {
     const preview = this.preview.value;
-    if (!preview?.trade || !this.canPay || this.isOrdered) return;
+    if (!preview?.trade || !this.canPay) return;
     const { jump } = preview.trade;
     if (new CommodityEntity(preview).lacksRight()) DApplication.showToast('请选择权益');
     else if (jump?.code) void DJumpManager.doJump(jump, this);
@@ -175,9 +180,10 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
 
   private async placeOrder(preview: Commodity): Promise<void> {
     // The price has changed since the buyer agreed to it, or it is being ordered already.
-    if (this.isOrdering || this.isOrdered || !this.canPay || preview !== this.preview.value) return;
+    if (!this.canPay || preview !== this.preview.value) return;
     const { trade, signStr } = preview;
     this.isOrdering = true;
+    this.allowPaying(false);
     const order = unansweredOrders.add(this.type, this.mUid, preview);
     const call = () => CoinApi.postPayOrder(trade?.servicePkgId ?? 0, { trade, signStr });
     const outcome = await this.waitFor(call).then(
@@ -204,17 +210,18 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     }
     this.isOrdering = false;
     if (!failure) return;
+    this.allowPaying(now !== undefined && new CommodityEntity(now).canOrder());
     const { productId } = this.preview.value?.trade ?? {};
     await showPayResult(this, 'failure', { what: '支付', info: failureText(failure), productId });
   }
 
   private async finish(order: Commodity, isPaid: boolean): Promise<void> {
+    const price = new CommodityEntity(order).getPayPrice();
     this.isOrdered = true;
+    unansweredOrders.noteSpent(price);
     await announceOrder(this, this.type, this.mUid);
     this.isOrdering = false;
-    const info = isPaid
-      ? `已成功支付${new CommodityEntity(order).getPayPrice()}Vel币,请到Vel币明细查询记录`
-      : '支付异常,请联系客服咨询问题';
+    const info = isPaid ? `已成功支付${price}Vel币,请到Vel币明细查询记录` : '支付异常,请联系客服咨询问题';
     if (!this.controllerIsActive) {
       this.tellOpener();
       DApplication.showToast(info);

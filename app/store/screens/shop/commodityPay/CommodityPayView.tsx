@@ -61,8 +61,12 @@ export class CommodityPayView extends BasePageView<object, CommodityPayEvents, C
   override hasIPhoneXBottom = true;
   override state: CommodityPayState = { status: 'loading', canPay: false };
 
-  refreshView(preview: CommodityPayState): void {
+  refreshView(preview: Loaded<Commodity>): void {
     this.setState(preview);
+  }
+
+  refreshButton(canPay: boolean): void {
+    this.setState({ canPay });
   }
 
   private renderCommodity(commodity: CommodityEntity): ReactNode {
@@ -200,5 +204,5 @@ const styles = StyleSheet.create({
   coin: { width: 22, height: 22 },
   tip: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
   bottom: { backgroundColor: ViewProps.BG_COLOR_2 },
-  recharge: { marginTop: 10, marginHorizontal: ViewProps.SPACE },
+  recharge: { marginTop: 10, marginBottom: 4, marginHorizontal: ViewProps.SPACE },
 });

@@ -13,8 +13,13 @@ const keyOf = (type: string, uid: Id): string => `${type} ${uid}`;
 export const unansweredOrders = {
   add(type: string, uid: Id, order: Commodity): Subscription {
     const key = keyOf(type, uid);
-    orders.set(key, order);
+    orders.set(key, { ...order });
     return { remove: () => void orders.delete(key) };
+  },
+
+  /** Something else was paid meanwhile: those coins tell nothing of these orders. */
+  noteSpent(price: number): void {
+    for (const order of orders.values()) order.balance = (order.balance ?? 0) - price;
   },
 
   take(type: string, uid: Id): Commodity | undefined {

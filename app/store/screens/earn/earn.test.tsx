@@ -1,0 +1,128 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { NativeModules } from 'react-native';
+import { coinPaths } from '@/domain/coins/coinPaths';
+import { openTask } from '@/domain/coins/openTask';
+import { DApplication } from '@/framework';
+import { ledgerOf } from '~simulator/areas/store/CoinLedger';
+import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+
+NativeModules.RNCWebViewModule ??= {};
+
+async function agree(): Promise<void> {
+  const page = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
+  const url = 'https://m.velko.example/fh5/article/20867';
+  await wait(9000);
+  await settle(() => fireEvent(page, 'message', { nativeEvent: { data: 'bottom', url } }));
+  await tap('确认支付');
+}
+
+const goBack = ({ backButton }: Simulator) => settle(() => backButton.press());
+
+test('from the sign-in to an album: too few coins, a recharge, a coupon, and every page knows', async () => {
+  const simulator = await openScreen('CoinHome', {}, { scenario: 'few-coins', platform: 'android' });
+  const { phone, world } = simulator;
+  expect(screen.getByText('45')).toBeOnTheScreen();
+  await tap('签到领Vel币');
+  expect(screen.getByText('50')).toBeOnTheScreen();
+
+  // The host's page of the album leads on.
+  await settle(() => phone.openEntry('coin', 'CommodityPay', { uid: SOLD_ALBUM, type: 'album' }));
+  expect(screen.getByRole('button', { name: '确认支付  190Vel币' })).toBeDisabled();
+  await tap('余额不足，请充值');
+  await tap('300Vel币，30元');
+  await tap('确认支付  ￥30');
+  await tap('确认支付  30元');
+  await settle(() => phone.getScreen().dialog?.buttons.at(-1)?.onPress?.());
+  await goBack(simulator);
+  // The coin home under the payment has heard of it, too.
+  expect(screen.getAllByText('350')).toHaveLength(2);
+  await goBack(simulator);
+
+  expect(screen.getByText('Vel币余额：350')).toBeOnTheScreen();
+  await tap('确认支付  190Vel币');
+  await agree();
+  await goBack(simulator);
+  expect(screen.getByText('160')).toBeOnTheScreen();
+  expect(ledgerOf(world).owns('album', SOLD_ALBUM)).toBe(true);
+  await tap('明细');
+  for (const text of ['-190Vel币', '充值300Vel币', '每日签到']) expect(screen.getAllByText(text)[0]).toBeOnTheScreen();
+});
+
+/** The page may not ask whether it shall remind. */
+const askNothing = ({ native }: Pick<Simulator, 'native'>) => {
+  native.VLKNativePlugin.isDateExpireOfShowOpenNotificationAlert = async () => false;
+};
+
+describe('the daily sign-in', () => {
+  test('is done by itself when the page is opened for it, and once', async () => {
+    const simulator = await openScreen('CoinHome', { isAlert: true });
+    expect(simulator.phone.toasts).toEqual(['签到成功']);
+    expect(screen.queryByText('签到领Vel币')).toBeNull();
+    await settle(() => DApplication.emit('updateMissionScorePoints'));
+    expect(simulator.phone.toasts).toEqual(['签到成功']);
+    await tap('收起');
+    expect(screen.getByText(/明日签到得/)).toBeOnTheScreen();
+  });
+
+  test('begins folded when it was done before', async () => {
+    const simulator = await openScreen('CoinHome', { isAlert: true }, { scenario: 'signed-in' });
+    expect(simulator.server.writes).toBe(0);
+    await tap('明日签到得5Vel币，展开');
+    expect(screen.getByText('收起')).toBeOnTheScreen();
+  });
+
+  test('that failed can be tried again', async () => {
+    const simulator = await openScreen('CoinHome', {}, { scenario: 'writes-refused', prepare: askNothing });
+    await tap('签到领Vel币');
+    expect(simulator.phone.toasts).toEqual(['服务器正在维护，暂时不能修改']);
+    simulator.world.areWritesRefused = false;
+    await tap('签到领Vel币');
+    expect(simulator.phone.toasts.at(-1)).toBe('签到成功');
+  });
+});
+
+describe('a task', () => {
+  const open = async (task: object, scenario?: 'novice-guides') => {
+    const simulator = await openScreen('RechargeRecord', {}, { scenario });
+    const page = [...DApplication.getRouteMap().values()].at(-1)!;
+    await settle(() => void openTask(page, { uid: 5, status: 'normal', ...task }, 'newbie'));
+    return simulator;
+  };
+  const topPage = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
+
+  test.each([
+    ['without an article opens its page', { jump: { code: 'MainHome' } }, 'MainHome'],
+    ['with a guide that can not run does nothing', { guideId: 7, guideJump: { code: 'MainHome' } }, undefined],
+    ['without anything to open does nothing', { publicizeId: 0 }, undefined],
+  ])('%s', async (_title, task, code) => {
+    const top = topPage(await open(task));
+    expect(top && 'code' in top ? top.code : undefined).toBe(code);
+  });
+
+  test('leads through its guide, again only when the parent wants it', async () => {
+    const simulator = await open(
+      { guideId: 119, status: 'finished', guideJump: { code: 'QiYuService' } },
+      'novice-guides',
+    );
+    expect(screen.getByText('该任务已完成, 是否需要重新引导')).toBeOnTheScreen();
+    await tap('确定');
+    expect(topPage(simulator)).toMatchObject({ code: 'MainHome', params: { isGuide: true } });
+  });
+});
+
+test('a closed mall leaves the page without it, and a page that failed can be loaded again', async () => {
+  const simulator = await openScreen(
+    'CoinHome',
+    {},
+    {
+      prepare: ({ server }) => server.on('GET', coinPaths.GET_APP_FEATURE, () => ({ errCode: 0, data: {} })),
+    },
+  );
+  expect(screen.getByText('每日任务')).toBeOnTheScreen();
+  expect(screen.queryByText('Vel币商城')).toBeNull();
+  simulator.world.isServerDown = true;
+  await settle(() => DApplication.emit('updateMissionScorePoints'));
+  expect(screen.getByText('每日任务')).toBeOnTheScreen();
+});

@@ -1,0 +1,114 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { coinPaths } from '@/domain/coins/coinPaths';
+import type { HostPlatform } from '@/framework/host';
+import { ledgerOf } from '~simulator/areas/store/CoinLedger';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+
+/** Presses a button of the host's payment page. */
+const answerHost = ({ phone }: Simulator, title: string) =>
+  settle(() => {
+    const button = phone.getScreen().dialog?.buttons.find((known) => known.title === title);
+    phone.change({ dialog: null });
+    button?.onPress?.();
+  });
+
+const leaveResult = () => settle(() => fireEvent.press(screen.getAllByRole('button', { name: '返回' })[0]!));
+
+/** What the family has got today, as yuan and coins. */
+const bought = ({ world }: Simulator) =>
+  ledgerOf(world)
+    .recharges.slice(0, -3)
+    .map(({ money, points }) => `${money}元 ${points}`);
+
+const openRecharge = (platform: HostPlatform) => openScreen('RechargeHome', {}, { platform });
+
+async function payInStore(simulator: Simulator, outcome: string): Promise<void> {
+  await tap('确认支付  ￥6');
+  await wait(3000);
+  await tap('我已确认 (0)');
+  await answerHost(simulator, outcome);
+}
+
+test('the app store takes the payment after its notes were read, and the balance follows', async () => {
+  const simulator = await openRecharge('ios');
+  const { balance } = ledgerOf(simulator.world);
+  await tap('确认支付  ￥6');
+  expect(screen.getByText('1、Vel币充值成功后无法退款、提现或转增他人')).toBeOnTheScreen();
+  expect(simulator.phone.getScreen().dialog).toBeNull();
+  await wait(3000);
+  await tap('我已确认 (0)');
+  await answerHost(simulator, '支付');
+  expect(screen.getByText('充值6元,请到充值记录查看详情')).toBeOnTheScreen();
+  await leaveResult();
+  expect(screen.getByText(String(balance + 60))).toBeOnTheScreen();
+  expect(bought(simulator)).toEqual(['6元 60']);
+});
+
+test.each([
+  ['取消', '支付已取消', []],
+  ['结果不明', '支付结果确认中(7)', ['6元 60']],
+])('a payment that ended with %s', async (outcome, text, coins) => {
+  const simulator = await openRecharge('ios');
+  await payInStore(simulator, outcome);
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(bought(simulator)).toEqual(coins);
+});
+
+test.each([
+  ['点击查看', '充值成功'],
+  ['取消', 'Vel币充值'],
+])('a payment that the app store is not sure of is checked, also with %s', async (answer, title) => {
+  const simulator = await openRecharge('ios');
+  await payInStore(simulator, '需要核查');
+  await tap(answer);
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  expect(bought(simulator)).toEqual(['6元 60']);
+});
+
+test('coins that were paid for and never came are brought once', async () => {
+  const simulator = await openScreen('RechargeHome', {}, { scenario: 'unfinished-order' });
+  await tap('好的');
+  expect(screen.getByText('感谢您的等候，充值Vel币已到账，可在Vel币明细中查看')).toBeOnTheScreen();
+  await settle(() => simulator.native.RechargePlugin!.doIAPRechargeRemainOrder!('coins', 'receipt-2027'));
+  expect(bought(simulator)).toEqual(['30元 300']);
+});
+
+test('on Android the parent chooses how to pay, and each order is paid once', async () => {
+  const simulator = await openRecharge('android');
+  await tap('1280Vel币，119.9元');
+  await tap('确认支付  ￥119.9');
+  await tap('支付宝');
+  await tap('确认支付  119.9元');
+  await answerHost(simulator, '取消');
+  await leaveResult();
+  await tap('确认支付  119.9元');
+  await answerHost(simulator, '支付');
+  expect(screen.getByText('充值119.9元,请到充值记录查看详情')).toBeOnTheScreen();
+  // The phone's own button closes the page that has paid, too.
+  await settle(() => simulator.backButton.press());
+  expect(screen.getByText('Vel币余额')).toBeOnTheScreen();
+  expect(bought(simulator)).toEqual(['119.9元 1280']);
+});
+
+test.each(['ios', 'android'] as const)('nothing is paid at a price that has changed, on %s', async (platform) => {
+  const simulator = await openRecharge(platform);
+  if (platform === 'android') await tap('确认支付  ￥6');
+  const answer = simulator.server.request.bind(simulator.server);
+  simulator.server.request = async (method, url, body) => {
+    const reply = await answer(method, url, body);
+    const { trade } = (typeof reply.answer === 'object' ? (reply.answer ?? {}) : {}) as { trade?: { price: number } };
+    if (url.includes(coinPaths.GET_SERVICE_DETAIL) && trade) trade.price = 700;
+    return reply;
+  };
+  await tap(platform === 'android' ? '确认支付  6元' : '确认支付  ￥6');
+  expect(simulator.phone.toasts).toEqual(['价格有变化，请重新确认']);
+  expect(simulator.phone.getScreen().dialog).toBeNull();
+});
+
+test('without a device nothing is paid', async () => {
+  const simulator = await openScreen('RechargeHome', {}, { scenario: 'no-baby' });
+  simulator.world.currentDeviceId = 0;
+  await tap('确认支付  ￥6');
+  expect(simulator.phone.toasts).toEqual(['请绑定设备后充值']);
+});
