@@ -7,6 +7,7 @@ import { GroupErrorMakView } from './GroupErrorMakView';
 import { GroupNetErrorView } from './GroupNetErrorView';
 import { ImageView } from './ImageView';
 import { NButton } from './NButton';
+import { PriceLine } from './PriceLine';
 import { ProgressBar } from './ProgressBar';
 import { Switch } from './Switch';
 
@@ -27,6 +28,7 @@ const styles = StyleSheet.create({
   smallText: { fontSize: 12, fontWeight: 'normal' },
   arrow: { width: 8, height: 8, marginLeft: 4 },
   bar: { width: 150, height: 10, borderRadius: 5 },
+  tight: { width: 76 },
   picture: { width: 100, height: 64, borderRadius: 10 },
   round: { width: 64, borderRadius: 32 },
   fill: { height: 'auto', flex: 1 },
@@ -95,6 +97,17 @@ export const gallery: WidgetSample[] = [
           <ProgressBar key={progress} progress={progress} label="打卡进度" />
         ))}
         <ProgressBar progress={0.7} color={ViewProps.COLOR_NEGATIVE_TEXT} style={styles.bar} />
+      </View>
+    ),
+  },
+  {
+    title: '价格：原价、优惠价、免费、放不下一行',
+    render: () => (
+      <View style={styles.column}>
+        {[100, 80, 0].map((price) => (
+          <PriceLine key={price} price={price} originPrice={100} format={(coins) => `${coins}Vel币`} />
+        ))}
+        <PriceLine price={119.9} originPrice={128} format={(yuan) => `${yuan}元`} style={styles.tight} />
       </View>
     ),
   },

@@ -54,14 +54,17 @@ interface ShareSheetOptions {
   getImage: () => ImageToShare | Promise<ImageToShare>;
   /** The picture was saved or sent. */
   onShared?: (button: ShareButton) => void;
+  /** There was no picture: the parent knows. What the page has drawn for it can go. */
+  onFailed?: () => void;
   onCancel?: () => void;
 }
 
 /** Asks where to, WeChat or the album, and shares the picture. */
 export function showImageShareSheet(controller: BaseController, options: ShareSheetOptions): void {
-  const { getImage, onShared, onCancel } = options;
+  const { getImage, onShared, onFailed, onCancel } = options;
   const share = async (button: ShareButton): Promise<void> => {
     if (await shareImage(controller, button.id, await getImage())) onShared?.(button);
+    else onFailed?.();
   };
   UIKit.showShareView(controller, [SAVE_IMAGE_BUTTON], (button) => void share(button), onCancel);
 }

@@ -10,6 +10,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { PriceLine } from '@/widgets/basic/PriceLine';
 import { RichText } from '@/widgets/media/RichText';
+import { TutorialLine } from '../../../widgets/TutorialLine';
 
 interface RechargeHomeEvents {
   onEnterPress: [option: RechargeOption];
@@ -117,11 +118,11 @@ export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, R
             {rule}
           </Text>
         ))}
-        <Button pressInOpacity={1} onPress={() => this.emit('onCoursePress')}>
-          <Text style={styles.rule}>
-            4、查阅<Text style={styles.link}>《App Store 绑定支付宝/微信支付教程》</Text>
-          </Text>
-        </Button>
+        <TutorialLine
+          lead="4、查阅"
+          link="《App Store 绑定支付宝/微信支付教程》"
+          onPress={() => this.emit('onCoursePress')}
+        />
       </View>
     );
   }
@@ -198,5 +199,4 @@ const styles = StyleSheet.create({
   tagText: { fontSize: 10, color: '#fff' },
   rules: { margin: ViewProps.SPACE, marginTop: 24 },
   rule: { ...ViewProps.TEXT_NOTE, marginBottom: 4 },
-  link: { color: ViewProps.COLOR_MAIN },
 });

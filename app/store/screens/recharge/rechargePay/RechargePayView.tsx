@@ -5,7 +5,6 @@ import { type Commodity, CommodityEntity, type PayWay } from '@/domain/coins/rec
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
-import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
@@ -13,6 +12,7 @@ import { Page } from '@/widgets/basic/Page';
 import { PriceLine } from '@/widgets/basic/PriceLine';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { TutorialLine } from '../../../widgets/TutorialLine';
 
 export interface ShownPayWay extends PayWay {
   logo: ImageName;
@@ -94,11 +94,7 @@ export class RechargePayView extends BasePageView<object, RechargePayEvents, Rec
       <View style={styles.notes}>
         <Text style={styles.note}>1.充值成功后，到账可能有一定的延迟，请耐心等候</Text>
         <Text style={styles.note}>2.Apple Store内可以开通微信/支付宝支付</Text>
-        <Button pressInOpacity={1} onPress={() => this.emit('onCoursePress')}>
-          <Text style={styles.note}>
-            3.查阅<Text style={styles.link}>《Apple Store支付教程》</Text>
-          </Text>
-        </Button>
+        <TutorialLine lead="3.查阅" link="《Apple Store支付教程》" onPress={() => this.emit('onCoursePress')} />
       </View>
     );
   }
@@ -143,5 +139,4 @@ const styles = StyleSheet.create({
   logo: { width: 22, height: 22 },
   notes: { margin: ViewProps.SPACE },
   note: { ...ViewProps.TEXT_NOTE, marginBottom: 4 },
-  link: { color: ViewProps.COLOR_MAIN },
 });
