@@ -88,11 +88,6 @@ export interface DownSearchParams extends DownListParams {
 /** `BaiduFileSetting`, `BaiduGroupSetting` and `BaiduSpaceSetting`. */
 export type VisibilityParams = AccountParams;
 
-export interface FileSubordinateParams extends AccountParams, Refreshing {
-  parent_path?: string;
-  exclusiveItem?: { code?: string };
-}
-
 /** The share behind a space, as every page of spaces hands it on. */
 export interface ShareParams extends AccountParams, PickFlags {
   /** The saved space; a link that was only pasted has none. */
@@ -129,8 +124,10 @@ export interface SpaceCategoryFilesParams extends ShareParams {
   folderId?: Id;
 }
 
+export type SpaceSearchType = 'folders' | 'files';
+
 export interface SpaceCategorySearchParams extends ShareParams {
-  type?: 'folders' | 'files';
+  type?: SpaceSearchType;
   title?: string;
 }
 

@@ -19,6 +19,9 @@ const FIRST_PAGES = 11;
 const MESSAGE = 2;
 const TAG = 'tag ';
 
+/** Tags stand among the folders, before them. */
+export const isTag = ({ uid }: BaiduFileEntity): boolean => String(uid).startsWith(TAG);
+
 /** What a share circle holds: at its root, under a tag, in a message or in a folder. */
 export class CircleFolder extends SharedFolder {
   protected override readonly playQuestion = '是否推送至设备，并且从当前开始播放？';
@@ -70,9 +73,18 @@ export class CircleFolder extends SharedFolder {
     return [...tags, ...this.listing.files];
   }
 
-  /** Tags stand among the folders. */
   findTag({ uid }: BaiduFileEntity): BaiduGroupTagEntity | undefined {
     return this.listing.tag_list.find(({ tag_id }) => uid === TAG + tag_id);
+  }
+
+  /** Where a tag or a folder opens that is shown here. */
+  placeOf(entry: BaiduFileEntity): GroupFilesParams {
+    const { gid, tag_id } = this.place;
+    const tag = this.findTag(entry);
+    if (tag) return { fileType: 'playGroupMsg', gid, tag_id: tag.tag_id, name: tag.name, path: tag.path };
+    const { msgId: msgid, to, uk: from_uk } = this.originOf(entry);
+    const { fs_id, server_filename: name, path } = entry;
+    return { fileType: 'playGroup', gid: to, msgid, from_uk, fs_id, tag_id, name, path };
   }
 
   private async listMessage(): Promise<BaiduFileEntity[]> {
@@ -145,8 +157,8 @@ export class CircleFolder extends SharedFolder {
     }
   }
 
-  /** Under a tag all that was posted there, else the one folder. */
-  protected transferOf(_files: readonly BaiduFileEntity[], goal: TransferGoal): Omit<TransferParams, 'operateType'> {
+  /** Under a tag all that was posted there, else the one folder, or what a message holds. */
+  protected transferOf(files: readonly BaiduFileEntity[], goal: TransferGoal): Omit<TransferParams, 'operateType'> {
     const { fileType, gid = '', tag_id = '0', msgid = '', from_uk = '', fs_id } = this.place;
     if (fileType === 'playGroupMsg') {
       const { msg_list, tag_list } = this.listing;
@@ -167,7 +179,7 @@ export class CircleFolder extends SharedFolder {
       from_uk: String(from_uk),
       ondup: 'newcopy',
       async: '2',
-      fs_ids: JSON.stringify([Number(fs_id)]),
+      fs_ids: JSON.stringify((fs_id ? [fs_id] : files.map((file) => file.fs_id)).map(Number)),
     };
     return { transferType: 'groupShare', groupShare, pathName: this.name };
   }

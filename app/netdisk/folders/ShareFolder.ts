@@ -34,7 +34,7 @@ export class ShareFolder extends SharedFolder {
 
   constructor(
     account: DiskAccount,
-    protected readonly share: Share,
+    readonly share: Share,
   ) {
     const { name = '', shareUk = '', shortURL: shortUrl = '', spwd = '', dir = '', uid = '' } = share;
     super(account, name);

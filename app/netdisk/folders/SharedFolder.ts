@@ -33,7 +33,8 @@ export abstract class SharedFolder extends FolderSource {
     question: string,
   ): Promise<void> {
     if (!(await confirm(page, question, { title }))) return;
-    const params = { ...this.account, path: '/', ...this.transferOf(files, operateType), operateType };
+    const copied = this.transferOf(files, operateType);
+    const params = { ...this.account, path: '/', ...copied, operateType, transition: 'forVertical' };
     await DJumpManager.doJump({ code: 'BaiduTransferPath', params }, page);
   }
 }

@@ -15,6 +15,11 @@ const PAGE_SIZE = 100;
 
 /** A folder of a custom space: the maker's server lists it, and the files lie in a share. It holds no folders. */
 export class SpaceFolder extends ShareFolder {
+  protected override readonly texts = {
+    chosen: '当前选择的',
+    nothingChosen: '请选择要加入的音频',
+    nothingToPlay: '当前文件夹没有音频',
+  };
   protected override readonly inSimpleMode: SimpleModeFolder;
   private readonly folderId: Id;
 

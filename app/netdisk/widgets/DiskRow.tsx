@@ -20,6 +20,7 @@ interface DiskRowProps {
   right?: ReactNode;
   /** The row is chosen or not; without this it opens something. */
   isSelected?: boolean;
+  /** Without it nothing can be done with the row here. */
   onPress?: () => void;
 }
 
@@ -33,6 +34,7 @@ export function DiskRow({ name, picture, note, noteColor, mark, state, right, is
         role={isChoice ? 'checkbox' : 'button'}
         aria-checked={isSelected}
         accessibilityLabel={[name, note, state].filter(Boolean).join('，')}
+        disabled={!onPress}
         preventDoubleClick={!isChoice}
         pressInOpacity={1}
         pressInColor={ViewProps.COLOR_BG}

@@ -13,6 +13,10 @@ interface SearchEvents<Row> {
   onPressItem: [row: Row, index: number];
   /** From a button under the results. */
   onPushDevice: [];
+  /** From a button in a row. */
+  onDeleteSpace: [space: Row];
+  /** From tabs over the results. */
+  changeTab: [type: string];
   onCancle: [];
   onLoadMore: [];
   onReloadPress: [];

@@ -9,9 +9,10 @@ interface FileRowProps {
   onPress?: () => void;
 }
 
+const PICTURES: Partial<Record<number, ImageName>> = { 1: 'baidu_video.png', 2: 'baidu_audio.png' };
+
 /** Whatever the device doesn't play looks like a folder, as in the net disk's own app. */
-export const pictureOf = ({ isVideo, isAudio }: Pick<BaiduFileEntity, 'isVideo' | 'isAudio'>): ImageName =>
-  isVideo ? 'baidu_video.png' : isAudio ? 'baidu_audio.png' : 'guard_file.png';
+export const pictureOf = ({ category }: { category: number }): ImageName => PICTURES[category] ?? 'guard_file.png';
 
 export const FileRow = ({ file, isSelected, onPress }: FileRowProps) => (
   <DiskRow

@@ -9,7 +9,8 @@ import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
-import { DiskList } from './DiskList';
+import type { ShareObstacle } from '../records/ShareObstacle';
+import { DiskFailure, DiskList } from './DiskList';
 import { FileRow } from './FileRow';
 import { FolderTitle } from './FolderTitle';
 import { SearchEntry } from './SearchEntry';
@@ -26,6 +27,9 @@ interface FolderEvents {
   onJoinEdify: [];
   /** The button at the bottom while something is picked. */
   onPressAddSchedule: [];
+  /** 生成提取码空间: a share link that was only pasted is saved. */
+  onCreate: [];
+  onClickToVip: [];
 }
 
 export interface FolderArgs {
@@ -43,6 +47,8 @@ export interface FolderState {
   /** Files are chosen, not played. */
   isSchedule: boolean;
   selected: RowSelection<Id>;
+  /** Why a share couldn't be opened. */
+  obstacle?: ShareObstacle;
 }
 
 const SelectAll = ({ isSelectAll }: { isSelectAll: boolean; accessibilityLabel: string }) => (
@@ -80,6 +86,11 @@ export abstract class FolderView<Args extends FolderArgs = FolderArgs> extends B
 
   protected renderEmpty(): ReactNode {
     return <Empty picture="baidu_empty.png" text={this.emptyText} />;
+  }
+
+  /** In place of the files, when they couldn't be loaded. */
+  protected renderFailure(): ReactNode {
+    return <DiskFailure onReloadPress={() => this.emit('onReloadPress')} />;
   }
 
   protected renderFile(file: BaiduFileEntity, onPress: () => void): ReactNode {
@@ -122,6 +133,7 @@ export abstract class FolderView<Args extends FolderArgs = FolderArgs> extends B
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
           renderEmptyView={() => this.renderEmpty()}
+          renderErrorView={() => this.renderFailure()}
           renderItem={({ item, index }) => this.renderFile(item, () => this.emit('handlePressItem', item, index))}
         />
       </Page>

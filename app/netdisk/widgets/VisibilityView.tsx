@@ -15,11 +15,12 @@ export interface VisibleRow {
   name: string;
   picture: ImageName | { uri: string };
   note?: string;
+  /** Where the server says so with the row itself, not in a list of its own. */
+  isHidden?: boolean;
 }
 
 interface VisibilityEvents {
   onSetting: [row: VisibleRow, index: number];
-  onLoadMore: [];
   onReloadPress: [];
 }
 
@@ -28,6 +29,9 @@ interface VisibilityState {
   /** Nothing while it isn't known. */
   hiddenList: readonly Id[] | undefined;
 }
+
+const HIDDEN = { mark: 'baidu_set_look_unenable.png', state: '设备不可见' } as const;
+const VISIBLE = { mark: 'baidu_set_look_enable.png', state: '设备可见' } as const;
 
 /** What the device shows of the net disk. A page names itself and what it says when there is nothing. */
 export abstract class VisibilityView extends BasePageView<unknown, VisibilityEvents, VisibilityState> {
@@ -42,12 +46,13 @@ export abstract class VisibilityView extends BasePageView<unknown, VisibilityEve
   }
 
   private renderRow(row: VisibleRow, index: number): ReactNode {
-    const { hiddenList } = this.state;
-    const isHidden = hiddenList?.some((id) => isSameId(id, row.id));
-    const eye = isHidden ? 'baidu_set_look_unenable.png' : 'baidu_set_look_enable.png';
-    const state = isHidden === undefined ? undefined : isHidden ? '设备不可见' : '设备可见';
+    const { isHidden = this.state.hiddenList?.some((id) => isSameId(id, row.id)), ...entry } = row;
     return (
-      <DiskRow {...row} state={state} mark={hiddenList && eye} onPress={() => this.emit('onSetting', row, index)} />
+      <DiskRow
+        {...entry}
+        {...(isHidden !== undefined && (isHidden ? HIDDEN : VISIBLE))}
+        onPress={() => this.emit('onSetting', row, index)}
+      />
     );
   }
 
@@ -56,7 +61,6 @@ export abstract class VisibilityView extends BasePageView<unknown, VisibilityEve
       <Page isFixed style={styles.page}>
         <DiskList
           paged={this.state.paged}
-          onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
           renderEmptyView={() => <Empty picture={this.emptyPicture} text={this.emptyText} />}
           renderItem={({ item, index }) => this.renderRow(item, index)}
