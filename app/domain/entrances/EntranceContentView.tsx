@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
-import { Late } from '@/framework/late/Late';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -10,8 +9,7 @@ import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
-import { loadSorting } from '@/widgets/sorting/loadSorting';
-import { SortHandle } from '@/widgets/sorting/SortHandle';
+import { LongSortableList } from '@/widgets/sorting/LongSortableList';
 
 interface ContentEvents<Row> {
   onExclusiveAdd: [];
@@ -73,14 +71,8 @@ export abstract class EntranceContentView<Row> extends BasePageView<
             <ImageView source={G_IMAGE('delete_pic.png')} style={styles.mark} />
           </Button>
         )}
-        <View style={styles.content}>
-          <SortHandle>
-            <View style={styles.handled}>
-              {this.renderContent(row)}
-              {isEditing && <ImageView source={G_IMAGE('guard_entrance_edit.png')} style={styles.mark} />}
-            </View>
-          </SortHandle>
-        </View>
+        {this.renderContent(row)}
+        {isEditing && <ImageView source={G_IMAGE('guard_entrance_edit.png')} style={styles.mark} />}
       </Card>
     );
   }
@@ -89,20 +81,16 @@ export abstract class EntranceContentView<Row> extends BasePageView<
     const { rows, isEditing } = this.state;
     if (rows.length === 0) return <Empty text="暂未添加资源" />;
     return (
-      <Late load={loadSorting}>
-        {({ SortableRows, SortScroll }) => (
-          <SortScroll contentContainerStyle={styles.rows}>
-            <SortableRows
-              rows={rows}
-              keyOf={(row) => this.keyOf(row)}
-              rowHeight={this.rowHeight + ViewProps.SPACE}
-              isEnabled={isEditing}
-              renderRow={(row) => this.renderRow(row)}
-              onSorted={(sorted) => this.emit('onSorted', sorted)}
-            />
-          </SortScroll>
-        )}
-      </Late>
+      <LongSortableList
+        rows={rows}
+        keyOf={(row) => this.keyOf(row)}
+        nameOf={(row) => this.nameOf(row)}
+        rowHeight={this.rowHeight + ViewProps.SPACE}
+        isEnabled={isEditing}
+        areCards
+        renderRow={(row) => this.renderRow(row)}
+        onSorted={(sorted) => this.emit('onSorted', sorted)}
+      />
     );
   }
 
@@ -128,10 +116,7 @@ export abstract class EntranceContentView<Row> extends BasePageView<
 }
 
 const styles = StyleSheet.create({
-  rows: { paddingBottom: ViewProps.SPACE },
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
-  remove: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', marginLeft: -6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 10 },
+  remove: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', marginHorizontal: -6 },
   mark: { width: 20, height: 20 },
-  content: { flex: 1 },
-  handled: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 });

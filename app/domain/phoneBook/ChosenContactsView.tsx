@@ -9,6 +9,7 @@ import { RowSelection } from '@/widgets/flows/RowSelection';
 import { SelectionBar } from '@/widgets/flows/SelectionBar';
 import type { ContactList } from './ContactBook';
 import { ContactRow } from './ContactRow';
+import { ContactRows } from './ContactRows';
 import type { PhoneBookContact } from './PhoneBookContact';
 
 type Id = PhoneBookContact['uid'];
@@ -61,7 +62,6 @@ export class ChosenContactsView extends BasePageView<ChosenContactsArgs, ChosenC
     const { uid } = contact;
     return (
       <ContactRow
-        key={uid}
         contact={contact}
         isSelected={isDelete ? select.has(uid) : undefined}
         onPress={() => (isDelete ? this.setState({ select: select.toggle(uid) }) : this.emit('onPressItem', contact))}
@@ -85,12 +85,14 @@ export class ChosenContactsView extends BasePageView<ChosenContactsArgs, ChosenC
     const { value: contacts = [], status } = this.state;
     return (
       <Page
+        isFixed
         status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={contacts.length > 0 && this.renderBottom()}
       >
-        {contacts.map((contact) => this.renderContact(contact))}
-        {contacts.length === 0 && (
+        {contacts.length > 0 ? (
+          <ContactRows contacts={contacts} renderContact={(contact) => this.renderContact(contact)} />
+        ) : (
           <Empty text="" action={this.props.args.addText} onPress={() => this.emit('onPressAdd')} />
         )}
       </Page>

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
-import { Late } from '@/framework/late/Late';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
-import { loadSorting } from '@/widgets/sorting/loadSorting';
-import { SortHandle } from '@/widgets/sorting/SortHandle';
+import { LongSortableList } from '@/widgets/sorting/LongSortableList';
 import { ContactRow } from './ContactRow';
 import type { PhoneBookContact } from './PhoneBookContact';
 
@@ -15,6 +13,8 @@ interface ContactsOrderEvents {
 
 const ROW_HEIGHT = 96 + ViewProps.SPACE;
 const HANDLE = <ImageView source={G_IMAGE('ui_edify_custom_voice_sort.png')} style={{ width: 22, height: 22 }} />;
+
+const renderContact = (contact: PhoneBookContact): ReactNode => <ContactRow contact={contact} right={HANDLE} />;
 
 export class ContactsOrderView extends BasePageView<object, ContactsOrderEvents, Loaded<PhoneBookContact[]>> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('排序', '完成');
@@ -29,23 +29,15 @@ export class ContactsOrderView extends BasePageView<object, ContactsOrderEvents,
     const { value: contacts = [], status } = this.state;
     return (
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
-        <Late load={loadSorting}>
-          {({ SortableRows, SortScroll }) => (
-            <SortScroll>
-              <SortableRows
-                rows={contacts}
-                keyOf={({ uid }) => String(uid)}
-                rowHeight={ROW_HEIGHT}
-                renderRow={(contact) => (
-                  <SortHandle>
-                    <ContactRow contact={contact} right={HANDLE} />
-                  </SortHandle>
-                )}
-                onSorted={(sorted) => this.emit('onSorted', sorted)}
-              />
-            </SortScroll>
-          )}
-        </Late>
+        <LongSortableList
+          rows={contacts}
+          keyOf={({ uid }) => String(uid)}
+          nameOf={({ name = '' }) => name}
+          rowHeight={ROW_HEIGHT}
+          areCards
+          renderRow={renderContact}
+          onSorted={(sorted) => this.emit('onSorted', sorted)}
+        />
       </Page>
     );
   }

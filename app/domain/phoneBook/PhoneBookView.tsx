@@ -8,6 +8,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { ContactRow } from './ContactRow';
+import { ContactRows } from './ContactRows';
 import type { PhoneBookContact } from './PhoneBookContact';
 
 type Id = PhoneBookContact['uid'];
@@ -61,7 +62,6 @@ export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBo
     const { uid } = contact;
     return (
       <ContactRow
-        key={uid}
         contact={contact}
         isSelected={isChoosing ? selected.has(uid) : undefined}
         onPress={() =>
@@ -81,12 +81,14 @@ export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBo
     );
     return (
       <Page
+        isFixed
         status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={isChoosing && contacts.length > 0 && save}
       >
-        {contacts.map((contact) => this.renderContact(contact))}
-        {contacts.length === 0 && (
+        {contacts.length > 0 ? (
+          <ContactRows contacts={contacts} renderContact={(contact) => this.renderContact(contact)} />
+        ) : (
           <Empty
             text={isChoosing ? '没有更多了哦！去添加新的联系人再来试试吧！' : ''}
             action="添加联系人"

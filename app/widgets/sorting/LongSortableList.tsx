@@ -10,6 +10,10 @@ interface LongSortableListProps<Row> {
   nameOf: (row: Row) => string;
   renderRow: (row: Row, index: number) => ReactNode;
   rowHeight: number;
+  /** Only then rows can be dragged. */
+  isEnabled?: boolean;
+  /** The rows are cards, which show their handle at the right themselves. */
+  areCards?: boolean;
   onSorted: (rows: Row[]) => void;
 }
 
@@ -45,7 +49,7 @@ const RowContent = memo(<Row,>({ row, index, renderRow }: RowContentProps<Row>) 
 
 /** Hundreds of rows that are dragged into another order by their handles. Only those in sight are drawn. */
 export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
-  const { rows, keyOf, nameOf, renderRow, rowHeight, onSorted } = props;
+  const { rows, keyOf, nameOf, renderRow, rowHeight, isEnabled = true, areCards = false, onSorted } = props;
   const [drag, setDrag] = useState<{ from: number; to: number }>();
   const list = useRef<FlatList<Row>>(null);
   const place = useRef({ height: 0, scrolled: 0, start: 0, finger: 0, steppedAt: 0, msAtEdge: 0 }).current;
@@ -125,37 +129,42 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
             ]}
           >
             <RowContent row={item} index={index} renderRow={renderRow} />
-            <View
-              accessible
-              accessibilityRole="adjustable"
-              accessibilityLabel={`${nameOf(item)} 排序`}
-              accessibilityActions={[
-                { name: 'increment', label: '下移' },
-                { name: 'decrement', label: '上移' },
-              ]}
-              onAccessibilityAction={({ nativeEvent: { actionName } }) => {
-                const to = index + (actionName === 'increment' ? 1 : -1);
-                if (to >= 0 && to < rows.length) onSorted(moveRow(rows, index, to));
-              }}
-              style={styles.handle}
-            >
-              <ImageView source={G_IMAGE('edify_sort_tag.png')} style={styles.icon} />
-            </View>
+            {isEnabled && (
+              <View
+                accessible
+                accessibilityRole="adjustable"
+                accessibilityLabel={`${nameOf(item)} 排序`}
+                accessibilityActions={[
+                  { name: 'increment', label: '下移' },
+                  { name: 'decrement', label: '上移' },
+                ]}
+                onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+                  const to = index + (actionName === 'increment' ? 1 : -1);
+                  if (to >= 0 && to < rows.length) onSorted(moveRow(rows, index, to));
+                }}
+                style={[styles.handle, areCards && styles.overRow]}
+              >
+                {!areCards && <ImageView source={G_IMAGE('edify_sort_tag.png')} style={styles.icon} />}
+              </View>
+            )}
           </View>
         )}
       />
       {/* Takes the touches on all handles: the row that is lifted may be scrolled out of the list and leave it. */}
-      <View
-        style={[styles.handles, ONLY_DRAGS]}
-        onStartShouldSetResponder={() => true}
-        onResponderTerminationRequest={() => false}
-        onResponderGrant={({ nativeEvent }) => lift(nativeEvent.locationY)}
-        onResponderMove={({ nativeEvent }) => follow(nativeEvent.locationY)}
-        onResponderRelease={drop}
-        onResponderTerminate={() => setDrag(undefined)}
-      />
+      {isEnabled && (
+        <View
+          style={[styles.handles, ONLY_DRAGS]}
+          onStartShouldSetResponder={() => true}
+          onResponderTerminationRequest={() => false}
+          onResponderGrant={({ nativeEvent }) => lift(nativeEvent.locationY)}
+          onResponderMove={({ nativeEvent }) => follow(nativeEvent.locationY)}
+          onResponderRelease={drop}
+          onResponderTerminate={() => setDrag(undefined)}
+        />
+      )}
       {drag && (
         <Animated.View style={[styles.floating, { height: rowHeight, transform: [{ translateY: floating }] }]}>
+          <View style={[styles.sheet, areCards && styles.card]} />
           {renderRow(rows[drag.from] as Row, drag.to)}
         </Animated.View>
       )}
@@ -171,6 +180,7 @@ const styles = StyleSheet.create({
   above: { borderTopWidth: 2 },
   below: { borderBottomWidth: 2 },
   handle: { width: HANDLE_WIDTH, alignItems: 'center', justifyContent: 'center' },
+  overRow: { position: 'absolute', top: 0, right: 0, bottom: 0 },
   handles: { position: 'absolute', top: 0, right: 0, bottom: 0, width: HANDLE_WIDTH },
   icon: { width: 20, height: 20 },
   floating: {
@@ -180,7 +190,7 @@ const styles = StyleSheet.create({
     right: 0,
     justifyContent: 'center',
     pointerEvents: 'none',
-    backgroundColor: ViewProps.BG_COLOR_2,
-    boxShadow: '0 2px 10px #4D638040',
   },
+  sheet: { ...StyleSheet.absoluteFill, backgroundColor: ViewProps.BG_COLOR_2, boxShadow: '0 2px 10px #4D638040' },
+  card: { top: ViewProps.SPACE, left: ViewProps.SPACE, right: ViewProps.SPACE, borderRadius: ViewProps.CORNER },
 });
