@@ -76,6 +76,17 @@ test('the device home stands whatever the host passes on from the device', async
   }
 });
 
+test('the list of networks stands whatever the device sees', async () => {
+  const { events } = await openScreen('AccountHomeWifi');
+  const show = (data: unknown) =>
+    settle(() => events.emit('NOTIFY_GET_DEVICE_ACTIVITIES_WIFI', { data } as { data: string[] }), 0);
+  for (const value of ODD_VALUES) {
+    await show(value);
+    await show([value, 'Tangtang-Home']);
+    expect(screen.getByText('Tangtang-Home')).toBeTruthy();
+  }
+});
+
 test.each(MESSAGES)('%s stands whatever the device sends', async (routeName, params, messagesOf) => {
   const { device } = await openScreen(routeName, { ...params });
   const broken: string[] = [];

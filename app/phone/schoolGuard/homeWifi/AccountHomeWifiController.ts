@@ -3,15 +3,19 @@ import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
+import { readReport } from '@/framework/mqtt/MqttMessage';
+import { toText } from '@/framework/utils/records';
 import { saveOnce } from '@/widgets/flows/saveOnce';
 import { schoolGuard, writeGuard } from '../guardCalls';
 import { AccountHomeWifiView } from './AccountHomeWifiView';
 
 const ANSWERS_WITHIN_MS = 15_000;
 
-/** Android hosts hand the names over as a JSON text. */
-const readNames = (data: unknown): string[] =>
-  ((typeof data === 'string' ? JSON.parse(data || '[]') : data) as string[] | undefined) ?? [];
+/** Android hosts hand the names over as a JSON text. They come from the device, which may send anything. */
+function readNames(data: unknown): string[] {
+  const names = readReport(data);
+  return Array.isArray(names) ? names.flatMap((name) => toText(name) || []) : [];
+}
 
 /** The Wi-Fi that tells that the child is home, chosen from those that the device sees. */
 export class AccountHomeWifiController extends BaseController<{ wifiName?: string }, AccountHomeWifiView> {
@@ -21,7 +25,7 @@ export class AccountHomeWifiController extends BaseController<{ wifiName?: strin
     const page = await this.initPageView(AccountHomeWifiView, { wifiName });
     page.on('onPressSave', (name) => void this.save(name)).on('onReloadPress', () => void this.ask());
     this.endWithScreen(
-      listenToHost('NOTIFY_GET_DEVICE_ACTIVITIES_WIFI', ({ data }) => page.showNames(readNames(data).filter(Boolean))),
+      listenToHost('NOTIFY_GET_DEVICE_ACTIVITIES_WIFI', ({ data }) => page.showNames(readNames(data))),
     );
     await this.ask();
   }
