@@ -39,6 +39,8 @@ export interface FolderArgs {
   /** What the device can do with it. */
   isSupportDown?: boolean;
   isSupportDump?: boolean;
+  /** A course can hold its files. */
+  isSupportEdify?: boolean;
 }
 
 export interface FolderState {

@@ -7,10 +7,10 @@ export abstract class SharedFolderView<Args extends FolderArgs = FolderArgs> ext
   protected override readonly emptyText: string = '该文件夹内无可播文件';
 
   protected renderBar(): ReactNode {
-    const { isSupportDown, isSupportDump } = this.props.args;
+    const { isSupportDown, isSupportDump, isSupportEdify = true } = this.props.args;
     return (
       <BaiduFileActionBar
-        isSupportEdify
+        isSupportEdify={isSupportEdify}
         isSupportDown={isSupportDown}
         isSupportDump={isSupportDump}
         onDownPress={() => this.emit('onDownPress')}

@@ -14,8 +14,14 @@ export class BaiduGroupFileListController extends FolderController<CircleFolder,
 
   override async controllerMount({ name, fileType, fs_id }: GroupFilesParams): Promise<void> {
     hearDownloadReplies();
-    const args = { name: name || '群文件列表', isCircle: fileType === 'all', isSupportEdify: Boolean(fs_id) };
-    this.start(await this.initPageView(BaiduGroupFileListView, { ...(await this.findDeviceArgs()), ...args }));
+    const args = {
+      ...(await this.findDeviceArgs()),
+      name: name || '群文件列表',
+      isRoot: fileType === 'all',
+      isSupportDump: true,
+      isSupportEdify: Boolean(fs_id),
+    };
+    this.start(await this.initPageView(BaiduGroupFileListView, args));
   }
 
   protected async findFolder(): Promise<CircleFolder> {

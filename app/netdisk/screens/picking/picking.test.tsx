@@ -1,0 +1,53 @@
+import { screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+
+const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+const topPage = () => [...DApplication.getRouteMap().values()].at(-1)!;
+
+const SIMPLE_MODE = { resourceType: 'addSimpleMode' };
+const COURSE = { courseId: 31, endCourseId: 4 };
+
+test.each([
+  ['BaiduEdify', '儿歌', '搜索网盘文件', COURSE, 'BaiduFileDetailList', 'BaiduFileSearch'],
+  ['BaiduEdify', '儿歌', '搜索网盘文件', SIMPLE_MODE, 'BaiduFileDetailList', 'BaiduFileSearch'],
+  ['BaiduCollectEdify', '西游记', '搜索网盘收藏', SIMPLE_MODE, 'BaiduFileDetailList', 'BaiduCollectSearch'],
+  ['BaiduSpaceEdify', '外教老师的故事', '搜索提取码文件', COURSE, 'BaiduSpaceList', 'BaiduSpaceSearch'],
+  ['BaiduSpaceEdify', '小鹿有声馆', '搜索提取码文件', SIMPLE_MODE, 'BaiduSpaceCategory', 'BaiduSpaceSearch'],
+])('%s: %s and %s open for what is picked', async (route, name, hint, flags, page, searchPage) => {
+  await openScreen(route, flags, { scenario: 'disk-not-authorised' });
+  await wait(600);
+  await tap('授权并继续');
+  const opened: unknown[] = [];
+  for (const target of [hint, name]) {
+    await tap(target);
+    opened.push([topPage().pageName, topPage().getParams()]);
+    await settle(() => topPage().dissmissViewController());
+  }
+  const handedOn = { ...flags, isSchedule: flags === COURSE, uk: 5501 };
+  expect(opened).toMatchObject([
+    [`${searchPage}Controller`, handedOn],
+    [`${page}Controller`, handedOn],
+  ]);
+});
+
+test('files at the root of the disk are not picked, and what could not be loaded can be tried again', async () => {
+  const { world } = await openScreen('BaiduEdify', {}, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByRole('button', { name: '晚安曲.mp3' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: '儿歌' })).toBeEnabled();
+});
+
+test('the device gets folders of a folder', async () => {
+  const { phone, server } = await openScreen('BaiduFileSubordinate', {
+    access_token: 'simulated-net-disk-token',
+    parent_path: '/故事',
+  });
+  await tap('待整理');
+  await tap('添加');
+  await tap('选择三国演义');
+  await tap('添加');
+  expect(phone.toasts).toEqual(['该文件夹无内容', '请选择资源', '添加成功']);
+  expect([server.requests.at(-1)?.body, isShown('三国演义')]).toEqual([{ contents: ['/故事/三国演义'] }, false]);
+});
