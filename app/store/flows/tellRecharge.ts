@@ -26,7 +26,8 @@ export async function tellRecharge(page: BaseController, { result, order, onLeav
   }
   const outcome = errCode === 0 ? 'success' : errCode < 0 ? 'failure' : 'unclear';
   const infos = {
-    success: `充值${formatYuan(new CommodityEntity(order).getSalePrice())}元,请到充值记录查看详情`,
+    // A result that came very late may be about an order that nobody remembers.
+    success: `充值${order ? `${formatYuan(new CommodityEntity(order).getSalePrice())}元` : '成功'},请到充值记录查看详情`,
     failure: msg,
     unclear: msg && `${msg}(${errCode})`,
   };

@@ -167,6 +167,10 @@ test('an order that nobody knows the end of is told as that', async () => {
   expect(screen.getByText('支付异常,请联系客服咨询问题')).toBeOnTheScreen();
   await leaveResult();
   expect(simulator.phone.getScreen().layers).toEqual([]);
+  // Whoever wants it again hears first that the coins are gone.
+  await settle(() => simulator.phone.openEntry('coin', 'CommodityPay', ALBUM));
+  expect(screen.getByText('支付成功')).toBeOnTheScreen();
+  expect(paid(simulator)).toEqual([190]);
 });
 
 test('a right on offer has to be chosen, and what can not be paid can not be ordered', async () => {
@@ -187,4 +191,56 @@ test('the agreement is read to its end, also when it needs no scrolling, before 
   await postOfAgreement('bottom');
   await postOfAgreement('not_bottom');
   expect(screen.getByRole('button', { name: '确认支付' })).toBeEnabled();
+});
+
+describe('the coin mall', () => {
+  const offsets = ({ server }: Simulator) =>
+    server.requests.filter(({ path }) => path.endsWith(coinPaths.GET_MALL_OPTIONS)).map(({ query }) => query.offset);
+
+  test('comes by pages, and again from the first one after a purchase', async () => {
+    const simulator = await openScreen('MallHome');
+    await settle(() => fireEvent(screen.getByText('Velko会员月卡'), 'endReached'));
+    expect(offsets(simulator)).toEqual(['0', '40']);
+    await tap('Velko会员月卡，250Vel币');
+    await order(200);
+    await leaveResult();
+    expect(offsets(simulator)).toEqual(['0', '40', '0']);
+  });
+
+  test.each([
+    ['Velko会员年卡，1980Vel币', '兑换说明'],
+    ['睡前一百夜听单，680Vel币', '听单简介'],
+  ])('%s leads to %s', async (name, text) => {
+    await openScreen('MallHome');
+    await tap(name);
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  });
+
+  test('what is sold out can be looked at', async () => {
+    await openScreen('MallHome');
+    await tap('录音笔记云空间10GB，120Vel币，售罄');
+    expect(screen.getByRole('button', { name: '商品已售罄' })).toBeDisabled();
+  });
+
+  test('a description that can not be had leaves the way to the payment', async () => {
+    const simulator = await openScreen('CommodityDetail', { uid: 6102 }, { scenario: 'server-down' });
+    simulator.world.isServerDown = false;
+    await tap('立即兑换');
+    expect(screen.getByText('确认支付  200Vel币')).toBeOnTheScreen();
+  });
+});
+
+test("the members' area opens pages of the app, and closes itself", async () => {
+  const simulator = await openScreen('TMPVIPHome');
+  const post = (data: string) => {
+    const page = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
+    const nativeEvent = { data, url: 'https://m.velko.example/forum/vip/area' };
+    return settle(() => fireEvent(page, 'message', { nativeEvent }), 500);
+  };
+  await post('not JSON');
+  await post('{"code":"CoinRecord"}');
+  expect(screen.getByText('Vel币记录')).toBeOnTheScreen();
+  await settle(() => simulator.backButton.press());
+  await post('doGoBack');
+  expect(simulator.phone.getScreen().layers).toEqual([]);
 });

@@ -127,7 +127,7 @@ export class CoinHomeView extends BasePageView<object, CoinHomeEvents, CoinHomeS
               {points || 0}
             </Text>
           </View>
-          <View ref={this.targets.mark('recharge')}>
+          <View ref={this.targets.mark('recharge')} style={styles.rechargePlace}>
             <Button accessibilityLabel="充值Vel币" style={styles.recharge} onPress={() => this.emit('onRechargePress')}>
               <View style={styles.rechargeContent}>
                 <Text noFit style={styles.rechargeText}>
@@ -245,6 +245,7 @@ const styles = StyleSheet.create({
     borderRadius: G_PD_WIDTH(15),
     backgroundColor: '#FFFFFF40',
   },
+  rechargePlace: { alignSelf: 'flex-start' },
   rechargeContent: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   rechargeText: { fontSize: 12, fontWeight: '600', color: '#fff' },
   rechargeArrow: { width: 6, height: 9, marginLeft: 4 },

@@ -193,7 +193,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
       },
     );
     if (outcome) {
-      order.remove();
+      if (outcome.isPaid) order.remove();
       await this.finish(preview, outcome.isPaid);
     } else this.preview.refresh();
   }
@@ -218,7 +218,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   private async finish(order: Commodity, isPaid: boolean): Promise<void> {
     const price = new CommodityEntity(order).getPayPrice();
     this.isOrdered = true;
-    unansweredOrders.noteSpent(price);
+    if (isPaid) unansweredOrders.noteSpent(price);
     await announceOrder(this, this.type, this.mUid);
     this.isOrdering = false;
     const info = isPaid ? `已成功支付${price}Vel币,请到Vel币明细查询记录` : '支付异常,请联系客服咨询问题';

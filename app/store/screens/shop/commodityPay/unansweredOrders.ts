@@ -7,8 +7,8 @@ const orders = new Map<string, Commodity>();
 const keyOf = (type: string, uid: Id): string => `${type} ${uid}`;
 
 /**
- * Orders whose answer hasn't come. They outlive their page: whoever comes back to buy the same once more learns first
- * whether it was paid.
+ * Orders whose answer hasn't come, or didn't say how they ended. They outlive their page: whoever comes back to buy the
+ * same once more learns first whether it was paid.
  */
 export const unansweredOrders = {
   add(type: string, uid: Id, order: Commodity): Subscription {
