@@ -1,7 +1,5 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
-import { loadLate } from '@/framework/late/lateModules';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { loadSorting } from '@/widgets/sorting/loadSorting';
 import type { ContentState, EntranceContentView } from './EntranceContentView';
 import type { EntranceCalls } from './entranceCalls';
 
@@ -30,8 +28,7 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private idsBefore: string[] = [];
   private readonly content: LoadedValue<Content<Row>> = new LoadedValue<Content<Row>>(this, {
     load: async () => {
-      // What sorts the rows draws them, too.
-      const [{ data }] = await Promise.all([this.calls.getEntranceContentList(this.code), loadLate(loadSorting)]);
+      const { data } = await this.calls.getEntranceContentList(this.code);
       if (!data) return this.content.value ?? { ids: [], rows: [] };
       const ids = [...new Set(data.map(String))];
       return { ids, rows: await this.readRows(ids) };

@@ -1,6 +1,15 @@
 import { Image } from 'expo-image';
 import { type ComponentType, type ReactNode, startTransition } from 'react';
-import { type ColorValue, ScrollView, type ScrollViewProps, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type ColorValue,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Late } from '@/framework/late/Late';
@@ -71,6 +80,9 @@ const hasSorting = (root: BaseOption): boolean =>
 
 const LIST_MARGIN = 15;
 const MORE_ROWS_MS = 16;
+/** By then the height of the page with them is known. */
+const LAID_OUT_MS = 100;
+const SCREENS_AHEAD = 3;
 
 /** Draws a setting page: its options, a note above and buttons below them. Most pages only add their title. */
 export class BaseSettingView<
@@ -86,6 +98,8 @@ export class BaseSettingView<
 
   private readonly shownOptions = new ShownOptions();
   private moreRows: ReturnType<typeof setTimeout> | undefined;
+  private scrolled = 0;
+  private contentHeight = 0;
   private readonly optionEvents = new OptionEvents(
     this.shownOptions,
     (event) => new Promise((answer) => this.tell(OnOptionEvent, answer, event)),
@@ -160,15 +174,21 @@ export class BaseSettingView<
     clearTimeout(this.moreRows);
   }
 
-  /** The rows below the first screen come when that one stands, without holding up the user. */
-  private completeRows(): void {
-    if (this.moreRows || !this.state.rootKey) return;
-    const showMore = (): void => {
+  /** The rows below the first screen come when that one stands, those far below it when the user comes near. */
+  private completeRows(delay = MORE_ROWS_MS): void {
+    if (this.moreRows || !this.state.rootKey || this.shownOptions.isComplete) return;
+    this.moreRows = setTimeout(() => {
+      this.moreRows = undefined;
+      if (this.contentHeight - this.scrolled > SCREENS_AHEAD * G_WIN_HEIGHT) return;
       startTransition(() => this.shownOptions.showMore());
-      if (!this.shownOptions.isComplete) this.moreRows = setTimeout(showMore, MORE_ROWS_MS);
-    };
-    this.moreRows = setTimeout(showMore, MORE_ROWS_MS);
+      this.completeRows(this.contentHeight > 0 ? LAID_OUT_MS : MORE_ROWS_MS);
+    }, delay);
   }
+
+  private readonly handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
+    this.scrolled = nativeEvent.contentOffset.y;
+    this.completeRows();
+  };
 
   private makeNavBar(): NavBarOptions | null {
     const { title, rightButton } = this.props.args;
@@ -225,6 +245,11 @@ export class BaseSettingView<
         <Scroller
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={100}
+          onScroll={this.handleScroll}
+          onContentSizeChange={(_width, height) => {
+            this.contentHeight = height;
+          }}
           contentContainerStyle={[styles.content, { paddingBottom: this.roomBelow }]}
           refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
           style={styles.scroll}
