@@ -1,6 +1,7 @@
 import type { SpeechCalls } from '@/framework/host/contract/SpeechCalls';
 import type { AiReply } from '@/framework/host/HostModules';
 import { sampleSound } from '../media/sampleMedia';
+import { pause } from '../world/pause';
 import { SilentRecorder } from './SilentRecorder';
 import type { Simulation } from './Simulation';
 
@@ -45,7 +46,7 @@ export function createSpeechCalls({ world, files, services, emit }: Simulation):
   /** The assistant speaks, and then shows the plan that it has made. */
   async function answerQuestion(): Promise<void> {
     for (const reply of [SPOKEN_REPLY, PLAN_REPLY]) {
-      await wait();
+      await pause(world.latency * 20);
       if (isOffline()) return;
       emit('notifyPlayAiAudio', reply);
     }

@@ -16,7 +16,7 @@ interface CourseContents {
   resources: { uid: Id; name: string; type: string; shareInfo?: { uk: Id; shortUrl: string; spwd: string } }[];
   datas: { contentId: Id; name: string; contentPath: string; resourceType: string; resourceId: Id }[];
   /** The parent's account of the net disk. */
-  uk: Id;
+  uk?: Id;
 }
 
 /** Files that a listening course plays. */

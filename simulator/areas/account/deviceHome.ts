@@ -8,9 +8,9 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pictureAddress } from '../../world/deviceIcon';
-import { drawPortrait } from '../../world/familyPictures';
 import type { Play } from '../../world/plays';
 import { currentBaby, currentDevice, type World } from '../../world/World';
+import { aiSessionsOf } from '../chat/aiSessions';
 import { drawBanner } from './drawBanner';
 import { drawEntrance } from './drawEntrance';
 import { familySettingsOf } from './familySettings';
@@ -68,11 +68,6 @@ function answerPlays(server: SimulatedServer): void {
     );
 }
 
-const SESSIONS = [
-  { sessionId: 9101, type: 'role', name: '小Vel', hoursAgo: 3 },
-  { sessionId: 9102, type: 'role', name: '恐龙博士', hoursAgo: 26 },
-];
-
 const ENTRANCES: [name: string, icon: ImageName, code: string][] = [
   ['家长管控', 'guard_password.png', 'AccountParents'],
   ['防疲劳', 'guard_eye_guard.png', 'AccountAntiFatigue'],
@@ -107,15 +102,7 @@ function answerCards(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_AI_LATEST_SESSIONS,
-      answer(({ world }) =>
-        world.isEmpty || !world.currentDeviceId
-          ? []
-          : SESSIONS.map(({ hoursAgo, ...session }, index) => ({
-              ...session,
-              cover: drawPortrait(index + 1, '#6A5BD0'),
-              created: dayjs().subtract(hoursAgo, 'hour').format('YYYY-MM-DD HH:mm:ss'),
-            })),
-      ),
+      answer(({ world }) => aiSessionsOf(world).slice(0, 2)),
     )
     .on(
       'GET',

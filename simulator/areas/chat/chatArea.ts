@@ -1,9 +1,11 @@
 import { playerOf } from '../../device/DevicePlayer';
 import type { SimulatedArea } from '../SimulatedArea';
+import { answerAiRoles } from './answerAiRoles';
 import { answerChat } from './answerChat';
 
 export const chatArea = {
-  answers: [answerChat],
+  answers: [answerChat, answerAiRoles],
+  guides: { ChitChatMessage: 201 },
   scenarios: {
     'no-microphone': (world) => {
       world.phone.arePermissionsRefused = true;
@@ -11,5 +13,8 @@ export const chatArea = {
     'device-in-lesson': (world) => {
       playerOf(world).channel = 'plan';
     },
+  },
+  exampleParams: {
+    ChatAIRoleDetail: { sessionId: 9102, interactionType: 'role', title: '恐龙博士' },
   },
 } satisfies SimulatedArea;

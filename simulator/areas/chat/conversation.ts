@@ -25,6 +25,7 @@ const ANSWERS = [
   '记得喝水',
 ];
 
+const FIRST_ID = 4000;
 const SAMPLES = 45;
 /** Some are said one after the other, some hours apart. */
 const HOURS_APART = 5;
@@ -34,12 +35,12 @@ const writeTime = (time: dayjs.Dayjs): string => time.format('YYYY-MM-DD HH:mm:s
 /** What a family and its device have said to each other, the oldest first. */
 export class Conversation {
   readonly messages: StoredMessage[] = [];
-  private lastId = 4000;
+  private lastId = FIRST_ID;
 
   add(userId: number, message: NewMessage, time = dayjs()): StoredMessage {
     const isChild = userId === CHILD;
     const stored: StoredMessage = {
-      uid: ++this.lastId,
+      uid: this.createId(time),
       userId,
       avatarUrl: isChild ? PORTRAIT : '',
       created: writeTime(time),
@@ -50,6 +51,13 @@ export class Conversation {
     };
     this.messages.push(stored);
     return stored;
+  }
+
+  /** The phone keeps messages when the world begins anew: later ones must not take their ids. */
+  private createId(time: dayjs.Dayjs): number {
+    const isNew = this.lastId >= FIRST_ID + SAMPLES;
+    this.lastId = Math.max(this.lastId + 1, isNew ? time.unix() : 0);
+    return this.lastId;
   }
 
   answer(index: number, time?: dayjs.Dayjs): StoredMessage {

@@ -1,5 +1,6 @@
 import { playerOf } from '../../device/DevicePlayer';
 import type { Emit } from '../../host/HostEvents';
+import { pause } from '../../world/pause';
 import { remember } from '../../world/remember';
 import { currentDevice, type World } from '../../world/World';
 import { type Conversation, conversationOf } from './conversation';
@@ -20,14 +21,13 @@ export async function hearMessages(world: World, conversation = conversationOf(w
   const hearing = hearingOf(world);
   if (hearing.has(conversation) || conversation.unheard.length === 0) return;
   hearing.add(conversation);
-  const pause = () => new Promise((resolve) => setTimeout(resolve, world.latency * 15));
-  await pause();
+  await pause(world.latency * 15);
   hearing.delete(conversation);
   if (!currentDevice(world)?.isOnline || playerOf(world).channel === 'plan') return;
   listener.emit('handleDeivcePlayInfoChange', { state: 'play', channel: 'chat' });
   for (const message of conversation.unheard) message.isRead = true;
   listener.emit('handleChatRefreshStatusNotify', {});
-  await pause();
+  await pause(world.latency * 15);
   conversation.answer(listener.answers++ * 3);
   listener.emit('handleChatUpdateNotify', {});
 }

@@ -87,6 +87,8 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
 
   refreshChatDatasource({ rows, ...paged }: PagedRows<ChatRecord>): void {
     this.setState({ paged: { ...paged, rows: newestFirst(rows) } });
+    const isFirstTalk = rows.length === 0 && paged.status === 'ready';
+    if (isFirstTalk) this.showGuideView();
   }
 
   refreshChatPhrasesDataSource(phrases: readonly ChatPhrase[]): void {

@@ -18,7 +18,7 @@ const topPage = () => [...DApplication.getRouteMap().values()].at(-1)!;
 /** A screen reader's double tap begins and ends what a finger does by resting on the button. */
 const pressTalk = () =>
   settle(() =>
-    fireEvent(screen.getByLabelText(/按住说话|松开结束/), 'accessibilityAction', {
+    fireEvent(screen.getByLabelText(/^(按住说话|松开结束)$/), 'accessibilityAction', {
       nativeEvent: { actionName: 'activate' },
     }),
   );

@@ -6,7 +6,7 @@ const PICTURE_WIDTH = 288;
 
 /** Leads over the input bar: how to write, where the phrases are, and how to speak. */
 export async function inputGuide(): Promise<GuideStep[]> {
-  const bottom = G_WIN_HEIGHT - (await VLKNativePlugin.getSoftBoardHeight());
+  const bottom = G_WIN_HEIGHT - G_IOS_IPHONEX_MARGIN_BOTTOM - (await VLKNativePlugin.getSoftBoardHeight());
   const look = { closePosition: 'top', imagePosition: 'top', clickPosition: 'image' } as const;
   const beside = (G_WIN_WIDTH - PICTURE_WIDTH) / 2;
   return [

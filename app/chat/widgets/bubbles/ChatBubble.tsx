@@ -79,6 +79,7 @@ export function ChatBubble(props: ChatBubbleProps) {
 
 const styles = StyleSheet.create({
   bubble: {
+    flexShrink: 1,
     minWidth: 50,
     minHeight: 40,
     justifyContent: 'center',

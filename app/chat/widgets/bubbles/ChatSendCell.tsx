@@ -45,7 +45,7 @@ export function ChatSendCell({ time, avatarUrl, onResend, ...bubble }: ChatSendC
           </Button>
         )}
         {text && (
-          <Text noFit style={ViewProps.TEXT_SMALL}>
+          <Text noFit style={styles.status}>
             {text}
           </Text>
         )}
@@ -66,5 +66,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ViewProps.SPACE,
   },
   resend: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  status: { ...ViewProps.TEXT_SMALL, flexShrink: 0 },
   failure: { width: 20, height: 20 },
 });

@@ -113,11 +113,11 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.BG_COLOR_2,
     boxShadow: '0 -3px 6px #4D63801A',
   },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 66, paddingHorizontal: 10 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 66, padding: 10 },
   input: { flex: 1 },
   field: {
     minHeight: 46,
-    maxHeight: 92,
+    maxHeight: 90,
     paddingHorizontal: 14,
     paddingVertical: 12,
     borderRadius: 23,

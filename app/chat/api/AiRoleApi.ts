@@ -1,0 +1,29 @@
+import { getUserApi } from '@/framework/http/addresses';
+import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
+import type { AIRoleDialog } from '../records/AIRoleDialog';
+import type { AIRoleSessionDay } from '../records/AIRoleSession';
+import { chatPaths } from './paths';
+
+// A type, since only those pass as query parameters.
+export type DialogQuery = {
+  interactionType: string;
+  sessionId: Id;
+  /** How many dialogs at most, from the cursor `offset` on. */
+  limit: number;
+  offset: number;
+  /** Nothing is shown yet: the server chooses the page. */
+  isInitialQuery: boolean;
+};
+
+/** What the child has talked about with the device's AI roles. */
+export const AiRoleApi = {
+  getAIRoleHistories: (offset: number) =>
+    get<Sent<AIRoleSessionDay>[] | null>(getUserApi(chatPaths.GET_AI_ROLE_DAILY_SESSIONS, {}, { offset })),
+  getAIRoleDetail: (query: DialogQuery) =>
+    post<{ count?: number; datas?: Sent<AIRoleDialog>[] | null } | null>(
+      getUserApi(chatPaths.POST_AI_ROLE_DIALOGS, {}, query),
+      query,
+    ),
+};

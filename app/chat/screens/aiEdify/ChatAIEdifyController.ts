@@ -1,0 +1,133 @@
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import type { AiReply } from '@/framework/host/HostModules';
+import { VLKNotification } from '@/framework/host/VLKNotification';
+import { PageSound } from '@/framework/media/PageSound';
+import type { Id } from '@/framework/records/Id';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { VoiceRecorder } from '@/widgets/flows/VoiceRecorder';
+import { type AIEdifyProposal, readProposal } from '../../records/AIEdifyProposal';
+import { AIRoleDialog } from '../../records/AIRoleDialog';
+import { assistantSettings } from '../../settings';
+import { voiceOf } from '../../widgets/ai/voiceOf';
+import { ChatAIEdifyView } from './ChatAIEdifyView';
+
+interface ChatAIEdifyParams {
+  title?: string;
+  sessionId?: Id;
+  interactionType?: string;
+}
+
+const WELCOME = '家长，你好啊！想制定怎么样的学习计划呢？可以按住跟我说话哦！';
+const SHARE = 'BAIDU_PAN_SHARE';
+
+const withoutExtension = (name: string): string => name.replace(/\.[^.]*$/, '');
+
+const say = (message: Partial<AIRoleDialog>): AIRoleDialog => AIRoleDialog.copy(new AIRoleDialog(), message);
+
+const sayAsAssistant = (message: Partial<AIRoleDialog>): AIRoleDialog =>
+  say({ sender: 'ROLE', avatarUrl: assistantSettings.avatarUrl, ...message });
+
+/** The parent tells an assistant what the child should learn, and takes over the plan that it makes. */
+export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, ChatAIEdifyView> {
+  static override readonly textParams = ['title', 'interactionType'];
+
+  private messages = [sayAsAssistant({ messageType: 'AUDIO', duration: 5, message: WELCOME })];
+  private babyAvatar = '';
+  /** The host answers also what the parent has taken back. */
+  private isUnasked = false;
+  private readonly sound = new PageSound(this);
+  private readonly recorder = new VoiceRecorder(this, { microphone: 'speech' });
+
+  override async controllerMount({ title }: ChatAIEdifyParams): Promise<void> {
+    const page = await this.initPageView(ChatAIEdifyView, { title: title || 'AI小Velko', sound: this.sound });
+    page
+      .on('onStartRecord', () => void this.onStartRecord())
+      .on('onStopRecord', (isMeant) => (isMeant ? this.recorder.stop() : this.recorder.cancel()))
+      .on('onAddEdify', ({ edify }) => edify && void this.onAddEdify(edify))
+      .on('onDeclineEdify', (declined) => this.show(this.messages.filter((message) => message !== declined)))
+      .on('onShowImage', (url) => VLKNativePlugin.showImageOrVideo([{ type: 'image', url }], 0));
+    this.addEventListener(VLKNotification.NOTIFY_PLAY_AI_AUDIO, (reply: AiReply) => this.takeReply(reply));
+    this.show(this.messages);
+    this.babyAvatar = (await DApplication.getCurrentBabyInfo())?.avatarUrl ?? '';
+  }
+
+  private show(messages: AIRoleDialog[]): void {
+    this.messages = messages;
+    this.viewPage?.refreshChatDatasource(messages);
+  }
+
+  // ---- The conversation ----
+
+  async onStartRecord(): Promise<void> {
+    this.sound.stop();
+    this.viewPage?.refreshRecordButtonEnable(false);
+    const recording = await this.recorder.record();
+    this.viewPage?.refreshRecordButtonEnable(true);
+    this.isUnasked = !recording;
+    if (!recording) return;
+    const { path: speechUrl, length: duration, text: message } = recording;
+    const avatarUrl = this.babyAvatar;
+    this.show([
+      ...this.messages,
+      say({ sender: 'USER', messageType: 'AUDIO', speechUrl, duration, message, avatarUrl }),
+      sayAsAssistant({ messageType: 'LOADING' }),
+    ]);
+  }
+
+  /** Each reply takes the place of the one before, or of the sign that the assistant thinks. */
+  private takeReply({ type, path: speechUrl = '', duration = 0, message = '', edify }: AiReply): void {
+    const isWaiting = this.messages.at(-1)?.messageType === 'LOADING';
+    if (this.messages.length === 0 || (this.isUnasked && !isWaiting)) return;
+    const messageType = type as AIRoleDialog['messageType'];
+    let plan: AIEdifyProposal | undefined;
+    try {
+      plan = edify ? readProposal(edify) : undefined;
+    } catch (error) {
+      return Logger.info('A plan could not be read.', error);
+    }
+    const reply = sayAsAssistant({ messageType, speechUrl, duration, message, edify: plan });
+    this.show([...this.messages.slice(0, -1), reply]);
+    if (type === 'SPEAKING') this.sound.play(speechUrl, voiceOf(reply));
+  }
+
+  // ---- The plan ----
+
+  /** Makes a listening course of the plan, and opens its settings. */
+  async onAddEdify({ name, fsId }: AIEdifyProposal): Promise<void> {
+    const added = await callOnce(this, async () => {
+      const sessionId = (await BaiduApi.getEdifySessionInit({}, {})).data;
+      if (!(sessionId > 0)) throw { msg: '添加熏陶失败，请稍后再试' };
+      await BaiduApi.postEdifyContentAdd({
+        sessionId,
+        resourceType: SHARE,
+        resourceId: fsId,
+        resources: [{ uid: fsId, name, type: SHARE, shareInfo: assistantSettings.share }],
+        datas: assistantSettings.files.map(({ fsid, path, server_filename }) => ({
+          contentId: fsid,
+          name: withoutExtension(server_filename),
+          contentPath: path,
+          resourceType: SHARE,
+          resourceId: fsId,
+        })),
+        ...(await this.findDiskAccount()),
+      });
+      return { sessionId };
+    });
+    if (!added || !this.controllerIsActive) return;
+    const source = { sourceType: 'BAIDU_PAN', resourceType: SHARE, resourceId: fsId, sourceId: fsId };
+    void DJumpManager.doJump(
+      { code: 'EdifyAdjustPlanNew', params: { name, sessionId: added.sessionId, ...source } },
+      this,
+    );
+  }
+
+  /** The parent's own, if there is one. */
+  private async findDiskAccount(): Promise<{ uk?: number }> {
+    const { data } = await BaiduApi.getBaiduToken({ from: 'bdHome' });
+    if (!data) throw {};
+    const { uk } = await BaiduApi.getBaiduUinfo({ access_token: data.token ?? '', method: 'uinfo' });
+    return uk ? { uk } : {};
+  }
+}

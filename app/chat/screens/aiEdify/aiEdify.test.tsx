@@ -1,0 +1,73 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import type { ChatAIEdifyView } from './ChatAIEdifyView';
+
+const view = () => [...DApplication.getRouteMap().values()].at(-1)!.viewPage as ChatAIEdifyView;
+const kinds = () => view().state.chatItems.map(({ sender, messageType }) => `${sender} ${messageType}`);
+
+const touch = (event: string, pageY = 700) =>
+  settle(() => fireEvent(screen.getByLabelText(/按住说话|松开结束/), event, { nativeEvent: { pageY } }));
+
+/** Holds the button for two seconds, and lets go there. */
+async function say(releasedAt?: number): Promise<void> {
+  await touch('responderGrant');
+  await wait(2000);
+  if (releasedAt) await touch('responderMove', releasedAt);
+  await touch('responderRelease', releasedAt);
+}
+
+const PLAN = { name: '英语启蒙', startTime: '20:00', weekdays: '周一至周五', tracks: [{}, {}, {}, {}, {}], fsId: 7 };
+
+async function openChat() {
+  const simulator = await openScreen('ChatAIEdify');
+  const reply = (type: string, edify?: string) =>
+    settle(() => simulator.events.emit('notifyPlayAiAudio', { type, path: `/cache/${type}.wav`, edify }));
+  return { ...simulator, reply };
+}
+
+test('what the parent wishes becomes a plan, and the plan a course', async () => {
+  const { server, reply } = await openChat();
+  expect([screen.getByText('AI小Velko'), kinds()]).toEqual([expect.anything(), ['ROLE AUDIO']]);
+  await say();
+  expect(kinds()).toEqual(['ROLE AUDIO', 'USER AUDIO', 'ROLE EDIFY']);
+
+  await reply('EDIFY', 'no record');
+  await reply('EDIFY', JSON.stringify(PLAN));
+  for (const text of ['英语启蒙', '20:00 周一至周五', '新学数：2', '播放数：5']) screen.getByText(text);
+  await tap('确定');
+  const added = server.requests.find(({ path }) => path.includes('contents'))?.body;
+  expect(added).toMatchObject({
+    resourceType: 'BAIDU_PAN_SHARE',
+    resourceId: 7,
+    resources: [{ uid: 7, name: '英语启蒙', shareInfo: { uk: expect.any(Number) } }],
+    datas: expect.arrayContaining([expect.objectContaining({ name: 'Five Ducks.v2', resourceId: 7 })]),
+  });
+  expect([...DApplication.getRouteMap().values()].at(-1)!.pageName).toBe('EdifyAdjustPlanNewController');
+});
+
+test('what the parent has taken back is neither shown nor answered', async () => {
+  const { reply } = await openChat();
+  await say(500);
+  expect(kinds()).toEqual(['ROLE AUDIO']);
+  await reply('SPEAKING');
+  expect(kinds()).toEqual(['ROLE AUDIO']);
+  // Up and back again is no change of mind.
+  await touch('responderGrant');
+  await wait(2000);
+  await touch('responderMove', 500);
+  expect(screen.getByText('松开手指，取消发送')).toBeOnTheScreen();
+  await touch('responderMove', 690);
+  await touch('responderRelease', 690);
+  expect(kinds()).toHaveLength(3);
+});
+
+test('a plan that could not be taken over is said, and can be taken again', async () => {
+  const { world, phone, reply } = await openChat();
+  await reply('EDIFY', JSON.stringify(PLAN));
+  world.isServerDown = true;
+  await tap('确定');
+  expect([phone.toasts, phone.getScreen().wait, kinds()]).toEqual([['网络超时，请检查网络环境'], null, ['ROLE EDIFY']]);
+  await tap('取消');
+  expect(kinds()).toEqual([]);
+});
