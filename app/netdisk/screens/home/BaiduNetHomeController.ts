@@ -1,11 +1,10 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { NET_DISK_ENTRANCE } from '@/domain/netDisk/CollectedItem';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import type { BaiduUser } from '@/domain/netDisk/platformCalls';
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { BaiduVipEntity } from '@/domain/netDisk/records/BaiduVipEntity';
 import { BaiduGroupEntity } from '@/domain/netDisk/records/groups';
-import { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
+import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { AppEventNames } from '@/framework/enums';
@@ -20,6 +19,8 @@ import { UIKit } from '@/widgets/UIKit';
 import { DiskSignIn } from '../../flows/DiskSignIn';
 import { hearDownloadReplies } from '../../flows/downloadReplies';
 import { findMembership } from '../../flows/findMembership';
+import { listCollected } from '../../flows/listCollected';
+import { listSpaces } from '../../flows/listSpaces';
 import { openCollected, openSpace } from '../../flows/openSpace';
 import { tell } from '../../flows/pushFiles';
 import { RootFolder } from '../../folders/OwnFolder';
@@ -43,7 +44,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
   private readonly collected = new PagedList<string>(this, {
     load: async () => {
       await this.signIn.get();
-      return { rows: (await BaiduApi.getEntranceContentList(NET_DISK_ENTRANCE)).data ?? [], isOver: true };
+      return { rows: await listCollected(), isOver: true };
     },
     show: (collectList) => this.viewPage?.reloadData({ collectList }),
   });
@@ -57,11 +58,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     limit: 100,
   });
   private readonly spaces = new PagedList<SavedSpace>(this, {
-    load: async () => {
-      const { uk } = await this.signIn.get();
-      const { data } = await BaiduApi.getSharelinkList({ offset: 0, limit: 1000, uk, from: 'APP' });
-      return { rows: SavedSpace.entitysWithArray(data?.datas), isOver: true };
-    },
+    load: async () => ({ rows: await listSpaces((await this.signIn.get()).uk), isOver: true }),
     show: (shareList) => this.viewPage?.reloadData({ shareList }),
   });
   /** In the order of the tabs; the last one has none. */

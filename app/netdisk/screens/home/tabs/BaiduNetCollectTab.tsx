@@ -1,7 +1,6 @@
-import { CollectedItem } from '@/domain/netDisk/CollectedItem';
 import { Empty } from '@/widgets/basic/Empty';
 import type { PagedRows } from '@/widgets/lists/PagedList';
-import { DiskRow } from '../../../widgets/DiskRow';
+import { CollectedRow } from '../../../widgets/CollectedRow';
 import type { HomeEmit } from '../homeEvents';
 import { ListAction, ListTab } from './ListTab';
 
@@ -21,11 +20,7 @@ export const BaiduNetCollectTab = ({ collectList, emit }: CollectTabProps) => (
     onPressReload={() => emit('onReloadPress')}
     renderEmptyView={() => <Empty picture="baidu_empty.png" text="还没有收藏内容哦" />}
     renderItem={({ item, index }) => (
-      <DiskRow
-        name={new CollectedItem(item).title}
-        picture="guard_file.png"
-        onPress={() => emit('onPressCollectItem', item, index)}
-      />
+      <CollectedRow item={item} onPress={() => emit('onPressCollectItem', item, index)} />
     )}
   />
 );
