@@ -1,4 +1,4 @@
-import { getJSON, plainFields, toText, withoutNulls } from '../utils/records';
+import { getJSON, toText, withoutNulls } from '../utils/records';
 
 const REPLY = 'reply';
 
@@ -13,17 +13,14 @@ interface MessageData {
   msg?: string;
   /** The result as JSON text. */
   ext?: string;
-  [field: string]: string | number | boolean | undefined;
+  [field: string]: unknown;
 }
 
-/** A device may send anything. What pages show or compare is a text, a number or a flag by the time they see it. */
+/** A device may send anything: what a reply tells the user is a text by the time that a page shows it. */
 function readData(body: unknown): MessageData {
-  const { msg, ext } = (body ?? {}) as { msg?: unknown; ext?: unknown };
-  return {
-    ...plainFields(body),
-    msg: toText(msg),
-    ext: toText(ext) ?? JSON.stringify(ext),
-  };
+  const fields = (typeof body === 'object' ? body : {}) as MessageData;
+  const { msg, ext } = fields as Record<string, unknown>;
+  return { ...fields, msg: toText(msg), ext: toText(ext) ?? JSON.stringify(ext) };
 }
 
 /** The answer of the device to one command. */
