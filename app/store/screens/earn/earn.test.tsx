@@ -1,5 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { NativeModules } from 'react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { openTask } from '@/domain/coins/openTask';
 import { DApplication } from '@/framework';
@@ -7,8 +6,6 @@ import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
-
-NativeModules.RNCWebViewModule ??= {};
 
 async function agree(): Promise<void> {
   const page = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;

@@ -1,10 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { NativeModules } from 'react-native';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, wait } from '~simulator/testing/openScreen';
-
-NativeModules.RNCWebViewModule ??= {};
 
 /** Can be bought again and again, so that nothing but the app keeps a parent from paying twice. */
 const MEMBERSHIP = { uid: 6102, type: 'service' };
@@ -62,7 +59,7 @@ test.each([1, 2, 3, 4, 5])('whatever is tapped and lost, each payment is told be
     () => settle(() => press('返回')),
     () => settle(() => press('重新加载')),
     () => settle(() => backButton.press()),
-    () => loseAnswers(1 + dice(4)),
+    async () => loseAnswers(1 + dice(4)),
   ];
   const countPaid = () => ledgerOf(world).purchases.length;
   let told = 0;

@@ -1,5 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { NativeModules } from 'react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { DApplication } from '@/framework';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
@@ -9,8 +8,6 @@ import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
-
-NativeModules.RNCWebViewModule ??= {};
 
 const ALBUM = { uid: SOLD_ALBUM, type: 'album' };
 
