@@ -7,3 +7,7 @@ export function formatFen(fen: number): string {
 
 /** A price in fen as yuan without trailing zeros: 600 gives "6" and 1990 "19.9". */
 export const formatYuan = (fen: number): string => String(Number(formatFen(fen)));
+
+/** With the currency, as prices are shown. */
+export const inYuan = (fen: number): string => `${formatYuan(fen)}元`;
+export const inCoins = (amount: number): string => `${amount}Vel币`;

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { inCoins } from '@/domain/coins/money';
 import { type Service, ServiceEntity } from '@/domain/coins/records/ServiceEntity';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
@@ -11,8 +12,6 @@ interface CommodityCardProps {
   onPress: (service: Service) => void;
 }
 
-const coins = (amount: number): string => `${amount}Vel币`;
-
 /** One thing of the coin mall. */
 export function CommodityCard({ service, style, onPress }: CommodityCardProps) {
   const entity = new ServiceEntity(service);
@@ -20,7 +19,7 @@ export function CommodityCard({ service, style, onPress }: CommodityCardProps) {
   const [price, originPrice] = [entity.getSalePrice(), entity.getOriginalPrice()];
   return (
     <Button
-      accessibilityLabel={[entity.getName(), coins(price), isSoldOut && '售罄'].filter(Boolean).join('，')}
+      accessibilityLabel={[entity.getName(), inCoins(price), isSoldOut && '售罄'].filter(Boolean).join('，')}
       style={[styles.card, style]}
       onPress={() => onPress(service)}
     >
@@ -33,7 +32,7 @@ export function CommodityCard({ service, style, onPress }: CommodityCardProps) {
       <Text numberOfLines={1} style={styles.name}>
         {entity.getName()}
       </Text>
-      <PriceLine price={price} originPrice={originPrice} format={coins} />
+      <PriceLine price={price} originPrice={originPrice} format={inCoins} />
     </Button>
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RechargeOption, RechargeOptions } from '@/domain/coins/CoinApi';
-import { formatYuan } from '@/domain/coins/money';
+import { formatYuan, inYuan } from '@/domain/coins/money';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -25,8 +25,6 @@ interface RechargeHomeState {
   isAppStore: boolean;
   selecteIndex: number;
 }
-
-const yuan = (fen: number): string => `${formatYuan(fen)}元`;
 
 const STORE_RULES = [
   '1、虚拟商品必须使用苹果系统充值购买，充值金额不可自定义；',
@@ -82,7 +80,7 @@ export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, R
         <Button
           role="radio"
           aria-checked={isSelected}
-          accessibilityLabel={`${name ?? ''}，${yuan(price ?? 0)}`}
+          accessibilityLabel={`${name ?? ''}，${inYuan(price ?? 0)}`}
           pressInOpacity={1}
           style={[styles.option, isSelected && styles.selected]}
           onPress={select}
@@ -93,7 +91,7 @@ export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, R
           <PriceLine
             price={price ?? 0}
             originPrice={originPrice ?? 0}
-            format={yuan}
+            format={inYuan}
             style={styles.price}
             textStyle={[styles.priceText, isSelected && styles.bold]}
           />

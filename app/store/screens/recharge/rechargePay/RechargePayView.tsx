@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatYuan } from '@/domain/coins/money';
+import { inYuan } from '@/domain/coins/money';
 import { type Commodity, CommodityEntity, type PayWay } from '@/domain/coins/records/CommodityEntity';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
@@ -44,8 +44,6 @@ const USUAL_WAYS: PayWay[] = [
   { code: 'ALIPAY', name: '支付宝' },
 ];
 
-const yuan = (fen: number): string => `${formatYuan(fen)}元`;
-
 export class RechargePayView extends BasePageView<object, RechargePayEvents, RechargePayState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('Vel币充值');
   override hasIPhoneXBottom = true;
@@ -70,7 +68,7 @@ export class RechargePayView extends BasePageView<object, RechargePayEvents, Rec
         <ImageView source={G_IMAGE('icon_vip_recharge.png')} style={styles.icon} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={styles.name}>{`充值${order.getName()}`}</Text>
-          <PriceLine price={order.getSalePrice()} originPrice={order.getOriginPrice()} format={yuan} />
+          <PriceLine price={order.getSalePrice()} originPrice={order.getOriginPrice()} format={inYuan} />
         </View>
       </Card>
     );
@@ -104,7 +102,7 @@ export class RechargePayView extends BasePageView<object, RechargePayEvents, Rec
     return (
       <BottomBar>
         <NButton
-          text={`确认支付  ${yuan(order.getSalePrice())}`}
+          text={`确认支付  ${inYuan(order.getSalePrice())}`}
           disabled={order.isDisableOrder() || !payWay || this.state.order.status !== 'ready'}
           onPress={() => payWay && this.emit('onEnterPress', payWay)}
         />
@@ -120,7 +118,7 @@ export class RechargePayView extends BasePageView<object, RechargePayEvents, Rec
       <Page status={status} bottom={this.renderButton(order)} onReloadPress={() => this.emit('onReloadPress')}>
         {this.renderProduct(order)}
         <Card>
-          <Row title="价格" right={<Text style={styles.price}>{yuan(order.getSalePrice())}</Text>} />
+          <Row title="价格" right={<Text style={styles.price}>{inYuan(order.getSalePrice())}</Text>} />
         </Card>
         <SectionTitle title="支付方式" />
         <Card>{payWays.map(this.renderPayWay)}</Card>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inCoins } from '@/domain/coins/money';
 import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { type Service, ServiceEntity } from '@/domain/coins/records/ServiceEntity';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
@@ -62,7 +63,7 @@ export class CommodityDetailView extends BasePageView<
         <PriceLine
           price={commodity.getSalePrice()}
           originPrice={commodity.getOriginPrice()}
-          format={(price) => `${price}Vel币`}
+          format={inCoins}
           textStyle={styles.price}
           formerStyle={styles.former}
         />

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inCoins } from '@/domain/coins/money';
 import {
   type Commodity,
   CommodityEntity,
@@ -40,13 +41,11 @@ interface CommodityPayState extends Loaded<Commodity> {
   canPay: boolean;
 }
 
-const coins = (amount: number): string => `${amount}Vel币`;
-
 const QUICK_COUPONS = 2;
 
 function describeCoupons({ usable, deduct }: CouponCategory): string {
   if (!usable?.length) return '无可用优惠券';
-  return deduct ? coins(deduct) : `${usable.length}张`;
+  return deduct ? inCoins(deduct) : `${usable.length}张`;
 }
 
 /** The first coupons, among them the one that is applied. */
@@ -77,7 +76,7 @@ export class CommodityPayView extends BasePageView<object, CommodityPayEvents, C
           <Text numberOfLines={2} style={styles.name}>
             {commodity.getName()}
           </Text>
-          <Text style={ViewProps.TEXT_BODY}>{`销售价:${coins(commodity.getSalePrice())}`}</Text>
+          <Text style={ViewProps.TEXT_BODY}>{`销售价:${inCoins(commodity.getSalePrice())}`}</Text>
         </View>
       </Card>
     );
@@ -124,7 +123,7 @@ export class CommodityPayView extends BasePageView<object, CommodityPayEvents, C
   private renderPrice(commodity: CommodityEntity): ReactNode {
     return (
       <Card>
-        <Row title="销售价" value={coins(commodity.getSalePrice())} />
+        <Row title="销售价" value={inCoins(commodity.getSalePrice())} />
         {commodity.getUsableCouponcategories().map((category, index) => {
           const isUsable = Boolean(category.usable?.length);
           return (
@@ -139,7 +138,7 @@ export class CommodityPayView extends BasePageView<object, CommodityPayEvents, C
         })}
         {this.renderQuickCoupons(commodity)}
         {this.renderRights(commodity)}
-        <Row title="实际支付" right={<Text style={styles.price}>{coins(commodity.getPayPrice())}</Text>} />
+        <Row title="实际支付" right={<Text style={styles.price}>{inCoins(commodity.getPayPrice())}</Text>} />
       </Card>
     );
   }
@@ -157,7 +156,7 @@ export class CommodityPayView extends BasePageView<object, CommodityPayEvents, C
         )}
         <BottomBar>
           <NButton
-            text={`确认支付  ${coins(commodity.getPayPrice())}`}
+            text={`确认支付  ${inCoins(commodity.getPayPrice())}`}
             disabled={!this.state.canPay}
             onPress={() => this.emit('onEnterPress')}
           />
