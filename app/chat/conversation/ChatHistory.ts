@@ -16,8 +16,10 @@ const CLOCKS_DIFFER_MS = 2 * 60_000;
 const MOST_PAGES = 50;
 
 /** Whether the server has this message of the phone, though its answer never came. */
-function isArrived(unsent: ChatRecord, { mapType, text, qiniuKey, created }: ChatRecord): boolean {
-  const isSame = mapType === 'text' ? text === unsent.text : Boolean(qiniuKey) && qiniuKey === unsent.qiniuKey;
+function isArrived(unsent: ChatRecord, { mapType, text, qiniuKey, link = '', created }: ChatRecord): boolean {
+  const { qiniuKey: key } = unsent;
+  const isSameVoice = Boolean(key) && (qiniuKey === key || link.includes(String(key)));
+  const isSame = mapType === 'text' ? text === unsent.text : isSameVoice;
   const lateness = parseDate(created).getTime() - parseDate(unsent.created).getTime();
   return mapType === unsent.mapType && isSame && lateness > -CLOCKS_DIFFER_MS;
 }
@@ -31,6 +33,8 @@ export class ChatHistory {
   rows: ChatRecord[] = [];
   private status: PagedStatus = 'loading';
   private hasMore = true;
+  /** How many messages of the table are shown. */
+  private count = LOAD_DATA_LIMIT;
   /** What the parent is saying just now. */
   private draft: ChatRecord | undefined;
   private readonly played = new Set<ChatRecord['uid']>();
@@ -58,7 +62,8 @@ export class ChatHistory {
 
   /** What the phone has, and then what the server has. */
   async open(): Promise<void> {
-    await this.reload(LOAD_DATA_LIMIT).catch((error: unknown) => Logger.info('The chat could not be read.', error));
+    this.display('loading');
+    await this.reload().catch((error: unknown) => Logger.info('The chat could not be read.', error));
     await this.loadNewest().catch((failure: unknown) => {
       Logger.info('The chat could not be loaded.', failure);
       this.display('failed');
@@ -101,8 +106,8 @@ export class ChatHistory {
         const { chats } = await ChatApi.getChats(this.partner, { chatId, direction: 'up', limit: LOAD_DATA_LIMIT });
         await this.table.insertList(readChats(chats));
       }
-      await this.reload(length + LOAD_DATA_LIMIT);
-      this.hasMore = this.rows.length > length;
+      this.count = length + LOAD_DATA_LIMIT;
+      this.hasMore = (await this.reload()) > length;
       this.display('ready');
     } catch (failure) {
       this.display('moreFailed');
@@ -123,12 +128,15 @@ export class ChatHistory {
     await this.table.updateDot({ ...message, isDot: true }, true);
   }
 
-  private async reload(count: number): Promise<void> {
+  /** Answers how many messages there were. */
+  private async reload(): Promise<number> {
     const reading = ++this.lastReading;
-    const stored = await this.table.getListCount(0, count);
-    if (reading !== this.lastReading) return;
-    this.rows = stored;
-    this.display(stored.length > 0 ? 'ready' : this.status);
+    const stored = await this.table.getListCount(0, this.count);
+    if (reading === this.lastReading) {
+      this.rows = stored;
+      this.display();
+    }
+    return stored.length;
   }
 
   private async store(messages: ChatRecord[]): Promise<void> {
@@ -137,7 +145,8 @@ export class ChatHistory {
     await this.findArrived(added);
     try {
       await this.table.insertList(messages);
-      await this.reload(Math.max(LOAD_DATA_LIMIT, this.rows.length + added.length));
+      this.count = Math.max(this.count, this.rows.length + added.length);
+      await this.reload();
     } catch (error) {
       // A phone that can't store shows what it has got.
       Logger.info('Messages could not be stored.', error);

@@ -21,6 +21,8 @@ export interface MessageChange {
   message: ChatRecord;
 }
 
+export type UploadToken = Promise<string | undefined>;
+
 const UNAUTHORISED = 401;
 
 /** Messages are sent and stored whichever pages are open. */
@@ -63,8 +65,8 @@ class Outbox {
       .map(({ message }) => message);
   }
 
-  /** A voice needs a token of the server for the upload. */
-  async send(partner: ChatPartner, message: ChatRecord, uptoken?: string): Promise<Delivery> {
+  /** A voice needs a token of the server for the upload, which may still be on its way. */
+  async send(partner: ChatPartner, message: ChatRecord, uptoken?: UploadToken): Promise<Delivery> {
     const { uid } = message;
     if (this.underWay.has(uid)) return 'sent';
     this.change(partner, { ...message, status: 'sending' });
@@ -102,14 +104,15 @@ class Outbox {
     this.tell({ partner, uid, message });
   }
 
-  private async prepare(partner: ChatPartner, message: ChatRecord, uptoken?: string): Promise<CommitBody> {
+  private async prepare(partner: ChatPartner, message: ChatRecord, uptoken?: UploadToken): Promise<CommitBody> {
     const { mapType, text = '', link = '', duration = 0 } = message;
     if (mapType === 'text') return { mapType, text };
     let { qiniuKey: key } = message;
     if (!key) {
       const path = await findFile(link);
-      if (!uptoken) return Promise.reject('tokenMissing');
-      key = await uploadVoice(path, duration, uptoken);
+      const token = await uptoken;
+      if (!token) return Promise.reject('tokenMissing');
+      key = await uploadVoice(path, duration, token);
       const uploaded: ChatRecord = { ...message, status: 'sending', qiniuKey: key };
       this.change(partner, uploaded);
       // By this name the voice is known again, should the server's answer get lost.

@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { type BaseController, DApplication, Text, ViewProps } from '@/framework';
 import { PageSound } from '@/framework/media/PageSound';
 import { Button } from '../basic/Button';
+import { VoiceRecorder } from '../flows/VoiceRecorder';
 import type { WidgetSample } from '../gallery';
 import { GifAnimateView } from './GifAnimateView';
+import { HoldToTalkButton } from './HoldToTalkButton';
 import { HtmlText } from './HtmlText';
 import { IntroPage } from './IntroPage';
 import { MovingPicture } from './MovingPicture';
@@ -73,6 +75,26 @@ function Songs({ controller }: { controller: BaseController }) {
   ));
 }
 
+function Recorder({ controller }: { controller: BaseController }) {
+  const [seconds, setSeconds] = useState(0);
+  const [recorder] = useState(() => new VoiceRecorder(controller, { microphone: 'take', onProgress: setSeconds }));
+  const record = async (): Promise<void> => {
+    setSeconds(0);
+    const recording = await recorder.record();
+    setSeconds(recording?.length ?? 0);
+  };
+  return (
+    <View style={styles.text}>
+      <HoldToTalkButton
+        canRecord
+        onStart={() => void record()}
+        onEnd={(isCancelled) => (isCancelled ? recorder.cancel() : recorder.stop())}
+      />
+      <Text style={styles.caption}>{`${seconds.toFixed(1)} 秒`}</Text>
+    </View>
+  );
+}
+
 export const gallery: WidgetSample[] = [
   {
     title: '网页介绍（高度随内容）',
@@ -96,6 +118,7 @@ export const gallery: WidgetSample[] = [
   },
   { title: '语音波纹', render: () => <Waves /> },
   { title: '一次播放一个声音', render: (controller) => <Songs controller={controller} /> },
+  { title: '按住录音', render: (controller) => <Recorder controller={controller} /> },
   {
     title: '动图',
     render: () => (

@@ -5,6 +5,7 @@ import type { AiReply } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { VoiceRecorder } from '@/widgets/flows/VoiceRecorder';
 import { type AIEdifyProposal, readProposal } from '../../records/AIEdifyProposal';
@@ -44,7 +45,7 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
     const page = await this.initPageView(ChatAIEdifyView, { title: title || 'AI小Velko', sound: this.sound });
     page
       .on('onStartRecord', () => void this.onStartRecord())
-      .on('onStopRecord', (isMeant) => (isMeant ? this.recorder.stop() : this.recorder.cancel()))
+      .on('onStopRecord', (isMeant) => this.onStopRecord(isMeant))
       .on('onAddEdify', ({ edify }) => edify && void this.onAddEdify(edify))
       .on('onDeclineEdify', (declined) => this.show(this.messages.filter((message) => message !== declined)))
       .on('onShowImage', (url) => VLKNativePlugin.showImageOrVideo([{ type: 'image', url }], 0));
@@ -56,10 +57,12 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
   private show(messages: AIRoleDialog[]): void {
     this.messages = messages;
     this.viewPage?.refreshChatDatasource(messages);
+    this.viewPage?.scrollToEnd();
   }
 
   // ---- The conversation ----
 
+  @TrackDecorators.clickTrack()
   async onStartRecord(): Promise<void> {
     this.sound.stop();
     this.viewPage?.refreshRecordButtonEnable(false);
@@ -74,6 +77,12 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
       say({ sender: 'USER', messageType: 'AUDIO', speechUrl, duration, message, avatarUrl }),
       sayAsAssistant({ messageType: 'LOADING' }),
     ]);
+  }
+
+  @TrackDecorators.clickTrack()
+  onStopRecord(isMeant: boolean): void {
+    if (isMeant) this.recorder.stop();
+    else this.recorder.cancel();
   }
 
   /** Each reply takes the place of the one before, or of the sign that the assistant thinks. */

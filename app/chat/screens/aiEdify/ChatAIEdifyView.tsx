@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Page } from '@/widgets/basic/Page';
@@ -33,9 +33,15 @@ export class ChatAIEdifyView extends BasePageView<
   override state: ChatAIEdifyState = { chatItems: [], canRecord: true };
 
   private readonly recording = createRef<ChitChatRecording>();
+  private readonly list = createRef<FlatList>();
 
   refreshChatDatasource(chatItems: AIRoleDialog[]): void {
     this.setState({ chatItems });
+  }
+
+  /** To what was said last. */
+  scrollToEnd(): void {
+    this.list.current?.scrollToOffset({ offset: 0 });
   }
 
   refreshRecordButtonEnable(canRecord: boolean): void {
@@ -70,6 +76,7 @@ export class ChatAIEdifyView extends BasePageView<
       <>
         <Page isFixed bottom={bar}>
           <AIChatList
+            ref={this.list}
             newestFirst
             dialogs={chatItems}
             sound={this.props.args.sound}

@@ -13,7 +13,7 @@ import { VoiceRecorder } from '@/widgets/flows/VoiceRecorder';
 import { ChatApi } from '../../api/ChatApi';
 import { ChatHistory } from '../../conversation/ChatHistory';
 import { type ChatPartner, findPartner, isSamePartner } from '../../conversation/ChatPartner';
-import { outbox } from '../../conversation/Outbox';
+import { outbox, type UploadToken } from '../../conversation/Outbox';
 import type { ChatRecord } from '../../records/ChatRecord';
 import { ChitChatMessageView } from './ChitChatMessageView';
 import { DeliveryTips } from './DeliveryTips';
@@ -35,7 +35,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
   private babyName = '';
   private isNetConnect = true;
   /** For uploads of voices. */
-  private uptoken: string | undefined;
+  private uptoken: UploadToken | undefined;
   /** A voice of the device that nobody had heard: the next such voice follows it. */
   private currentNotReadChatId: ChatRecord['uid'] | undefined;
   private currentPlayingVoice: ChatRecord | undefined;
@@ -116,10 +116,11 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
   }
 
   private async showBaby(): Promise<void> {
-    const baby = await DApplication.getCurrentBabyInfo();
-    this.babyName = baby?.name ?? '';
-    this.viewPage?.refreshChatTitleText(this.babyName);
+    const { uid, name = '' } = (await DApplication.getCurrentBabyInfo()) ?? {};
+    this.babyName = name;
+    this.viewPage?.refreshChatTitleText(name);
     await this.presence.refresh();
+    if (!uid) this.presence.showUnknown();
   }
 
   // ---- The phone's network ----
@@ -186,6 +187,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     if (fault) return DApplication.showToast(fault);
     const { partner } = this;
     void this.uploadChatMessage(partner, await this.createMessage({ mapType: 'text', text }));
+    this.viewPage?.scrollToEnd();
     this.checkDeviceStandby();
   }
 
@@ -194,9 +196,12 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     const { partner, history } = this;
     this.sound.stop();
     this.viewPage?.refreshRecordButtonEnable(false);
+    // Before anything else: the finger may be lifted at once.
+    const ending = this.recorder.record();
     const message = await this.createMessage({ mapType: 'voice', status: 'create' });
     history.setDraft(message);
-    const recording = await this.recorder.record();
+    this.viewPage?.scrollToEnd();
+    const recording = await ending;
     const isLongEnough = recording !== undefined && recording.length >= SHORTEST_VOICE;
     this.viewPage?.refreshShowRecordStatus(recording && !isLongEnough ? 'short' : 'stop');
     this.viewPage?.refreshRecordButtonEnable(true);
@@ -222,18 +227,18 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
   }
 
   private async getChatUploadToken(): Promise<string | undefined> {
-    if (this.uptoken) return this.uptoken;
-    const { partner } = this;
-    try {
-      const { uptoken } = await ChatApi.getUploadToken(partner);
-      if (partner === this.partner) this.uptoken = uptoken;
-      return uptoken;
-    } catch (failure) {
-      const { msg } = failure as Failure;
-      // That the server couldn't be reached is shown already.
-      if (msg && msg !== NETWORK_FAILURE_TEXT && this.controllerIsActive) DApplication.showToast(msg);
-      return undefined;
-    }
+    this.uptoken ??= ChatApi.getUploadToken(this.partner).then(
+      ({ uptoken }) => uptoken,
+      ({ msg }: Failure) => {
+        // That the server couldn't be reached is shown already.
+        if (msg && msg !== NETWORK_FAILURE_TEXT && this.controllerIsActive) DApplication.showToast(msg);
+        return undefined;
+      },
+    );
+    const asked = this.uptoken;
+    const uptoken = await asked;
+    if (!uptoken && this.uptoken === asked) this.uptoken = undefined;
+    return uptoken;
   }
 
   private async renewUploadToken(): Promise<void> {

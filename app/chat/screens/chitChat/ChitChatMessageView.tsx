@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type FlatList, StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { KeyboardArea } from '@/framework/screen/KeyboardArea';
@@ -81,6 +81,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
   };
 
   private readonly recording = createRef<ChitChatRecording>();
+  private readonly list = createRef<FlatList<Row>>();
   private readonly title = { name: '', line: '' };
 
   // ---- What the controller shows ----
@@ -127,6 +128,11 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
 
   refreshSoundMeterLv(volume: number): void {
     this.recording.current?.startAnimateWithVolume(volume);
+  }
+
+  /** To the newest message. */
+  scrollToEnd(): void {
+    this.list.current?.scrollToOffset({ offset: 0 });
   }
 
   showGuideView(): void {
@@ -203,7 +209,10 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
         <KeyboardArea style={StyleSheet.absoluteFill}>
           <Page isFixed bottom={bar}>
             <PListView
+              ref={this.list}
               inverted
+              // Whoever reads older messages stays there when a new one comes.
+              maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 50 }}
               paged={paged}
               keyExtractor={keyOfRow}
               renderItem={({ item }) => this.renderMessage(item)}

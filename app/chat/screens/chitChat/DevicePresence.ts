@@ -46,7 +46,12 @@ export class DevicePresence {
     this.change(desc, status);
   }
 
-  /** Without a network nobody knows what the device does. */
+  /** The device plays something that the app has no name for. */
+  private async describe(): Promise<void> {
+    this.change((await DApplication.getDeviceStatus()).desc);
+  }
+
+  /** Without a network, or a child, there is nothing to say. */
   showUnknown(): void {
     this.change('');
   }
@@ -55,7 +60,8 @@ export class DevicePresence {
     if (state === 'play' && isChannel(channel)) this.change(PLAYS[channel].text, PLAYS[channel].code);
     else if (state === 'stop' && deviceStatus === 'shutdown') this.change('待机', DeviceStatus.DeviceBound);
     else if (state === 'stop' && deviceStatus === 'recording') this.change('正在录音中...');
-    else if (state === 'play' || state === 'stop') void this.refresh();
+    else if (state === 'stop') void this.refresh();
+    else if (state === 'play') void this.describe();
   };
 
   private change(line: string, deviceState = this.deviceState): void {

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { AccessibilityActionEvent, ViewProps } from 'react-native';
 import { DApplication } from '@/framework';
 import { CommonModel } from '@/framework/storage/CommonModel';
 import { conversationOf } from '~simulator/areas/chat/conversation';
@@ -16,12 +17,12 @@ import type { ChitChatMessageView } from './ChitChatMessageView';
 const topPage = () => [...DApplication.getRouteMap().values()].at(-1)!;
 
 /** A screen reader's double tap begins and ends what a finger does by resting on the button. */
-const pressTalk = () =>
-  settle(() =>
-    fireEvent(screen.getByLabelText(/^(按住说话|松开结束)$/), 'accessibilityAction', {
-      nativeEvent: { actionName: 'activate' },
-    }),
-  );
+const touchTalk = () =>
+  (screen.getByLabelText(/^(按住说话|松开结束)$/).props as ViewProps).onAccessibilityAction?.({
+    nativeEvent: { actionName: 'activate' },
+  } as AccessibilityActionEvent);
+
+const pressTalk = () => settle(() => touchTalk());
 
 /** A microphone that has recorded for as long as the test says. */
 function takeMicrophone({ native, host, events }: Simulator) {
@@ -158,6 +159,17 @@ test('what was being sent when the app ended has failed, and can be sent again',
   await resend();
   await settle();
   expect([statuses(), said().length]).toEqual([['已播放'], 1]);
+});
+
+test('who lets go at once has said nothing, and can speak again', async () => {
+  const { said, recorder } = await openChat();
+  await settle(() => {
+    touchTalk();
+    touchTalk();
+  });
+  expect([recorder.path, said(), statuses()]).toEqual(['', [], []]);
+  await say();
+  expect(said()).toHaveLength(1);
 });
 
 test.each([

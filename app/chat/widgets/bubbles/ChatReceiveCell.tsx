@@ -7,14 +7,14 @@ import type { ChatCellProps } from './ChatSendCell';
 
 /** A message of the child's device. */
 export function ChatReceiveCell({ time, ...bubble }: ChatCellProps) {
-  const { avatarUrl, isDot } = bubble.message;
+  const { avatarUrl, isDot, mapType } = bubble.message;
   return (
     <View>
       <TimeLabel time={time} />
       <View style={styles.row}>
         <Avatar url={avatarUrl} />
         <ChatBubble {...bubble} />
-        {!isDot && <View accessible accessibilityLabel="未播放" style={styles.dot} />}
+        {mapType === 'voice' && !isDot && <View accessible accessibilityLabel="未播放" style={styles.dot} />}
       </View>
     </View>
   );
