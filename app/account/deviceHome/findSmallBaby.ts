@@ -1,14 +1,15 @@
+import type { Id } from '@/framework/records/Id';
 import type { CurrentBabyEntity } from './records/CurrentBabyEntity';
 
 export interface SmallBabyRecord {
-  babyId: number | string;
+  babyId: Id;
   /** The device's picture. */
   icon?: string;
 }
 
 export interface FamilyRecord {
-  uid: number | string;
-  uniformBabies: { uniformBabyId: number | string; babies?: SmallBabyRecord[] }[];
+  uid: Id;
+  uniformBabies: { uniformBabyId: Id; babies?: SmallBabyRecord[] }[];
 }
 
 /** The server sends ids as numbers or as texts. */

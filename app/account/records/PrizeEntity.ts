@@ -1,9 +1,10 @@
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** Something that the user has won and gets by post. */
 export class PrizeEntity extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   awardName = '';
   image = '';
   /** Where the prize comes from. */

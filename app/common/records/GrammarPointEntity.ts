@@ -1,8 +1,9 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** One point of grammar that a track, an album or a course teaches. */
 export class GrammarPointEntity extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   grammarTestPoint: { cn?: string; en?: string } = {};
   explanation: { cn?: string; en?: string } = {};
   sourceSentence = '';

@@ -1,11 +1,12 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { Id } from '@/framework/records/Id';
 import type { DateValue } from '@/framework/utils/dates';
 import { daysSince, formatExpiry, isMember, VIP_TYPE_SVIP } from './membership';
 
 export interface User {
   name?: string | null;
   nickname?: string | null;
-  uid?: number | string | null;
+  uid?: Id | null;
   avatarUrl?: string | null;
   vipType?: string | null;
   vipEndDate?: DateValue | null;

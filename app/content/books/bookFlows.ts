@@ -1,12 +1,11 @@
 import { type BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
+import { type Id, isSameId } from '@/framework/records/Id';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../api/BookApi';
-
-type Id = number | string;
 
 export const openBook = (page: BaseController, { uid: bookId }: BookRecord, params = {}): Promise<unknown> =>
   DJumpManager.doJump({ code: DJumpManager.ROUTE_BOOK_DETAIL, params: { bookId, ...params } }, page);
@@ -47,7 +46,7 @@ export const onWishChange = (
 ): unknown =>
   page.addEventListener<WishChange>(WISHES_CHANGED, ({ books: changed, isAdd: isFavorite }) =>
     apply((books) =>
-      books.map((book) => (changed.some((uid) => String(uid) === String(book.uid)) ? { ...book, isFavorite } : book)),
+      books.map((book) => (changed.some((uid) => isSameId(uid, book.uid)) ? { ...book, isFavorite } : book)),
     ),
   );
 

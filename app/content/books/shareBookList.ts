@@ -1,5 +1,6 @@
 import type { BaseController } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi, type BookListKind } from '../api/BookApi';
 import { contentSettings } from '../settings';
@@ -7,7 +8,7 @@ import { contentSettings } from '../settings';
 /** Sends the link to a series, or to a set of them, to WeChat. */
 export async function shareBookList(
   page: BaseController,
-  uid: number | string,
+  uid: Id,
   kind: BookListKind,
   onShared?: (scene: number) => void,
 ): Promise<void> {
@@ -22,7 +23,7 @@ export async function shareBookList(
   });
 }
 
-async function reportShare(uid: number | string, kind: BookListKind): Promise<void> {
+async function reportShare(uid: Id, kind: BookListKind): Promise<void> {
   try {
     await BookApi.postDoShareWithSeries(uid, kind);
   } catch (failure) {

@@ -1,6 +1,7 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** A way to buy a collection. */
 export interface SaleOption {
@@ -10,13 +11,13 @@ export interface SaleOption {
 
 /** Albums that are shown and sold together. */
 export class AlbumCombine extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   name = '';
   coverMaxUrl = '';
   score = 0;
   albums: Album[] = [];
   /** The article that introduces the collection. */
-  articleId: number | string = '';
+  articleId: Id = '';
   /** In the app's own coins. */
   saleDetail: { normalPrice?: number; originPrice?: number } = {};
   saleList: SaleOption[] = [];

@@ -1,8 +1,9 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** A label that the family has made for its albums. */
 export class AlbumTag extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   name = '';
   /** How many albums carry it. */
   resCnt: number | undefined = undefined;

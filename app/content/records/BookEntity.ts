@@ -1,9 +1,10 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
 
 export class BookEntity extends Entity {
   override original: object = {};
-  uid: number | string = '';
+  uid: Id = '';
   title = '';
   subtitle = '';
   author = '';

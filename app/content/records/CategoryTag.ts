@@ -1,7 +1,8 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 export class CategoryLabel extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   name = '';
 }
 

@@ -1,5 +1,6 @@
 import { RadioCategoryEntity } from '@/domain/albums/RadioCategoryEntity';
 import { RadioEntity } from '@/domain/albums/RadioEntity';
+import type { Id } from '@/framework/records/Id';
 
 /** Radios of one kind. */
 export class RadioCategory extends RadioCategoryEntity {
@@ -15,8 +16,6 @@ export interface RadioPlace {
   categoryPosition: number;
   radioPosition: number;
 }
-
-type Id = number | string;
 
 /** Ids that come from outside the entry are texts. 0 is none. */
 const isSame = (uid: Id, wanted: Id | undefined): boolean => Boolean(wanted) && String(uid) === String(wanted);

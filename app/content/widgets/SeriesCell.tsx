@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 
 export interface SeriesRecord {
-  uid: number | string;
+  uid: Id;
   name?: string;
   coverUrl?: string;
   cardUrl?: string;

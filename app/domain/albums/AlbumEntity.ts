@@ -1,10 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
 import { Utils } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
 import { formatCount } from './formatCount';
 
 export interface Album {
-  uid?: number | string;
+  uid?: Id;
   name?: string;
   coverUrl?: string | null;
   trackCnt?: number | null;

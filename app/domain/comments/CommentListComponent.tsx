@@ -3,6 +3,7 @@ import type { Animated } from 'react-native';
 import { DApplication, failureText, LatestCall } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
 import { ApiUtils } from '../shared/ApiUtils';
 import { type CommentListProps, CommentListView } from './CommentListView';
@@ -13,7 +14,7 @@ import { onCommentSent } from './commentSent';
 
 interface CommentListComponentProps extends CommentListProps {
   type: CommentType;
-  uid: number | string;
+  uid: Id;
   /** Stands over the comments and scrolls with them. */
   renderHeader?: () => ReactNode;
   /** A star of the rating row was tapped; the first is 0. */

@@ -1,12 +1,13 @@
 import { DApplication } from '@/framework';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
+import { type Id, isSameId } from '@/framework/records/Id';
 
 const COMMENT_DID_SEND = 'EventCommentDidSend';
 
 /** What was commented: the kind of thing and its id. */
 export interface CommentTarget {
   type: string;
-  uid: number | string;
+  uid: Id;
 }
 
 /** Tells the host and every open list of comments. */
@@ -18,5 +19,5 @@ export function announceComment(target: CommentTarget): void {
 /** Runs when a comment on this target was sent. Ids may have become texts on their way through the host. */
 export const onCommentSent = ({ type, uid }: CommentTarget, run: () => void): Subscription =>
   DApplication.addListener(COMMENT_DID_SEND, (sent: CommentTarget) => {
-    if (sent.type === type && String(sent.uid) === String(uid)) run();
+    if (sent.type === type && isSameId(sent.uid, uid)) run();
   });

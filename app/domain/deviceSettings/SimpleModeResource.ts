@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 type SourceType = 'MY_FAV' | 'OFFICIAL' | 'MY_CLOUD' | 'BAIDU_PAN' | 'BAIDU_SHARE_SPACE' | 'BAIDU_SHARE_SPACE_CUSTOM';
 
@@ -7,17 +8,17 @@ interface NetDiskPlace {
   path?: string;
   uk?: string | number;
   /** The saved space that it belongs to, and the parent's own space made of it. */
-  shareUid?: string | number;
-  spaceId?: string | number;
+  shareUid?: Id;
+  spaceId?: Id;
 }
 
 /** An album or a folder that the device offers in simple mode. */
 export class SimpleModeResource extends Entity {
-  uid: string | number = '';
+  uid: Id = '';
   name = '';
   coverUrl = '';
   sourceType: SourceType | '' = '';
   /** The id of the album, or of the folder in the net disk. */
-  sourceId: string | number = '';
+  sourceId: Id = '';
   attr: NetDiskPlace = {};
 }

@@ -1,6 +1,7 @@
+import type { Id } from '@/framework/records/Id';
 /** Somebody in the device's phone book, as the server has it. What else it sends goes back unchanged. */
 export interface PhoneBookContact {
-  uid: number | string;
+  uid: Id;
   name?: string;
   phoneNumber?: string;
   /** The number of a family's calling plan, 2 to 6 digits; empty when there is none. */

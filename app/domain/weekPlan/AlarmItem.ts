@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 import { ONCE, repetitionOf } from './weekdays';
 
 /** An alarm that rings on the device. */
@@ -10,7 +11,7 @@ export class AlarmItem extends Entity {
   daysOfWeek: number[] = [ONCE];
   label = '';
   /** What it rings with; without it the device's own sound. */
-  track: { uid: string | number; name: string } | undefined = undefined;
+  track: { uid: Id; name: string } | undefined = undefined;
   enabled = true;
   /** The device hasn't taken over the last change. */
   waiting = false;

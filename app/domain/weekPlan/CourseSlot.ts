@@ -1,3 +1,4 @@
+import type { Id } from '@/framework/records/Id';
 /** Where a time collides with one of another course. */
 export interface SlotConflict {
   weekdays: number[];
@@ -26,7 +27,7 @@ export const completeSlots = (slots: readonly Partial<CourseSlot>[] = []): Cours
 
 /** A course with its times. */
 export interface CourseSlots {
-  uid?: number | string;
+  uid?: Id;
   title?: string;
   schedules?: CourseSlot[];
 }

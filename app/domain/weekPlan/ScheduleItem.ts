@@ -1,3 +1,4 @@
+import type { Id } from '@/framework/records/Id';
 import { TodaySchedule } from './TodaySchedule';
 
 /** One of the times of a schedule. */
@@ -9,21 +10,21 @@ export interface ScheduleSlot {
 
 /** What a schedule plays; the fields differ by its kind. */
 export interface ScheduleContent {
-  uid?: number | string;
+  uid?: Id;
   name?: string;
-  albumId?: number | string;
+  albumId?: Id;
   albumName?: string;
   /** The book is the next one of a series, or of a set of series. */
   bookListType?: string;
-  bookSeriesId?: number | string;
-  bookSetSeriesId?: number | string;
+  bookSeriesId?: Id;
+  bookSetSeriesId?: Id;
   status?: string;
 }
 
 export interface ScheduleTrack {
-  uid?: number | string;
+  uid?: Id;
   name?: string;
-  sourceId?: number | string;
+  sourceId?: Id;
   sourceName?: string;
 }
 
@@ -45,7 +46,7 @@ export class ScheduleItem extends TodaySchedule {
   label = '';
   track: ScheduleTrack = {};
   enabled = true;
-  nextScheduleId: number | string = '';
+  nextScheduleId: Id = '';
   info = '';
 
   protected override complete(): void {

@@ -1,5 +1,4 @@
-type Id = number | string;
-
+import type { Id } from '@/framework/records/Id';
 /** One album at one time of one weekday, on an older device. */
 export interface TimetableCell {
   /** 0 is Sunday. */

@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** One thing that the device does today at its time. */
 export class TodaySchedule extends Entity {
@@ -8,7 +9,7 @@ export class TodaySchedule extends Entity {
   hour = 0;
   minutes = 0;
   iconUrl = '';
-  content: { uid?: number | string; name?: string; status?: string } = {};
+  content: { uid?: Id; name?: string; status?: string } = {};
   statusInfo = '';
 
   get hourText(): string {

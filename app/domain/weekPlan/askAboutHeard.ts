@@ -1,4 +1,5 @@
 import type { BaseController } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { courseContentCalls } from './courseContentCalls';
@@ -7,7 +8,7 @@ import { courseContentCalls } from './courseContentCalls';
  * Before the contents of a course change: whether it starts from the beginning, or goes on behind what the child has
  * heard. Only who has heard some of it is asked. Nothing when that could not be read.
  */
-export async function askAboutHeard(page: BaseController, courseId: number | string = 0): Promise<boolean | undefined> {
+export async function askAboutHeard(page: BaseController, courseId: Id = 0): Promise<boolean | undefined> {
   if (!(Number(courseId) > 0)) return false;
   const answer = await callOnce(page, () => courseContentCalls.getEdifyCourseDetail({ courseId }));
   if (!answer) return undefined;

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { isSameId } from '@/framework/records/Id';
 import { type DateValue, formatDateString, parseDate } from '@/framework/utils/dates';
 import type { TimeSlot, TimetableCell } from './TimetableCell';
 
@@ -23,7 +24,7 @@ const judgeCellsIsConflict = (a: TimetableCell, b: TimetableCell): boolean => a.
 const isSameSlot = (a: Range, b: Range): boolean =>
   timeOfDay(a.start) === timeOfDay(b.start) && a.duration === b.duration;
 
-const isSameAlbum = (a: TimetableCell, b: TimetableCell): boolean => String(a.uid) === String(b.uid);
+const isSameAlbum = (a: TimetableCell, b: TimetableCell): boolean => isSameId(a.uid, b.uid);
 
 const judgeCellsIsEqual = (a: TimetableCell, b: TimetableCell): boolean =>
   a.day === b.day && isSameAlbum(a, b) && isSameSlot(a, b);

@@ -1,4 +1,5 @@
 import type { BaseController } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 
 /** The pages that offer books and albums say so when one was picked for a schedule. */
@@ -10,13 +11,13 @@ export interface PickedBook {
   /** The book was picked from a series, or from a set of them. */
   bookParentName?: string;
   bookListType?: string;
-  bookSeriesId?: number | string;
-  bookSetSeriesId?: number | string;
+  bookSeriesId?: Id;
+  bookSetSeriesId?: Id;
 }
 
 export interface PickedAlbum {
   type: 'reread';
-  uid: number | string;
+  uid: Id;
   name: string;
 }
 

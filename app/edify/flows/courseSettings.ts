@@ -1,5 +1,6 @@
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../api/EdifyApi';
 import { EdifyCourseSettingsModel } from '../records/EdifyCourseSettingsModel';
 
@@ -23,7 +24,7 @@ export const courseSettings = (
 /** Sends what has changed, its times always as a whole. */
 export async function writeCourse(
   course: Course,
-  courseId: number | string,
+  courseId: Id,
   { duration, ...settings }: CourseChanges,
 ): Promise<Course> {
   const schedules = settings.schedules?.map(({ conflictTimeArr: _found, ...slot }) => slot);

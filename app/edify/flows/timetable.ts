@@ -3,6 +3,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { type BaseController, DApplication, LoadedValue, SharedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
+import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../api/EdifyApi';
@@ -12,8 +13,6 @@ export interface Timetable {
   cells: TimetableCell[];
   isPaused: boolean;
 }
-
-type Id = number | string;
 
 /** Starts come in several forms; here all are alike, so that they can be compared and grouped. */
 const alignStart = <Cell extends { start: string | number }>(cell: Cell): Cell & { start: string } => ({

@@ -1,5 +1,6 @@
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 const EBBINGHAUS =
   '艾宾浩斯曲线算法：为加强熏陶的记忆效果，该算法类型的课程音频按照艾宾浩斯记忆曲线的规律排布，每个音频都在记忆的遗忘点（1,2,4,7,15天）进行复习。';
@@ -30,7 +31,7 @@ const REPEATING_CODES = ['Sequence', 'RestartEveryday'];
 
 /** How an older device goes through an album. */
 export class AlgorithmModel extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   algorithm = '';
   learnNewCnt: number | string = '';
   /** 0 is Sunday. */

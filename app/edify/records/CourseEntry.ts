@@ -1,8 +1,9 @@
+import type { Id } from '@/framework/records/Id';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
 
 /** A course in a list to choose from. */
 export interface CourseEntry {
-  uid: number | string;
+  uid: Id;
   name?: string;
   info?: string;
   userName?: string;
@@ -16,9 +17,9 @@ export interface CourseEntry {
 
 /** An album in such a list. */
 export interface AlbumEntry {
-  uid: number | string;
-  albumId?: number | string;
-  deviceEdifyId?: number | string;
+  uid: Id;
+  albumId?: Id;
+  deviceEdifyId?: Id;
   name?: string;
   info?: string;
   cover?: string;

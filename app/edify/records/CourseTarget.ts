@@ -1,5 +1,4 @@
-type Id = number | string;
-
+import type { Id } from '@/framework/records/Id';
 /** Whose contents are meant: those of a joined course, or those gathered for one that is still being set up. */
 export type CourseTarget = { courseId: Id } | { sessionId: Id; resourceId: Id; resourceType: string };
 

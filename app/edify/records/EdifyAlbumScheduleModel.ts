@@ -1,8 +1,9 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** One of the tracks of a day. */
 export interface EdifyAlbumScheduleContentModel {
-  uid: number | string;
+  uid: Id;
   type?: string;
   /** New on that day; the others are heard again. Some answers say 1 and 0. */
   isNew?: boolean | number;
@@ -21,7 +22,7 @@ const twoDigits = (value: number): string => String(Math.floor(value)).padStart(
 
 /** A track of a day, as it is listed. */
 export class EdifyAlbumScheduleResourceModel extends Entity {
-  uid: number | string = '';
+  uid: Id = '';
   name = '';
   coverUrl = '';
   isNew: boolean | number = false;

@@ -1,11 +1,12 @@
 import { type CourseSlot, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
 
 /** One course: its settings and its times, also while it is set up. */
 export class EdifyCoursePlanModel extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   name = '';
   lessonModeDesc = '';
   lessonMode = '';
@@ -21,10 +22,10 @@ export class EdifyCoursePlanModel extends Entity {
   learningMode = '';
   tracksCnt = 0;
   planDays = 0;
-  sessionId: number | string = -1;
+  sessionId: Id = -1;
   coverUrl = '';
-  courseId: number | string = 0;
-  albumId: number | string = 0;
+  courseId: Id = 0;
+  albumId: Id = 0;
   skipHeadAndTail = false;
   speedTimes = 1;
   schedules: CourseSlot[] = [];

@@ -1,13 +1,14 @@
 import { type CourseSlot, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
 
 /** A course that the device has, as the server keeps it. */
 export class EdifyCourseSettingsModel extends Entity {
   name = '';
-  uid: number | string = 0;
+  uid: Id = 0;
   /** The schedule of the device that plays the course: without it the course has ended. */
-  alarmId: number | string = 0;
+  alarmId: Id = 0;
   learningMode = '';
   newLearningNum = 0;
   newLearningWeekdays: number[] = [];

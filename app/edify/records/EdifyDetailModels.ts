@@ -1,8 +1,7 @@
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 import { LEARNING_TYPE, learningNameOf } from './learning';
-
-type Id = number | string;
 
 const NAMES: Record<string, string> = {
   [LEARNING_TYPE.SUPER_EBBINGHAUS]: '艾宾浩斯\n曲线播放',

@@ -1,10 +1,11 @@
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { Entity } from '@/framework/records/Entity';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { AlgorithmModel } from './AlgorithmModel';
 
 /** An album of an official course, with the cells that it would have. */
 export class EdifyAlbumModel extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   name = '';
   coverUrl = '';
   durationDays = 0;
@@ -14,7 +15,7 @@ export class EdifyAlbumModel extends Entity {
 
 /** An official course while it is fitted into the week of an older device. */
 export class EdifyPlanModel extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   name = '';
   cover = '';
   calendar: { range?: number; cells?: TimetableCell[] } = {};
@@ -25,7 +26,7 @@ export class EdifyPlanModel extends Entity {
     const { cells = [] } = this.calendar;
     this.albumPlans = AlgorithmModel.entitysWithArray(this.albumPlans);
     this.albums = EdifyAlbumModel.entitysWithArray(this.albums).map((album) =>
-      EdifyAlbumModel.copy(album, { cells: cells.filter(({ uid }) => String(uid) === String(album.uid)) }),
+      EdifyAlbumModel.copy(album, { cells: cells.filter(({ uid }) => isSameId(uid, album.uid)) }),
     );
   }
 

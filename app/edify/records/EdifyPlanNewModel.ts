@@ -1,9 +1,10 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 import { EdifyCoursePlanModel } from './EdifyCoursePlanModel';
 
 /** An official plan: several courses that belong together. */
 export class EdifyPlanNewModel extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   name = '';
   coverUrl = '';
   resources: EdifyCoursePlanModel[] = [];

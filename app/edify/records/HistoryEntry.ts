@@ -1,10 +1,11 @@
 import type { JumpRecord } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { LEARNING_TYPE } from './learning';
 
 /** A course that was heard once, from newer or older devices. */
 export interface HistoryEntry {
-  uid?: number | string;
-  albumId?: number | string;
+  uid?: Id;
+  albumId?: Id;
   name?: string;
   coverUrl?: string;
   cover?: string;

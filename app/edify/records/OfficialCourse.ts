@@ -1,5 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 import { EdifyCoursePlanModel } from './EdifyCoursePlanModel';
 
 export interface SaleOption {
@@ -9,7 +10,7 @@ export interface SaleOption {
 
 /** An album of a course for older devices. */
 export interface CourseAlbum {
-  uid: number | string;
+  uid: Id;
   name?: string;
   coverLongUrl?: string;
   tracksCnt?: number;
@@ -17,20 +18,20 @@ export interface CourseAlbum {
 }
 
 export interface CourseTrack {
-  uid: number | string;
+  uid: Id;
   name?: string;
 }
 
 /** An official course on its page: several albums that are joined together. */
 export class OfficialCourse extends Entity {
-  uid: number | string = 0;
+  uid: Id = 0;
   name = '';
   /** The newer and the older server name the picture differently. */
   longCoverUrl = '';
   longCover = '';
   tags: string[] = [];
   /** The article's number; none when there is no article. */
-  essayId: number | string = 0;
+  essayId: Id = 0;
   saleDetail: { normalPrice?: number; originPrice?: number } = {};
   saleList: SaleOption[] = [];
   resources: EdifyCoursePlanModel[] = [];

@@ -1,4 +1,5 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
+import type { Id } from '@/framework/records/Id';
 import { AlgorithmModel } from './AlgorithmModel';
 
 export type LessonTrack = Album & { repeat?: number };
@@ -6,9 +7,9 @@ export type LessonTrack = Album & { repeat?: number };
 /** A lesson of an older device: an album at one of its times. */
 export class OldLesson extends AlgorithmModel {
   name = '';
-  albumId: number | string = 0;
+  albumId: Id = 0;
   type = 'edify';
-  deviceEdifyId: number | string = 0;
+  deviceEdifyId: Id = 0;
   start = '';
   /** In seconds. */
   durationPlanned = 0;

@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** Where contents come from. */
 export const ResourceType = { Album: 'ALBUM', BaiduPan: 'BAIDU_PAN', BaiduPanShare: 'BAIDU_PAN_SHARE' } as const;
@@ -12,15 +13,15 @@ export type SortType = (typeof SortType)[keyof typeof SortType];
 
 /** An album or a folder that a course has contents of. */
 export class EdifyResourceModel extends Entity {
-  uid: number | string = '';
+  uid: Id = '';
   type = '';
   name = '';
   coverUrl = '';
 }
 
 export class EdifyContentModel extends Entity {
-  uid: number | string = '';
+  uid: Id = '';
   name = '';
-  resourceId: number | string = '';
+  resourceId: Id = '';
   resourceType = '';
 }

@@ -1,8 +1,9 @@
+import type { Id } from '@/framework/records/Id';
 /** A day of an album's lessons on an older device. */
 export interface SyllabusDay {
   startDate?: string;
   /** `rep` is 1 for what is new. */
-  lessons?: { uid?: number | string; name?: string; rep?: number }[];
+  lessons?: { uid?: Id; name?: string; rep?: number }[];
 }
 
 export interface PlanDay {

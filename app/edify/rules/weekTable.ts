@@ -1,6 +1,7 @@
 import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { timeOfDay } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
+import type { Id } from '@/framework/records/Id';
 import { formatDateString } from '@/framework/utils/dates';
 
 /** Something in the grid of a week; column 0 is Sunday. */
@@ -9,7 +10,7 @@ export interface WeekCell {
   startTime: string;
   position: { x: number; length: number };
   color: string;
-  deviceEdifyId: number | string;
+  deviceEdifyId: Id;
 }
 
 export const TIME_TYPE = { MORNING: 'MORNING', AFTERNOON: 'AFTERNOON', NIGHT: 'NIGHT' } as const;

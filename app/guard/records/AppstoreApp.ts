@@ -1,11 +1,12 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** "UNINSTALL": it was on the device; "UPDATED": it is, and there is a newer version. */
 export type InstallStatus = 'WAITING_INSTALL' | 'UNINSTALL' | 'DOWNLOADING' | 'INSTALLATION' | 'INSTALLED' | 'UPDATED';
 
 /** An app that the device can have. */
 export class AppstoreApp extends Entity {
-  uid: number | string = '';
+  uid: Id = '';
   name = '';
   iconUrl = '';
   /** One line about it. */

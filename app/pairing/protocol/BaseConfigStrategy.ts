@@ -1,6 +1,7 @@
 import type { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import type { BaseController } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import type { Id } from '@/framework/records/Id';
 import type { Emitter } from '@/framework/screen/EmitterMixin';
 import type { BlePairingInfo } from './BlePairingInfo';
 import type { PairingStatus } from './PairingStatus';
@@ -24,7 +25,7 @@ export interface PairingArgs {
   /** To bind: the home Wi-Fi. Otherwise the network that the device is to change, which only the device reads. */
   wifiInfo?: Record<string, unknown>;
   /** The baby whose device the new one replaces; without it the device comes in addition. */
-  babyId?: number | string;
+  babyId?: Id;
   /** The offer of an upgrade as JSON text. */
   ext?: string;
   codeName?: string;
@@ -34,8 +35,8 @@ export interface PairingArgs {
 
 export interface DeviceBinding {
   code: number | string;
-  deviceId?: number | string;
-  babyId?: number | string;
+  deviceId?: Id;
+  babyId?: Id;
 }
 
 /** What a run needs of the screen that shows it. */

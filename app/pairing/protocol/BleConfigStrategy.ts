@@ -2,6 +2,7 @@ import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import { ConfigNotifyAction, ConfigWifiChangedEvent, type WifiChange } from '@/domain/bluetooth/ConfigAction';
 import { failureText } from '@/framework';
 import type { BlePacket } from '@/framework/host/HostModules';
+import type { Id } from '@/framework/records/Id';
 import { pairingSettings } from '../settings';
 import type { PairingController } from './BaseConfigStrategy';
 import { BleAction } from './BleAction';
@@ -194,7 +195,7 @@ export class BleConfigStrategy extends BleDeviceStrategy {
     }
   }
 
-  private async bindDevice(code: number | string, deviceId?: number | string): Promise<void> {
+  private async bindDevice(code: number | string, deviceId?: Id): Promise<void> {
     this.updateStep(BlePairingStep.ID_BIND_DEVICE);
     try {
       await this.controller.postBindDevice({ code, deviceId, babyId: this.controller.args.babyId });

@@ -1,10 +1,11 @@
+import type { Id } from '@/framework/records/Id';
 import { plainFields, toText } from '@/framework/utils/records';
 
 interface PacketFields {
   code?: number | string;
   msg?: string;
   ext?: number | string;
-  deviceId?: number | string;
+  deviceId?: Id;
   /** The version of the firmware that runs on it. */
   ver?: string;
 }

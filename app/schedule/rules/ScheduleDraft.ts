@@ -8,14 +8,15 @@ import {
   type ScheduleTrack,
 } from '@/domain/weekPlan/ScheduleItem';
 import { EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
+import type { Id } from '@/framework/records/Id';
 
 /** What was chosen before the page of a new schedule opened, or on it. */
 export interface ContentChoice {
-  uid?: number | string;
+  uid?: Id;
   name?: string;
   bookListType?: string;
-  bookSeriesId?: number | string;
-  bookSetSeriesId?: number | string;
+  bookSeriesId?: Id;
+  bookSetSeriesId?: Id;
   bookParentName?: string;
 }
 

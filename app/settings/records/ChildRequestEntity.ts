@@ -1,8 +1,9 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** Something that the child asks for on the device. */
 export class ChildRequestEntity extends Entity {
-  uid: string | number = '';
+  uid: Id = '';
   babyName = '';
   babyIconUrl = '';
   deviceName = '';

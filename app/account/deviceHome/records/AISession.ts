@@ -1,6 +1,7 @@
+import type { Id } from '@/framework/records/Id';
 /** A conversation of the child with one of the device's AI roles. */
 export interface AISession {
-  sessionId?: number | string;
+  sessionId?: Id;
   type?: string;
   name?: string;
   cover?: string;

@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** The child and the device that the app works for. */
 export class CurrentBabyEntity extends Entity {
@@ -6,7 +7,7 @@ export class CurrentBabyEntity extends Entity {
   familyId = 0;
   uniformBabyId = 0;
   /** Missing when no device is bound. */
-  deviceId: number | string = '';
+  deviceId: Id = '';
   deviceName = '';
   name = '';
   avatarUrl = '';

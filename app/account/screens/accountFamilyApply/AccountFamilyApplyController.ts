@@ -1,6 +1,7 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { JoinFamilyEntity } from '../../records/JoinFamilyEntity';
@@ -8,7 +9,7 @@ import { AccountFamilyApplyView } from './AccountFamilyApplyView';
 
 interface AccountFamilyApplyParams {
   /** The device whose family the user asks to join; without one it is the family of the invitation. */
-  deviceId?: number | string;
+  deviceId?: Id;
   inviteCode?: string;
   /** The request has been sent before. */
   isApplied?: boolean | string;

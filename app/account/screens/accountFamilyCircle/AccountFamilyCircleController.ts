@@ -7,6 +7,7 @@ import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from 
 import type { GuideStep } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import type { FamilyInfo } from '@/framework/host/records';
+import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
@@ -20,7 +21,7 @@ import { AccountFamilyCircleView } from './AccountFamilyCircleView';
 interface AccountFamilyCircleParams {
   /** The parent picks the baby that the device `deviceId` is bound to. */
   isBindDeviceAction?: boolean | string;
-  deviceId?: number | string;
+  deviceId?: Id;
   signature?: string;
 }
 

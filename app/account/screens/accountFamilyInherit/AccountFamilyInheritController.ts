@@ -4,6 +4,7 @@ import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, type Failure, failureText } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { BabyInfo } from '@/framework/host/records';
+import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
@@ -12,7 +13,7 @@ import { ActionType } from './ActionType';
 
 interface AccountFamilyInheritParams {
   action?: ActionType;
-  deviceId?: number | string;
+  deviceId?: Id;
   signature?: string;
   codeName?: string;
   /** Gets the chosen baby, or null for a device that starts anew. */

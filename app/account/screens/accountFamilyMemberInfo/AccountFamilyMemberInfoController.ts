@@ -1,5 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, Utils } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -12,7 +13,7 @@ export type MemberChange = 'updateInfo' | 'exitFamily' | 'deleteMember' | 'trans
 
 /** From another container the records and the id come as texts. */
 interface AccountFamilyMemberInfoParams {
-  familyId?: number | string;
+  familyId?: Id;
   member?: Partial<FamilyMemberEntity> | string;
   familyAdmin?: Partial<FamilyMemberEntity> | string;
   memberCallback?: (change: MemberChange) => void;

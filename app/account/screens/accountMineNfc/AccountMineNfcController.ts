@@ -3,6 +3,7 @@ import { BaseController, DApplication, DJumpManager, JumpConsts } from '@/framew
 import { GuideManager, type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
@@ -21,7 +22,7 @@ interface MineNfcParams {
   type?: NfcType | typeof FOR_GROUP;
   /** The study group that wants a card. */
   name?: string;
-  uid?: number | string;
+  uid?: Id;
 }
 
 const { TRACK, ALBUM, GROUP, APP, PUNCH_COURSE, DAILY_COURSE } = MODULE_MINE_NFC;

@@ -3,12 +3,13 @@ import { Animated, Platform } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
+import type { Id } from '@/framework/records/Id';
 import { Page } from '@/widgets/basic/Page';
 
 /** The height of the book's cell, which stands over the comments. */
 const HEADER_TOP = 155;
 
-export class BookCommentListView extends BasePageView<{ uid: number | string }, { onPressStar: [index: number] }> {
+export class BookCommentListView extends BasePageView<{ uid: Id }, { onPressStar: [index: number] }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('查看书评', undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });

@@ -2,6 +2,7 @@ import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { BaseController } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { shareImage } from '@/widgets/flows/shareImage';
@@ -10,8 +11,8 @@ import { CommentShareView } from './CommentShareView';
 
 interface CommentShareParams {
   /** The comment. */
-  uid: number | string;
-  resourceId: number | string;
+  uid: Id;
+  resourceId: Id;
   type: CommentType;
 }
 

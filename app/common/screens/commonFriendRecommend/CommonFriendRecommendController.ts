@@ -1,4 +1,5 @@
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
@@ -9,9 +10,9 @@ import { CommonFriendRecommendView } from './CommonFriendRecommendView';
 
 interface FriendRecommendParams {
   /** The set of posters. */
-  codeId?: number | string;
+  codeId?: Id;
   /** The task that a share completes. */
-  uid?: number | string;
+  uid?: Id;
 }
 
 const toWhole = (value: number | string | undefined): number => Math.trunc(Number(value)) || 0;

@@ -2,10 +2,11 @@ import { HostPayment } from '@/domain/coins/HostPayment';
 import { BaseController, DApplication } from '@/framework';
 import { RechargePlugin } from '@/framework/host';
 import type { PaymentResult } from '@/framework/host/HostModules';
+import type { Id } from '@/framework/records/Id';
 import { CommonPayView, type PayWay } from './CommonPayView';
 
 interface CommonPayParams {
-  productId: number | string;
+  productId: Id;
   bannerUrl?: string;
   name?: string;
   describe?: string;

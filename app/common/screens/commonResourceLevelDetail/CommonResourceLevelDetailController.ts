@@ -1,12 +1,11 @@
 import { BaseController, DJumpManager, LatestCall } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { DeviceLevelApi } from '../../api/DeviceLevelApi';
 import { CoreWordEntity } from '../../records/CoreWordEntity';
 import { GrammarPointEntity } from '../../records/GrammarPointEntity';
 import { LevelDetailEntity } from '../../records/LevelDetailEntity';
 import { CommonResourceLevelDetailView } from './CommonResourceLevelDetailView';
 import { PLAYER_EVENTS } from './PlayerBar';
-
-type Id = number | string;
 
 /** One of the three ids says what is shown. */
 interface ResourceLevelParams {

@@ -1,10 +1,11 @@
 import { BaseController, DApplication } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { DeviceLevelApi } from '../../api/DeviceLevelApi';
 import { GrammarContentEntity } from '../../records/GrammarContentEntity';
 import { CommonResourceLevelSyntaxView } from './CommonResourceLevelSyntaxView';
 
 interface ResourceLevelSyntaxParams {
-  grammarId: number | string;
+  grammarId: Id;
   title?: string;
 }
 

@@ -1,6 +1,7 @@
 import { BaseController, DJumpManager, type Failure, LatestCall, Utils } from '@/framework';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import type { WechatContent } from '@/framework/host/HostModules';
+import type { Id } from '@/framework/records/Id';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { PageCardApi } from '../../api/PageCardApi';
@@ -16,10 +17,10 @@ interface DynamicCardParams {
 
 /** What the host's cards report beside jumps. */
 interface CardChange {
-  cardId: number | string;
+  cardId: Id;
   /** The next items of the card. */
   page?: number;
-  tabId?: number | string;
+  tabId?: Id;
 }
 
 const PAGE_LIMIT = 20;

@@ -6,6 +6,7 @@ import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framew
 import { type CommentType, FileType } from '@/framework/enums';
 import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -16,11 +17,11 @@ import { MakeCommentView } from './MakeCommentView';
 interface MakeCommentParams {
   type: CommentType;
   /** What is commented; when a book is recommended, the book. */
-  uid: number | string;
+  uid: Id;
   score?: number | string;
   isRecommend?: boolean;
   /** The book list that the book is recommended to. */
-  bookListId?: number | string;
+  bookListId?: Id;
 }
 
 const SHORTEST_TEXT = 10;

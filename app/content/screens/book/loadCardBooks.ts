@@ -1,11 +1,12 @@
 import { ApiUtils } from '@/domain/shared/ApiUtils';
+import type { Id } from '@/framework/records/Id';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../api/BookApi';
 
 export interface CardBooksParams {
   /** The card. */
-  uid?: number | string;
+  uid?: Id;
   title?: string;
   /** The card is one of the newer home pages. */
   newcard?: boolean;

@@ -1,12 +1,13 @@
 import { BOOK_LIST_GROUP } from '@/domain/weekPlan/ScheduleItem';
 import { BaseController, DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../api/BookApi';
 import type { SeriesRecord } from '../../widgets/SeriesCell';
 import { BookCollectionDetailsView } from './BookCollectionDetailsView';
 
 interface CollectionParams {
-  uid?: number | string;
+  uid?: Id;
   title?: string;
   isSelectBook?: boolean;
 }

@@ -1,17 +1,18 @@
 import { CONTENT_PICKED, type PickedBook } from '@/domain/weekPlan/pickedContent';
 import { BOOK_LIST } from '@/domain/weekPlan/ScheduleItem';
 import { DApplication, DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../api/BookApi';
 import { BookGridController } from '../books/BookGridController';
 
 interface SeriesDetailsParams {
-  uid?: number | string;
+  uid?: Id;
   title?: string;
   /** Whether the series was reached by itself or through a set. */
   bookListType?: string;
-  bookSetSeriesId?: number | string;
+  bookSetSeriesId?: Id;
   bookParentName?: string;
   /** A schedule waits for the book. */
   isSelectBook?: boolean;

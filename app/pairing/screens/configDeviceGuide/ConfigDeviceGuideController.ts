@@ -2,6 +2,7 @@ import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { findScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { UIKit } from '@/widgets/UIKit';
 import { ConfigApi } from '../../api/ConfigApi';
 import { ConfigDeviceGuideView } from './ConfigDeviceGuideView';
@@ -10,7 +11,7 @@ import { getLocalGuideSteps } from './localGuideSteps';
 interface ConfigDeviceGuideParams {
   action: ConfigAction;
   codeName?: string;
-  babyId?: number | string;
+  babyId?: Id;
   /** Passed on as it came. */
   wifiInfo?: unknown;
 }

@@ -2,6 +2,7 @@ import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, DJumpManager } from '@/framework';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { PermissionKit } from '@/widgets/permission/PermissionKit';
 import { UIKit } from '@/widgets/UIKit';
 import { ConfigWifiConnectView } from './ConfigWifiConnectView';
@@ -9,7 +10,7 @@ import { is5GHz, NO_WIFI, type PhoneWifi } from './PhoneWifi';
 
 interface ConfigWifiConnectParams {
   /** The baby whose device the new one replaces. */
-  babyId?: number | string;
+  babyId?: Id;
   codeName?: string;
 }
 

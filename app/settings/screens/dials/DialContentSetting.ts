@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 /** The content type of what the baby has collected. It has no themes and levels. */
 export const COLLECTIONS = -1;
@@ -11,7 +12,7 @@ export interface DialContentTagItem {
 
 /** One content of a flash-learning dial. The dial's page saves it. */
 export class DialContentSetting extends Entity {
-  babyDialId: number | string = 0;
+  babyDialId: Id = 0;
   /** The content type. */
   dialId = 0;
   dialName = '';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Late } from '@/framework/late/Late';
+import type { Id } from '@/framework/records/Id';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
@@ -9,7 +10,7 @@ import { loadSorting } from '@/widgets/sorting/loadSorting';
 import { SortHandle } from '@/widgets/sorting/SortHandle';
 
 export interface HomeScreenEntry {
-  uid: string | number;
+  uid: Id;
   name: string;
   coverUrl: string;
   isAllowDel?: boolean;

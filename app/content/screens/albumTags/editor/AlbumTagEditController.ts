@@ -1,5 +1,6 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -38,7 +39,7 @@ export class AlbumTagEditController extends BaseController<{ type?: string }, Al
     this.emitCallbackListener('refreshCallback', {});
   }
 
-  private delete(uids: (number | string)[]): void {
+  private delete(uids: Id[]): void {
     if (uids.length === 0) {
       DApplication.showToast('您还没选中要删除的标签哦~');
       return;

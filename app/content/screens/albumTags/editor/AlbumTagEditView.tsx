@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -13,8 +14,6 @@ import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { SelectionBar } from '@/widgets/flows/SelectionBar';
 import type { AlbumTag } from '../../../records/AlbumTag';
-
-type Id = number | string;
 
 interface TagEditEvents {
   onBackOff: [];

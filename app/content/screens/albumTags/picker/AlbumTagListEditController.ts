@@ -1,12 +1,11 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagListEditView } from './AlbumTagListEditView';
-
-type Id = number | string;
 
 interface PickerParams {
   type?: string;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, ViewProps } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -12,8 +13,6 @@ import { RowSelection } from '@/widgets/flows/RowSelection';
 import { SelectionBar } from '@/widgets/flows/SelectionBar';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-
-type Id = number | string;
 
 interface PickerEvents {
   onPressBack: [];

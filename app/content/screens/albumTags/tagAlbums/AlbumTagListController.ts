@@ -1,10 +1,11 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { AlbumTagListView } from './AlbumTagListView';
 
 interface TagParams {
-  uid?: number | string;
+  uid?: Id;
   name?: string;
   type?: string;
 }

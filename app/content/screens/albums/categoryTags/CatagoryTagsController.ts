@@ -2,6 +2,7 @@ import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { clampPage } from '@/widgets/tabs/Pager';
 import { type CategoryLabel, FirstCategory, type SecondCategory } from '../../../records/CategoryTag';
@@ -11,7 +12,7 @@ interface CategoryParams {
   title?: string;
   initialPage?: number;
   /** Only albums of this announcer. */
-  announcerId?: number | string;
+  announcerId?: Id;
 }
 
 /** What is chosen on each level. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
@@ -29,7 +30,7 @@ interface CategoryState {
 }
 
 const placeOf = (chosen: CategoryLabel | undefined, among: CategoryLabel[]): number =>
-  among.findIndex(({ uid }) => String(uid) === String(chosen?.uid));
+  among.findIndex(({ uid }) => isSameId(uid, chosen?.uid));
 
 export class CatagoryTagsView extends BasePageView<
   { title: string; initialPage: number },

@@ -4,6 +4,7 @@ import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, DApplication, DJumpManager, failureText, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { AlbumCombine, type SaleOption } from '../../../records/AlbumCombine';
 import { AlbumCombineDetailView } from './AlbumCombineDetailView';
@@ -11,7 +12,7 @@ import { AlbumCombineDetailView } from './AlbumCombineDetailView';
 const { cellTrack, clickTrack } = TrackDecorators;
 
 /** A collection of albums: what is in it, what others say and what it costs. */
-export class AlbumCombineDetailController extends BaseController<{ uid: number | string }, AlbumCombineDetailView> {
+export class AlbumCombineDetailController extends BaseController<{ uid: Id }, AlbumCombineDetailView> {
   /** Something was paid for: what is open to the family may have changed. */
   private mHasNotification = false;
   private readonly collection = new LoadedValue<AlbumCombine>(this, {
@@ -24,7 +25,7 @@ export class AlbumCombineDetailController extends BaseController<{ uid: number |
     show: (collection) => this.viewPage?.refreshData(collection),
   });
 
-  override async controllerMount({ uid }: { uid: number | string }): Promise<void> {
+  override async controllerMount({ uid }: { uid: Id }): Promise<void> {
     const page = await this.initPageView(AlbumCombineDetailView, { uid });
     page
       .on('onAlbumItemPress', (album) => this.handleOnAlbumItemPress(album))

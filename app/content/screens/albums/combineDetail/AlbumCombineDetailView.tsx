@@ -5,6 +5,7 @@ import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -29,11 +30,7 @@ interface AlbumCombineState {
   html: string;
 }
 
-export class AlbumCombineDetailView extends BasePageView<
-  { uid: number | string },
-  AlbumCombineEvents,
-  AlbumCombineState
-> {
+export class AlbumCombineDetailView extends BasePageView<{ uid: Id }, AlbumCombineEvents, AlbumCombineState> {
   override hasIPhoneXBottom = true;
   override state: AlbumCombineState = { collection: { status: 'loading' }, html: '' };
 

@@ -5,6 +5,7 @@ import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } 
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { BookUtils } from '../../../books/bookFlows';
@@ -13,8 +14,6 @@ import { RadioCategoriesView } from './RadioCategoriesView';
 import { radioGuideSteps } from './radioGuideSteps';
 
 const { highTrack } = TrackDecorators;
-
-type Id = number | string;
 
 interface RadioParams {
   categoryId?: Id;

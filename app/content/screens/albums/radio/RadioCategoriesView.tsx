@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import type { RadioEntity } from '@/domain/albums/RadioEntity';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -28,7 +29,7 @@ interface RadioCategoriesEvents {
 interface RadioCategoriesState extends RadioPlace {
   categories: RadioCategory[];
   status: Loaded<unknown>['status'];
-  playingTrackId?: number | string;
+  playingTrackId?: Id;
 }
 
 const BAR_WIDTH = 216;
@@ -45,7 +46,7 @@ export class RadioCategoriesView extends BasePageView<
     this.setState({ categories, status, ...place });
   }
 
-  onPlayChange(playingTrackId?: number | string): void {
+  onPlayChange(playingTrackId?: Id): void {
     this.setState({ playingTrackId });
   }
 

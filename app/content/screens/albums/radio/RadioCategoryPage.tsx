@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import type { RadioEntity } from '@/domain/albums/RadioEntity';
 import { ViewProps } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NOTHING_LOADED, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
@@ -22,7 +23,7 @@ interface RadioCategoryPageProps {
   radioCategoryEntity: RadioCategory;
   /** The radio to begin with. */
   radioPosition: number;
-  playingTrackId?: number | string;
+  playingTrackId?: Id;
   canBindNfc: boolean;
   getTracksData: GetTracksData;
   onCarouselChange: (radioId: number) => void;

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { type Album, AlbumEntity } from '@/domain/albums/AlbumEntity';
 import { Text, ViewProps } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 
 interface RadioTrackListCellProps {
   rowData: Album;
   row: number;
-  playingTrackId?: number | string;
+  playingTrackId?: Id;
   onPressTrack: (position: number) => void;
 }
 

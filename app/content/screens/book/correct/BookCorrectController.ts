@@ -1,13 +1,14 @@
 import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { BookEntryApi } from '../../../api/BookEntryApi';
 import { BookCorrectView, type ErrorTag } from './BookCorrectView';
 
 interface CorrectParams {
-  bookId?: number | string;
+  bookId?: Id;
   title?: string;
   totalPages?: number;
 }

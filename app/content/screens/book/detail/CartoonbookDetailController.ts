@@ -7,6 +7,7 @@ import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } f
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { CommentType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -27,8 +28,8 @@ const { highTrack } = TrackDecorators;
 const SHOWN_COMMENTS = 3;
 
 interface BookParams {
-  bookId?: number | string;
-  uid?: number | string;
+  bookId?: Id;
+  uid?: Id;
 }
 
 /** Everything about one picture book, and all that can be done with it. */

@@ -4,6 +4,7 @@ import { scoreOfStar } from '@/domain/comments/starScore';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
+import type { Id } from '@/framework/records/Id';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
@@ -18,7 +19,7 @@ import { BookSeriesRealView } from './BookSeriesRealView';
 const { BOOK_SERIES_DETAIL_INTRO_REAL, BOOK_SERIES_DETAIL_SERIES_REAL, BOOK_SERIES_DETAIL_COMMENT_REAL } = MODULE_CODE;
 
 /** A series: what it is about, its books, and what others say. */
-export class BookSeriesRealController extends BaseController<{ uid: number | string }, BookSeriesRealView> {
+export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSeriesRealView> {
   private isNotShowComment = false;
   /** Who has liked it before gets no button for it. */
   private likeShowInHeader = true;
@@ -42,7 +43,7 @@ export class BookSeriesRealController extends BaseController<{ uid: number | str
     show: (intro) => this.viewPage?.reloadData({ intro }),
   });
 
-  override async controllerMount({ uid }: { uid: number | string }): Promise<void> {
+  override async controllerMount({ uid }: { uid: Id }): Promise<void> {
     this.mUid = uid;
     this.isNotShowComment = await areCommentsHidden();
     const page = await this.initPageView(BookSeriesRealView, { uid, isNotShowComment: this.isNotShowComment });

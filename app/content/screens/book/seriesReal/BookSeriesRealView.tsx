@@ -3,6 +3,7 @@ import { Animated, FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
+import type { Id } from '@/framework/records/Id';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
@@ -59,7 +60,7 @@ const HEADER_HEIGHT = 168;
 const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 
 export class BookSeriesRealView extends BasePageView<
-  { uid: number | string; isNotShowComment: boolean },
+  { uid: Id; isNotShowComment: boolean },
   SeriesRealEvents,
   SeriesRealState
 > {

@@ -2,6 +2,7 @@ import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
 import { scoreOfStar } from '@/domain/comments/starScore';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { BookApi } from '../../../api/BookApi';
 import { shareBookList } from '../../../books/shareBookList';
@@ -12,10 +13,10 @@ import { BookSeriesSetsView } from './BookSeriesSetsView';
 const { clickTrack, highTrack, shareTrack } = TrackDecorators;
 
 /** A set of series. */
-export class BookSeriesSetsController extends BaseController<{ uid?: number | string }> {
+export class BookSeriesSetsController extends BaseController<{ uid?: Id }> {
   trackData = { sUid: 0, sName: '' };
 
-  override async controllerMount({ uid = 0 }: { uid?: number | string }): Promise<void> {
+  override async controllerMount({ uid = 0 }: { uid?: Id }): Promise<void> {
     this.mUid = uid;
     const page = await this.initPageView(BookSeriesSetsView, { uid, isNotShowComment: await areCommentsHidden() });
     const sets = new LoadedValue<BookSeriesSetsEntity>(this, {

@@ -4,6 +4,7 @@ import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
+import type { Id } from '@/framework/records/Id';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -21,7 +22,7 @@ interface SeriesSetsEvents {
 }
 
 interface SeriesSetsArgs {
-  uid: number | string;
+  uid: Id;
   isNotShowComment: boolean;
 }
 

@@ -1,4 +1,5 @@
 import { BaseController } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookDetailRecord } from '@/widgets/books/BookRecord';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
@@ -7,13 +8,13 @@ import { BookApi } from '../../../api/BookApi';
 import { BookDetailShareView } from './BookDetailShareView';
 
 interface ShareParams {
-  bookId: number | string;
+  bookId: Id;
   bookData?: BookDetailRecord;
 }
 
 /** Makes a poster of a book, to show it to others. */
 export class BookDetailShareController extends BaseController<ShareParams> {
-  bookId: number | string = '';
+  bookId: Id = '';
 
   override async controllerMount({ bookId, bookData = {} }: ShareParams): Promise<void> {
     this.bookId = bookId;

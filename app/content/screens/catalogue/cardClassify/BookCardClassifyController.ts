@@ -1,4 +1,5 @@
 import { BaseController, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { LiteracyCardRecord } from '@/widgets/books/BookRecord';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
@@ -13,7 +14,7 @@ interface CardTab {
 
 interface CardParams {
   /** The box of cards. */
-  categoryId?: number | string;
+  categoryId?: Id;
   title?: string;
   /** The family has the box: what the child has read of it is known. */
   owned?: boolean;

@@ -1,4 +1,5 @@
 import { BaseController, DJumpManager } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { getJSON } from '@/framework/utils/records';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
@@ -39,7 +40,7 @@ export class BookClassifyDetailController extends BaseController<ClassifyDetailP
     const first = getJSON(selectItem);
     this.tabs.open(
       categories.map((category) => ({ ...category, code: `book${category.uid}` })),
-      categories.findIndex(({ uid }) => String(uid) === String(first?.uid)),
+      categories.findIndex(({ uid }) => isSameId(uid, first?.uid)),
     );
   }
 

@@ -1,4 +1,5 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -59,7 +60,7 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams, Boo
     const urged = BookEntity.entityWithObject(data);
     if (!urged.uid) return;
     DApplication.showToast('加急成功');
-    this.books.update((books) => books.map((book) => (String(book.uid) === String(urged.uid) ? urged : book)));
+    this.books.update((books) => books.map((book) => (isSameId(book.uid, urged.uid) ? urged : book)));
   }
 
   @TrackDecorators.clickTrack()

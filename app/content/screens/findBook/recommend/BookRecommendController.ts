@@ -1,5 +1,6 @@
 import { BaseController, DJumpManager } from '@/framework';
 import { CommentType } from '@/framework/enums';
+import type { Id } from '@/framework/records/Id';
 import { KeywordSearch } from '@/widgets/flows/KeywordSearch';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
@@ -8,7 +9,7 @@ import { BookRecommendView, type RecommendedBook } from './BookRecommendView';
 
 interface RecommendParams {
   /** The series that the book is recommended for. */
-  uid?: number | string;
+  uid?: Id;
   /** The page where the recommendation is written wants another book. */
   isAdjust?: boolean;
 }

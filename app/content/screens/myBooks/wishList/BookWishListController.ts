@@ -1,4 +1,5 @@
 import { BaseController } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -48,7 +49,7 @@ export class BookWishListController extends BaseController<WishListParams, BookW
   }
 
   @TrackDecorators.normalTrack(0)
-  async onPressDelete(uids: (number | string)[]): Promise<void> {
+  async onPressDelete(uids: Id[]): Promise<void> {
     if (await changeWishes(this, uids, false)) this.books.reload();
   }
 }

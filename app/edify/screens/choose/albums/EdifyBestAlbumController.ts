@@ -1,4 +1,5 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import type { AlbumCategory } from '../../../api/catalogueCalls';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -8,7 +9,7 @@ import { EdifyBestAlbumView } from './EdifyBestAlbumView';
 
 interface BestAlbumParams {
   type?: string;
-  endCourseId?: number | string;
+  endCourseId?: Id;
   title?: string;
 }
 

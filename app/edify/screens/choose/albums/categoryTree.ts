@@ -1,3 +1,4 @@
+import { isSameId } from '@/framework/records/Id';
 import type { AlbumCategory } from '../../../api/catalogueCalls';
 
 export interface TopCategory extends AlbumCategory {
@@ -10,7 +11,7 @@ export function classifiyCategory(categories: readonly AlbumCategory[]): TopCate
   return categories
     .filter(({ groupId }) => groupId === undefined)
     .map((top) => {
-      const below = categories.filter(({ groupId }) => groupId && String(groupId) === String(top.uid));
+      const below = categories.filter(({ groupId }) => groupId && isSameId(groupId, top.uid));
       const { uid, disable, color } = top;
       const children = below.length > 0 ? [{ uid, name: '全部', disable, color }, ...below] : [];
       const selected = children.findIndex((child: AlbumCategory) => child.selected);

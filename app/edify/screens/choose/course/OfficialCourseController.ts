@@ -6,6 +6,7 @@ import { CommentType } from '@/framework/enums';
 import type { TrackAttributes } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import { NativeKit } from '@/framework/media/NativeKit';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -14,7 +15,7 @@ import { EdifyDetailTabs } from './EdifyDetailTabs';
 import type { OfficialCourseView } from './OfficialCourseView';
 
 export interface OfficialCourseParams {
-  uid?: number | string;
+  uid?: Id;
 }
 
 /** What the pages of an official course do alike, on newer and on older devices. */
@@ -101,7 +102,7 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
     if (this.controllerIsActive) this.page?.reloadData({ isJoined });
   }
 
-  private async loadArticle(essayId: number | string): Promise<void> {
+  private async loadArticle(essayId: Id): Promise<void> {
     const answer = await this.callWithWait(() => EdifyApi.getPublicHtml(essayId));
     this.page?.reloadData({ html: answer?.content ?? '' });
   }

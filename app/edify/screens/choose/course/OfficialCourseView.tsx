@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
+import type { Id } from '@/framework/records/Id';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -52,11 +53,7 @@ const PICTURE_HEIGHT = G_PD_WIDTH(180);
 const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 
 /** The page of an official course: its picture and name over the tabs, and what it costs. */
-export abstract class OfficialCourseView extends BasePageView<
-  { uid: number | string },
-  OfficialCourseEvents,
-  OfficialCourseState
-> {
+export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, OfficialCourseEvents, OfficialCourseState> {
   override state: OfficialCourseState = {
     status: 'loading',
     shown: NO_TABS,

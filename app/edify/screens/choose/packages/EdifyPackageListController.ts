@@ -1,6 +1,7 @@
 import { ApiUtils, type CardPage } from '@/domain/shared/ApiUtils';
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import type { CourseEntry } from '../../../records/CourseEntry';
@@ -9,7 +10,7 @@ import { EdifyPackageListView } from './EdifyPackageListView';
 
 interface PackageListParams {
   /** The card that leads here. */
-  uid?: number | string;
+  uid?: Id;
   title?: string;
   /** The newer service has it. */
   newcard?: boolean | string;

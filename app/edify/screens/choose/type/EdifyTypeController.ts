@@ -1,4 +1,5 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../../../api/EdifyApi';
 import type { PortalEntry } from '../../../records/PortalEntry';
@@ -6,7 +7,7 @@ import { EdifyTypeView } from './EdifyTypeView';
 
 interface TypeParams {
   /** A finished course that the new contents take the place of. */
-  courseId?: number | string;
+  courseId?: Id;
   /** The kinds that can do so. */
   replacedTypes?: string[];
 }

@@ -4,6 +4,7 @@ import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -15,8 +16,6 @@ import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { SourceType } from '../../../records/learning';
 import { CollectionAction, CollectionType, isRing } from '../collections/CollectionType';
 import { EdifyCollectionAlbumDetailView, type PickedTracks } from './EdifyCollectionAlbumDetailView';
-
-type Id = number | string;
 
 export interface AlbumTracksParams extends TargetParams {
   albumId?: Id;

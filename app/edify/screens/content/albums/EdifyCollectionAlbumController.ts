@@ -2,12 +2,13 @@ import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumListController } from '@/domain/albums/AlbumListController';
 import { DJumpManager } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
 
 /** The albums that the family has collected, to take tracks from. */
-export class EdifyCollectionAlbumController extends AlbumListController<{ sessionId?: number | string }> {
+export class EdifyCollectionAlbumController extends AlbumListController<{ sessionId?: Id }> {
   protected override readonly title = '收藏的专辑';
 
   protected override async loadAlbums(request: PageRequest): Promise<Page<Album>> {

@@ -1,12 +1,13 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../../../api/EdifyApi';
 import type { TargetParams } from '../../../records/CourseTarget';
 import { CollectionAction, CollectionType, isRing } from './CollectionType';
 import { EdifyMyCollectionView } from './EdifyMyCollectionView';
 
 export interface Collection {
-  uid: number | string;
+  uid: Id;
   name?: string;
   coverUrl?: string;
   albumsCnt?: number;
@@ -18,7 +19,7 @@ export interface Collection {
 interface MyCollectionParams extends TargetParams {
   type?: string;
   action?: string;
-  endCourseId?: number | string;
+  endCourseId?: Id;
 }
 
 const COLLECTIONS = 100;
@@ -46,7 +47,7 @@ export class EdifyMyCollectionController extends BaseController<MyCollectionPara
     this.collections.load();
   }
 
-  private openCollection(uid: number | string): void {
+  private openCollection(uid: Id): void {
     const { type } = this;
     const params = this.getParams();
     const { action = CollectionAction.SCHEDULE, courseId = 0, sessionId = 0, resourceId = 0 } = params;

@@ -1,6 +1,7 @@
 import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { isSameId } from '@/framework/records/Id';
 import { openSheet } from '@/widgets/facade/overlays';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -252,7 +253,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
 
   private selectByResource(): void {
     const choose = ({ uid }: EdifyResourceModel): void => {
-      const ofFolder = this.shown.contents.filter(({ resourceId }) => String(resourceId) === String(uid));
+      const ofFolder = this.shown.contents.filter(({ resourceId }) => isSameId(resourceId, uid));
       this.viewPage?.select(ofFolder);
     };
     openSheet(this, (closing) => (

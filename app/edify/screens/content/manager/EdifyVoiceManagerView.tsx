@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -71,7 +72,7 @@ export class EdifyVoiceManagerView extends BasePageView<
   // ---- Rows ----
 
   private readonly renderRow = (content: EdifyContentModel, index: number): ReactNode => {
-    const source = this.state.resources.find(({ uid }) => String(uid) === String(content.resourceId));
+    const source = this.state.resources.find(({ uid }) => isSameId(uid, content.resourceId));
     return (
       <View style={styles.row}>
         {this.props.args.isBaiduPan ? (

@@ -2,6 +2,7 @@ import { scoreOfStar } from '@/domain/comments/starScore';
 import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
+import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -20,8 +21,6 @@ import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { SourceType } from '../../../records/learning';
 import type { SlotAnswer } from '../../join/time/SlotAnswer';
 import { type CourseTab, EdifyAlbumDetailNewView, ModuleCode } from './EdifyAlbumDetailNewView';
-
-type Id = number | string;
 
 interface DetailParams {
   /** An album, whether it is a course or not. */

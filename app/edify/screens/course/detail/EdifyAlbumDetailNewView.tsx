@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import type { CommentType } from '@/framework/enums';
+import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -41,7 +42,7 @@ interface DetailEvents {
   onPressProgressAdjust: [];
   onPressResourceItem: [tracks: EdifyTrackModel[], index: number];
   onPressResourceMore: [tracks: EdifyTrackModel[], index: number];
-  onPressStar: [star: number, id: number | string, type: string];
+  onPressStar: [star: number, id: Id, type: string];
   onPressLevelInfo: [];
   onWebPress: [message: PageMessage];
 }

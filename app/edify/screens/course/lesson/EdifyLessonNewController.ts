@@ -5,6 +5,7 @@ import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
@@ -24,7 +25,7 @@ import { EdifyLessonNewView } from './EdifyLessonNewView';
 import { explainSetting } from './explainSetting';
 
 export interface LessonParams {
-  courseId?: number | string;
+  courseId?: Id;
   /** The schedule of the device that plays it. */
   alarmID?: number | string;
   content?: object;

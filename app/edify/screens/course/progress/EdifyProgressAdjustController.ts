@@ -1,4 +1,5 @@
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
@@ -8,7 +9,7 @@ import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleMode
 import { EdifyProgressAdjustView } from './EdifyProgressAdjustView';
 
 export interface ProgressParams {
-  courseId?: number | string;
+  courseId?: Id;
   /** The day that the course has come to. */
   day?: number;
   learningMode?: string;

@@ -4,6 +4,7 @@ import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
+import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -82,7 +83,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
 
   @TrackDecorators.selectTrack(['uid', 'name'])
   onPressAdjust(course: EdifyCoursePlanModel): void {
-    const isSame = ({ uid }: EdifyCoursePlanModel) => String(uid) === String(course.uid);
+    const isSame = ({ uid }: EdifyCoursePlanModel) => isSameId(uid, course.uid);
     const params = {
       albumData: course,
       name: this.plan.name,

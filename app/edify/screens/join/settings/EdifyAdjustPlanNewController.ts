@@ -4,6 +4,7 @@ import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
 import { saveOnce } from '@/widgets/flows/saveOnce';
@@ -26,8 +27,6 @@ import type { SlotAnswer } from '../time/SlotAnswer';
 import { CourseOutlook } from './CourseOutlook';
 import { EdifyAdjustPlanNewView } from './EdifyAdjustPlanNewView';
 import { createCourse, readOfficialCourse, readStoredCourse } from './readCourse';
-
-type Id = number | string;
 
 export interface AdjustParams {
   /** A course of a plan that is being put together: it goes back to the page that has the plan. */

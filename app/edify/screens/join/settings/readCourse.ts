@@ -1,9 +1,8 @@
 import { DApplication } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import { isChosenByServer, isNetDisk, LEARNING_TYPE, LessonMode, SourceType } from '../../../records/learning';
-
-type Id = number | string;
 
 export async function readStoredCourse(courseId: Id, deleted: boolean): Promise<EdifyCoursePlanModel> {
   const { data } = await EdifyApi.getEdifyCourseDetail({ courseId }, { deleted });

@@ -2,6 +2,7 @@ import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
 import { removeEntry, replaceEntry } from '@/framework/loading/entries';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { saveOnce } from '@/widgets/flows/saveOnce';
@@ -17,8 +18,6 @@ import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSetti
 import { LEARNING_TYPE, LessonMode } from '../../../records/learning';
 import { EdifyAddTimeView } from './EdifyAddTimeView';
 import type { SlotAnswer } from './SlotAnswer';
-
-type Id = number | string;
 
 export interface AddTimeParams {
   /** A joined course: its times are saved here. */

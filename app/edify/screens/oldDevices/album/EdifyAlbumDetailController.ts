@@ -3,6 +3,7 @@ import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -23,7 +24,7 @@ import { EdifyAlbumDetailView } from './EdifyAlbumDetailView';
 
 interface AlbumDetailParams {
   /** The album's number in the device's plan. */
-  uid?: number | string;
+  uid?: Id;
   unfoldHighSetting?: boolean;
 }
 
@@ -113,7 +114,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     return this.detail.value && AlgorithmModel.copy(this.detail.value, this.changes);
   }
 
-  private isOwn = ({ uid }: TimetableCell): boolean => String(uid) === String(this.detail.value?.albumId);
+  private isOwn = ({ uid }: TimetableCell): boolean => isSameId(uid, this.detail.value?.albumId);
 
   private get otherCells(): TimetableCell[] {
     return (this.table.value?.cells ?? []).filter((cell) => !this.isOwn(cell));

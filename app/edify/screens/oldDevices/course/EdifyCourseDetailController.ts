@@ -3,6 +3,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -14,7 +15,7 @@ import { EdifyDetailTabs } from '../../choose/course/EdifyDetailTabs';
 import { OfficialCourseController, type OfficialCourseParams } from '../../choose/course/OfficialCourseController';
 import { EdifyCourseDetailView } from './EdifyCourseDetailView';
 
-type CourseCell = TimetableCell & { albumId?: number | string };
+type CourseCell = TimetableCell & { albumId?: Id };
 
 const TRACKS = 100;
 

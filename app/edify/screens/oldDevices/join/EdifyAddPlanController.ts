@@ -4,6 +4,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, type TrackAttributes } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -85,7 +86,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
 
   @TrackDecorators.selectTrack(['uid', 'name'])
   onPressAdjust(album: EdifyAlbumModel, unfoldHighSetting = false): void {
-    const isSame = ({ uid }: { uid: number | string }) => String(uid) === String(album.uid);
+    const isSame = ({ uid }: { uid: Id }) => isSameId(uid, album.uid);
     const params = {
       albumData: album,
       name: this.plan.name,
@@ -108,7 +109,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
   }
 
   private async takeAdjusted({ albumModel, algorithmModel, myTables, isChanged }: AdjustedAlbum): Promise<void> {
-    const isSame = ({ uid }: { uid: number | string }) => String(uid) === String(albumModel.uid);
+    const isSame = ({ uid }: { uid: Id }) => isSameId(uid, albumModel.uid);
     this.isAdjusted ||= isChanged;
     this.removed = [...this.removed, ...EdifyUtil.removeCellsFromAllCells(this.cells, myTables)];
     this.show({

@@ -5,6 +5,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import { isSameId } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
@@ -137,7 +138,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   }
 
   private isOfLesson({ uid, start }: TimetableCell, lesson: OldLesson): boolean {
-    return String(uid) === String(lesson.albumId) && timeOfDay(start) === timeOfDay(lesson.start);
+    return isSameId(uid, lesson.albumId) && timeOfDay(start) === timeOfDay(lesson.start);
   }
 
   /** On one day, or on all that have the lesson at this time. */

@@ -3,6 +3,7 @@ import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import type { Id } from '@/framework/records/Id';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { callOnce } from '@/widgets/flows/callOnce';
 import type { TargetStep } from '@/widgets/flows/GuideTargets';
@@ -122,13 +123,13 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
     UIKit.showConfirmDialog(this, '温馨提示', message, restart, options, remove);
   }
 
-  private async restart(id: number | string): Promise<void> {
+  private async restart(id: Id): Promise<void> {
     if (!(await callOnce(this, () => EdifyApi.postEdifyRestart({ id, type: 'edify' })))) return;
     DApplication.showToast('设置成功');
     this.reload();
   }
 
-  private async remove(uid: number | string): Promise<void> {
+  private async remove(uid: Id): Promise<void> {
     if (!(await requirePlanDevice()) || !(await removeAlbumFromTable(this, [uid]))) return;
     DApplication.showToast('删除成功');
     this.reload();

@@ -3,6 +3,7 @@ import { BaseController, DApplication } from '@/framework';
 import { FileType } from '@/framework/enums';
 import type { PickedFile } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
+import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -14,7 +15,7 @@ const PHOTOS = { id: 2, title: '从手机相册选择图片' };
 const PHOTO_SIZE = { width: 480, height: 480 };
 
 /** Tells the maker what is wrong with an app. */
-export class ApplicationComplaintController extends BaseController<{ uid: number | string }, ApplicationComplaintView> {
+export class ApplicationComplaintController extends BaseController<{ uid: Id }, ApplicationComplaintView> {
   private content = '';
   private readonly uploads = new ResourceUploads(() => {
     if (this.controllerIsActive) this.viewPage?.reloadResource([...this.uploads.items]);

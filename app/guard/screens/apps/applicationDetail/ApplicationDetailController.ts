@@ -1,5 +1,6 @@
 import { DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
 import { AppstoreApp, type InstallStatus } from '../../../records/AppstoreApp';
@@ -7,7 +8,7 @@ import { AppStoreController, REMOVAL_DONE, REMOVAL_STARTS, type Removal } from '
 import { ApplicationDetailView } from './ApplicationDetailView';
 
 interface DetailParams {
-  uid: number | string;
+  uid: Id;
 }
 
 /** One app that the device can have, or has. */

@@ -1,6 +1,7 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { joinEntrance } from '@/domain/entrances/joinEntrance';
 import { BaseController, DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { GuardApi } from '../../../api/GuardApi';
 import { ExclusiveAddView } from './ExclusiveAddView';
@@ -8,7 +9,7 @@ import { ExclusiveAddView } from './ExclusiveAddView';
 interface AddParams {
   codes?: string;
   /** The albums that are chosen at first, as a rule those that the entrance has. */
-  selectIds?: (string | number)[];
+  selectIds?: Id[];
 }
 
 /** Where albums come from; the server knows the source by its code. */

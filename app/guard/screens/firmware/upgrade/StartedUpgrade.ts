@@ -1,4 +1,5 @@
 import { DApplication } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import type { FirmwareOffer } from '../../../records/Firmware';
 
@@ -14,7 +15,7 @@ const LASTS_MS = 30 * 60 * 1000;
 export class StartedUpgrade {
   private readonly key: string;
 
-  constructor(deviceId: number | string) {
+  constructor(deviceId: Id) {
     this.key = `upgradeStorageKey${deviceId}`;
   }
 

@@ -2,10 +2,11 @@ import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumListController } from '@/domain/albums/AlbumListController';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 
 /** The albums of one collection; the host's page adds one to the plan. */
-export class ScheduleAlbumListController extends AlbumListController<{ uid: number | string }> {
+export class ScheduleAlbumListController extends AlbumListController<{ uid: Id }> {
   protected override readonly title = '专辑列表';
   protected override readonly countTitle = '音频数量：';
 

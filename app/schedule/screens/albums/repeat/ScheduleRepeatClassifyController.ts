@@ -1,11 +1,12 @@
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import type { RepeatParams } from './chooseRepeatAlbum';
 import { ScheduleRepeatClassifyView } from './ScheduleRepeatClassifyView';
 
 export interface RepeatCategory {
-  uid: number | string;
-  catId: number | string;
+  uid: Id;
+  catId: Id;
   name?: string;
   iconUrl?: string;
 }

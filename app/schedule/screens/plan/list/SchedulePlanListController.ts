@@ -9,6 +9,7 @@ import { BaseController, DJumpManager, LatestCall } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
@@ -18,7 +19,7 @@ import { SchedulePlanListView } from './SchedulePlanListView';
 
 interface PlanParams {
   /** A schedule to bring into view, and its day. */
-  uid?: number | string;
+  uid?: Id;
   weekday?: number | string;
 }
 

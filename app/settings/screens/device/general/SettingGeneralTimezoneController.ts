@@ -1,5 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { Id } from '@/framework/records/Id';
 import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
 import { settingFields } from '../../../data/settingFields';
@@ -15,7 +16,7 @@ export class SettingGeneralTimezoneController extends BaseSettingController {
     const device = new PageRecord(this, settingFields(this, { zone: OptionID.SysSettingGeneralTimeZone }));
     const makeRows = () => {
       const { value: zone, waitApply, write } = device.field('zone');
-      const choose = (uid: string | number) => {
+      const choose = (uid: Id) => {
         const name = zones.data.find(({ value }) => value === uid)?.name ?? '';
         return write({ uid, name });
       };

@@ -2,6 +2,7 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication, DJumpManager, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { Id } from '@/framework/records/Id';
 import { getJSON } from '@/framework/utils/records';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -18,7 +19,7 @@ import { SettingDialEditorView, VIEW_TYPE_COVER, VIEW_TYPE_Max_COVER } from './S
 
 interface DialParams {
   /** Without it the dial is a new one. */
-  babyDialId?: number | string;
+  babyDialId?: Id;
   /** The device shows it at present. */
   isSelected?: boolean;
   dialType?: string;
@@ -127,7 +128,7 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
     this.dissmissViewController();
   }
 
-  private use(babyDialId: number | string): void {
+  private use(babyDialId: Id): void {
     const call = () => SettingApi.postClockDialSelect(babyDialId);
     askAndCall(this, { message: this.words.question, call, mustFollow: () => this.close() });
   }

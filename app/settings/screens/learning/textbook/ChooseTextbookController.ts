@@ -1,5 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import type { Page } from '@/widgets/lists/PagedList';
 import { BookTabsController } from '../books/BookTabsController';
 import { ChooseTextbookView } from './ChooseTextbookView';
@@ -7,7 +8,7 @@ import { Textbook, TextbookGrade, TextbookPublisher } from './TextbookRecords';
 
 interface ChooseTextbookParams {
   /** The subject. */
-  categoryId?: number | string;
+  categoryId?: Id;
 }
 
 const ALL_PUBLISHERS = TextbookPublisher.entityWithObject({ uid: 0, name: '全部' });
@@ -41,14 +42,7 @@ export class ChooseTextbookController extends BookTabsController<ChooseTextbookP
     return { rows, isOver: true };
   }
 
-  private async readBooks({
-    publisherId,
-    ...grade
-  }: {
-    categoryId: number | string;
-    tagId: number;
-    publisherId: number;
-  }) {
+  private async readBooks({ publisherId, ...grade }: { categoryId: Id; tagId: number; publisherId: number }) {
     const { data } = await SettingApi.postTextBookList({ ...grade, ...(publisherId > 0 && { publisherId }) });
     return Textbook.entitysWithArray<Textbook>(data?.datas);
   }

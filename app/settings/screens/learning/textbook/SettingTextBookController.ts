@@ -1,5 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { AppRecord } from '../../../blocks/AppRecord';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
@@ -9,8 +10,8 @@ import { TextbookProgress } from './TextbookProgress';
 
 interface TextBookParams {
   /** The subject. */
-  categoryId?: number | string;
-  entranceId?: string | number;
+  categoryId?: Id;
+  entranceId?: Id;
 }
 
 /** The textbook that the device follows in one subject. */

@@ -1,4 +1,5 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
 import type { CodedTab } from '@/widgets/tabs/PagedTabs';
 
@@ -14,7 +15,7 @@ export class TextbookPublisher extends Entity {
 export class TextbookGrade extends Entity implements CodedTab {
   tagId = 0;
   tagName = '';
-  categoryId: number | string = 0;
+  categoryId: Id = 0;
   /** None before they were read. */
   publishers: TextbookPublisher[] = [];
   publisherIndex = 0;

@@ -1,7 +1,8 @@
 import { Entity } from '@/framework/records/Entity';
+import type { Id } from '@/framework/records/Id';
 
 export class SimpleModeApp extends Entity {
-  entranceId: string | number = '';
+  entranceId: Id = '';
   name = '';
   desc = '';
   iconUrl = '';
