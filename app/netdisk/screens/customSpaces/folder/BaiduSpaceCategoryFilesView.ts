@@ -1,0 +1,3 @@
+import { SharedFolderView } from '../../../widgets/SharedFolderView';
+
+export class BaiduSpaceCategoryFilesView extends SharedFolderView {}

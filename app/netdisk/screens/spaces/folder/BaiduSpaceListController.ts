@@ -1,0 +1,168 @@
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
+import { expiryOf, SavedSpace } from '@/domain/netDisk/records/SavedSpace';
+import { DApplication, DJumpManager, type Failure } from '@/framework';
+import { AppEventNames } from '@/framework/enums';
+import { WEB_PAGES } from '@/framework/utils/addresses';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
+import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { UIKit } from '@/widgets/UIKit';
+import { type DiskAccount, DiskSignIn } from '../../../flows/DiskSignIn';
+import { askToDeleteSpace, deleteSpace } from '../../../flows/deleteSpace';
+import { findMembership } from '../../../flows/findMembership';
+import { hasEnded, openPastedShare, type PastedShare, readShareText } from '../../../flows/openPastedShare';
+import { toShareParams } from '../../../flows/openSpace';
+import { FolderController } from '../../../folders/FolderController';
+import { ShareFolder } from '../../../folders/ShareFolder';
+import type { ShareParams, SpaceListParams } from '../../../params';
+import { ShareObstacle } from '../../../records/ShareObstacle';
+import { shareOf } from '../../../records/shareOf';
+import { BaiduSpaceListView } from './BaiduSpaceListView';
+
+const SPACES_TAB = 3;
+
+/** One folder of a saved space, or of a share link that the parent has pasted and can save as one. */
+export class BaiduSpaceListController extends FolderController<ShareFolder, SpaceListParams> {
+  private readonly signIn = new DiskSignIn(this, {
+    from: 'slink',
+    returnTo: () => {
+      const { uid, isCreated, name, dir, fsid, pasteText } = this.getParams();
+      return { code: 'BaiduSpaceList', params: { ...this.pick.flags, uid, isCreated, name, dir, fsid, pasteText } };
+    },
+  });
+
+  private get name(): string {
+    return this.getParams().name || '提取码空间';
+  }
+
+  override async controllerMount({ isCreated = false, fsid, isFromCollect }: SpaceListParams): Promise<void> {
+    const page = await this.initPageView(BaiduSpaceListView, {
+      ...(await this.findDeviceArgs()),
+      name: this.name,
+      isCreated,
+      hasId: Boolean(fsid),
+      canDelete: isCreated && !fsid && !isFromCollect,
+    });
+    page.on('onCreate', () => this.askForName()).on('onClickToVip', () => this.openMembership());
+    this.start(page);
+  }
+
+  // ---- The way to the files ----
+
+  protected async findFolder(): Promise<ShareFolder> {
+    const account = await this.signIn.get();
+    const { dir, fsid } = this.getParams();
+    return new ShareFolder(account, { ...(await this.findShare(account)), name: this.name, dir, fsid });
+  }
+
+  private async findShare(account: DiskAccount): Promise<ShareParams> {
+    const { shortURL, spwd, uid, pasteText = '' } = this.getParams();
+    if (shortURL && spwd) return shareOf(this.getParams());
+    if (!(await findMembership(account.access_token)).isVip()) {
+      throw new ShareObstacle('该功能是属于百度网盘极速vip专属功能', true);
+    }
+    const pasted = readShareText(pasteText);
+    if (pasted) return this.openPasted(account, pasted);
+    if (!uid) throw new ShareObstacle('请检查粘贴的链接');
+    const { data } = await BaiduApi.getShareDetail(uid, account.uk);
+    if (!data) throw new ShareObstacle('分享信息有问题');
+    return shareOf(toShareParams(SavedSpace.entityWithObject(data)));
+  }
+
+  private async openPasted({ access_token }: DiskAccount, pasted: PastedShare): Promise<ShareParams> {
+    const { spwd, share_id, share_uk, ctime = 0, period = 0 } = await openPastedShare(access_token, pasted);
+    const share = { ...pasted, spwd, shareid: share_id, shareUk: share_uk };
+    if (period <= 0) return share;
+    const notice = `当前百度网盘分享链接有效期为：${period}天，请及时转存或建议让分享者改为永久有效。`;
+    if (await confirm(this, notice)) return { ...share, expiredAt: expiryOf({ ctime, period }) };
+    this.dissmissViewController();
+    return new Promise<never>(() => {});
+  }
+
+  protected override async load(request: PageRequest): Promise<Page<BaiduFileEntity>> {
+    try {
+      return await super.load(request);
+    } catch (failure) {
+      this.page?.reloadData({ obstacle: failure instanceof ShareObstacle ? failure : undefined });
+      if (hasEnded(failure as Failure)) void this.handleEnd();
+      // The list only says that it has failed.
+      else if (this.folder && request.offset === 0) this.showErrorToast(failure as Failure);
+      throw failure;
+    }
+  }
+
+  /** A link that was only pasted is of no use any more; a saved space can be deleted. */
+  private async handleEnd(): Promise<void> {
+    const { isCreated, uid = '' } = this.getParams();
+    if (!isCreated) {
+      DApplication.showToast('当前分享链接已过期');
+      this.dissmissViewController();
+      return;
+    }
+    const question = '分享状态异常，分享过期或分享被取消，是否删除？';
+    if (await confirm(this, question, { title: '提示' })) await deleteSpace(this, this.signIn, uid);
+    else this.dissmissViewController();
+  }
+
+  private openMembership(): void {
+    this.once('return', this.files.reload);
+    const params = { title: '开通会员', linkUrl: WEB_PAGES.baiduMembership };
+    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+  }
+
+  // ---- Further pages ----
+
+  private get handedOn(): ShareParams {
+    const { account, share = {} } = this.folder ?? {};
+    return { ...account, ...shareOf(share), ...this.pick.flags, isSchedule: this.isSchedule };
+  }
+
+  protected openFolder({ path: dir, server_filename: name, fs_id: fsid }: BaiduFileEntity): void {
+    // Who finds out down there that the share has ended may delete the space.
+    const refreshCallback = (): void => {
+      this.emitCallbackListener('refreshCallback', {});
+      this.dissmissViewController();
+    };
+    const params = { ...this.handedOn, dir, name, fsid, refreshCallback };
+    void DJumpManager.doJump({ code: 'BaiduSpaceList', params }, this);
+  }
+
+  protected openSearch(): void {
+    void DJumpManager.doJump({ code: 'BaiduSpaceFileSearch', params: { ...this.handedOn, list: this.shown } }, this);
+  }
+
+  // ---- Saved spaces ----
+
+  /** 全选 while files are chosen, else 删除. */
+  override navRightButtonPress(): void {
+    if (this.isSchedule) super.navRightButtonPress();
+    else void askToDeleteSpace(this, this.signIn, this.getParams().uid);
+  }
+
+  private askForName(): void {
+    const buttons = { cancelTitle: '取消', enterTitle: '保存' };
+    const save = (text = ''): void => void this.createSpace(text.replace(/\s/g, ''));
+    UIKit.showTextInputDialog(this, '生成提取码空间', '请输入名称', save, buttons);
+  }
+
+  private async createSpace(name: string): Promise<void> {
+    const { folder } = this;
+    if (!name || !folder) return;
+    const { link = '', shareid = '', pwd = '', spwd = '', shareUk = '', shortURL = '', expiredAt } = folder.share;
+    const share = {
+      link,
+      shareId: shareid,
+      code: pwd,
+      spwd,
+      shareUk,
+      shortUrl: shortURL,
+      ...(expiredAt && { expiredAt }),
+    };
+    const isSaved = await callOnce(this, () => BaiduApi.postSharelinkCreact({ name, uk: folder.account.uk, ...share }));
+    if (!isSaved) return;
+    DApplication.emit(AppEventNames.ShareListBaiDUListNeedRefresh);
+    if (!this.controllerIsActive || this.closeDownTo('BaiduNetHome')) return;
+    await DJumpManager.doJump({ code: 'BaiduDiskHome', params: { initialPage: SPACES_TAB } }, this);
+  }
+}

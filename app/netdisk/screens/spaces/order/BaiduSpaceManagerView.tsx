@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Late } from '@/framework/late/Late';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
+import { loadSorting } from '@/widgets/sorting/loadSorting';
+import { SortHandle } from '@/widgets/sorting/SortHandle';
+import { BackTitle } from '../../../widgets/BackTitle';
+
+interface OrderEvents {
+  onSorted: [spaces: SavedSpace[]];
+  onReloadPress: [];
+}
+
+const ROW_HEIGHT = 40;
+
+export class BaiduSpaceManagerView extends BasePageView<unknown, OrderEvents, Loaded<SavedSpace[]>> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(
+    undefined,
+    '完成',
+    <BackTitle accessibilityLabel="返回" title="排序" />,
+  );
+  override hasIPhoneXBottom = true;
+  override state: Loaded<SavedSpace[]> = { status: 'loading' };
+
+  reloadData(loaded: Loaded<SavedSpace[]>): void {
+    this.setState(loaded);
+  }
+
+  override renderChildren(): ReactNode {
+    const { value: spaces = [], status } = this.state;
+    return (
+      <Page isFixed status={status} style={styles.page} onReloadPress={() => this.emit('onReloadPress')}>
+        <Late load={loadSorting}>
+          {({ SortableRows, SortScroll }) => (
+            <SortScroll contentContainerStyle={styles.rows}>
+              <SortableRows
+                rows={spaces}
+                keyOf={({ uid }) => String(uid)}
+                rowHeight={ROW_HEIGHT + ViewProps.SPACE}
+                renderRow={({ name }) => (
+                  <SortHandle>
+                    <View style={styles.row}>
+                      <ImageView source={G_IMAGE('baidu_out_link.png')} style={styles.picture} />
+                      <Text numberOfLines={2} style={styles.name}>
+                        {name}
+                      </Text>
+                      <ImageView source={G_IMAGE('guard_entrance_edit.png')} style={styles.handle} />
+                    </View>
+                  </SortHandle>
+                )}
+                onSorted={(sorted) => this.emit('onSorted', sorted)}
+              />
+            </SortScroll>
+          )}
+        </Late>
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  rows: { paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: ROW_HEIGHT,
+    paddingHorizontal: ViewProps.SPACE,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  picture: { width: 32, height: 32 },
+  name: { ...ViewProps.TEXT_BODY, flex: 1, lineHeight: 19, color: ViewProps.COLOR_TITLE },
+  handle: { width: 20, height: 20 },
+});

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+
+const LABEL = '粘贴百度网盘分享链接';
+const SAMPLE = '示例：\n链接：https://pan.baidu.com/s/1AbCdEfGhIjKlMnOpQrStUv?pwd=ab12\n提取码：ab12';
+
+export class GenerateShareSpaceView extends BasePageView<
+  unknown,
+  { onGenerateShareSpace: [text: string] },
+  { text: string }
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('提取码空间');
+  override hasIPhoneXBottom = true;
+  override state = { text: '' };
+
+  override renderChildren(): ReactNode {
+    const { text } = this.state;
+    return (
+      <Page style={styles.page}>
+        <Text style={styles.label}>{LABEL}</Text>
+        <TextInput
+          multiline
+          accessibilityLabel={LABEL}
+          allowFontScaling={false}
+          autoCapitalize="none"
+          autoCorrect={false}
+          underlineColorAndroid="transparent"
+          placeholder={SAMPLE}
+          placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
+          value={text}
+          style={styles.field}
+          onChangeText={(typed) => this.setState({ text: typed })}
+        />
+        <NButton text="生成提取码空间" style={styles.button} onPress={() => this.emit('onGenerateShareSpace', text)} />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  label: { ...ViewProps.TEXT_TITLE, margin: ViewProps.SPACE, fontWeight: '600' },
+  field: {
+    height: 130,
+    marginHorizontal: ViewProps.SPACE,
+    padding: 12,
+    borderRadius: ViewProps.CORNER_SMALL,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    textAlignVertical: 'top',
+    fontSize: 14,
+    lineHeight: 21,
+    color: ViewProps.COLOR_TITLE,
+    backgroundColor: ViewProps.COLOR_TOPIC_BG,
+  },
+  button: { marginTop: 60, marginHorizontal: ViewProps.SPACE },
+});

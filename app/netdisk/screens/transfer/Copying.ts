@@ -1,0 +1,87 @@
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { readAnswer } from '@/domain/netDisk/platformAnswers';
+import { getShareQuery } from '@/domain/netDisk/platformCalls';
+import type { Id } from '@/framework/records/Id';
+import { getBaiduErrorMSG, getGroupTransferErrorMsg } from '@/framework/utils/baiduErrors';
+import type { TransferParams } from '../../params';
+
+/** How far the net disk is: where the copies lie when it is done, until then what the parent reads. */
+type Progress = { saved: string[] } | { text: string };
+
+/** The net disk copies in the background, and tells how far it is when it is asked. A refusal is thrown. */
+interface Copying {
+  /** What the parent reads while the net disk is asked. */
+  text: string;
+  begin(folder: string): Promise<Id | undefined>;
+  ask(task: Id | undefined): Promise<Progress>;
+}
+
+export const COPYING = '正在转存文件';
+const ASKING = '正在查询转存';
+
+const NEW_COPY = { ondup: 'newcopy', async: '2' };
+/** Why a message couldn't be copied, as far as the net disk tells: no room, there already, or not to be copied. */
+const TOLD_REASONS = [-32, -30, -31];
+
+const savedIn = (files: readonly { to?: string }[] = []): string[] => files.flatMap(({ to }) => to ?? []);
+
+const shareLink = ({ access_token = '', sLinkParam }: TransferParams): Copying => ({
+  text: ASKING,
+  async begin(to_path) {
+    const body = { ...sLinkParam, to_path, ...NEW_COPY };
+    return readAnswer(await BaiduApi.postBaiduShareTransfer(await getShareQuery(access_token), body)).data?.task_id;
+  },
+  async ask(task_id) {
+    const query = { ...(await getShareQuery(access_token)), task_id };
+    const { status, desc } = readAnswer(await BaiduApi.getBaiduShareTransferTaskQuery(query)).data ?? {};
+    if (status === 'fail') throw { msg: '转存出错' };
+    return status === 'success' ? { saved: savedIn(desc?.list) } : { text: ASKING };
+  },
+});
+
+const circleMessage = ({ access_token = '', groupShare }: TransferParams): Copying => ({
+  text: ASKING,
+  async begin(path) {
+    const query = await getShareQuery(access_token);
+    return readAnswer(await BaiduApi.postBaiduGroupShareTransfer(query, { ...groupShare, path })).task_id;
+  },
+  async ask(taskid) {
+    const query = { ...(await getShareQuery(access_token)), taskid };
+    const answer = readAnswer(await BaiduApi.getBaiduGroupShareTransferrTaskQuery(query));
+    const { status, list, task_errno = 0, progress = 0 } = answer;
+    if (status === 'failed') {
+      throw { msg: TOLD_REASONS.includes(task_errno) ? getBaiduErrorMSG(task_errno) : '转存失败' };
+    }
+    if (status === 'success') return { saved: savedIn(list) };
+    return { text: status === 'running' ? `已转存${progress}%` : ASKING };
+  },
+});
+
+/** Whole messages and tags. They come to lie in one folder, which the net disk doesn't name. */
+const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferParams): Copying => {
+  let target = '';
+  return {
+    text: COPYING,
+    async begin(path) {
+      target = `${path === '/' ? '' : path}/${pathName}`;
+      const query = await getShareQuery(access_token);
+      return readAnswer(await BaiduApi.postBaiduGroupBatchTransfer(query, { ...groupShare, path })).task_id;
+    },
+    async ask(task_id) {
+      const query = { ...(await getShareQuery(access_token)), taskid: task_id };
+      const answer = readAnswer(await BaiduApi.getBaiduGroupBatchTransferTaskQuery(query, { task_id, type: '1' }));
+      const { success = 0, failed = 0, total = 0, records = [] } = answer;
+      // Before it has begun, it has copied none of none.
+      if (total > 0 && success === total) return { saved: [target] };
+      if (failed === 0) return { text: COPYING };
+      throw { msg: records[0] ? getGroupTransferErrorMsg(records[0].status) : '服务器出错，请稍后再试' };
+    },
+  };
+};
+
+const KINDS: Partial<Record<string, (params: TransferParams) => Copying>> = {
+  groupShare: circleMessage,
+  batchtransfer: circleBatch,
+};
+
+export const findCopying = (params: TransferParams): Copying => (KINDS[params.transferType ?? ''] ?? shareLink)(params);
