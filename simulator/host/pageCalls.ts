@@ -5,6 +5,9 @@ import type { Simulation } from './Simulation';
 /** iOS names this page otherwise when it is to close. */
 const IOS_NAMES: Record<string, string> = { FavAlbumSheetController: 'AlbumSheetDetailHome' };
 
+/** Pages of the app that the host opens under a name of its own. */
+const HOST_NAMES: Partial<Record<string, string>> = { BaiduDiskHome: 'BaiduNetHome' };
+
 /** The app's containers and the host's own pages. */
 export const createPageCalls = ({ phone }: Simulation): PageCalls => ({
   onRouteChange: (routes) => phone.setRoutes(routes),
@@ -12,8 +15,9 @@ export const createPageCalls = ({ phone }: Simulation): PageCalls => ({
   doOpenEntryController: (code, jump) => phone.openEntry(findEntry(code) ?? '', code, jump.params),
   // The host opens routes of the app as well, when a jump asks for a container of their own.
   doOpenNativeController(code, jump) {
-    const entryName = jump.params?.isMain ? findEntry(code) : undefined;
-    if (entryName) phone.openEntry(entryName, code, jump.params);
+    const routeName = HOST_NAMES[code] ?? (jump.params?.isMain ? code : '');
+    const entryName = findEntry(routeName);
+    if (entryName) phone.openEntry(entryName, routeName, jump.params);
     else phone.openNative(jump);
   },
   closeEntry: (_pageName, rootTag) => phone.close(rootTag ?? undefined),

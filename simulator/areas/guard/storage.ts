@@ -7,6 +7,7 @@ import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { catalogue, tracksOf } from '../content/catalogue';
+import { findDownloadTasks, removeDownloadTasks } from '../netdisk/downloads';
 
 const TOTAL_MB = 16_384;
 
@@ -26,7 +27,7 @@ const trackIds = (albumId: number, from = 0, to?: number): number[] =>
     .slice(from, to)
     .map(({ uid }) => uid);
 
-/** What the device has stored, and what it is downloading. */
+/** What the device has stored, and what it is downloading, beside the files of the net disk. */
 const storageOf = rememberByDevice((world) => ({
   spaces: {
     rereadResource: 820,
@@ -50,7 +51,6 @@ const storageOf = rememberByDevice((world) => ({
     : [
         { taskId: 't1', taskName: '恐龙百科 第3集', taskStatus: 1, percent: 35 },
         { taskId: 't2', taskName: '我的录音 生日歌', taskStatus: 0, percent: 0 },
-        { taskId: 't3', taskName: '网盘：外婆讲故事.mp3', taskStatus: 3, percent: 60 },
       ],
 }));
 
@@ -76,7 +76,7 @@ export function addStorageCommands(device: SimulatedDevice, world: World): void 
   }
 
   function reportTasks(): void {
-    const list = storage().tasks.map(({ percent, ...task }) => ({
+    const list = [...storage().tasks, ...findDownloadTasks(world)].map(({ percent, ...task }) => ({
       ...task,
       progressText: percent > 0 ? `${percent}%` : '',
     }));
@@ -111,6 +111,7 @@ export function addStorageCommands(device: SimulatedDevice, world: World): void 
     .on('deleteDownloadTask', ({ taskIds }) => {
       const known = storage();
       known.tasks = known.tasks.filter(({ taskId }) => !(taskIds as string[]).includes(taskId));
+      removeDownloadTasks(world, taskIds as string[]);
       setTimeout(reportTasks, world.latency);
       return done;
     })

@@ -59,6 +59,29 @@ export function removeDownloads(world: World, tasks: readonly DownloadTask[]): v
   memory.list = memory.list.filter(({ path }) => !tasks.some(({ albumId }) => albumId === path));
 }
 
+const WAITING = 0;
+const LOADING = 1;
+const FAILED = 3;
+
+/** What the device still has to load, or couldn't, as it lists its own tasks. */
+export const findDownloadTasks = (world: World) =>
+  downloadsOf(world, world.currentDeviceId).list.flatMap(({ uid: folderId, since, files }) =>
+    files.flatMap(({ uid, name: taskName, hasFailed }, index) => {
+      const task = { taskId: `${folderId}/${uid}`, taskName };
+      if (hasFailed) return [{ ...task, taskStatus: FAILED, percent: 60 }];
+      const done = (Date.now() - since) / FILE_TAKES_MS - index;
+      if (done >= 1) return [];
+      const percent = Math.max(0, Math.floor(done * 100));
+      return [{ ...task, taskStatus: done > 0 ? LOADING : WAITING, percent }];
+    }),
+  );
+
+export function removeDownloadTasks(world: World, taskIds: readonly string[]): void {
+  for (const download of downloadsOf(world, world.currentDeviceId).list) {
+    download.files = download.files.filter(({ uid }) => !taskIds.includes(`${download.uid}/${uid}`));
+  }
+}
+
 /** The device tells the server how far it is. */
 export function reportDownloads(world: World): void {
   downloadsOf(world, world.currentDeviceId).reportedAt = Date.now();

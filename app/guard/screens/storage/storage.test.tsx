@@ -16,17 +16,21 @@ test('the device tells how full it is until the page is left', async () => {
   expect([commands(simulator)[0], commands(simulator).at(-1)]).toEqual(['enterCacheManage', 'exitCacheManage']);
 });
 
-test('a download that was deleted is gone on both pages', async () => {
+test('a download that was deleted is gone on both pages, and from the net disk`s own list', async () => {
   const simulator = await openScreen('DeviceCacheManage');
   await tap('下载任务');
   expect(isShown('下载失败(60%)')).toBe(true);
   await tap('下载任务 删除');
-  await tap('网盘：外婆讲故事.mp3');
+  await tap('没有下载完的歌.mp3');
   await tap('删除');
   await tap('确定');
-  expect([isShown('网盘：外婆讲故事.mp3'), commands(simulator).at(-1)]).toEqual([false, 'deleteDownloadTask']);
+  expect([isShown('没有下载完的歌.mp3'), commands(simulator).at(-1)]).toEqual([false, 'deleteDownloadTask']);
   await tap('返回');
   expect(isShown('2')).toBe(true);
+  await settle(() => simulator.phone.openEntry('baiduNet', 'BaiduDownList'));
+  await screen.findByText('儿歌');
+  await tap('儿歌');
+  expect([isShown('两只老虎.mp3'), isShown('没有下载完的歌.mp3')]).toEqual([true, false]);
 });
 
 test('albums outside the collections are those that the device has; a deleted one is gone', async () => {
