@@ -18,10 +18,12 @@ function withEdit(ids: readonly string[], before: readonly string[], edited: rea
 }
 
 /** What an entrance of the device holds: the parents add to it, sort it and take something out. */
-export abstract class EntranceContentController<Row, Params extends object> extends BaseController<Params> {
+export abstract class EntranceContentController<Row, Params extends object> extends BaseController<
+  Params,
+  EntranceContentView<Row>
+> {
   protected abstract readonly calls: Pick<EntranceCalls, 'getEntranceContentList' | 'postEntrancePatch'>;
   protected code = '';
-  private page: EntranceContentView<Row> | undefined;
   /** The rows as the parent has changed them; nothing unless they are being edited. */
   private draft: Row[] | undefined;
   /** What was shown when the parent began to edit. */
@@ -58,7 +60,6 @@ export abstract class EntranceContentController<Row, Params extends object> exte
 
   /** Shows the contents, and follows what other pages add. */
   protected start(page: EntranceContentView<Row>): void {
-    this.page = page;
     page
       .on('onExclusiveAdd', () => void this.add())
       .on('onRemove', (row) => this.edit((this.draft ?? []).filter((other) => other !== row)))
@@ -74,12 +75,12 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   protected readonly refresh = (): void => this.content.refresh();
 
   private show(status: ContentState<Row>['status'] = 'ready'): void {
-    this.page?.reloadData({ rows: this.draft ?? this.rows, status });
+    this.viewPage?.reloadData({ rows: this.draft ?? this.rows, status });
   }
 
   private edit(rows: Row[] | undefined): void {
     this.draft = rows;
-    this.page?.reloadEdit(rows !== undefined);
+    this.viewPage?.reloadEdit(rows !== undefined);
     this.show();
   }
 

@@ -4,11 +4,13 @@ import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import type { DiskSearchView } from '../widgets/DiskSearchView';
 
 /** What is behind a `DiskSearchView`: a screen says how it finds something, and what a press on it does. */
-export abstract class DiskSearchController<Row, Params extends object> extends BaseController<Params> {
-  protected page: DiskSearchView<Row> | undefined;
+export abstract class DiskSearchController<Row, Params extends object> extends BaseController<
+  Params,
+  DiskSearchView<Row>
+> {
   protected readonly results = new KeywordSearch<Row>(this, {
     load: (keyword, request) => this.find(keyword, request),
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData({ paged }),
     limit: 50,
   });
 
@@ -16,7 +18,6 @@ export abstract class DiskSearchController<Row, Params extends object> extends B
   protected abstract open(row: Row, index: number): void;
 
   protected start(page: DiskSearchView<Row>): void {
-    this.page = page;
     const { results } = this;
     page
       .on('onSearch', results.search)

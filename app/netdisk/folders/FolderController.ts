@@ -17,8 +17,7 @@ import { SharedFolder } from './SharedFolder';
 export abstract class FolderController<
   Source extends FolderSource,
   Params extends AccountParams & PickFlags,
-> extends BaseController<Params> {
-  protected page: FolderView | undefined;
+> extends BaseController<Params, FolderView> {
   protected readonly pick = new PickTarget(this.getParams());
   /** Known as soon as something of it is shown. */
   protected folder: Source | undefined;
@@ -36,7 +35,7 @@ export abstract class FolderController<
         this.loaded = paged.rows;
         this.shown = this.folder?.arrange(paged.rows) ?? paged.rows;
       }
-      this.page?.reloadData({ paged: { ...paged, rows: this.shown } });
+      this.viewPage?.reloadData({ paged: { ...paged, rows: this.shown } });
     },
   });
 
@@ -57,7 +56,6 @@ export abstract class FolderController<
   }
 
   protected start(page: FolderView): void {
-    this.page = page;
     page
       .on('handlePressItem', (file) => this.press(file))
       .on('onLoadMore', this.files.loadMore)
@@ -83,7 +81,7 @@ export abstract class FolderController<
 
   protected select(selected: RowSelection<Id>): void {
     this.selected = selected;
-    this.page?.reloadData({ selected, isSchedule: this.isSchedule });
+    this.viewPage?.reloadData({ selected, isSchedule: this.isSchedule });
   }
 
   /** From now on files are chosen. */

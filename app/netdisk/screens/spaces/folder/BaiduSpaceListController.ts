@@ -84,10 +84,11 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
     try {
       return await super.load(request);
     } catch (failure) {
-      this.page?.reloadData({ obstacle: failure instanceof ShareObstacle ? failure : undefined });
+      this.viewPage?.reloadData({ obstacle: failure instanceof ShareObstacle ? failure : undefined });
       if (hasEnded(failure as Failure)) void this.handleEnd();
-      // The list only says that it has failed.
-      else if (this.folder && request.offset === 0) this.showErrorToast(failure as Failure);
+      // A list without rows only says that it has failed, not why the net disk has refused.
+      else if (this.folder && request.offset === 0 && (failure as Failure).code)
+        this.showErrorToast(failure as Failure);
       throw failure;
     }
   }
