@@ -14,6 +14,7 @@ export function createContentCalls(simulation: Simulation, reports: Report[]): C
     if (uid === playing) return;
     playing = uid;
     emit('musicPlayerSubscription', { uid });
+    emit('handleMusicPlayerNotify', { state: uid ? 1 : 0 });
   };
   const push = (tracks: readonly object[], index = 0) =>
     phone.showToast(playOnDevice(world, tracks, index) ? '推送成功' : '设备已离线');

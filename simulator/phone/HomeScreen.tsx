@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import { unbuilt } from '@/unbuilt/withUnbuilt';
+import { PunchIn } from '../areas/groups/PunchIn';
 import { RunNextSchedule } from '../areas/schedule/RunNextSchedule';
 import { deviceIcon } from '../world/deviceIcon';
 import { currentBaby, currentDevice } from '../world/World';
@@ -50,6 +51,7 @@ export function HomeScreen() {
       <FamilyCard />
       <PhoneOwner />
       <RunNextSchedule />
+      <PunchIn />
       <View style={styles.grid}>
         {areas
           .filter(({ routeName }) => !unbuilt.has(routeName))

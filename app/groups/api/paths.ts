@@ -1,2 +1,68 @@
 /** The server's addresses of study groups. */
-export const groupPaths = {} as const;
+export const groupPaths = {
+  GET_GROUP_COURSE_DETAILS: 'groups-app/courses/{courseId}/detail',
+  GET_GROUP_DAY_DETAILS: 'groups-app/daily-courses/detail',
+  GET_GROUP_ACTIVITY_DETAILS: 'groups-app/activities/{activityId}/detail',
+  GET_ALERT_INFO: 'groups-app/daily-courses/alert',
+
+  GET_MY_GROUP_LIST: 'groups-app/mine',
+  GET_GROUP_JOIN_TASKLIST: 'groups-app/schedules/{scheduleId}/tasks',
+  GET_GROUP_JOIN_TASK_COURSE: 'groups-app/courses/joined-tasks',
+  GET_GROUP_JOIN_TASK_DAY: 'groups-app/daily-courses/joined-tasks',
+  GET_GROUP_JOIN_TASK_ACTIVITY: 'groups-app/activities/{activityId}/joined-tasks',
+  QUIT_COURSE: 'groups-app/courses/quit',
+
+  GET_GROUP_JOIN_FREE_INFO: 'groups-app/courses/{courseId}/free-join',
+  GET_GROUP_JOIN_FREE_INFO_DAY: 'groups-app/daily-courses/{courseId}/free-join',
+  GET_GROUP_JOIN_FREE_INFO_ACTIVITY: 'groups-app/activities/{activityId}/free-join',
+  POST_GROUP_JOIN_FREE: 'groups-app/courses/{courseId}/free-join',
+  POST_GROUP_JOIN_FREE_DAY: 'groups-app/daily-courses/{courseId}/free-join',
+  POST_GROUP_ACTIVITY_JOIN_FREE: 'groups-app/activities/{activityId}/free-join',
+
+  GET_GROUP_COURSE_TASK: 'groups-app/courses/outline',
+  GET_GROUP_DAY_TASK: 'groups-app/daily-courses/outline',
+  GET_GROUP_ACTIVITY_TASK: 'groups-app/activities/{activityId}/outline',
+  GET_TRACK_LIST: 'groups-app/tracks',
+
+  GET_GROUP_COURSE_CALENDAR: 'groups-app/courses/calendar',
+  GET_GROUP_DAY_CALENDAR: 'groups-app/daily-courses/calendar',
+  GET_GROUP_ACTIVITY_CALENDAR: 'groups-app/activities/{activityId}/calendar',
+  GET_TASK_ONEDAY: 'groups-app/courses/tasks-of-day',
+  GET_TASK_ONEDAY_DAY: 'groups-app/daily-courses/tasks-of-day',
+
+  GET_CHANGE_MONTH_STATUS: 'groups-app/daily-courses/change-status',
+  GET_GROUP_DAY_CLASSIFY: 'groups-app/daily-courses/by-age',
+  GET_GROUP_YM_DAY_TASK: 'groups-app/daily-courses/tasks',
+
+  GET_AWARD_LIST_COURSE: 'groups-app/courses/{courseId}/schedules/{scheduleId}/award-plans',
+  GET_AWARD_LIST_DAY: 'groups-app/daily-courses/{courseId}/award-plans',
+  GET_AWARD_LIST_ACTIVITY: 'groups-app/activities/{activityId}/award-plans',
+  GET_AWARD_DETAIL_COURSE: 'groups-app/courses/{courseId}/schedules/{scheduleId}/awards',
+  GET_AWARD_DETAIL_DAY: 'groups-app/daily-courses/{courseId}/awards',
+  GET_AWARD_DETAIL_ACTIVITY: 'groups-app/activities/{activityId}/awards',
+  GET_F_AWARD_DETAIL_COURSE: 'groups-app/courses/first-award',
+  GET_F_AWARD_DETAIL_DAY: 'groups-app/daily-courses/first-award',
+  POST_GET_AWARD_COURSE: 'groups-app/courses/awards/{awardId}/claim',
+  POST_GET_AWARD_COURSE_FIRST: 'groups-app/courses/first-awards/{awardId}/claim',
+  POST_GET_AWARD_DAY: 'groups-app/daily-courses/awards/{awardId}/claim',
+  POST_GET_AWARD_DAY_FIRST: 'groups-app/daily-courses/first-awards/{awardId}/claim',
+  POST_GET_AWARD_ACTIVITY: 'groups-app/activities/{activityId}/awards/{awardId}/claim',
+
+  GET_GROUP_RANK_COURSE: 'groups-app/courses/ranking',
+  GET_GROUP_RANK_DAY: 'groups-app/daily-courses/ranking',
+  GET_GROUP_RANK_ACTIVITY: 'groups-app/activities/{activityId}/ranking',
+  GET_GROUP_SHARE_COURSE: 'groups-app/courses/{courseId}/share',
+  GET_GROUP_SHARE_DAY: 'groups-app/daily-courses/{courseId}/share',
+  GET_GROUP_SHARE_ACTIVITY: 'groups-app/activities/{activityId}/share',
+
+  GET_GROUP_COMMENT: 'groups-app/{punchType}/{groupId}/ideas',
+  GET_GROUP_TOPIC_JOINED: 'groups-app/{punchType}/{groupId}/topics',
+  GET_TOPIC_DETAIL: 'groups-app/{punchType}/topics/{topicId}/detail',
+  GET_IDEA_LIST: 'groups-app/{punchType}/topics/{topicId}/ideas',
+  POST_ADD_IDEA: 'groups-app/{punchType}/topics/{topicId}/ideas',
+  GET_IDEA_DETAIL: 'groups-app/{punchType}/topic-ideas/{ideaId}',
+  /** Other comments have addresses of their own. */
+  GET_IDEA_COMMENT_LIST: 'groups-app/{punchType}/topic-ideas/{ideaId}/comments',
+  POST_LEAVE_A_MESSAGE: 'groups-app/{punchType}/topic-ideas/{ideaId}/comments',
+  POST_LIKE_IDEA: 'groups-app/{punchType}/topic-ideas/{ideaId}/like',
+} as const;

@@ -6,9 +6,9 @@ import { bindCard } from './nfcCards';
 /** The host's pages that bind an NFC card: a tap stands for holding the card to the phone. */
 export function NfcBinding({ params, close }: NativePageProps) {
   const { world, events } = useSimulator();
-  const { uid } = params;
-  // The scanner also binds devices; those don't come from a list of cards.
-  if (!uid) return null;
+  const { uid, type } = params;
+  // The scanner also binds devices and courses; those don't come from a list of cards.
+  if (!uid || type === 'punchCourse' || type === 'dailyCourse') return null;
 
   const bind = () => {
     bindCard(world, Number(uid));

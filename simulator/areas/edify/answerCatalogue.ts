@@ -11,6 +11,8 @@ import type { SimulatedServer } from '../../server/SimulatedServer';
 import { trackOfBook } from '../books/catalogue';
 import { pageOf } from '../content/albums';
 import { catalogue, findAlbum, tracksOf } from '../content/catalogue';
+import { GROUP_CARD } from '../groups/catalogue';
+import { describeOffers } from '../groups/describeOffers';
 import { ALBUMS } from '../guard/albums';
 import { scheduleOfDay } from '../schedule/schedules';
 import { coursesOf, isRunning } from './courses';
@@ -312,8 +314,9 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       commonPaths.GET_CARD_MORE_NEW,
-      answerTo(ApiUtils.getCardMoreNew, ({ query }) => {
-        const { datas: lists, count: total } = pageOf(planRecords(world, query.deviceId), query);
+      answerTo(ApiUtils.getCardMoreNew, ({ params: { cardId }, query }) => {
+        const rows = Number(cardId) === GROUP_CARD ? describeOffers(world) : planRecords(world, query.deviceId);
+        const { datas: lists, count: total } = pageOf<object>(rows, query);
         return { lists, total };
       }),
     )

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { findPushed } from '../../device/findPushed';
 import { playOnDevice } from '../../device/playOnDevice';
 import { useSimulator } from '../../phone/SimulatorContext';
+import { punchBySchedule } from '../groups/punchIn';
 import { markDone, nextSchedule } from './schedules';
 
 /** Nobody waits until half past seven: the device does at once what comes next in its plan. */
@@ -19,6 +20,7 @@ export function RunNextSchedule() {
     const content = { ...next.content, uid: Number(uid) || next.uid, name: title };
     const isPlaying = playOnDevice(world, await findPushed(world, 'sendExecuteSchedule', { ...next, content }));
     if (isPlaying) markDone(world, String(world.currentDeviceId), next);
+    if (isPlaying && next.remindType === 'punch_course') punchBySchedule(world, next.content.uid);
     phone.showToast(isPlaying ? `设备开始：${title}` : '设备已离线');
   };
   return (

@@ -27,6 +27,7 @@ export const COUPON_CATEGORIES = [
   { code: 'vip', name: '会员券' },
   { code: 'content', name: '内容券' },
   { code: 'exchange', name: '兑换券' },
+  { code: 'punch', name: '打卡券' },
 ];
 
 type Fields = Partial<StoredCoupon>;
@@ -68,6 +69,15 @@ const albumVoucher = (fields: Fields = {}): StoredCoupon =>
     ...fields,
   });
 
+/** Joining a course with punch-in takes some of these. */
+export const createPunchCoupon = (): StoredCoupon =>
+  createCoupon('punch', 0, 0, 90, {
+    name: '打卡券',
+    limitDescribe: '加入打卡课程、日课和活动时使用',
+    couponType: '1张',
+    goods: ['punch'],
+  });
+
 function createCoupons(): StoredCoupon[] {
   const ofContent = ['album', 'albumCombine', 'group', 'course'];
   return [
@@ -86,6 +96,7 @@ function createCoupons(): StoredCoupon[] {
     // What is over fills more than a page.
     ...Array.from({ length: 24 }, (_, index) => createCoupon('vip', 10 + index, 0, 20, { isUsed: true })),
     createCoupon('content', 80, 300, -5, { goods: ofContent }),
+    ...Array.from({ length: 5 }, createPunchCoupon),
   ];
 }
 

@@ -81,11 +81,14 @@ export function albumGoods(uid: number): Goods | undefined {
   return { uid, name: album.name, icon: album.coverUrl, price, originPrice: uid % 2 ? price : price + 80 };
 }
 
+/** Sold where groups are joined, not in the mall. */
+export const PUNCH_COUPON = 6099;
+
 const named = (name: string, price: number) => (uid: number) => item(uid, name, price, { originPrice: price + 300 });
 
 /** What is sold, by its kind and id. */
 export const GOODS: Record<string, (uid: number) => Goods | undefined> = {
-  service: (uid) => MALL.find((sold) => sold.uid === uid),
+  service: (uid) => (uid === PUNCH_COUPON ? item(uid, '打卡券一张', 60) : MALL.find((sold) => sold.uid === uid)),
   album: albumGoods,
   albumCombine: named('睡前一百夜', 680),
   group: named('21天英语启蒙打卡营', 299),

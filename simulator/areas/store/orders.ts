@@ -12,8 +12,8 @@ import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { ledgerOf } from './CoinLedger';
-import { COUPON_CATEGORIES, describeCoupon, isUsable, type StoredCoupon, walletOf } from './coupons';
-import { describeMallItem, GOODS, type Goods, MALL } from './goods';
+import { COUPON_CATEGORIES, createPunchCoupon, describeCoupon, isUsable, type StoredCoupon, walletOf } from './coupons';
+import { describeMallItem, GOODS, type Goods, MALL, PUNCH_COUPON } from './goods';
 
 interface SignedOrder {
   type: string;
@@ -27,6 +27,8 @@ interface SignedOrder {
 /** What was signed and not ordered yet: the newest preview of each thing. */
 export const ordersOf = remember(() => ({
   signed: new Map<string, SignedOrder>(),
+  /** What is paid otherwise than with coins, by its signature. */
+  others: new Map<string, { trade: string; settle: () => void }>(),
   nextSign: 1,
   /** The server takes the order and doesn't know yet how it has ended. */
   isUnclear: false,
@@ -109,12 +111,19 @@ type OrderBody = Pick<Commodity, 'trade' | 'signStr'>;
 
 function order(world: World, { trade, signStr }: OrderBody): { status: string } {
   const orders = ordersOf(world);
+  const other = orders.others.get(signStr ?? '');
+  if (other?.trade === JSON.stringify(trade)) {
+    other.settle();
+    orders.others.delete(signStr ?? '');
+    return { status: 'success' };
+  }
   const signed = orders.signed.get(signStr ?? '');
   if (!signed || signed.trade !== JSON.stringify(trade)) throw new Refusal('订单已经失效，请重新确认价格');
   const { type, goods, totalPrice, coupons } = signed;
   ledgerOf(world).buy({ type, uid: goods.uid, name: goods.name, icon: goods.icon, totalFee: totalPrice });
   orders.signed.delete(signStr ?? '');
   for (const coupon of coupons) coupon.isUsed = true;
+  if (goods.uid === PUNCH_COUPON) walletOf(world).coupons.push(createPunchCoupon());
   return { status: orders.isUnclear ? 'processing' : 'success' };
 }
 

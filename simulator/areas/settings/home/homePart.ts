@@ -4,6 +4,7 @@ import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { GROUP_AD, GROUP_AD_PLACE } from '../../groups/describeOffers';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { listGroups, searchSettings } from './catalogue';
 import { describeCollected } from './collected';
@@ -43,9 +44,10 @@ const answerBanner = (server: SimulatedServer) =>
   server.on(
     'GET',
     commonPaths.GET_LINE_AD,
-    answerTo(ApiUtils.getLineAd, ({ query: { type }, world }) =>
-      type === 'babyPageBanner' && !world.isEmpty ? [BANNER] : [],
-    ),
+    answerTo(ApiUtils.getLineAd, ({ query: { type = '' }, world }) => {
+      const ad = { babyPageBanner: BANNER, [GROUP_AD_PLACE]: GROUP_AD }[type];
+      return ad && !world.isEmpty ? [ad] : [];
+    }),
   );
 
 const answerCollection = (server: SimulatedServer) =>

@@ -1,0 +1,96 @@
+import { DJumpManager } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { JumpConsts } from '@/framework/jumps/JumpConsts';
+import { type Id, isSameId } from '@/framework/records/Id';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { GroupApi } from '../../../api/GroupApi';
+import { FuctionCode, PunchType } from '../../../GroupConsts';
+import { CourseDetailEntity } from '../../../records/CourseDetailEntity';
+import type { JoinAction } from '../../../records/GroupDetailEntity';
+import type { GroupParams } from '../../../records/GroupParams';
+import { TaskListJoinEntity } from '../../../records/TaskEntity';
+import { GroupDetailController, type GroupDetailParams } from '../GroupDetailController';
+import type { GroupDetailView } from '../GroupDetailView';
+import { guideThroughCourse } from './guideThroughCourse';
+
+const { highTrack } = TrackDecorators;
+
+interface CourseParams extends GroupDetailParams {
+  /** The run of the course that the child is in. */
+  scheduleId?: Id;
+  /** The device that the course was offered for. */
+  fd?: Id;
+}
+
+/** A course with punch-in that runs on a schedule. */
+export class GroupCourseDetailController extends GroupDetailController<CourseDetailEntity, CourseParams> {
+  protected override readonly type = PunchType.course;
+  protected override readonly tools = [FuctionCode.PunchRecord, FuctionCode.Rank, FuctionCode.NFC, FuctionCode.Share];
+  private hasShowGuide = false;
+
+  override get group(): GroupParams {
+    return { ...super.group, scheduleId: this.detail?.scheduleId || this.getParams().scheduleId };
+  }
+
+  protected override async readDetail(uid: Id): Promise<CourseDetailEntity> {
+    const { data } = await GroupApi.getGroupCourseDetails(uid, this.getParams().scheduleId);
+    return CourseDetailEntity.entityWithObject(data);
+  }
+
+  protected override async readTasks() {
+    const { mUid, scheduleId = 0 } = this.group;
+    const { data } = await GroupApi.getGroupJoinTasksCourse(mUid, scheduleId);
+    const { records: rows, leftDays: lockedCount } = TaskListJoinEntity.entityWithObject(data);
+    return { rows, lockedCount };
+  }
+
+  protected override listen(page: GroupDetailView): void {
+    super.listen(page);
+    page
+      .on('onPressEdify', () => this.onPressEdify())
+      .on('onPressJoinEdify', () => this.onPressJoinEdify())
+      .on('onPressJoinAgain', () => this.onPressJoinAgain())
+      .on('onPressLeverInfo', () => {
+        const params = { punchId: this.group.mUid };
+        void DJumpManager.doJump({ code: 'CommonResourceLevelDetail', params }, this);
+      })
+      .on('allModuleLoad', () => this.showTaskGuide(page));
+  }
+
+  protected override handleDetail(detail: CourseDetailEntity, read: 'reload' | 'refresh'): void {
+    super.handleDetail(detail, read);
+    const { isJoin, isShowNfc, hasCard, hasSchedule, punchIsEnd } = detail;
+    if (isJoin && isShowNfc && !hasCard && !hasSchedule && !punchIsEnd) void this.joined.showNfcBind();
+  }
+
+  private showTaskGuide(page: GroupDetailView): void {
+    if (this.hasShowGuide) return;
+    this.hasShowGuide = true;
+    guideThroughCourse(this, () => page.noJoinPage.current);
+  }
+
+  @highTrack()
+  onPressEdify(): void {
+    this.common.joinToCalendar();
+  }
+
+  @highTrack()
+  onPressJoinEdify(): void {
+    this.common.joinToCalendar();
+  }
+
+  @highTrack()
+  onPressJoinAgain(): void {
+    this.joined.onPressJoinAgain();
+  }
+
+  /** A course that was offered for one device can't be joined for another. */
+  @highTrack(null, 0)
+  override async onPressAction(action: JoinAction): Promise<void> {
+    const { fd } = this.getParams();
+    if (fd && !isSameId(fd, await VLKNativePlugin.getCurrentDeviceId())) {
+      const params = { title: '购买说明', linkUrl: JumpConsts.GROUP_COURSE_EXPLIAN_URL };
+      await DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    } else this.noJoin.toJoinGroup(action);
+  }
+}

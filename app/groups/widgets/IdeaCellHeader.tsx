@@ -1,0 +1,56 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { formatDateString } from '@/framework/utils/dates';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { IdeaTag, type TagLook } from './IdeaTag';
+
+interface IdeaCellHeaderProps {
+  /** The address of the author's picture. */
+  image: string;
+  name: string;
+  tags?: readonly TagLook[];
+  created: string;
+  ipAddress: string;
+  /** At the end of the first line. */
+  renderRightView?: () => ReactNode;
+}
+
+const MOST_WIDTH = G_PD_WIDTH(200);
+
+/** Who has written something, and when. Where name and tags take too much room, the vote isn't told. */
+export function IdeaCellHeader({ image, name, tags = [], created, ipAddress, renderRightView }: IdeaCellHeaderProps) {
+  const [hidesVote, setHidesVote] = useState(false);
+  const origin = [formatDateString(created, 'yyyy-mm-dd'), ipAddress && `来自${ipAddress}`].filter(Boolean).join('  ');
+  return (
+    <View style={styles.header}>
+      <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(image)} style={styles.avatar} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <View
+            style={styles.author}
+            onLayout={({ nativeEvent }) => nativeEvent.layout.width > MOST_WIDTH && setHidesVote(true)}
+          >
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            {tags.map((tag) => (hidesVote && tag.isVote ? null : <IdeaTag key={tag.text} {...tag} />))}
+          </View>
+          {renderRightView?.()}
+        </View>
+        <Text numberOfLines={1} style={ViewProps.TEXT_SMALL}>
+          {origin}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  avatar: { width: 36, height: 36, borderRadius: 18 },
+  texts: { flex: 1, gap: 3 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  author: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  name: { ...ViewProps.TEXT_BODY, flexShrink: 1, maxWidth: G_PD_WIDTH(150), color: ViewProps.COLOR_TITLE },
+});

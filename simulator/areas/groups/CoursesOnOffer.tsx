@@ -1,0 +1,16 @@
+import { RouteButton } from '../../phone/RouteButton';
+import type { NativePageProps } from '../SimulatedArea';
+import { coursesOnOffer, GROUP_CARD } from './catalogue';
+
+const SHOWN = 6;
+
+/** The host's page of courses to join. */
+export const CoursesOnOffer = ({ params }: NativePageProps) =>
+  params.pageCode === 'coursePage' && (
+    <>
+      {coursesOnOffer.slice(0, SHOWN).map(({ uid, name }) => (
+        <RouteButton key={uid} title={name} routeName="GroupCourseDetail" params={{ uid }} />
+      ))}
+      <RouteButton title="更多课程" routeName="GroupCardMore" params={{ uid: GROUP_CARD, title: '打卡课程' }} />
+    </>
+  );
