@@ -56,6 +56,7 @@ export class ShownOptions {
   private root: BaseOption | undefined;
   /** How many rows are drawn so far: a long page opens with its first screen. */
   private rowLimit = FIRST_ROWS;
+  private rowCount = 0;
   private shown = new Map<string, ShownOption>();
   private readonly newest = new Map<string, BaseOption>();
   private readonly followers = new Map<string, () => void>();
@@ -79,13 +80,12 @@ export class ShownOptions {
   }
 
   get isComplete(): boolean {
-    return this.rowLimit === Number.POSITIVE_INFINITY;
+    return this.rowCount <= this.rowLimit;
   }
 
   /** Draws more rows of a long page. */
   showMore(): void {
     this.rowLimit += MORE_ROWS;
-    if (countRows(this.root) <= this.rowLimit) this.rowLimit = Number.POSITIVE_INFINITY;
     this.show(this.root);
   }
 
@@ -102,6 +102,7 @@ export class ShownOptions {
   show(root: BaseOption | undefined): void {
     const before = this.shown;
     this.root = root;
+    this.rowCount = countRows(root);
     this.shown = new Map();
     this.newest.clear();
     if (root) this.take(this.isComplete ? root : firstRows(root, this.rowLimit), before);

@@ -80,8 +80,7 @@ const hasSorting = (root: BaseOption): boolean =>
 
 const LIST_MARGIN = 15;
 const MORE_ROWS_MS = 16;
-/** By then the height of the page with them is known. */
-const LAID_OUT_MS = 100;
+const HEIGHT_MS = 1000;
 const SCREENS_AHEAD = 3;
 
 /** Draws a setting page: its options, a note above and buttons below them. Most pages only add their title. */
@@ -147,6 +146,7 @@ export class BaseSettingView<
   /** Answers what changes for the page itself; as a rule only options do, and they draw themselves. */
   private showRoot(root: BaseOption | undefined): SettingViewState {
     this.shownOptions.show(root);
+    this.completeRows();
     return {
       ...(root?.key !== this.state.rootKey && { rootKey: root?.key }),
       ...(root && !this.state.hasSorting && hasSorting(root) && { hasSorting: true }),
@@ -155,6 +155,7 @@ export class BaseSettingView<
 
   reloadOption(option: BaseOption): void {
     this.shownOptions.replace(option);
+    this.completeRows();
   }
 
   setNavBarOption({ title, rightButton }: Partial<NavBarArguments>): void {
@@ -176,14 +177,22 @@ export class BaseSettingView<
 
   /** The rows below the first screen come when that one stands, those far below it when the user comes near. */
   private completeRows(delay = MORE_ROWS_MS): void {
-    if (this.moreRows || !this.state.rootKey || this.shownOptions.isComplete) return;
+    if (this.moreRows || this.shownOptions.isComplete) return;
     this.moreRows = setTimeout(() => {
       this.moreRows = undefined;
       if (this.contentHeight - this.scrolled > SCREENS_AHEAD * G_WIN_HEIGHT) return;
       startTransition(() => this.shownOptions.showMore());
-      this.completeRows(this.contentHeight > 0 ? LAID_OUT_MS : MORE_ROWS_MS);
+      // As a rule the page's new height comes first.
+      this.completeRows(HEIGHT_MS);
     }, delay);
   }
+
+  private readonly handleContentSize = (_width: number, height: number): void => {
+    this.contentHeight = height;
+    clearTimeout(this.moreRows);
+    this.moreRows = undefined;
+    this.completeRows();
+  };
 
   private readonly handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     this.scrolled = nativeEvent.contentOffset.y;
@@ -247,9 +256,7 @@ export class BaseSettingView<
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={100}
           onScroll={this.handleScroll}
-          onContentSizeChange={(_width, height) => {
-            this.contentHeight = height;
-          }}
+          onContentSizeChange={this.handleContentSize}
           contentContainerStyle={[styles.content, { paddingBottom: this.roomBelow }]}
           refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
           style={styles.scroll}

@@ -114,7 +114,7 @@ test('a change shows on every open page that has the setting', async () => {
 
 test('of 300 options only the changed one is drawn again', async () => {
   await openScreen('BaseSetting', { sample: 'many' });
-  await wait(400);
+  await wait(6000);
   const draws = jest.spyOn(SwitchOptionItem.prototype, 'renderOption');
   await settle(() => turn('选项 299'));
   const drawn = new Set(draws.mock.calls.map(([{ name }]) => name));
