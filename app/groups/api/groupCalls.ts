@@ -1,5 +1,7 @@
 import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
 import { PunchType } from '../GroupConsts';
+import type { GroupDetailEntity } from '../records/GroupDetailEntity';
 import type { GroupParams } from '../records/GroupParams';
 import { GroupApi } from './GroupApi';
 
@@ -8,6 +10,7 @@ type Answer<Call extends (...args: never[]) => unknown> = ReturnType<Call>;
 
 /** What pages ask about a group, whatever its kind. */
 interface GroupCalls {
+  getDetail: (group: Group) => Promise<{ data?: Sent<GroupDetailEntity> | null }>;
   getOutline: (group: Group) => Answer<typeof GroupApi.getGroupNoJoinTasks | typeof GroupApi.getGroupActivityTasks>;
   getCalendar: (group: Group) => Answer<typeof GroupApi.getGroupCalendarCourse>;
   /** Activities have no tasks by the day. */
@@ -32,6 +35,7 @@ interface GroupCalls {
 /** The server has calls of its own for each kind of group. */
 export const groupCalls: Record<PunchType, GroupCalls> = {
   [PunchType.course]: {
+    getDetail: ({ mUid, scheduleId }) => GroupApi.getGroupCourseDetails(mUid, scheduleId),
     getOutline: ({ mUid }) => GroupApi.getGroupNoJoinTasks(mUid),
     getCalendar: ({ mUid, scheduleId }) => GroupApi.getGroupCalendarCourse(mUid, scheduleId),
     getTasksOfDay: ({ mUid: courseId, scheduleId }, finishDay) =>
@@ -48,6 +52,7 @@ export const groupCalls: Record<PunchType, GroupCalls> = {
     getShareInfo: ({ mUid, scheduleId }) => GroupApi.getShareCourse(mUid, scheduleId),
   },
   [PunchType.daily]: {
+    getDetail: ({ mUid }) => GroupApi.getGroupDayDetails(mUid),
     getOutline: ({ mUid }) => GroupApi.getGroupDayNoJoinTasks(mUid),
     getCalendar: ({ mUid }) => GroupApi.getGroupCalendarDay(mUid),
     getTasksOfDay: ({ mUid: courseId }, finishDay) => GroupApi.getDayTaskWithOneDay({ finishDay, courseId }),
@@ -63,6 +68,7 @@ export const groupCalls: Record<PunchType, GroupCalls> = {
     getShareInfo: ({ mUid }) => GroupApi.getShareDay(mUid),
   },
   [PunchType.activity]: {
+    getDetail: ({ mUid }) => GroupApi.getGroupActivityDetails(mUid),
     getOutline: ({ mUid }) => GroupApi.getGroupActivityTasks(mUid),
     getCalendar: ({ mUid }) => GroupApi.getGroupCalendarActivity(mUid),
     getFreeJoinInfo: ({ mUid }) => GroupApi.getGroupJoinFreeActivity(mUid),

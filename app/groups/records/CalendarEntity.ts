@@ -3,7 +3,7 @@ import { type DateValue, formatDateString } from '@/framework/utils/dates';
 
 /** A day on which the child has punched in. */
 export interface PunchedDay {
-  punchDate?: string;
+  punchDate: string;
 }
 
 export const monthOf = (date: DateValue | undefined): string => formatDateString(date, 'yyyy-mm');
@@ -20,6 +20,10 @@ export class CalendarEntity extends Entity {
   days = 0;
   totalDays = 0;
   dates: PunchedDay[] = [];
+
+  protected override complete(): void {
+    this.dates = this.dates.filter(({ punchDate }) => punchDate);
+  }
 
   getJoinText(): string {
     return formatDateString(this.joinDate, 'yyyy年mm月dd日');

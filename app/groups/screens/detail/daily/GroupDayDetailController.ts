@@ -8,9 +8,10 @@ import { GroupApi } from '../../../api/GroupApi';
 import { FuctionCode, MODULE_GROUP_DAY, PunchType } from '../../../GroupConsts';
 import { DayDetailEntity, type FinishAlert, type GroupResource } from '../../../records/DayDetailEntity';
 import { TaskListJoinEntity } from '../../../records/TaskEntity';
+import { PAYING_GUIDE } from '../../../rules/payingGuide';
 import { type GroupChange, GroupDetailController, type GroupDetailParams } from '../GroupDetailController';
 import type { GroupDetailView } from '../GroupDetailView';
-import { guideToPaying, PAYING_GUIDE } from './guideToPaying';
+import { guideToPaying } from './guideToPaying';
 
 const { highTrack } = TrackDecorators;
 

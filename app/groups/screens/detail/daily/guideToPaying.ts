@@ -2,9 +2,7 @@ import type { BaseController } from '@/framework';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import type { JoinAction } from '../../../records/GroupDetailEntity';
-
-/** Leads a new user into a paid join: here, on the page of award plans, and where groups are joined. */
-export const PAYING_GUIDE = 159;
+import { PAYING_GUIDE } from '../../../rules/payingGuide';
 
 const GAP = G_PD_WIDTH(15);
 const BAR_HEIGHT = G_PD_WIDTH(70);

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { PListView } from '@/widgets/lists/PListView';
+import type { TaskEntity } from '../../../records/TaskEntity';
+
+interface OutlineEvents {
+  onCellPress: [task: TaskEntity];
+  onPressReload: [];
+}
+
+/** Whether a day can be listened to before the child joins. */
+const Mark = ({ isOpen }: { isOpen: boolean }) =>
+  isOpen ? (
+    <View style={styles.open}>
+      <ImageView source={G_IMAGE('icon_group_play_1.png')} style={styles.play} />
+      <Text noFit style={styles.try}>
+        试听
+      </Text>
+    </View>
+  ) : (
+    <ImageView source={G_IMAGE('group_mode_lock_2.png')} style={styles.lock} />
+  );
+
+export class GroupOutlineView extends BasePageView<
+  { isActivity: boolean },
+  OutlineEvents,
+  { tasks: PagedRows<TaskEntity> }
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.isActivity ? '活动大纲' : '课程大纲');
+  override hasIPhoneXBottom = true;
+  override state = { tasks: NOTHING_LOADED as PagedRows<TaskEntity> };
+
+  refreshTasks(tasks: PagedRows<TaskEntity>): void {
+    this.setState({ tasks });
+  }
+
+  override renderChildren(): ReactNode {
+    const { isActivity } = this.props.args;
+    return (
+      <Page isFixed style={{ backgroundColor: ViewProps.BG_COLOR_2 }}>
+        <PListView
+          paged={this.state.tasks}
+          onPressReload={() => this.emit('onPressReload')}
+          renderItem={({ item }) =>
+            isActivity ? (
+              <Row title={item.title} />
+            ) : (
+              <Row
+                title={item.title}
+                lines={item.info}
+                right={<Mark isOpen={item.isListeningTest} />}
+                onPress={() => this.emit('onCellPress', item)}
+              />
+            )
+          }
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  open: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  play: { width: 14, height: 14 },
+  try: { fontSize: 13, color: ViewProps.COLOR_MAIN },
+  lock: { width: 18, height: 18 },
+});
