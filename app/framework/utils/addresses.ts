@@ -42,6 +42,7 @@ export const WEB_PAGES = {
   appStorePayment: webPage('fh5/help/app-store-payment'),
   coursePurchase: webPage('fh5/help/course-purchase'),
   deviceUpgrade: webPage('fh5/help/device-upgrade'),
+  studyCards: webPage('fh5/help/study-cards'),
 
   pairingUpgrade: webPage('fh5/pairing/upgrade'),
   pairingDeviceUnfound: webPage('fh5/pairing/device-unfound'),

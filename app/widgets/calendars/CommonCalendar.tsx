@@ -18,6 +18,9 @@ export interface CommonCalendarProps {
   onPressItem?: (date: Date) => void;
   /** Shows the button that folds the calendar and unfolds it. */
   onPressBottom?: () => void;
+  /** Colours of small dots under the marked day, and what they mean, beside the fold button. */
+  dots?: readonly string[];
+  legend?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -71,28 +74,38 @@ export class CommonCalendar extends PureComponent<CommonCalendarProps> {
             {day}
           </Text>
         </View>
+        {isMarked && (
+          <View style={styles.dots}>
+            {this.props.dots?.map((backgroundColor) => (
+              <View key={backgroundColor} style={[styles.dot, { backgroundColor }]} />
+            ))}
+          </View>
+        )}
       </Button>
     );
   }
 
   private readonly renderFoldButton = (): ReactNode => {
-    const { isFold, onPressBottom } = this.props;
+    const { isFold, onPressBottom, legend } = this.props;
     if (!onPressBottom) return null;
     return (
-      <NButton
-        isBordered
-        text={isFold ? '查看日历' : '收起日历'}
-        style={styles.foldButton}
-        containerStyle={styles.foldContent}
-        textStyle={styles.foldText}
-        rightImage={
-          <Image
-            source={G_IMAGE(isFold ? 'arrow_yellow_down.png' : 'arrow_yellow_up.png') as number}
-            style={styles.arrow}
-          />
-        }
-        onPress={onPressBottom}
-      />
+      <View style={[styles.bottom, Boolean(legend) && styles.bottomWithLegend]}>
+        <NButton
+          isBordered
+          text={isFold ? '查看日历' : '收起日历'}
+          style={styles.foldButton}
+          containerStyle={styles.foldContent}
+          textStyle={styles.foldText}
+          rightImage={
+            <Image
+              source={G_IMAGE(isFold ? 'arrow_yellow_down.png' : 'arrow_yellow_up.png') as number}
+              style={styles.arrow}
+            />
+          }
+          onPress={onPressBottom}
+        />
+        {legend}
+      </View>
     );
   };
 
@@ -125,7 +138,11 @@ const styles = StyleSheet.create({
   marked: { backgroundColor: ViewProps.COLOR_MAIN },
   day: { fontSize: 15, color: ViewProps.COLOR_TITLE },
   markedDay: { color: '#fff' },
-  foldButton: { width: G_PD_WIDTH(80), minWidth: 80, height: G_PD_WIDTH(30), marginTop: 15 },
+  dots: { position: 'absolute', bottom: 1, left: 0, right: 0, flexDirection: 'row', justifyContent: 'center', gap: 2 },
+  dot: { width: 4, height: 4, borderRadius: 2 },
+  bottom: { width: WIDTH, marginTop: 15, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  bottomWithLegend: { paddingHorizontal: 15, justifyContent: 'space-between' },
+  foldButton: { width: G_PD_WIDTH(80), minWidth: 80, height: G_PD_WIDTH(30) },
   foldContent: { paddingHorizontal: 0 },
   foldText: { fontSize: 12, fontWeight: 'normal' },
   arrow: { width: 8, height: 4, marginLeft: 4 },

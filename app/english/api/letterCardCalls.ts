@@ -1,0 +1,66 @@
+import { get } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
+import type {
+  CalendarEntity,
+  EvaluationEntity,
+  LetterEntity,
+  PhonemeEntity,
+  StatisticalEntity,
+  WordEntity,
+} from '../records/EnglishEntities';
+import type { Answer, PageAnswer } from './answers';
+import { englishAddress } from './englishAddress';
+import { englishPaths } from './paths';
+
+interface Offset {
+  offset: number;
+}
+
+interface DayQuery {
+  /** "YYYY-MM-DD" */
+  date: string;
+}
+
+const getStudyData = (path: string) => (query: Offset & DayQuery) =>
+  get<Answer<StatisticalEntity>>(englishAddress(path, {}, { ...query }));
+
+/** What the child has studied with the reading device. */
+export const letterCardCalls = {
+  getWholeStudyData: () => get<Answer<StatisticalEntity>>(englishAddress(englishPaths.GET_STUDY_TOTALS)),
+
+  getWordToday: (query: Offset) =>
+    get<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_WORDS_TODAY, {}, { ...query })),
+  getLetterToday: (query: Offset) =>
+    get<Answer<LetterEntity[]>>(englishAddress(englishPaths.GET_LETTERS_TODAY, {}, { ...query })),
+  getPhonemeToday: (query: Offset) =>
+    get<Answer<PhonemeEntity[]>>(englishAddress(englishPaths.GET_PHONEMES_TODAY, {}, { ...query })),
+
+  /** The month is "YYYYMM". */
+  getLetterCardCalendar: (query: { month: string }) =>
+    get<Answer<CalendarEntity[]>>(englishAddress(englishPaths.GET_LETTER_CARD_CALENDAR, {}, query)),
+  getWordHistory: (query: Offset & DayQuery) =>
+    get<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_WORD_HISTORY, {}, { ...query })),
+  getLetterHistory: (query: DayQuery) =>
+    get<Answer<LetterEntity[]>>(englishAddress(englishPaths.GET_LETTER_HISTORY, {}, { ...query })),
+  getPhonemeHistory: (query: DayQuery) =>
+    get<Answer<PhonemeEntity[]>>(englishAddress(englishPaths.GET_PHONEME_HISTORY, {}, { ...query })),
+  getWordStudyData: getStudyData(englishPaths.GET_WORD_STUDY_DATA),
+  getLetterStudyData: getStudyData(englishPaths.GET_LETTER_STUDY_DATA),
+  getPhonemeStudyData: getStudyData(englishPaths.GET_PHONEME_STUDY_DATA),
+
+  getWordDetail: (uid: Id) => get<Answer<WordEntity>>(englishAddress(englishPaths.GET_WORD_DETAIL, { uid })),
+  getLetterDetail: (uid: Id) => get<Answer<LetterEntity>>(englishAddress(englishPaths.GET_LETTER_DETAIL, { uid })),
+  getPhonemeDetail: (uid: Id) => get<Answer<PhonemeEntity>>(englishAddress(englishPaths.GET_PHONEME_DETAIL, { uid })),
+  getWordDetailHistory: (uid: Id, extra?: Offset) =>
+    get<PageAnswer<EvaluationEntity>>(englishAddress(englishPaths.GET_WORD_DETAIL_HISTORY, { uid }, { ...extra })),
+  getLetterDetailHistory: (uid: Id, extra?: Offset) =>
+    get<PageAnswer<EvaluationEntity>>(englishAddress(englishPaths.GET_LETTER_DETAIL_HISTORY, { uid }, { ...extra })),
+  getPhonemeDetailHistory: (uid: Id, extra?: Offset) =>
+    get<PageAnswer<EvaluationEntity>>(englishAddress(englishPaths.GET_PHONEME_DETAIL_HISTORY, { uid }, { ...extra })),
+
+  /** What stands on a shared picture beside the cards. */
+  getShareData: () =>
+    get<{ qrCodeLink?: string | null; qrCodeText?: string | null } | null | undefined>(
+      englishAddress(englishPaths.GET_LETTER_SHARE_DATA),
+    ),
+};

@@ -1,0 +1,42 @@
+import { get, post } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
+import type { MemoryQAEntity, MemoryUnitEntity, WordEntity } from '../records/EnglishEntities';
+import type { Answer } from './answers';
+import { englishAddress } from './englishAddress';
+import { englishPaths } from './paths';
+
+type Unit = Sent<MemoryUnitEntity> | null;
+
+interface MemoReport {
+  daily?: Unit;
+  overall?: Unit;
+  latestDurations?: Unit;
+  latestKnowledges?: Unit;
+  details?: Sent<MemoryUnitEntity>[] | null;
+}
+
+interface MemoDay {
+  report?: Unit;
+  details?: Sent<MemoryQAEntity>[] | null;
+}
+
+/** What the child has studied with the Memoro device. Days are "YYYY-MM-DD", months "YYYY-MM". */
+export const memoCalls = {
+  getMemoCourseReport: (date: string) =>
+    get<MemoReport | null | undefined>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT, {}, { date })),
+  getMemoCourseCalendar: (month: string) =>
+    get<{ calendars?: { day: number; learning?: boolean }[] | null } | null | undefined>(
+      englishAddress(englishPaths.GET_MEMO_COURSE_CALENDAR, {}, { month }),
+    ),
+  getMemoCourseDetail: (date: string) =>
+    get<MemoDay | null | undefined>(englishAddress(englishPaths.GET_MEMO_COURSE_DETAIL, {}, { date })),
+  getMemoCourseDetailWords: (date: string) =>
+    get<Answer<WordEntity[]>>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT_WRODS, {}, { date })),
+
+  /** What can be wrong with a question. */
+  getMemoFeedback: () => get<string[] | null | undefined>(englishAddress(englishPaths.GET_MEMO_FEEDBACK)),
+  postKnowledge: (body: { knowledgePointId: Id; content: string }) =>
+    post(englishAddress(englishPaths.POST_KNOWLEDGE_FEEDBACK), body),
+  postMemoShareAction: (date: string) => post(englishAddress(englishPaths.POST_MEMO_SHARE), { date }),
+};

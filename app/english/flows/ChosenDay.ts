@@ -1,0 +1,65 @@
+import dayjs from 'dayjs';
+import { type BaseController, LoadedValue } from '@/framework';
+import type { DateValue } from '@/framework/utils/dates';
+import { UIKit } from '@/widgets/UIKit';
+import type { CalendarEntity } from '../records/CalendarEntity';
+
+interface ChosenDayOptions {
+  /** "YYYY-MM-DD"; today without. */
+  first?: string;
+  /** The earliest day that the picker offers. */
+  earliest: string;
+  /** Gets any day of the month. */
+  loadMonth: (day: string) => Promise<CalendarEntity[]>;
+  /** The days of the shown month on which the child has studied; none while they aren't known. */
+  showDates: (dates: CalendarEntity[]) => void;
+  /** Another day was chosen. */
+  onChoose: (day: string) => void;
+}
+
+export const DAY = 'YYYY-MM-DD';
+
+/** The day that a page is about, chosen in a calendar that marks the days on which the child has studied. */
+export class ChosenDay {
+  day: string;
+  private readonly month: LoadedValue<CalendarEntity[], string>;
+
+  constructor(
+    private readonly page: BaseController,
+    private readonly options: ChosenDayOptions,
+  ) {
+    this.day = options.first || dayjs().format(DAY);
+    this.month = new LoadedValue<CalendarEntity[], string>(page, {
+      load: options.loadMonth,
+      show: ({ value }) => options.showDates(value ?? []),
+    });
+  }
+
+  get dates(): readonly CalendarEntity[] {
+    return this.month.value ?? [];
+  }
+
+  /** Reads the marks of the month, unless the opener has them. */
+  readonly loadMonth = (known?: CalendarEntity[]): void => {
+    this.month.about(this.monthOf(this.day));
+    if (known?.length) this.month.take(known);
+    else this.month.reload();
+  };
+
+  readonly choose = (date: DateValue): void => {
+    const isOtherMonth = this.monthOf(date) !== this.monthOf(this.day);
+    this.day = dayjs(date).format(DAY);
+    if (isOtherMonth) this.month.load(this.monthOf(date));
+    this.options.onChoose(this.day);
+  };
+
+  readonly pick = (): void => {
+    const minDate = dayjs(this.options.earliest).toDate();
+    UIKit.showDatePicker(this.page, { value: this.day, minDate, maxDate: new Date() }, this.choose);
+  };
+
+  /** Named by its first day. */
+  private monthOf(date: DateValue): string {
+    return dayjs(date).startOf('month').format(DAY);
+  }
+}

@@ -1,0 +1,155 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BabyEntity } from '@/domain/babies/BabyEntity';
+import type { LineAd } from '@/domain/shared/ApiUtils';
+import { BasePageView } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { BabyHeaderView } from '@/widgets/common/BabyHeaderView';
+import { BottomButton } from '@/widgets/common/BottomButton';
+import type { LargeListView } from '@/widgets/lists/LargeListView';
+import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import type { StudyKind } from '../../../flows/studyKinds';
+import { StatisticalEntity } from '../../../records/EnglishEntities';
+import type { StudyItem } from '../../../records/StudyItem';
+import { LetterCardListPage, type PictureSize } from '../../../widgets/LetterCardListPage';
+import { StatisticalView } from '../../../widgets/StatisticalView';
+import { StudyTabs, studyHeaderHeight } from '../../../widgets/StudyTabs';
+
+interface LetterCardEvents {
+  onBackPress: [];
+  goToQuestion: [];
+  onChangeTab: [from: number, to: number];
+  onReloadPress: [code: string];
+  onLoadMore: [code: string];
+  onPressStudy: [];
+  onPressBanner: [ad: LineAd];
+  adOnload: [size: PictureSize];
+  onPressCard: [kind: StudyKind, item: StudyItem];
+  onPressStatistical: [];
+  onPressUserHeader: [];
+}
+
+interface LetterCardState {
+  shown: ShownTabs<StudyKind, StudyItem>;
+  showBottomBtn: boolean;
+  baby: BabyEntity;
+  /** -1 as long as nobody knows who is signed in. */
+  userId: number;
+  statistical: StatisticalEntity;
+  /** By the codes of their tabs. */
+  banners: Record<string, LineAd>;
+}
+
+const BABY_HEIGHT = G_PD_WIDTH(50);
+const HEADER_HEIGHT = studyHeaderHeight(BABY_HEIGHT + 20 + StatisticalView.getViewHeight(true));
+
+export class LetterCardView extends BasePageView<object, LetterCardEvents, LetterCardState> {
+  override hasIPhoneXBottom = true;
+  override state: LetterCardState = {
+    shown: NO_TABS,
+    showBottomBtn: false,
+    baby: new BabyEntity(),
+    userId: -1,
+    statistical: new StatisticalEntity(),
+    banners: {},
+  };
+
+  private readonly words = createRef<LargeListView<StudyItem>>();
+
+  reloadData(fields: Partial<LetterCardState>): void {
+    this.setState(fields as LetterCardState);
+  }
+
+  showBanner(code: string, ad: LineAd): void {
+    this.setState(({ banners }) => ({ banners: { ...banners, [code]: ad } }));
+  }
+
+  /** Scrolls the words, and with them the header. */
+  scrollTo(offset: number): void {
+    this.words.current?.scrollTo({ y: offset });
+  }
+
+  private renderBaby(): ReactNode {
+    const { baby, userId } = this.state;
+    const isMissing = userId <= 0 || baby.getUid() === 0;
+    const line =
+      userId < 0 ? (
+        <ImageView source={G_IMAGE('default_head.png')} style={styles.nobody} />
+      ) : (
+        <BabyHeaderView baby={baby} isLogin={userId > 0} />
+      );
+    if (!isMissing) return <View style={styles.baby}>{line}</View>;
+    return (
+      <Button
+        accessibilityLabel={userId === 0 ? '用户未登录' : '添加宝宝'}
+        style={[styles.baby, styles.missingBaby]}
+        onPress={() => this.emit('onPressUserHeader')}
+      >
+        {line}
+      </Button>
+    );
+  }
+
+  private renderHeader(): ReactNode {
+    const { statistical } = this.state;
+    return (
+      <>
+        {this.renderBaby()}
+        <StatisticalView
+          title={statistical.title}
+          detail={statistical.rankingText}
+          data={statistical.getStudyData()}
+          image={G_URI_IMAGE(statistical.rewardPicUrl)}
+          style={styles.statistic}
+          onPress={() => this.emit('onPressStatistical')}
+        />
+      </>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { shown, showBottomBtn, banners } = this.state;
+    return (
+      <View style={styles.page}>
+        <StudyTabs
+          shown={shown}
+          headerHeight={HEADER_HEIGHT}
+          header={this.renderHeader()}
+          nav={{
+            name: '自然拼读',
+            preLeftView: <ImageView source={G_IMAGE('icon_navi_back_1.png')} style={styles.icon} />,
+            preRightView: <ImageView source={G_IMAGE('icon_commom_help_1.png')} style={styles.icon} />,
+            delayRightView: <ImageView source={G_IMAGE('icon_about.png')} style={styles.icon} />,
+            onLeftPress: () => this.emit('onBackPress'),
+            onRightPress: () => this.emit('goToQuestion'),
+          }}
+          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          onLoadMore={(code) => this.emit('onLoadMore', code)}
+          onPressReload={(code) => this.emit('onReloadPress', code)}
+          renderPage={({ tab, index, list }) => (
+            <LetterCardListPage
+              {...list}
+              ref={index === 0 ? this.words : undefined}
+              cardStyle={tab.todayStyle}
+              bannerData={banners[tab.code]}
+              onPressBanner={(ad) => this.emit('onPressBanner', ad)}
+              adOnload={index === 0 ? (size) => this.emit('adOnload', size) : undefined}
+              onPressCard={(item) => this.emit('onPressCard', tab, item)}
+            />
+          )}
+        />
+        {showBottomBtn && <BottomButton text="开始学习" onPress={() => this.emit('onPressStudy')} />}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  icon: { width: 20, height: 20 },
+  baby: { alignSelf: 'flex-start', width: '100%', height: BABY_HEIGHT, paddingHorizontal: G_PD_WIDTH(15) },
+  missingBaby: { width: '60%' },
+  nobody: { width: BABY_HEIGHT, height: BABY_HEIGHT },
+  statistic: { width: G_PD_WIDTH(345), marginTop: 20 },
+});

@@ -1,0 +1,93 @@
+import type { Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import type { LineAd } from '@/domain/shared/ApiUtils';
+import { Button } from '@/widgets/basic/Button';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { SizeImage } from '@/widgets/common/SizeImage';
+import { LargeListView } from '@/widgets/lists/LargeListView';
+import { HLargeListHoc } from '@/widgets/tabs/HLargeListHoc';
+import type { TabListProps } from '@/widgets/tabs/PagedTabView';
+import type { StatisticalEntity } from '../records/StatisticalEntity';
+import type { StudyItem } from '../records/StudyItem';
+import type { CardStyle } from './CardStyle';
+import { cardRowHeight, LetterCardCell } from './LetterCardCell';
+import { StatisticalView } from './StatisticalView';
+
+export interface PictureSize {
+  width: number;
+  height: number;
+}
+
+interface LetterCardListPageProps extends TabListProps<StudyItem> {
+  ref?: Ref<LargeListView<StudyItem>>;
+  cardStyle: CardStyle;
+  onPressCard: (item: StudyItem) => void;
+  /** Stands over the cards. */
+  bannerData?: LineAd;
+  onPressBanner?: (ad: LineAd) => void;
+  /** The size that the banner is drawn at, once it is known. */
+  adOnload?: (size: PictureSize) => void;
+  /** How the child has studied these cards. */
+  studyData?: StatisticalEntity;
+}
+
+const PageList = HLargeListHoc(LargeListView<StudyItem>);
+const WIDTH = G_PD_WIDTH(345);
+
+/** The cards of a tab, under its banner or its statistics. */
+export function LetterCardListPage(props: LetterCardListPageProps) {
+  const { ref, cardStyle, onPressCard, bannerData, onPressBanner, adOnload, studyData, ...list } = props;
+  const { coverUrl = '' } = bannerData ?? {};
+  const drawHeader = () => (
+    <>
+      {bannerData && (
+        <Button
+          key={coverUrl}
+          accessibilityLabel="活动"
+          pressInOpacity={1}
+          style={styles.banner}
+          onPress={() => onPressBanner?.(bannerData)}
+        >
+          <SizeImage
+            source={G_URI_IMAGE(coverUrl)}
+            limitWidth={WIDTH}
+            onLoad={(_isKnown, size) => size && adOnload?.(size)}
+          />
+        </Button>
+      )}
+      {studyData && (
+        <StatisticalView
+          title={studyData.title}
+          detail={studyData.rankingText}
+          data={studyData.getStudyData()}
+          image={G_URI_IMAGE(studyData.rewardPicUrl)}
+          style={styles.statistic}
+        />
+      )}
+    </>
+  );
+  return (
+    <PageList
+      ref={ref as Ref<never>}
+      {...list}
+      renderHeader={drawHeader}
+      heightForIndexPath={({ rowData, row }) => cardRowHeight(rowData, row)}
+      renderIndexPath={({ rowData, row }) => (
+        <LetterCardCell index={row} type={cardStyle} entity={rowData} onPress={() => onPressCard(rowData)} />
+      )}
+      renderEmpty={() => (
+        <GroupErrorMakView imageName={G_IMAGE('letter_nodata.png')} imageStyle={styles.nothing} style={styles.empty} />
+      )}
+      renderErrorMaksView={() => <GroupNetErrorView style={styles.failed} onReloadPress={list.onPressReload} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { alignSelf: 'center', width: WIDTH, marginTop: 15, borderRadius: 14, overflow: 'hidden' },
+  statistic: { alignSelf: 'center', width: WIDTH, marginTop: G_PD_WIDTH(20) },
+  nothing: { width: G_PD_WIDTH(256), height: G_PD_WIDTH(159) },
+  empty: { height: 'auto', justifyContent: 'flex-start', paddingTop: 90, paddingBottom: 40 },
+  failed: { paddingBottom: 40 },
+});
