@@ -15,6 +15,12 @@ export class MemoryFiles implements FileStore {
     this.contents.delete(path);
   }
 
+  async readText(path: string): Promise<string> {
+    const content = this.read(path);
+    if (!content) throw new Error(`There is no file ${path}.`);
+    return content.text();
+  }
+
   async list(directory: string): Promise<StoredFile[]> {
     return [...this.contents]
       .filter(([path]) => path.startsWith(`${directory}/`))
@@ -25,7 +31,8 @@ export class MemoryFiles implements FileStore {
     this.contents.set(path, { content, changedAt: Date.now() });
   }
 
+  /** Takes the file's path, or its address. */
   read(path: string): Blob | undefined {
-    return this.contents.get(path)?.content;
+    return this.contents.get(path.replace('file://', ''))?.content;
   }
 }

@@ -33,6 +33,8 @@ export interface FileStore {
   makeDirectory(path: string): Promise<void>;
   exists(path: string): Promise<boolean>;
   remove(path: string): Promise<void>;
+  /** Rejects when the file isn't there. */
+  readText(path: string): Promise<string>;
   /** The files of a directory; none when it isn't there. */
   list(directory: string): Promise<StoredFile[]>;
 }

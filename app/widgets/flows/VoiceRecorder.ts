@@ -20,13 +20,20 @@ interface VoiceRecorderOptions {
 }
 
 /** iPhones ask the user when the microphone is first opened. */
-async function isMicrophoneAllowed(page: BaseController): Promise<boolean> {
+async function askForMicrophone(page: BaseController): Promise<boolean> {
   if (isAndroidHost()) return PermissionKit.isGranted(page, 'RECORD_AUDIO');
   const status = await AudioRecordPlugin.AudioRecorder.checkAuthorizationStatus();
   if (status !== 'denied' && status !== 'restricted') return true;
   UIKit.showConfirmDialog(page, '温馨提示', '您未开通麦克风权限，前往设置开启权限，以便正常使用功能');
   return false;
 }
+
+/** Whether the page may record; a refusal has been explained by then. */
+export const isMicrophoneAllowed = (page: BaseController): Promise<boolean> =>
+  askForMicrophone(page).catch((error: unknown) => {
+    Logger.info('The microphone could not be asked for.', error);
+    return false;
+  });
 
 /**
  * Records what the parent or the child says, once at a time:
@@ -85,10 +92,7 @@ export class VoiceRecorder {
   }
 
   private async start(take: Take): Promise<void> {
-    const isAllowed = await isMicrophoneAllowed(this.page).catch((error: unknown) => {
-      Logger.info('The microphone could not be asked for.', error);
-      return false;
-    });
+    const isAllowed = await isMicrophoneAllowed(this.page);
     const extension = microphones[this.options.microphone].getExtension();
     const name = `${await UUIDGenerator.getRandomUUID()}${extension}`.toLowerCase();
     if (!isAllowed || !this.page.controllerIsActive) return take.cancel();

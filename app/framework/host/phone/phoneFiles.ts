@@ -13,6 +13,7 @@ export const phoneFiles: FileStore = {
     const file = new File(path);
     if (file.exists) file.delete();
   },
+  readText: (path) => new File(path).text(),
   async list(path) {
     const directory = new Directory(path);
     const files = directory.exists ? directory.list().filter((entry) => entry instanceof File) : [];
