@@ -12,7 +12,8 @@ import { availableToday, CHANGE_TODAY, changeTodayStyle, leftToday } from './tod
 
 type Limits = Partial<AppSettingEntity>;
 
-/** Kinds of limit; 0 is allowed and 1 forbidden. */
+/** Kinds of limit; 0 is allowed. */
+export const FORBIDDEN = 1;
 export const SOME_TIME_A_DAY = 2;
 export const SOME_PERIODS = 3;
 

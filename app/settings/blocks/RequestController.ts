@@ -42,8 +42,8 @@ export abstract class RequestController<Setting extends object = object> extends
     return undefined;
   }
 
-  /** The child wants a limit changed, and it is still the same. */
-  protected isUnchanged(): boolean {
+  /** The child wants a limit changed, and it would still keep the child out. */
+  protected grantsNothing(): boolean {
     return false;
   }
 
@@ -91,7 +91,7 @@ export abstract class RequestController<Setting extends object = object> extends
   }
 
   private async answer({ uid }: ChildRequestEntity, isAgreed: boolean): Promise<void> {
-    if (isAgreed && this.isUnchanged()) {
+    if (isAgreed && this.grantsNothing()) {
       DApplication.showToast('请修改当前限制');
       return;
     }

@@ -71,10 +71,14 @@ export class PageData<Data extends object> {
     return answer;
   }
 
-  /** Waits for what is being read, or will be. What is out of date is read again. */
-  ready(): Promise<void> {
-    if (this.isLoading || !this.isKnown) return this.nextAnswer();
-    return this.isOutdated ? this.load() : Promise.resolve();
+  /** Waits for what is being read, or will be. What is out of date is read again; when that fails, it has to do. */
+  async ready(): Promise<void> {
+    try {
+      if (this.isLoading || !this.isKnown) await this.nextAnswer();
+      else if (this.isOutdated) await this.load();
+    } catch (failure) {
+      if (!this.isKnown) throw failure;
+    }
   }
 
   private nextAnswer(): Promise<void> {

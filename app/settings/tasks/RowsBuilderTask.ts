@@ -30,8 +30,10 @@ export class RowsBuilderTask extends BuilderTask<void> {
   }
 
   protected async run(): Promise<void> {
+    const loads = this.sources.map((source) => source.load());
+    // These may wait for what the others are reading now.
     for (const source of this.later) source.load().catch(() => {});
-    await Promise.all(this.sources.map((source) => source.load()));
+    await Promise.all(loads);
   }
 
   /** Data that isn't known, or not any more, has no rows. */

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { requestsOf } from '~simulator/areas/settings/requests/childRequests';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 
@@ -112,4 +113,32 @@ test('videos are agreed to with the limit that the parent prepares', async () =>
   expect(simulator.phone.toasts).toEqual(['请修改当前限制']);
   const [answer] = answersTo(simulator, settingPaths.POST_VIDEO_ACCESS_APPLY_RESPONSE);
   expect(answer).toMatchObject({ status: 'AGREE', data: { type: 0 } });
+});
+
+test('an app or a video that stays forbidden is not agreed to', async () => {
+  for (const [page, id] of [
+    ['SettingAppUserApply', '9001'],
+    ['SettingVideoApply', '9008'],
+  ] as const) {
+    const simulator = await openScreen(page, { id });
+    await pickRow('使用限制', -3);
+    await pickRow('使用限制', 1);
+    expect(screen.getByText('始终禁止')).toBeOnTheScreen();
+    await tap('同意');
+    expect([simulator.phone.toasts, isClosed(simulator)]).toEqual([['请修改当前限制'], false]);
+  }
+});
+
+test('the child lock goes off when the answer has arrived, and not before', async () => {
+  const simulator = await openScreen('SettingChildLockApply', { id: '9002' });
+  const { settingValues, currentDeviceId } = simulator.world;
+  const readLock = () => settingValues.get(currentDeviceId, OptionID.SysCoreChildlockSettingEnable)?.value;
+  settingValues.write(currentDeviceId, OptionID.SysCoreChildlockSettingEnable, true);
+  const [request] = requestsOf(simulator.world).filter(({ uid }) => uid === 9002);
+  request!.status = 'REFUSE';
+  await tap('同意');
+  expect([simulator.phone.toasts, readLock()]).toEqual([['该申请已经处理过了'], true]);
+  request!.status = 'APPLYING';
+  await tap('同意');
+  expect([readLock(), isClosed(simulator)]).toEqual([false, true]);
 });

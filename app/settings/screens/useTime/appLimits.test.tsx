@@ -66,6 +66,14 @@ test('what the device says about the rest of today redraws its own row', async (
   expect([screen.queryByText('1小时2分钟'), [...drawn]]).toEqual([expect.anything(), ['今日剩余时长']]);
 });
 
+test('what is left of today is asked for again when the device has taken over its new time', async () => {
+  const { world } = await openScreen('SettingAppTime', WORDS);
+  await pickRow('今日剩余时长', 1, '临时修改每日使用时长');
+  world.settingValues.apply(world.currentDeviceId);
+  await wait(2100);
+  expect([screen.getByText(/^\d小时\d+分钟$/), screen.queryByText(WAITING)]).toEqual([expect.anything(), null]);
+});
+
 describe('the editor of periods', () => {
   const edit = (start: number | undefined, end: number | undefined, others: number[][]) => ({
     action: 'add',

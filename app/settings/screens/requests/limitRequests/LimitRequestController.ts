@@ -2,7 +2,7 @@ import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
 import { DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
-import { AppLimits } from '../../../blocks/AppLimits';
+import { AppLimits, FORBIDDEN } from '../../../blocks/AppLimits';
 import { RequestController, type RequestParams } from '../../../blocks/RequestController';
 import type { Row } from '../../../builders/Row';
 import type { LocalRecord } from '../../../data/LocalRecord';
@@ -20,6 +20,10 @@ export abstract class LimitRequestController extends RequestController<AppSettin
 
   /** What is limited, and where its limit is set. */
   protected abstract getSubject(request: ChildRequestEntity): { name: string; jump: JumpRecord };
+
+  protected override grantsNothing(): boolean {
+    return this.setting?.data.limitType === FORBIDDEN;
+  }
 
   override async initPage(args: SettingArgs<RequestParams>): Promise<unknown> {
     this.isH1Pro = await DeviceUtil.isDevice('vlkh1pro');

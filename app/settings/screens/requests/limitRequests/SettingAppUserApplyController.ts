@@ -24,11 +24,12 @@ export class SettingAppUserApplyController extends LimitRequestController {
     return AppSettingEntity.entityWithObject(setting);
   }
 
-  /** Only periods that keep the child out now have to change; an app that is allowed, or has time left, can be used. */
-  protected override isUnchanged(): boolean {
+  /** Periods that keep the child out now have to change; an app that is allowed, or has time left, can be used. */
+  protected override grantsNothing(): boolean {
     const { first, data } = this.setting ?? {};
     const kinds = [first?.limitType, data?.limitType];
-    return kinds.every((kind) => kind === SOME_PERIODS) && deepEqual(first?.useTime, data?.useTime);
+    const keepsPeriods = kinds.every((kind) => kind === SOME_PERIODS) && deepEqual(first?.useTime, data?.useTime);
+    return super.grantsNothing() || keepsPeriods;
   }
 
   protected override getAnswerData(isAgreed: boolean): object | undefined {

@@ -26,8 +26,8 @@ export class SettingVideoApplyController extends LimitRequestController {
     return toAppLimit(setting);
   }
 
-  protected override isUnchanged(): boolean {
-    return this.setting?.isChanged === false;
+  protected override grantsNothing(): boolean {
+    return super.grantsNothing() || this.setting?.isChanged === false;
   }
 
   protected override getAnswerData(isAgreed: boolean): object | undefined {

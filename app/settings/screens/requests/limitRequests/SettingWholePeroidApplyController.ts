@@ -56,7 +56,7 @@ export class SettingWholePeroidApplyController extends RequestController<WishedP
     return rows.group({}, turn, ...periodRows(rows, { periods, edit }));
   }
 
-  protected override isUnchanged(): boolean {
+  protected override grantsNothing(): boolean {
     return this.setting?.isChanged === false;
   }
 

@@ -21,9 +21,10 @@ export class SettingChildLockApplyController extends SwitchRequestController {
 
   /** The lock is a setting as well; its own page shows at once that it is off. */
   protected override async send(answer: ApplyAnswer): Promise<unknown> {
+    const outcome = await super.send(answer);
     if (answer.status === 'AGREE') {
       await this.netUtils.setSettingIntoNet([{ id: OptionID.SysCoreChildlockSettingEnable, value: false }]);
     }
-    return super.send(answer);
+    return outcome;
   }
 }
