@@ -41,8 +41,15 @@ export class DialContentSetting extends Entity {
     });
   }
 
+  /** With the theme alone, for one that has no levels. */
+  withoutLevel(): DialContentSetting {
+    const { tagIds, tags } = this;
+    return DialContentSetting.copy<DialContentSetting>(this, { tagIds: tagIds.slice(0, 1), tags: tags.slice(0, 1) });
+  }
+
   toBody(): object {
-    const { original: _original, pushOrder, ...fields } = this;
-    return { ...fields, pushOrder: pushOrder?.code };
+    const { original: _original, pushOrder, favoritePushIds, ...fields } = this;
+    // A field that is left out keeps its old value on the server.
+    return { ...fields, pushOrder: pushOrder?.code, favoritePushIds: favoritePushIds ?? null };
   }
 }

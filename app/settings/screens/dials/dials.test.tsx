@@ -1,4 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
@@ -6,7 +7,13 @@ type Simulator = Awaited<ReturnType<typeof openScreen>>;
 interface DialBody {
   name: string;
   type?: string;
-  settings: { dialId: number; isOpen: boolean; count: number; tags: { name: string }[]; favoritePushIds?: number[] }[];
+  settings: {
+    dialId: number;
+    isOpen: boolean;
+    count: number;
+    tags: { name: string }[];
+    favoritePushIds: number[] | null;
+  }[];
 }
 
 const saved = ({ server }: Simulator): DialBody[] =>
@@ -65,11 +72,32 @@ test('contents are changed on pages of their own, and the dial saves them', asyn
   ]);
 });
 
-test('a dial that was changed asks before it is left, but not when another one takes its place', async () => {
+test('a dial that was changed asks before it is left; the device gets it as the parent sees it', async () => {
   const simulator = await openScreen('SettingDialEditor', FLASH_DIAL);
   await press('左上角', '天气', '返回', '继续', '设为当前表盘', '确定');
-  expect([saved(simulator), simulator.phone.getScreen().layers]).toEqual([[], []]);
+  expect(saved(simulator)).toMatchObject([
+    { positions: expect.arrayContaining([expect.objectContaining({ funcName: '天气' })]) },
+  ]);
   expect(simulator.server.requests.at(-1)?.path).toMatch(/802\/select$/);
+  expect(simulator.phone.getScreen().layers).toEqual([]);
+});
+
+test('a theme without levels drops the old one, and all collections are told to the server as such', async () => {
+  const simulator = await openScreen('SettingDialEditor', FLASH_DIAL, {
+    prepare: ({ server }) =>
+      server.on('GET', settingPaths.GET_CLOCK_CONTENT_TAGS_TREE, () => ({
+        code: 200,
+        data: { tags: [{ uid: 311, name: '动物朋友' }], min: 1, max: 5 },
+      })),
+  });
+  await press('识字', '内容主题', '动物朋友', '下一步', '每天4个', '下一步', '保存');
+  await press('添加内容', '我的收藏', '收藏1', '全选', '下一步', '每天2个', '下一步', '添加', '保存');
+  const [dial] = saved(simulator);
+  expect(dial?.settings.map(({ tags, favoritePushIds }) => [tags.map(({ name }) => name), favoritePushIds])).toEqual([
+    [['动物朋友'], null],
+    [['食物', '启蒙'], null],
+    [[], null],
+  ]);
 });
 
 test('large devices have no places for functions', async () => {

@@ -60,8 +60,9 @@ export class SettingDialContentTagSelectorController extends BaseSettingControll
 
   private findStep(): Step {
     const { tags, pushOrder, min, max } = this.tree.data;
+    const { selectCount } = this.initArgs ?? {};
     const content = DialContentSetting.copy<DialContentSetting>(this.content, { pushOrder });
-    const theme = this.initArgs?.selectCount ? undefined : tags.find(({ uid }) => uid === content.tagIds[0]);
+    const theme = selectCount ? undefined : tags.find(({ uid }) => uid === content.tagIds[0]);
     if (theme?.items?.length) {
       return {
         title: theme.name,
@@ -70,12 +71,14 @@ export class SettingDialContentTagSelectorController extends BaseSettingControll
         goOn: ({ value: uid, name }) => this.open(content.withTag(1, { uid, name }), { selectCount: true }),
       };
     }
+    // The level of an earlier theme goes with it.
+    const counted = selectCount ? content : content.withoutLevel();
     const counts = Array.from({ length: Math.max(0, max - min + 1) }, (_, index) => min + index);
     return {
       title: '数量',
       choices: counts.map((value) => ({ name: `每天${value}个`, value })),
       current: content.count,
-      goOn: ({ value }) => this.finish(DialContentSetting.copy<DialContentSetting>(content, { count: value })),
+      goOn: ({ value }) => this.finish(DialContentSetting.copy<DialContentSetting>(counted, { count: value })),
     };
   }
 

@@ -6,6 +6,8 @@ import type { Id } from '@/framework/records/Id';
 import { getJSON } from '@/framework/utils/records';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import type { Row } from '../../../builders/Row';
 import { Draft } from '../../../data/Draft';
 import { DefOption, DefStyle } from '../../../options/DefOption';
@@ -111,16 +113,17 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
     );
   }
 
-  private writeDial(dial: DialDetail): Promise<unknown> {
+  private async writeDial(dial: DialDetail): Promise<void> {
     const { babyDialId, dialType } = this.args;
-    if (babyDialId) return SettingApi.postClockDialUpdate(babyDialId, dial.toBody());
-    return SettingApi.postDialCreate({ ...dial.toBody(), type: dialType });
+    if (babyDialId) await SettingApi.postClockDialUpdate(babyDialId, dial.toBody());
+    else await SettingApi.postDialCreate({ ...dial.toBody(), type: dialType });
+    this.emitCallbackListener('refreshCallback', {});
   }
 
   private async save(): Promise<void> {
     if (!(await this.dial.save())) return;
     DApplication.showToast('保存成功');
-    this.close();
+    this.dissmissViewController();
   }
 
   private close(): void {
@@ -128,9 +131,11 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
     this.dissmissViewController();
   }
 
-  private use(babyDialId: Id): void {
-    const call = () => SettingApi.postClockDialSelect(babyDialId);
-    askAndCall(this, { message: this.words.question, call, mustFollow: () => this.close() });
+  /** The device shows the dial as the parent sees it here: what has changed is saved first. */
+  private async use(babyDialId: Id): Promise<void> {
+    if (!(await confirm(this, this.words.question))) return;
+    if (this.dial.isChanged && !(await this.dial.save())) return;
+    if (await callOnce(this, () => SettingApi.postClockDialSelect(babyDialId))) this.close();
   }
 
   override navRightButtonPress(): void {
@@ -149,7 +154,7 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
     this.showButtons({
       text: '保存',
       onPress: () => void this.save(),
-      ...(canBeUsed && { textRight: this.words.use, onPressRight: () => this.use(babyDialId) }),
+      ...(canBeUsed && { textRight: this.words.use, onPressRight: () => void this.use(babyDialId) }),
     });
     return [
       this.makeFace(),
