@@ -28,13 +28,25 @@ const isSame = (one: unknown, other: unknown): boolean => String(one) === String
 const without = <Item extends ArrangedItem>(items: readonly Item[], { value }: Item): Item[] =>
   items.filter((item) => !isSame(item.value, value));
 
+interface StoredArrangement<Item extends ArrangedItem> extends Arrangement<Item> {
+  /** The values as the setting holds them. */
+  stored: readonly unknown[];
+}
+
 /** All items, by the list of the values that are shown. */
-export function arrange<Item extends ArrangedItem>(
-  items: readonly Item[],
-  shownValues: readonly unknown[] = [],
-): Arrangement<Item> {
-  const shown = shownValues.flatMap((value) => items.find((item) => isSame(item.value, value)) ?? []);
-  return { shown, hidden: items.filter((item) => !shown.includes(item)) };
+function arrange<Item extends ArrangedItem>(items: readonly Item[], stored: readonly unknown[]) {
+  const shown = stored.flatMap((value) => items.find((item) => isSame(item.value, value)) ?? []);
+  return { stored, shown, hidden: items.filter((item) => !shown.includes(item)) };
+}
+
+/** What the device shows and the list of items doesn't know keeps its place. */
+function valuesOf<Item extends ArrangedItem>({ stored, shown, hidden }: StoredArrangement<Item>): unknown[] {
+  const values: unknown[] = shown.map(({ value }) => value);
+  const items = [...shown, ...hidden];
+  for (const [place, value] of stored.entries()) {
+    if (!items.some((item) => isSame(item.value, value))) values.splice(place, 0, value);
+  }
+  return values;
 }
 
 /** For a `Draft` of the setting that holds the values of what the device shows. */
@@ -42,12 +54,12 @@ export const arrangedSetting = <Item extends ArrangedItem>(
   { netUtils }: BaseSettingController,
   id: SettingId,
   readItems: () => Promise<{ data?: readonly Item[] | null }>,
-): RecordCalls<Arrangement<Item>> => ({
+): RecordCalls<StoredArrangement<Item>> => ({
   async read() {
     const [{ data }, values] = await Promise.all([readItems(), netUtils.readSettings([id])]);
-    return arrange(data ?? [], SettingValueEntity.find(values, id)?.value as unknown[] | undefined);
+    return arrange(data ?? [], (SettingValueEntity.find(values, id)?.value as unknown[] | undefined) ?? []);
   },
-  write: (_changes, { shown }) => netUtils.writeSettings([{ id, value: shown.map(({ value }) => value) }]),
+  write: (_changes, arrangement) => netUtils.writeSettings([{ id, value: valuesOf(arrangement) }]),
 });
 
 interface ArrangementOptions {

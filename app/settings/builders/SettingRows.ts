@@ -12,11 +12,12 @@ import { NothingOption } from '../options/NothingOption';
 import { SwitchOption } from '../options/SwitchOption';
 import { TitleButtonOption } from '../options/TitleButtonOption';
 import { ChildrenBuilderTask } from '../tasks/ChildrenBuilderTask';
+import { FutureBuilderTask } from '../tasks/FutureBuilderTask';
 import { type ObserveData, ObserveDataBuilderTask } from '../tasks/ObserveDataBuilderTask';
 import { type RowSource, RowsBuilderTask } from '../tasks/RowsBuilderTask';
 import { TraverseOptionsBuilderTask } from '../tasks/TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
-import type { GuideCode } from '../values/guides';
+import type { GuideCode, SettingImage } from '../values/guides';
 import type { OptionType } from '../values/optionTypes';
 import { askOnPage, type Choice } from './askOnPage';
 import { ChoiceRows } from './ChoiceRows';
@@ -54,6 +55,16 @@ export class SettingRows extends ChoiceRows {
       .addAsyncTask(new TraverseValueBuilderTask(this.page));
     if (needsChoices(children)) root.addAsyncTask(new TraverseOptionsBuilderTask(this.page));
     return root.addAsyncTask(children).executeTask(this.page);
+  }
+
+  /** The picture above the page. It is no row, but it comes, fails and is loaded again with them. */
+  picture(type: SettingImage, ratio?: number): OptionTaskPair {
+    const { page } = this;
+    page.showPicture(undefined, ratio);
+    const show = (_option: GroupOption, address?: string) => page.showPicture(address);
+    return OptionBuilder.asyncBuilder(GroupOption)
+      .addAsyncTask(FutureBuilderTask.ofStatic(() => page.netUtils.readImage(type), show))
+      .asyncBuild();
   }
 
   /** Rows that stand together in one card. */

@@ -196,8 +196,13 @@ export class SettingNetUtils {
     return JumpOption.create({ name, jumpConvertor });
   }
 
+  /** For callers that deal with a failure themselves. */
+  async readImage(type: SettingImage): Promise<string | undefined> {
+    return (await SettingApi.getSettingImages(type)).data ?? undefined;
+  }
+
   getImage(type: SettingImage): Promise<string | undefined> {
-    return this.ask(async () => (await SettingApi.getSettingImages(type)).data ?? undefined);
+    return this.ask(() => this.readImage(type));
   }
 
   // ---- Apps of the device ----

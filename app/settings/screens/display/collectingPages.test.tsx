@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 
@@ -39,6 +40,17 @@ test('what could not be read is not saved over; it can be loaded again', async (
   expect([screen.getByText('无线网络'), writes(simulator)]).toEqual([expect.anything(), []]);
 });
 
+test.each(['SettingControlCenter', 'SettingSubScreen', 'SettingVision'])(
+  'pictures come with the rest: %s',
+  async (page) => {
+    const { world, server } = await openScreen(page, {}, { scenario: 'server-down' });
+    world.isServerDown = false;
+    server.requests.length = 0;
+    await tap('重新加载');
+    expect(server.requests.filter(({ path }) => path.endsWith(settingPaths.GET_SETTING_IMAGES))).toHaveLength(1);
+  },
+);
+
 test('the control centre shows at least four items, in the order in which they were added', async () => {
   const simulator = await openScreen('SettingControlCenter');
   const press = async (name: string) => {
@@ -53,4 +65,22 @@ test('the control centre shows at least four items, in the order in which they w
   await press('保存');
   expect(simulator.phone.toasts.at(-1)).toBe('保存成功');
   expect(writes(simulator)).toEqual([[{ id: OptionID.SysCoreUiSettingMenu, value: [4, 2, 5, 1] }]]);
+});
+
+test('what the device shows and the list does not know stays where it is', async () => {
+  const simulator = await openScreen(
+    'SettingStudyMode',
+    {},
+    {
+      prepare: ({ world }) =>
+        world.settingValues.write(world.currentDeviceId, OptionID.AppLauncherViewStudy, [
+          'new-1',
+          'entry-2',
+          'entry-4',
+        ]),
+    },
+  );
+  await tap('分级阅读');
+  await tap('保存');
+  expect(writes(simulator)).toEqual([[{ id: OptionID.AppLauncherViewStudy, value: ['new-1', 'entry-4'] }]]);
 });

@@ -11,14 +11,15 @@ export class SettingControlCenterController extends BaseSettingController {
   override readonly title = '控制中心';
 
   override async initPage(): Promise<void> {
-    const { rows, netUtils } = this;
-    this.showPicture();
-    void netUtils.getImage('CONTROL_CENTER').then((address) => this.showPicture(address));
+    const { rows } = this;
     const menu = new Draft(this, {
       ...arrangedSetting(this, OptionID.SysCoreUiSettingMenu, SettingApi.getSysMenuOption),
       refuse: ({ shown }) => shown.length < FEWEST && `最少设置${FEWEST}个显示项`,
     });
     menu.showSaveButton('保存成功');
-    await rows.show(rows.from(menu, () => shownAndHiddenRows(rows, menu, { isSortable: false })));
+    await rows.show(
+      rows.picture('CONTROL_CENTER'),
+      rows.from(menu, () => shownAndHiddenRows(rows, menu, { isSortable: false })),
+    );
   }
 }

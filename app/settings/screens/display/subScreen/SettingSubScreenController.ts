@@ -8,10 +8,9 @@ export class SettingSubScreenController extends BaseSettingController {
   override readonly title = '副屏';
 
   override initPage(): Promise<unknown> {
-    const { rows, netUtils } = this;
-    this.showPicture(undefined, PICTURE_RATIO);
-    void netUtils.getImage('SUB_SCREEN').then((address) => this.showPicture(address));
+    const { rows } = this;
     return rows.show(
+      rows.picture('SUB_SCREEN', PICTURE_RATIO),
       rows.switch({
         id: OptionID.SysLauncherSubviewEnable,
         name: '显示副屏',

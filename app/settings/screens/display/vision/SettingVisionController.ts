@@ -2,7 +2,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { OptionBuilder } from '../../../builders/OptionBuilder';
 import { JumpOption } from '../../../options/JumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { PromiseBuilderTask } from '../../../tasks/FutureBuilderTask';
+import { FutureBuilderTask } from '../../../tasks/FutureBuilderTask';
 import { SettingVisionView, VIEW_TYPE_JUMP } from './SettingVisionView';
 
 /** The device's screens as pictures; each leads to what can be changed there. */
@@ -27,7 +27,10 @@ export class SettingVisionController extends BaseSettingController {
         jump: { code: 'SettingSubScreen' },
       })
       .addAsyncTask(
-        new PromiseBuilderTask(netUtils.getImage('SUB_SCREEN'), (option, icon) => void (option.icon = icon)),
+        FutureBuilderTask.ofStatic(
+          () => netUtils.readImage('SUB_SCREEN'),
+          (option: JumpOption<boolean>, icon?: string) => void (option.icon = icon),
+        ),
       );
     return rows.show(
       rows.jumpToChoice(
