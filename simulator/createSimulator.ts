@@ -19,7 +19,7 @@ import { createWorld, startAnew } from './world/World';
 
 /** What only a browser, or a test, can do. */
 export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files'> &
-  Pick<Simulation['services'], 'openMicrophone'>;
+  Pick<Simulation['services'], 'openMicrophone' | 'joinSounds'>;
 
 interface SimulatorOptions {
   platform?: HostPlatform;

@@ -6,6 +6,7 @@ import type { MemoryFiles } from '../host/MemoryFiles';
 import type { SimulatedServer } from '../server/SimulatedServer';
 import { BrowserPicker } from './BrowserPicker';
 import { createBrowserSounds } from './browserSounds';
+import { joinSounds } from './joinSounds';
 import { openMicrophone } from './openMicrophone';
 import { saveToDisk } from './saveToDisk';
 
@@ -32,6 +33,7 @@ export function browserServices({ server, files }: { server: SimulatedServer; fi
       setText: async (text) => void (await ExpoClipboard.setStringAsync(text)),
     },
     openMicrophone,
+    joinSounds,
     captureView: (view, { width, height, quality }) =>
       captureRef(view as number, { format: 'png', quality, width, height, result: 'data-uri' }),
     openUrl: async (url) => void window.open(url, '_blank', 'noopener'),

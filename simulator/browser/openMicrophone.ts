@@ -1,5 +1,6 @@
 import type { HeardSound } from '../host/SilentRecorder';
 import { composeSong } from '../media/composeSong';
+import { joinSounds } from './joinSounds';
 
 /** How loud a voice is, from 0 to 100. */
 function createMeter(stream: MediaStream): () => number {
@@ -21,9 +22,13 @@ async function listen(): Promise<HeardSound> {
   recorder.ondataavailable = ({ data }) => void parts.push(data);
   recorder.start();
   const getLevel = createMeter(stream);
-  const end = () =>
+  const end = (seconds: number) =>
     new Promise<Blob>((resolve) => {
-      recorder.onstop = () => resolve(new Blob(parts, { type: recorder.mimeType }));
+      recorder.onstop = () => {
+        const sound = new Blob(parts, { type: recorder.mimeType });
+        // It was opened a moment after the user pressed the button, and too late for a very short sound.
+        resolve(joinSounds([sound], seconds).catch(() => sound));
+      };
       recorder.stop();
       for (const track of stream.getTracks()) track.stop();
     });

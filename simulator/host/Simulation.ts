@@ -20,6 +20,8 @@ export interface Simulation {
   services: Pick<PhoneServices, 'sounds' | 'photoAlbum' | 'transfer'> & {
     /** Without one the phone hears nothing, and records that. */
     openMicrophone?: () => HeardSound;
+    /** One sound made of several, each as long as it is. Without it players stop at the end of the first. */
+    joinSounds?: (sounds: Blob[]) => Promise<Blob>;
   };
   emit: Emit;
 }

@@ -52,6 +52,7 @@ export function createVoiceModules(simulation: Simulation): VoiceModules {
   const recorder = createRecorder(simulation, 'record');
   const messages = createRecorder(simulation, 'speexRecord');
   const stop = () => recorder.stop();
+  const { joinSounds = async (takes: Blob[]) => new Blob(takes, { type: 'audio/wav' }) } = services;
   return {
     AudioRecordPlugin: {
       prepareRecordingAtPath: () => {},
@@ -60,11 +61,15 @@ export function createVoiceModules(simulation: Simulation): VoiceModules {
       stopRecording: stop,
       checkAuthorizationStatus: async () => (world.phone.arePermissionsRefused ? 'denied' : 'granted'),
       convertPcmToMp3(outputPath, paths, callback) {
-        const takes = paths.map((path) => files.read(path));
-        if (takes.length === 0 || takes.includes(undefined)) return callback(true);
-        // Players stop at the end of the first take: nobody hears the difference.
-        files.write(outputPath, new Blob(takes as Blob[], { type: 'audio/wav' }));
-        callback(false);
+        const takes = paths.map((path) => files.read(path)).filter((take) => take !== undefined);
+        if (takes.length === 0 || takes.length < paths.length) return callback(true);
+        joinSounds(takes).then(
+          (sound) => {
+            files.write(outputPath, sound);
+            callback(false);
+          },
+          () => callback(true),
+        );
       },
     },
     AudioRecordSpeexPlugin: {

@@ -43,7 +43,8 @@ function composePhrase(seed: number): Int16Array {
   return samples;
 }
 
-function describeWave(bytes: number): DataView<ArrayBuffer> {
+/** What stands before the samples in a sound file. */
+export function describeWave(bytes: number, sampleRate = SAMPLE_RATE): DataView<ArrayBuffer> {
   const header = new DataView(new ArrayBuffer(HEADER_BYTES));
   const write = (offset: number, text: string) =>
     new TextEncoder().encode(text).forEach((byte, index) => void header.setUint8(offset + index, byte));
@@ -53,8 +54,8 @@ function describeWave(bytes: number): DataView<ArrayBuffer> {
   header.setUint32(16, 16, true);
   header.setUint16(20, 1, true);
   header.setUint16(22, 1, true);
-  header.setUint32(24, SAMPLE_RATE, true);
-  header.setUint32(28, SAMPLE_RATE * BYTES_PER_SAMPLE, true);
+  header.setUint32(24, sampleRate, true);
+  header.setUint32(28, sampleRate * BYTES_PER_SAMPLE, true);
   header.setUint16(32, BYTES_PER_SAMPLE, true);
   header.setUint16(34, 8 * BYTES_PER_SAMPLE, true);
   write(36, 'data');

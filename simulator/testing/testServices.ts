@@ -8,17 +8,31 @@ const SOUND_SECONDS = 10;
 
 /** A sound that takes its time but can't be heard. */
 class SilentSound implements Sound {
+  /** Where it was when it last began to play, or stopped. */
   private seconds = 0;
+  private startedAt = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private onEnd: (succeeded: boolean) => void = () => {};
+
+  private get position(): number {
+    return this.timer ? this.seconds + (Date.now() - this.startedAt) / 1000 : this.seconds;
+  }
 
   play(onEnd: (succeeded: boolean) => void): void {
-    this.timer = setTimeout(() => {
-      this.timer = undefined;
-      onEnd(true);
-    }, SOUND_SECONDS * 1000);
+    this.onEnd = onEnd;
+    if (this.seconds >= SOUND_SECONDS) this.seconds = 0;
+    this.startedAt = Date.now();
+    this.timer = setTimeout(
+      () => {
+        this.pause();
+        this.onEnd(true);
+      },
+      (SOUND_SECONDS - this.seconds) * 1000,
+    );
   }
 
   pause(onPaused?: () => void): void {
+    this.seconds = this.position;
     clearTimeout(this.timer);
     this.timer = undefined;
     onPaused?.();
@@ -34,11 +48,14 @@ class SilentSound implements Sound {
   }
 
   getCurrentTime(callback: (seconds: number) => void): void {
-    callback(this.seconds);
+    callback(this.position);
   }
 
   setCurrentTime(seconds: number): void {
+    const isPlaying = this.isPlaying();
+    this.pause();
     this.seconds = seconds;
+    if (isPlaying) this.play(this.onEnd);
   }
 
   getDuration(): number {

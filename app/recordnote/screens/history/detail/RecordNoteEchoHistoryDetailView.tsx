@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import type { PageSound } from '@/framework/media/PageSound';
+import { Button } from '@/widgets/basic/Button';
+import { Page } from '@/widgets/basic/Page';
+import { PListView } from '@/widgets/lists/PListView';
+import type { EvaluatedSentence } from '../../../records/RecordNoteSentenceEntity';
+import { PlayPicture } from '../../../widgets/PlayPicture';
+import { RecordNoteSentenceCell } from '../../../widgets/RecordNoteSentenceCell';
+import { RecordNoteScoreStars } from './RecordNoteScoreStars';
+
+interface HistoryDetailEvents {
+  onPressItem: [sentence: EvaluatedSentence, index: number];
+  onReloadPress: [];
+}
+
+type Sentences = Loaded<EvaluatedSentence[]>;
+
+export class RecordNoteEchoHistoryDetailView extends BasePageView<
+  { title?: string; sound: PageSound },
+  HistoryDetailEvents,
+  Sentences
+> {
+  override navBarOptions = { ...ViewProps.NAVBAR_STYLE(this.props.args.title), style: { borderBottomWidth: 0 } };
+  override hasIPhoneXBottom = true;
+  override state: Sentences = { status: 'loading' };
+
+  reloadData({ value, status }: Sentences): void {
+    this.setState({ value, status });
+  }
+
+  private readonly renderSentence = ({ item, index }: { item: EvaluatedSentence; index: number }): ReactNode => (
+    <Button accessibilityLabel={item.text} style={styles.card} onPress={() => this.emit('onPressItem', item, index)}>
+      <RecordNoteSentenceCell clickable={false} sentence={item} theme="light" />
+      <View style={styles.result}>
+        <RecordNoteScoreStars score={item.score} total={100} iconSize={23} iconPadding={4} />
+        <PlayPicture sound={this.props.args.sound} item={String(index)} />
+      </View>
+    </Button>
+  );
+
+  override renderChildren(): ReactNode {
+    const { value, status } = this.state;
+    return (
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
+        <PListView hideBottomView data={value} renderItem={this.renderSentence} />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: ViewProps.SPACE,
+    marginHorizontal: ViewProps.SPACE,
+    borderRadius: ViewProps.CORNER,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  result: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: 20,
+    paddingRight: ViewProps.SPACE,
+    paddingBottom: ViewProps.SPACE,
+  },
+});

@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { Page } from '@/widgets/basic/Page';
+import type { SentenceEnd } from '../../../flows/splitSentences';
+
+interface Symbols {
+  symbols: readonly SentenceEnd[];
+}
+
+interface EditorEvents {
+  onInputChange: [text: string];
+  onPressSymbol: [symbol: SentenceEnd];
+}
+
+const PLACEHOLDER = '请输入或粘贴文件内容';
+
+export class RecordNoteEchoEditorView extends BasePageView<Symbols, EditorEvents, Symbols> {
+  override navBarOptions = { ...ViewProps.NAVBAR_STYLE('编辑', '生成'), style: { borderBottomWidth: 0 } };
+  override hasIPhoneXBottom = true;
+  override state: Symbols = { symbols: this.props.args.symbols };
+
+  reloadData(state: Symbols): void {
+    this.setState(state);
+  }
+
+  private renderSymbols(): ReactNode {
+    return (
+      <View style={styles.symbols}>
+        {this.state.symbols.map((symbol) => (
+          <Button
+            key={symbol.type}
+            accessibilityRole="checkbox"
+            accessibilityState={{ checked: symbol.selected }}
+            accessibilityLabel={symbol.type}
+            preventDoubleClick={false}
+            style={[styles.symbol, symbol.selected && styles.selected]}
+            onPress={() => this.emit('onPressSymbol', symbol)}
+          >
+            <Text noFit numberOfLines={1} style={styles.symbolText}>
+              {symbol.type}
+            </Text>
+          </Button>
+        ))}
+      </View>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    return (
+      <Page style={styles.page}>
+        <TextInput
+          multiline
+          accessibilityLabel={PLACEHOLDER}
+          allowFontScaling={false}
+          autoCorrect={false}
+          underlineColorAndroid="transparent"
+          placeholder={PLACEHOLDER}
+          placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
+          style={styles.field}
+          onChangeText={(text) => this.emit('onInputChange', text)}
+        />
+        {this.renderSymbols()}
+        <Text style={styles.note}>注：输入的内容讲自动根据标点符号进行拆句</Text>
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  field: {
+    height: 260,
+    margin: ViewProps.SPACE,
+    padding: 12,
+    borderRadius: ViewProps.CORNER_SMALL,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    textAlignVertical: 'top',
+    fontSize: 16,
+    lineHeight: 26,
+    color: ViewProps.COLOR_TITLE,
+    backgroundColor: ViewProps.COLOR_TOPIC_BG,
+  },
+  symbols: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: ViewProps.SPACE - 4 },
+  // Five to a row.
+  symbol: {
+    width: '20%',
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 4,
+    borderColor: ViewProps.BG_COLOR_2,
+    borderRadius: 12,
+    backgroundColor: '#A3AFBB',
+  },
+  selected: { backgroundColor: '#FFB806' },
+  symbolText: { fontSize: 13, fontWeight: '600', color: '#fff' },
+  note: { ...ViewProps.TEXT_NOTE, margin: ViewProps.SPACE, color: '#E64545' },
+});

@@ -1,0 +1,128 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BasePageView, Text, ViewProps } from '@/framework';
+import type { PageSound } from '@/framework/media/PageSound';
+import type { ImageName } from '@/resources/images';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
+import { RecordNoteConsts, type RecordState } from '../../../RecordNoteConsts';
+import type { RecordNoteSentenceUploadInfo } from '../../../records/RecordNoteSentenceUploadInfo';
+import { PlayPicture } from '../../../widgets/PlayPicture';
+import { RecordNoteSentenceCell } from '../../../widgets/RecordNoteSentenceCell';
+
+interface RecodingArgs {
+  title: string;
+  sound: PageSound;
+  takes: readonly RecordNoteSentenceUploadInfo[];
+}
+
+interface RecodingEvents {
+  onPressRecord: [];
+  onPressRecordStop: [];
+  onPressControl: [isNext: boolean];
+  onPressSound: [];
+}
+
+interface RecodingState {
+  currentIndex: number;
+  recordState: RecordState;
+}
+
+const { Prepared, Recording, Complete } = RecordNoteConsts.RecordState;
+const RECORD_TITLES = { [Prepared]: '开始录音', [Recording]: '停止录音', [Complete]: '重新录音' };
+
+const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
+/** As "00:01:05". */
+const formatDuration = (seconds: number): string =>
+  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');
+
+export class RecordNoteEchoRecodingView extends BasePageView<RecodingArgs, RecodingEvents, RecodingState> {
+  override navBarOptions = { ...ViewProps.NAVBAR_STYLE(this.props.args.title), style: { borderBottomWidth: 0 } };
+  override hasIPhoneXBottom = true;
+  override state: RecodingState = { currentIndex: 0, recordState: Prepared };
+
+  reloadData(state: RecodingState): void {
+    this.setState(state);
+  }
+
+  private renderButton(label: string, icon: ImageName, onPress: () => void, isEnabled = true): ReactNode {
+    const isMain = label === RECORD_TITLES[this.state.recordState];
+    return (
+      <Button
+        accessibilityLabel={label}
+        disabled={!isEnabled}
+        disabledOpacity={0.5}
+        preventDoubleClick={!isMain}
+        onPress={onPress}
+      >
+        <ImageView source={G_IMAGE(icon)} style={isMain ? styles.mainIcon : styles.icon} />
+      </Button>
+    );
+  }
+
+  private renderControls(take: RecordNoteSentenceUploadInfo): ReactNode {
+    const { currentIndex, recordState } = this.state;
+    const isRecording = recordState === Recording;
+    const isLast = currentIndex === this.props.args.takes.length - 1;
+    return (
+      <View style={styles.controls}>
+        {this.renderButton(
+          '上一句',
+          'icon_record_note_record_last.png',
+          () => this.emit('onPressControl', false),
+          currentIndex > 0,
+        )}
+        {this.renderButton(
+          RECORD_TITLES[recordState],
+          isRecording ? 'icon_record_note_record_pause.png' : 'icon_record_note_record_start.png',
+          () => this.emit(isRecording ? 'onPressRecordStop' : 'onPressRecord'),
+        )}
+        {this.renderButton(
+          isLast ? '完成录音' : '下一句',
+          isLast ? 'icon_record_note_record_complete.png' : 'icon_record_note_record_next.png',
+          () => this.emit('onPressControl', true),
+          take.isRecordComplete(),
+        )}
+      </View>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { takes, sound } = this.props.args;
+    const { currentIndex } = this.state;
+    const take = takes[currentIndex];
+    if (!take) return null;
+    const play = take.isRecordComplete() && (
+      <Button accessibilityLabel="试听" style={styles.play} onPress={() => this.emit('onPressSound')}>
+        <PlayPicture sound={sound} item={take.auditionPath} />
+      </Button>
+    );
+    const bottom = (
+      <View style={styles.bottom}>
+        <Text style={styles.time}>{take.isRecorded() ? formatDuration(take.duration) : '点击开始录音'}</Text>
+        {this.renderControls(take)}
+      </View>
+    );
+    return (
+      <Page style={styles.page} bottom={bottom}>
+        <View style={styles.sentence}>
+          <RecordNoteSentenceCell clickable={false} sentence={take.sentence} theme="mid" rightComponent={play} />
+          <Text style={styles.position}>{`${currentIndex + 1}/${takes.length}`}</Text>
+        </View>
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  sentence: { margin: ViewProps.SPACE },
+  position: { ...ViewProps.TEXT_BODY, marginTop: ViewProps.SPACE_SMALL, textAlign: 'right' },
+  play: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  bottom: { paddingTop: 12, paddingBottom: 24 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  time: { ...ViewProps.TEXT_TITLE, textAlign: 'center', fontVariant: ['tabular-nums'] },
+  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 40, marginTop: 20 },
+  icon: { width: 48, height: 48 },
+  mainIcon: { width: 68, height: 68 },
+});

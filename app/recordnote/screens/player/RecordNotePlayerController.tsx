@@ -1,0 +1,165 @@
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
+import { askForText } from '@/widgets/dialogs/askForText';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import { type NoteCategory, RecordNoteApi } from '../../api/RecordNoteApi';
+import { SentencePlayer } from '../../flows/SentencePlayer';
+import { shareNote } from '../../flows/shareNote';
+import { noteKinds } from '../../noteKinds';
+import { type NoteAction, RecordNoteConsts } from '../../RecordNoteConsts';
+import { RecordNoteDetailEntity } from '../../records/RecordNoteDetailEntity';
+import { RecordNoteCollectSheet } from './RecordNoteCollectSheet';
+import { RecordNoteMoveSheet } from './RecordNoteMoveSheet';
+import { RecordNotePlayerView } from './RecordNotePlayerView';
+
+interface PlayerParams {
+  action: NoteAction;
+  /** Of the recording, the file, the album's track or the evaluation. */
+  uid: Id;
+  title: string;
+  /** The album, when the file is one of its tracks. */
+  parentId?: Id;
+  /** Where a file to read along comes from. */
+  type?: string;
+}
+
+const { Action, SourceType, Event } = RecordNoteConsts;
+
+/** Plays a recording, a file to read along or an evaluation, and lights the sentence that is heard. */
+export class RecordNotePlayerController extends BaseController<PlayerParams, RecordNotePlayerView> {
+  static override readonly textParams = ['title'];
+
+  private readonly uid = this.getParams().uid;
+  private readonly kind = noteKinds[this.getParams().action];
+  private readonly player = new SentencePlayer(this);
+  private readonly detail = new LoadedValue<RecordNoteDetailEntity>(this, {
+    load: async () => {
+      const { data } = await this.kind.getDetail(this.uid, this.getParams().type);
+      return RecordNoteDetailEntity.entityWithObject(data);
+    },
+    show: (loaded) => {
+      const { value } = loaded;
+      if (value) this.player.load(value.getLink(), value.sentences);
+      this.viewPage?.reloadData(loaded);
+    },
+  });
+
+  override async controllerMount({ action, title, type, pusher }: PlayerParams & { pusher?: string }): Promise<void> {
+    const page = await this.initPageView(RecordNotePlayerView, {
+      title,
+      action,
+      player: this.player,
+      showEchoHistory: action === Action.ECHO && pusher === 'RecordNoteDirectory',
+      hasMore: type !== SourceType.TRACK,
+    });
+    page
+      .on('onPressItem', (index) => this.player.seekToSentence(index))
+      .on('onPressEchoHistory', () => this.openHistory())
+      .on('onPushToDevice', () => void this.onPushToDevice())
+      .on('onPressCollectToCategory', () => void this.onPressCollectToCategory())
+      .on('onPressShareWeChat', () => shareNote(this, this.detail.value?.shareDetail))
+      .on('onReloadPress', this.detail.reload);
+    this.detail.load();
+  }
+
+  private readonly tellLists = (): void => this.emitEvent(Event.RENAME_FILE, {});
+
+  private openHistory(): void {
+    const { type, uid: targetId } = this.detail.value ?? {};
+    void DJumpManager.doJump({ code: 'RecordNoteEchoHistoryPage', params: { type, targetId } }, this);
+  }
+
+  private async onPushToDevice(): Promise<void> {
+    if (!this.detail.value) return;
+    this.player.pause();
+    await UIKit.showPushTracksToDeviceDialog(this, [{ uid: this.detail.value.uid }]);
+  }
+
+  override navRightButtonPress(): void {
+    const { kept } = this.kind;
+    const remove = { title: '删除文件', run: () => this.remove() };
+    const rename = { title: '修改名称', run: () => void this.rename() };
+    const move = { title: '移动文件', run: () => void this.move() };
+    UIKit.showActionSheet(this, kept ? [rename, remove, move] : [remove], ({ run }) => run());
+  }
+
+  private async rename(): Promise<void> {
+    const refuse = (text: string): string | undefined => (text ? undefined : '请输入名称');
+    const name = await askForText(this, { title: '修改名称', placeholder: '请输入新名称', refuse });
+    if (!name || !(await callOnce(this, async () => this.kind.kept?.rename(this.uid, name)))) return;
+    DApplication.showToast('修改成功');
+    this.tellLists();
+    if (!this.controllerIsActive) return;
+    this.viewPage?.rename(name);
+    this.detail.refresh();
+  }
+
+  private remove(): void {
+    askAndCall(this, {
+      message: '确定删除该文件吗？',
+      call: () => this.kind.remove(this.uid),
+      doneText: '删除成功',
+      mustFollow: this.tellLists,
+      onDone: () => this.dissmissViewController(),
+    });
+  }
+
+  private async getCategories(): Promise<NoteCategory[]> {
+    const answer = await this.waitFor(async () => this.kind.kept?.getCategories()).catch(() => undefined);
+    const categories = answer?.data ?? [];
+    if (categories.length === 0) DApplication.showToast('获取文件夹信息失败');
+    return categories;
+  }
+
+  private async move(): Promise<void> {
+    const categories = await this.getCategories();
+    if (categories.length === 0) return;
+    const close = () => void this.removeBottomToggle();
+    const moveTo = ({ uid, name }: NoteCategory): void =>
+      askAndCall(this, {
+        message: `是否将文件移动到${name}目录？`,
+        call: async () => this.kind.kept?.move(this.uid, uid),
+        doneText: '移动文件成功',
+        mustFollow: this.tellLists,
+        onDone: close,
+      });
+    await this.showBottomToggle({
+      children: <RecordNoteMoveSheet data={categories} onPressItem={moveTo} onPressBack={close} />,
+    });
+  }
+
+  private async onPressCollectToCategory(): Promise<void> {
+    const detail = await this.detail.need();
+    if (!detail) return;
+    if (!detail.categoryIds) {
+      DApplication.showToast('自定义内容不支持收藏');
+      return;
+    }
+    const categories = await this.getCategories();
+    if (categories.length === 0) return;
+    await this.showBottomToggle({
+      children: (
+        <RecordNoteCollectSheet
+          data={categories}
+          categoryIds={detail.categoryIds}
+          onPressEnsure={(categoryIds) => void this.collect(categoryIds)}
+          onPressBack={() => void this.removeBottomToggle()}
+        />
+      ),
+    });
+  }
+
+  /** The categories are all that keep the track from now on. */
+  private async collect(categoryIds: Id[]): Promise<void> {
+    const isCollected = await this.detail.change(async (detail) => {
+      await RecordNoteApi.postHandNoteReadlongCollect(this.getParams().parentId, this.uid, categoryIds);
+      return RecordNoteDetailEntity.copy(detail, { categoryIds });
+    });
+    if (!isCollected) return;
+    DApplication.showToast(categoryIds.length > 0 ? '收藏成功' : '取消收藏成功');
+    this.tellLists();
+    if (this.controllerIsActive) await this.removeBottomToggle();
+  }
+}

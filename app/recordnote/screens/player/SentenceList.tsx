@@ -1,0 +1,70 @@
+import { type ReactNode, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
+import { ViewProps } from '@/framework';
+import { PListView } from '@/widgets/lists/PListView';
+import type { SentencePlayer } from '../../flows/SentencePlayer';
+import type { RecordNoteSentenceEntity } from '../../records/RecordNoteSentenceEntity';
+import { RecordNoteSentenceCell } from '../../widgets/RecordNoteSentenceCell';
+
+interface SentenceListProps {
+  player: SentencePlayer;
+  sentences: RecordNoteSentenceEntity[];
+  theme: 'light' | 'mid';
+  onPressItem: (index: number) => void;
+}
+
+const HEARD_COLOR = '#FFB526';
+/** Whoever has scrolled wants to read there for a while. */
+const LEFT_ALONE_MS = 3000;
+
+/** The sentences of a sound. The one that is heard is lit, and stays in the middle. */
+export function SentenceList({ player, sentences, theme, onPressItem }: SentenceListProps) {
+  const playingIndex = useSyncExternalStore(player.subscribe, () => player.playback.playingIndex);
+  const list = useRef<FlatList<RecordNoteSentenceEntity>>(null);
+  const drag = useRef({ isLeftAlone: false, timer: undefined as ReturnType<typeof setTimeout> | undefined });
+
+  const follow = useCallback((): void => {
+    const index = player.playback.playingIndex;
+    const isBeforeLast = index >= 0 && index < sentences.length - 1;
+    if (isBeforeLast && !drag.current.isLeftAlone) list.current?.scrollToIndex({ index, viewPosition: 0.5 });
+  }, [player, sentences]);
+  // oxlint-disable-next-line react/exhaustive-deps -- the list follows when another sentence is heard
+  useEffect(follow, [follow, playingIndex]);
+  useEffect(() => () => clearTimeout(drag.current.timer), []);
+
+  const handleDrag = (): void => {
+    clearTimeout(drag.current.timer);
+    drag.current.isLeftAlone = true;
+  };
+  const handleDragEnd = (): void => {
+    drag.current.timer = setTimeout(() => {
+      drag.current.isLeftAlone = false;
+      if (player.playback.isPlaying) follow();
+    }, LEFT_ALONE_MS);
+  };
+
+  const renderItem = ({ item, index }: { item: RecordNoteSentenceEntity; index: number }): ReactNode => (
+    <View style={styles.sentence}>
+      <RecordNoteSentenceCell
+        sentence={item}
+        theme={theme}
+        style={{ borderRadius: 12, color: index === playingIndex ? HEARD_COLOR : undefined }}
+        onPress={() => onPressItem(index)}
+      />
+    </View>
+  );
+  return (
+    <PListView
+      ref={list}
+      hideBottomView
+      data={sentences}
+      renderItem={renderItem}
+      onScrollBeginDrag={handleDrag}
+      onScrollEndDrag={handleDragEnd}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: { marginTop: 12, marginHorizontal: ViewProps.SPACE },
+});
