@@ -80,6 +80,8 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
 
   /** Rows that came since the last reading may stand for other settings, or wait for them. */
   get isComplete(): boolean {
+    // It will read for all rows that are there when its turn comes.
+    if (this.state === 'RESET') return true;
     return [...eachOption(this.option)].every(
       (option) =>
         (!option.isCustomId() || this.readIds.has(option.id)) &&

@@ -95,6 +95,11 @@ test('values are read in one request, for settings once each; rows also wait for
   for (const text of ['1分钟', '去设置', '等待设备响应']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
+test.each(['SettingProtectEar', 'SettingDeviceGeneral', 'SettingCallMessage'])('%s asks once', async (route) => {
+  const { server } = await openScreen(route);
+  expect(server.requests.filter(({ path }) => path.endsWith('settings/fetch'))).toHaveLength(1);
+});
+
 test('choices come in one request with the current one selected', async () => {
   const { page, sent } = await openPage();
   const seen: unknown[] = [];
