@@ -10,14 +10,20 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${esModules.join('|')}|`),
   ),
-  // A busy machine is slow; a test that hangs still ends.
+  // The very first run translates a page's files while its test waits.
   testTimeout: 30_000,
-  testEnvironment: '<rootDir>/tests/environment.js',
-  // Each test file leaves something behind in its worker; a large one also takes long to end.
-  workerIdleMemoryLimit: '500MB',
+  // A busy machine takes its time to free a worker's memory, and a small one has little for what piles up there.
+  workerGracefulExitTimeout: 10_000,
+  workerIdleMemoryLimit: '800MB',
   setupFilesAfterEnv: ['<rootDir>/tests/setup.ts'],
-  // What takes no time stays real: files, the database, answers.
-  fakeTimers: { doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] },
+  fakeTimers: {
+    // A Wednesday morning: no test depends on the day it runs on.
+    now: new Date(2027, 0, 6, 10, 30).getTime(),
+    // What takes no time stays real: files, the database, answers.
+    doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'],
+  },
+  // Jest's name for the one that tells of files only when they fail.
+  reporters: ['agent'],
   resolver: '<rootDir>/tests/resolver.js',
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.

@@ -5,6 +5,8 @@ const FRAME_MS = 16;
 
 /** From here on time only passes when a test lets it; `openScreen` tells how. */
 jest.useFakeTimers();
+// Libraries take what happened in the first moment for something that follows another.
+jest.advanceTimersByTime(1000);
 
 /** The animations' library would put a frame of its own there that lasts a millisecond. */
 const requestFrame = (draw: (time: number) => void) => setTimeout(() => draw(performance.now()), FRAME_MS);
