@@ -107,4 +107,10 @@ export abstract class GroupDetailEntity extends Entity {
   get punchIsEnd(): boolean {
     return this.status === 'TASKFINISHED';
   }
+
+  /** The child has joined, and lacks what it punches in with. */
+  get lacksBinding(): boolean {
+    const isOver = this.punchIsEnd || this.status === 'AWARDFINISHED';
+    return this.isJoin && !isOver && this.isShowNfc && !this.hasCard && !this.hasSchedule;
+  }
 }

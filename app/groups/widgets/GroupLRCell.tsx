@@ -44,7 +44,7 @@ export function GroupLRCell(props: GroupLRCellProps) {
 const styles = StyleSheet.create({
   cell: { padding: 15 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  texts: { flexShrink: 1, maxWidth: '65%' },
+  texts: { flexShrink: 1, maxWidth: '75%' },
   detail: { ...ViewProps.TEXT_SMALL, marginTop: 4 },
   right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
   rightText: { ...ViewProps.TEXT_BODY, flexShrink: 1, textAlign: 'right' },

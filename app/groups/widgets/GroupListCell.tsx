@@ -25,12 +25,12 @@ function RightView({ groupEntity: group, isAddSchedule, ...handlers }: GroupList
   const right = group.getRightViewInfo();
   if (right.type === ShowNfc) {
     return (
-      <View style={styles.card}>
+      <Button accessibilityLabel={`${group.name} NFC卡`} style={styles.card} onPress={() => handlers.onPress(group)}>
         <ImageView resizeMode="stretch" source={G_URI_IMAGE(right.image)} style={styles.cardPicture} />
         <Text noFit numberOfLines={1} style={styles.cardId}>
           {`ID: ${right.nfcId}`}
         </Text>
-      </View>
+      </Button>
     );
   }
   const { type, title } = right;

@@ -41,7 +41,7 @@ export class PayConfirmView extends Component<PayConfirmViewProps, { lastTime: n
 
   override componentDidMount(): void {
     this.timer = setInterval(() => {
-      if (this.state.lastTime > 0) this.setState(({ lastTime }) => ({ lastTime: lastTime - 1 }));
+      if (this.state.lastTime > 0) this.setState(({ lastTime }) => ({ lastTime: Math.max(0, lastTime - 1) }));
       else clearInterval(this.timer);
     }, 1000);
   }

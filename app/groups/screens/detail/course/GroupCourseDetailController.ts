@@ -59,8 +59,7 @@ export class GroupCourseDetailController extends GroupDetailController<CourseDet
 
   protected override handleDetail(detail: CourseDetailEntity, read: 'reload' | 'refresh'): void {
     super.handleDetail(detail, read);
-    const { isJoin, isShowNfc, hasCard, hasSchedule, punchIsEnd } = detail;
-    if (isJoin && isShowNfc && !hasCard && !hasSchedule && !punchIsEnd) void this.joined.showNfcBind();
+    if (detail.lacksBinding) void this.joined.showNfcBind();
   }
 
   private showTaskGuide(page: GroupDetailView): void {

@@ -93,10 +93,9 @@ export class GroupDayDetailController extends GroupDetailController<DayDetailEnt
     }
   }
 
-  private askAboutCourse({ isJoin, finishAlert, hasCard, hasSchedule }: DayDetailEntity): void {
-    if (!isJoin) return;
-    if (finishAlert) this.judgeChangeMonth(finishAlert);
-    else if (!hasCard && !hasSchedule) void this.joined.showNfcBind();
+  private askAboutCourse({ isJoin, finishAlert, lacksBinding }: DayDetailEntity): void {
+    if (isJoin && finishAlert) this.judgeChangeMonth(finishAlert);
+    else if (lacksBinding) void this.joined.showNfcBind();
   }
 
   private judgeChangeMonth({ title, message, buttons }: FinishAlert): void {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { ZoomImage } from '../../../widgets/ZoomImage';
 
@@ -18,12 +19,9 @@ export class CommonImageView extends BasePageView<{ url: string }, ImageEvents> 
     return (
       <View style={styles.page}>
         <ZoomImage url={this.props.args.url} onSwipeDown={goBack} />
-        <ImageView
-          accessibilityLabel="返回"
-          source={G_IMAGE('icon_navi_back_1.png')}
-          style={styles.back}
-          onPress={goBack}
-        />
+        <Button accessibilityLabel="返回" style={styles.back} onPress={goBack}>
+          <ImageView source={G_IMAGE('icon_navi_back_1.png')} style={styles.arrow} />
+        </Button>
         <View style={styles.strip}>
           <ImageView
             accessibilityLabel="保存到相册"
@@ -45,7 +43,19 @@ export class CommonImageView extends BasePageView<{ url: string }, ImageEvents> 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#000' },
-  back: { position: 'absolute', top: G_STATUS_HEIGHT, left: 0, width: 44, height: G_NAVBAR_HEIGHT },
+  // The arrow is white, and so are many pictures.
+  back: {
+    position: 'absolute',
+    top: G_STATUS_HEIGHT + 7,
+    left: 10,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#0000004d',
+  },
+  arrow: { width: 8, height: 16, marginRight: 2 },
   strip: {
     position: 'absolute',
     left: 0,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
@@ -26,6 +27,21 @@ const Mark = ({ isOpen }: { isOpen: boolean }) =>
     <ImageView source={G_IMAGE('group_mode_lock_2.png')} style={styles.lock} />
   );
 
+const Day = ({ task, onPress }: { task: TaskEntity; onPress: () => void }) => (
+  <Button accessibilityLabel={task.title} style={styles.day} onPress={onPress}>
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={ViewProps.TEXT_TITLE}>
+        {task.title}
+      </Text>
+      <View style={styles.info}>
+        <ImageView source={G_IMAGE('icon_tarck_time.png')} style={styles.clock} />
+        <Text style={ViewProps.TEXT_NOTE}>{task.info}</Text>
+      </View>
+    </View>
+    <Mark isOpen={task.isListeningTest} />
+  </Button>
+);
+
 export class GroupOutlineView extends BasePageView<
   { isActivity: boolean },
   OutlineEvents,
@@ -47,16 +63,7 @@ export class GroupOutlineView extends BasePageView<
           paged={this.state.tasks}
           onPressReload={() => this.emit('onPressReload')}
           renderItem={({ item }) =>
-            isActivity ? (
-              <Row title={item.title} />
-            ) : (
-              <Row
-                title={item.title}
-                lines={item.info}
-                right={<Mark isOpen={item.isListeningTest} />}
-                onPress={() => this.emit('onCellPress', item)}
-              />
-            )
+            isActivity ? <Row title={item.title} /> : <Day task={item} onPress={() => this.emit('onCellPress', item)} />
           }
         />
       </Page>
@@ -65,6 +72,10 @@ export class GroupOutlineView extends BasePageView<
 }
 
 const styles = StyleSheet.create({
+  day: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12, paddingHorizontal: 15 },
+  texts: { flex: 1, gap: 4 },
+  info: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  clock: { width: 13, height: 13 },
   open: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   play: { width: 14, height: 14 },
   try: { fontSize: 13, color: ViewProps.COLOR_MAIN },

@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -117,6 +118,7 @@ export class GroupAdjustScheduleView extends BasePageView<object, AdjustEvents, 
             <TaskList
               {...list}
               style={styles.list}
+              renderEmptyView={() => <Empty picture="letter_nodata.png" />}
               ListHeaderComponent={<SectionTitle title={tab.course.title ?? ''} />}
               renderItem={({ item }) => (
                 <View style={styles.task}>

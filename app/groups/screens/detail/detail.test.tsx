@@ -1,0 +1,119 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { groupPaths } from '@/groups/api/paths';
+import { PunchType } from '@/groups/GroupConsts';
+import { courseOfAge, ENGLISH_CAMP, GOOD_NIGHT, POEMS, READING_WEEKS } from '~simulator/areas/groups/catalogue';
+import { bookOf } from '~simulator/areas/groups/GroupBook';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import type { World } from '~simulator/world/World';
+
+/** The children of the world are as old as the clock says. */
+const followedMonth = (world: World) => courseOfAge(bookOf(world).ageMonth - 1);
+
+test('a group that could not be read can be left or read again, and is never shown as an empty one', async () => {
+  const { world } = await openScreen('GroupCourseDetail', { uid: POEMS }, { scenario: 'server-down' });
+  expect(screen.queryByText('名宝宝已加入', { exact: false })).toBeNull();
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByText('剩余8个课程待解锁')).toBeOnTheScreen();
+});
+
+test('what a group offers is read as a whole; comments are texts, and missing parts leave no tabs', async () => {
+  const { server } = await openScreen('GroupCourseDetail', { uid: ENGLISH_CAMP });
+  for (const title of ['打卡奖励', '课程介绍', '课程大纲', '一键熏陶', '话题评论']) {
+    expect(screen.getByText(title)).toBeOnTheScreen();
+  }
+  server.on('GET', groupPaths.GET_GROUP_COMMENT, () => ({ code: 500, message: '' }));
+  await settle(() => DApplication.emit('PunchRefreshEvent'));
+  expect(screen.getByText('课程大纲')).toBeOnTheScreen();
+  expect(screen.queryByText('话题评论')).toBeNull();
+});
+
+test.each([
+  ['GroupCourseDetail', POEMS, ['打卡记录', '排行榜', '0001200461', '分享']],
+  ['GroupPromoteDetail', READING_WEEKS, ['打卡记录', '排行榜', '分享']],
+])('%s has the tools of its kind', async (route, uid, tools) => {
+  await openScreen(route, { uid });
+  for (const tool of tools) expect(screen.getByRole('button', { name: tool })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: '绑定NFC卡' })).toBeNull();
+});
+
+test('tabs are read when they are first shown, and once', async () => {
+  const { server } = await openScreen('GroupCourseDetail', { uid: POEMS });
+  const countTopics = () => server.requests.filter(({ path }) => path.endsWith('/topics')).length;
+  expect(countTopics()).toBe(0);
+  await tap('互动话题');
+  expect(screen.getByText(/打卡要不要给奖励/)).toBeOnTheScreen();
+  await tap('任务列表');
+  await tap('互动话题');
+  expect(countTopics()).toBe(1);
+});
+
+test('an award is claimed once; a refusal is said and leaves it to be claimed', async () => {
+  const { world, phone } = await openScreen('GroupCourseDetail', { uid: GOOD_NIGHT }, { scenario: 'writes-refused' });
+  const claim = () => settle(() => fireEvent.press(screen.getAllByRole('button', { name: '领取' })[0]!), 500);
+  await claim();
+  expect(phone.toasts).toEqual(['服务器正在维护，暂时不能修改']);
+  expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(2);
+  world.areWritesRefused = false;
+  await claim();
+  expect(phone.toasts.at(-1)).toBe('领奖成功!');
+  expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(1);
+});
+
+test('only a course without open awards can be left, after a question', async () => {
+  const finished = 5212;
+  const { world, phone } = await openScreen('GroupCourseDetail', { uid: finished });
+  await tap('更多');
+  await tap('退出课程');
+  await tap('确定');
+  expect(phone.toasts).toEqual(['退出成功!']);
+  expect(bookOf(world).find(PunchType.course, finished)).toBeUndefined();
+  expect(screen.getByText('免费加入')).toBeOnTheScreen();
+
+  await settle(() => phone.close());
+  await settle(() => phone.openEntry('group', 'GroupCourseDetail', { uid: POEMS }));
+  await tap('更多');
+  expect(screen.getByText('查看攻略')).toBeOnTheScreen();
+  expect(screen.queryByText('退出课程')).toBeNull();
+});
+
+test('a track of today plays with the others of its day, and its cover stops it', async () => {
+  const { phone } = await openScreen('GroupCourseDetail', { uid: POEMS });
+  const [cover] = screen.getAllByRole('button', { name: /^播放恐龙/ });
+  const name = String(cover!.props.accessibilityLabel).slice('播放'.length);
+  await tap(`播放${name}`);
+  expect(phone.getScreen().layers).toHaveLength(1);
+  await tap(`暂停${name}`);
+  expect(screen.queryByRole('button', { name: `暂停${name}` })).toBeNull();
+});
+
+test('a daily course asks for a card, and another month takes its place, whichever answer comes first', async () => {
+  let uid = 0;
+  const simulator = await openScreen(
+    'GroupDayDetail',
+    { uid: 5560 },
+    { prepare: ({ world }) => (uid = followedMonth(world).uid) },
+  );
+  const details = holdAnswers(simulator, groupPaths.GET_GROUP_DAY_DETAILS);
+  await settle(() => DApplication.emit('PunchRefreshEvent', { courseId: 5561 }));
+  await settle(() => DApplication.emit('PunchRefreshEvent', { courseId: uid }));
+  await details.end();
+  expect(screen.queryByText('61月龄日课')).toBeNull();
+  await tap('去绑定');
+  await tap('把NFC卡贴近手机');
+  expect(screen.getByRole('button', { name: /^000\d{7}$/ })).toBeOnTheScreen();
+});
+
+test('at the end of the month the next one begins', async () => {
+  let month = 0;
+  const prepare = ({ world }: { world: World }) => {
+    bookOf(world).today = 40;
+    month = followedMonth(world).ageMonth ?? 0;
+  };
+  await openScreen('GroupDayDetail', { uid: 5500 + 67 }, { prepare });
+  await settle(() => DApplication.emit('PunchRefreshEvent', { courseId: 5500 + month }));
+  await tap('开启下月');
+  expect(screen.getAllByText(`${month + 1}月龄日课`).length).toBeGreaterThan(0);
+});

@@ -1,0 +1,143 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { coinPaths } from '@/domain/coins/coinPaths';
+import { groupPaths } from '@/groups/api/paths';
+import { PunchType } from '@/groups/GroupConsts';
+import { ENGLISH_CAMP, SCIENCE } from '~simulator/areas/groups/catalogue';
+import { bookOf } from '~simulator/areas/groups/GroupBook';
+import { punchIn } from '~simulator/areas/groups/punchIn';
+import { walletOf } from '~simulator/areas/store/coupons';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import type { World } from '~simulator/world/World';
+
+const CAMP = { type: 'PAY', groupType: PunchType.course, mUid: ENGLISH_CAMP, scheduleId: ENGLISH_CAMP + 3000 };
+const PRICE = 'service/detail/punchCourse';
+
+const usedCoupons = (world: World) =>
+  walletOf(world).coupons.filter(({ category, isUsed }) => category === 'punch' && isUsed).length;
+
+/** The places of the coupons that are chosen. */
+const chosen = (): number[] => {
+  const checked = screen.queryAllByRole('checkbox', { checked: true });
+  return screen.getAllByRole('checkbox').flatMap((row, index) => (checked.includes(row) ? index : []));
+};
+
+const choose = (index: number) => settle(() => fireEvent.press(screen.getAllByRole('checkbox')[index]!));
+
+async function confirmPayment(): Promise<void> {
+  await tap('确认支付2张打卡券');
+  await wait(4000);
+  await tap('我已确认 (0)');
+}
+
+test('a parent joins a course with punch coupons and binds it to a schedule, and the child punches in', async () => {
+  const { world, phone } = await openScreen('GroupCourseDetail', { uid: ENGLISH_CAMP });
+  await tap('付费加入');
+  await confirmPayment();
+  expect(phone.toasts).toContain('购买成功!');
+  expect(usedCoupons(world)).toBe(2);
+
+  await tap('去绑定');
+  await tap('添加时间段');
+  await tap('开始时间');
+  await tap('确定');
+  await tap('确定');
+  await tap('完成');
+  expect(screen.getByText(/21天英语启蒙打卡营/)).toBeOnTheScreen();
+
+  expect(punchIn(world)).toContain('21天英语启蒙打卡营');
+  await settle(() => phone.openEntry('group', 'GroupCourseDetail', { uid: ENGLISH_CAMP }));
+  expect(screen.getByText('今日已打卡，累计1天')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '已设置日程' })).toBeOnTheScreen();
+});
+
+test('coupons are chosen one by one, never more than it takes; without enough nobody can pay', async () => {
+  const { phone, server } = await openScreen('GroupPurchase', CAMP);
+  expect(chosen()).toEqual([0, 1]);
+  await choose(2);
+  expect(phone.toasts).toEqual(['已选择足够的打卡券']);
+  await choose(0);
+  await choose(1);
+  expect(server.requests.at(-1)?.query).toMatchObject({ disableCoupon: 'true' });
+  expect(server.requests.at(-1)?.query.selectedCouponIds).toBeUndefined();
+  expect(chosen()).toEqual([]);
+  expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeDisabled();
+  await choose(4);
+  await choose(3);
+  expect(chosen()).toEqual([3, 4]);
+  expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeEnabled();
+});
+
+test('nobody pays for a choice that has no price yet, and a price that can’t be had takes the choice back', async () => {
+  const simulator = await openScreen('GroupPurchase', CAMP);
+  const prices = holdAnswers(simulator, PRICE);
+  await choose(0);
+  expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeDisabled();
+  simulator.world.isServerDown = true;
+  await choose(2);
+  await prices.end();
+  expect(chosen()).toEqual([0, 1]);
+});
+
+test('a payment whose answer was lost has taken the child in all the same, and isn’t paid twice', async () => {
+  const { world, server, phone } = await openScreen('GroupPurchase', CAMP);
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    const answer = await request(method, url, body);
+    return method === 'POST' && url.includes('/orders') ? { error: 408 } : answer;
+  };
+  await confirmPayment();
+  expect(phone.toasts).toEqual(['购买成功!']);
+  expect(usedCoupons(world)).toBe(2);
+});
+
+test('a refused payment says why and can be tried again', async () => {
+  const { server, phone, world } = await openScreen('GroupPurchase', CAMP);
+  server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status: 'closed' }));
+  await confirmPayment();
+  expect(phone.toasts).toEqual(['支付失败!']);
+  expect(usedCoupons(world)).toBe(0);
+  expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeEnabled();
+});
+
+test('a family without punch coupons can buy one', async () => {
+  await openScreen('GroupPurchase', CAMP, { scenario: 'no-punch-coupons' });
+  expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeDisabled();
+  await tap('购买打卡券');
+  expect(screen.getByText('打卡券一张')).toBeOnTheScreen();
+});
+
+test('a free join asks first; a refusal is said, and the next try works', async () => {
+  const params = { type: 'FREE', groupType: PunchType.course, mUid: SCIENCE, scheduleId: SCIENCE + 3000 };
+  const { world, phone } = await openScreen('GroupPurchase', params, { scenario: 'writes-refused' });
+  const join = async () => {
+    await tap('免费加入');
+    await wait(4000);
+    await tap('我已确认 (0)');
+  };
+  await join();
+  expect(phone.toasts).toEqual(['服务器正在维护，暂时不能修改']);
+  world.areWritesRefused = false;
+  await join();
+  expect(bookOf(world).find(PunchType.course, SCIENCE)).toMatchObject({ isPay: false, scheduleId: SCIENCE + 3000 });
+});
+
+test.each([
+  ['no device', (world: World) => (world.currentDeviceId = 0), '需要绑定设备才能继续哦！'],
+  ['one without NFC', (world: World) => (world.devices[0]!.codeName = 'device'), '抱歉！大Vel设备用不了 NFC 打卡呢！'],
+])('with %s a child can’t join', async (_device, change, message) => {
+  await openScreen('GroupCourseDetail', { uid: ENGLISH_CAMP }, { prepare: ({ world }) => void change(world) });
+  await tap('付费加入');
+  expect(screen.getByText(message)).toBeOnTheScreen();
+});
+
+test('open days of the outline can be tried; a player without tracks never opens', async () => {
+  const { server, phone } = await openScreen('GroupOutline', CAMP);
+  const [first, , , locked] = screen.getAllByRole('button', { name: /^第\d+天/ });
+  await settle(() => fireEvent.press(locked!));
+  expect(phone.getScreen().layers).toHaveLength(1);
+  server.on('GET', groupPaths.GET_TRACK_LIST, () => ({ errCode: 7, msg: '音频已下架' }));
+  await settle(() => fireEvent.press(first!));
+  expect(phone.toasts).toEqual(['音频已下架']);
+  expect(phone.getScreen().layers).toHaveLength(1);
+});

@@ -1,0 +1,85 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { groupPaths } from '@/groups/api/paths';
+import { PunchType } from '@/groups/GroupConsts';
+import { courseOfAge, dailyCourses, POEMS, READING_WEEKS } from '~simulator/areas/groups/catalogue';
+import { bookOf } from '~simulator/areas/groups/GroupBook';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import type { World } from '~simulator/world/World';
+
+const POEMS_GROUP = { groupType: PunchType.course, mUid: POEMS, scheduleId: POEMS + 3000 };
+
+test('the record shows the tasks of the chosen day, whichever answer comes last', async () => {
+  const simulator = await openScreen('GroupRecord', POEMS_GROUP, {
+    prepare: () => jest.setSystemTime(new Date(2027, 4, 20, 9)),
+  });
+  const days = holdAnswers(simulator, groupPaths.GET_TASK_ONEDAY);
+  // The child has begun on the 6th.
+  await tap('7日');
+  await tap('19日');
+  expect(screen.queryByText(/^第2天/)).toBeNull();
+  await days.end();
+  expect(screen.getAllByText('2027年05月19日')).toHaveLength(2);
+  expect(screen.queryByText(/^第2天/)).toBeNull();
+  await tap('7日');
+  expect(screen.getByText(/^第2天/)).toBeOnTheScreen();
+  simulator.server.on('GET', groupPaths.GET_TASK_ONEDAY, () => ({ code: 500, message: '' }));
+  await tap('8日');
+  expect(screen.queryByText(/^第2天/)).toBeNull();
+  expect(screen.getByText('当天的打卡内容加载失败')).toBeOnTheScreen();
+});
+
+test('an activity has no days to look at', async () => {
+  await openScreen('GroupRecord', { groupType: PunchType.activity, mUid: READING_WEEKS });
+  expect(screen.getByText('奖励期内完成的参与天数')).toBeOnTheScreen();
+  expect(screen.queryByText('打卡内容')).toBeNull();
+});
+
+/** Leaves the family without open awards, or with some. */
+const openMonths = (uid: (world: World) => number, change: (world: World) => void = () => {}) =>
+  openScreen(
+    'GroupAdjustSchedule',
+    {},
+    {
+      prepare: ({ world, phone }) => {
+        change(world);
+        const open = phone.openEntry.bind(phone);
+        phone.openEntry = (entry, route, params) => open(entry, route, { ...params, mUid: uid(world) });
+      },
+    },
+  );
+
+const joined = (world: World) => courseOfAge(bookOf(world).ageMonth - 1).uid;
+const fitting = (world: World) => courseOfAge(bookOf(world).ageMonth).uid;
+
+test('the child’s own month can’t be chosen again', async () => {
+  await openMonths(joined);
+  expect(screen.getByRole('button', { name: '当前是您为宝宝选的课程' })).toBeDisabled();
+});
+
+test.each([
+  ['awards wait', 8, '当前课程有未领取奖励，请领取完毕再切换进度'],
+  ['days are missing', 2, '课程未完全学习完'],
+])('while %s the parent is asked before the child changes to another month', async (_what, punches, question) => {
+  await openMonths(fitting, (world) => {
+    bookOf(world).find(PunchType.daily, joined(world))!.punches.splice(punches);
+    if (punches > 2) bookOf(world).find(PunchType.daily, joined(world))!.claimed.clear();
+  });
+  await tap('加入宝宝的适龄课程');
+  expect(screen.getByText(question)).toBeOnTheScreen();
+});
+
+test('a child without a course changes at once, and the page of that month opens', async () => {
+  const { world } = await openMonths(fitting, (changed) => bookOf(changed).leave(() => true));
+  await tap('加入宝宝的适龄课程');
+  const name = dailyCourses.find(({ uid }) => uid === fitting(world))!.name;
+  expect(screen.getAllByText(name).length).toBeGreaterThan(0);
+  expect(screen.getByText('免费加入')).toBeOnTheScreen();
+});
+
+test('a share card is saved and sent as a picture', async () => {
+  const { phone } = await openScreen('GroupCommonShare', POEMS_GROUP);
+  expect(screen.getByText('#每天一首古诗#')).toBeOnTheScreen();
+  await settle(() => fireEvent.press(screen.getByRole('button', { name: '保存到相册' })));
+  expect(phone.toasts).toEqual([expect.stringContaining('成功')]);
+});
