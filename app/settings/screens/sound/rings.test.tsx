@@ -23,6 +23,15 @@ test('a ring for calls is chosen from the list, under both of its names', async 
   expect(screen.getByText('小喇叭')).toBeOnTheScreen();
 });
 
+test('the parent can record a ring for calls', async () => {
+  const simulator = await openScreen('SettingRingCall', { action: 'RING_CALL' });
+  for (const name of ['我的录音', '糖糖讲故事', '糖糖讲故事 第2集', '确定']) await tap(name);
+  const value = { name: '糖糖讲故事 第2集', value: expect.stringMatching(/./) as string };
+  const ids = [OptionID.SysSettingRingtoneCall, OptionID.SysSettingSoundRingtoneCall];
+  expect(writes(simulator)).toEqual([ids.map((id) => ({ id, value }))]);
+  expect(simulator.phone.getScreen().layers).toHaveLength(0);
+});
+
 test('a ring can be heard before it is chosen', async () => {
   const optionID = OptionID.SysSettingSoundRingtoneAlert;
   const simulator = await openScreen('SettingRingMessage', { type: 'ALARM', optionID });

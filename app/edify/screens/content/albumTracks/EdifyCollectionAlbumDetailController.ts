@@ -1,4 +1,5 @@
 import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
+import { findRingPage } from '@/domain/deviceSettings/findRingPage';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
@@ -199,7 +200,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
     if (this.action === CollectionAction.RING_ALARM) await this.leaveFor('SettingAlarmAdd', { uid, name });
     else {
       const chosen = { id: OptionID.SysSettingSoundRingtoneCall, value: { name, value: ring.link } };
-      await this.leaveFor('SettingRing', [chosen]);
+      await this.leaveFor(findRingPage() ?? 'SettingRing', [chosen]);
     }
   }
 

@@ -1,6 +1,7 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { JumpRecord } from '@/framework/host';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { type ChosenRing, writeRings } from './chosenRings';
 
 interface RingSourceParams {
   /** What the ring is for; the page that it is chosen on takes it back there. */
@@ -25,5 +26,10 @@ export class SettingRingCallController extends BaseSettingController<RingSourceP
       ['我的云盘', { code: 'EdifyMyCollection', params: { type: 'CLOUD', action } }],
     ];
     return rows.show(rows.group({}, ...sources.map(([name, jump]) => rows.jump({ name, jump }))));
+  }
+
+  /** A ring for calls was chosen, and no page below takes it. */
+  override async onJumpBack(rings: ChosenRing[]): Promise<void> {
+    if (await writeRings(this, rings)) this.dissmissViewController();
   }
 }

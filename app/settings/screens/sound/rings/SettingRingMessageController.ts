@@ -1,4 +1,5 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { findRingPage } from '@/domain/deviceSettings/findRingPage';
 import type { RingChoice } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
@@ -19,9 +20,6 @@ interface RingParams {
   /** The name of the ring that is set. */
   value?: string;
 }
-
-const isOpen = (routeName: string): boolean =>
-  [...DApplication.getRouteMap().values()].some(({ pageName }) => pageName === `${routeName}Controller`);
 
 /** The maker's rings for one occasion. The page that asks gets the chosen one. */
 export class SettingRingMessageController extends BaseSettingController<RingParams> {
@@ -68,8 +66,9 @@ export class SettingRingMessageController extends BaseSettingController<RingPara
     }
     if (!id) return false;
     const chosen = [{ id, value: { value, name } }];
-    if (isOpen('SettingRing')) {
-      await this.jumpBack('SettingRing', chosen);
+    const ringPage = findRingPage();
+    if (ringPage) {
+      await this.jumpBack(ringPage, chosen);
       return true;
     }
     const isWritten = await writeRings(this, chosen);
