@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { PHONE } from '../browser/openBrowser.ts';
 import { serveFolder } from '../browser/serveFolder.ts';
-import { type Comparison, median } from './Comparison.ts';
+import { type Comparison, median, medianRound } from './Comparison.ts';
 
 const ROUNDS = 3;
 const SAMPLE = / 10000 rows$/;
@@ -10,16 +10,28 @@ const PLATFORM_LIST = 'FlatList 10000 rows';
 const AIM = 1.05;
 /** A phone is slower than the machine that runs this. */
 const SLOWDOWN = 4;
+/** In pixels a frame: as fast as a finger can fling, and slow enough to read the titles. */
+const FLING = 360;
+const SCROLL = 60;
 
-interface Scrolled {
-  droppedFrames: number;
+/** One of them is often the machine's own. */
+const PAGED_ROUNDS = 5;
+const BY_PAGES = / rows by pages$/;
+const PAGED_AIM = 1.5;
+
+interface Frames {
+  dropped: number;
+  /** In milliseconds. */
+  worst: number;
+}
+
+interface Scrolled extends Frames {
   memory: number;
 }
 
-/** Flings the tallest scroller of the page, five rows a frame, and counts the frames that never came. */
-function fling(): Promise<number> {
+/** Scrolls the tallest scroller of the page and watches the frames. */
+function scrollOn(step: number): Promise<Frames> {
   const FRAMES = 240;
-  const STEP = 360;
   const FRAME_MS = 1000 / 60;
   const scroller = [...document.querySelectorAll('*')].reduce((tallest, element) =>
     element.scrollHeight > tallest.scrollHeight ? element : tallest,
@@ -27,13 +39,15 @@ function fling(): Promise<number> {
   return new Promise((resolve) => {
     let left = FRAMES;
     let dropped = 0;
+    let worst = 0;
     let lastFrame = performance.now();
     const drawFrame = (now: number) => {
       dropped += Math.max(0, Math.round((now - lastFrame) / FRAME_MS) - 1);
+      worst = Math.max(worst, now - lastFrame);
       lastFrame = now;
-      scroller.scrollTop += STEP;
+      scroller.scrollTop += step;
       if (left-- > 0) requestAnimationFrame(drawFrame);
-      else resolve(dropped);
+      else resolve({ dropped, worst });
     };
     requestAnimationFrame(drawFrame);
   });
@@ -42,41 +56,39 @@ function fling(): Promise<number> {
 const addressOf = (sample?: string) =>
   `/?route=Example&params=${encodeURIComponent(JSON.stringify({ group: 'lists', sample }))}`;
 
-async function findSamples(browser: Browser, url: string): Promise<string[]> {
+async function findSamples(browser: Browser, url: string, title: RegExp): Promise<string[]> {
   const page = await browser.newPage({ viewport: PHONE });
   await page.goto(url + addressOf());
   await page.getByText(PLATFORM_LIST).waitFor();
-  const titles = await page.getByText(SAMPLE).allTextContents();
+  const titles = await page.getByText(title).allTextContents();
   await page.close();
   return titles;
 }
 
-async function scroll(browser: Browser, url: string, sample: string): Promise<Scrolled> {
+async function scroll(browser: Browser, url: string, sample: string, step: number): Promise<Scrolled> {
   const context = await browser.newContext({ viewport: PHONE });
   const page = await context.newPage();
   await page.goto(url + addressOf(sample));
   await page.getByText('3. ').first().waitFor();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  const droppedFrames = await page.evaluate(fling);
+  const frames = await page.evaluate(scrollOn, step);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   await context.close();
-  return { droppedFrames, memory: usedSize / 1024 / 1024 };
+  return { ...frames, memory: usedSize / 1024 / 1024 };
 }
 
 /** Our list components beside the platform's own list, all with the same 10,000 rows. */
-export async function compareScrolling(browser: Browser, app: string): Promise<Comparison[]> {
-  const server = await serveFolder(app);
-  const samples = await findSamples(browser, server.url);
+async function compareLists(browser: Browser, url: string): Promise<Comparison[]> {
+  const samples = await findSamples(browser, url, SAMPLE);
   const rounds: Record<string, Scrolled>[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     const results: Record<string, Scrolled> = {};
-    for (const sample of samples) results[sample] = await scroll(browser, server.url, sample);
+    for (const sample of samples) results[sample] = await scroll(browser, url, sample, FLING);
     rounds.push(results);
   }
-  server.close();
   const of = (sample: string, figure: keyof Scrolled) =>
     median(rounds.map((results) => results[sample]?.[figure] ?? Number.NaN));
   return samples
@@ -84,8 +96,8 @@ export async function compareScrolling(browser: Browser, app: string): Promise<C
     .flatMap((sample) => [
       {
         what: `Scrolling ${sample}`,
-        ours: of(sample, 'droppedFrames'),
-        against: { what: "the platform's list", theirs: of(PLATFORM_LIST, 'droppedFrames') },
+        ours: of(sample, 'dropped'),
+        against: { what: "the platform's list", theirs: of(PLATFORM_LIST, 'dropped') },
         unit: 'dropped frames',
         aim: AIM,
       },
@@ -97,4 +109,33 @@ export async function compareScrolling(browser: Browser, app: string): Promise<C
         aim: AIM,
       },
     ]);
+}
+
+/** Lists whose next pages come while they are scrolled, beside the same rows given at once. */
+async function comparePages(browser: Browser, url: string): Promise<Comparison[]> {
+  const comparisons: Comparison[] = [];
+  for (const sample of await findSamples(browser, url, BY_PAGES)) {
+    const rounds = [];
+    for (let round = 0; round < PAGED_ROUNDS; round++) {
+      const ours = await scroll(browser, url, sample, SCROLL);
+      const theirs = await scroll(browser, url, sample.replace(BY_PAGES, ' rows at once'), SCROLL);
+      rounds.push({ ours: ours.worst, theirs: theirs.worst });
+    }
+    const { ours, theirs } = medianRound(rounds);
+    comparisons.push({
+      what: `Scrolling ${sample}`,
+      ours,
+      against: { what: 'all at once', theirs },
+      unit: 'ms for the worst frame',
+      aim: PAGED_AIM,
+    });
+  }
+  return comparisons;
+}
+
+export async function compareScrolling(browser: Browser, app: string): Promise<Comparison[]> {
+  const server = await serveFolder(app);
+  const comparisons = [...(await compareLists(browser, server.url)), ...(await comparePages(browser, server.url))];
+  server.close();
+  return comparisons;
 }

@@ -92,8 +92,15 @@ function failing(firstOffset: number): Source {
   };
 }
 
+const LONG_LIST = 900;
+const longList: Source = async ({ offset, limit }) => {
+  await answerAfter(100);
+  return { rows: makeStories(Math.min(limit, LONG_LIST - offset), offset), total: LONG_LIST };
+};
+
 interface PagedSampleProps {
   source: Source;
+  limit?: number;
   children: (books: PagedList<Story>, paged: PagedRows<Story>) => ReactNode;
 }
 
@@ -105,7 +112,7 @@ class PagedSample extends Component<PagedSampleProps, { paged: PagedRows<Story> 
 
   private readonly stories = new PagedList<Story>(owner, {
     load: this.props.source,
-    limit: 20,
+    limit: this.props.limit ?? 20,
     show: (paged) => this.setState({ paged }),
   });
 
@@ -180,6 +187,18 @@ const pagedSamples = (name: string, children: PagedSampleProps['children']): Wid
     title: `${name} ${state}`,
     isPage: true,
     render: () => <PagedSample source={makeSource()}>{children}</PagedSample>,
+  }));
+
+/** The bench compares them. */
+const longSamples = (name: string, children: PagedSampleProps['children']): WidgetSample[] =>
+  Object.entries({ 'by pages': 30, 'at once': LONG_LIST }).map(([how, limit]) => ({
+    title: `${name} ${LONG_LIST} rows ${how}`,
+    isPage: true,
+    render: () => (
+      <PagedSample source={longList} limit={limit}>
+        {children}
+      </PagedSample>
+    ),
   }));
 
 function ManyRows({ children }: { children: (rows: Story[]) => ReactNode }) {
@@ -355,6 +374,9 @@ export const gallery: WidgetSample[] = [
       <FlatListView ref={(list) => list?.showEmptyComponent()} renderEmptyComponent={() => <GroupErrorMakView />} />
     ),
   },
+  ...longSamples('ListView', renderListView),
+  ...longSamples('PListView', renderPListView),
+  ...longSamples('LargeListView', renderLargeListView),
   manyRows('FlatList', (rows) => (
     <FlatList data={rows} renderItem={({ item }) => renderStory(item)} keyExtractor={(_row, index) => String(index)} />
   )),
