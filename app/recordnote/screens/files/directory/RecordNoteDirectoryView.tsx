@@ -37,6 +37,7 @@ export class RecordNoteDirectoryView extends BasePageView<DirectoryArgs, Directo
     return (
       <BottomBar>
         <NButton
+          isBordered
           text="添加自定义领读文件"
           leftImage={<ImageView source={G_IMAGE('record_note_icon_custom_radio.png')} style={styles.buttonIcon} />}
           onPress={() => this.emit('onPressCustom')}

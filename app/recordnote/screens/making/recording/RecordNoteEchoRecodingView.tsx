@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
-import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
@@ -46,44 +45,36 @@ export class RecordNoteEchoRecodingView extends BasePageView<RecodingArgs, Recod
     this.setState(state);
   }
 
-  private renderButton(label: string, icon: ImageName, onPress: () => void, isEnabled = true): ReactNode {
-    const isMain = label === RECORD_TITLES[this.state.recordState];
-    return (
-      <Button
-        accessibilityLabel={label}
-        disabled={!isEnabled}
-        disabledOpacity={0.5}
-        preventDoubleClick={!isMain}
-        onPress={onPress}
-      >
-        <ImageView source={G_IMAGE(icon)} style={isMain ? styles.mainIcon : styles.icon} />
-      </Button>
-    );
-  }
-
   private renderControls(take: RecordNoteSentenceUploadInfo): ReactNode {
     const { currentIndex, recordState } = this.state;
     const isRecording = recordState === Recording;
     const isLast = currentIndex === this.props.args.takes.length - 1;
+    const recordIcon = isRecording ? 'icon_record_note_record_pause.png' : 'icon_record_note_record_start.png';
+    const nextIcon = isLast ? 'icon_record_note_record_complete.png' : 'icon_record_note_record_next.png';
     return (
       <View style={styles.controls}>
-        {this.renderButton(
-          '上一句',
-          'icon_record_note_record_last.png',
-          () => this.emit('onPressControl', false),
-          currentIndex > 0,
-        )}
-        {this.renderButton(
-          RECORD_TITLES[recordState],
-          isRecording ? 'icon_record_note_record_pause.png' : 'icon_record_note_record_start.png',
-          () => this.emit(isRecording ? 'onPressRecordStop' : 'onPressRecord'),
-        )}
-        {this.renderButton(
-          isLast ? '完成录音' : '下一句',
-          isLast ? 'icon_record_note_record_complete.png' : 'icon_record_note_record_next.png',
-          () => this.emit('onPressControl', true),
-          take.isRecordComplete(),
-        )}
+        <Button
+          accessibilityLabel="上一句"
+          disabled={currentIndex === 0}
+          disabledOpacity={0.5}
+          onPress={() => this.emit('onPressControl', false)}
+        >
+          <ImageView source={G_IMAGE('icon_record_note_record_last.png')} style={styles.icon} />
+        </Button>
+        <Button
+          accessibilityLabel={RECORD_TITLES[recordState]}
+          onPress={() => this.emit(isRecording ? 'onPressRecordStop' : 'onPressRecord')}
+        >
+          <ImageView source={G_IMAGE(recordIcon)} style={styles.recordIcon} />
+        </Button>
+        <Button
+          accessibilityLabel={isLast ? '完成录音' : '下一句'}
+          // It still says why it doesn't lead on.
+          style={!take.isRecordComplete() && styles.pale}
+          onPress={() => this.emit('onPressControl', true)}
+        >
+          <ImageView source={G_IMAGE(nextIcon)} style={styles.icon} />
+        </Button>
       </View>
     );
   }
@@ -124,5 +115,6 @@ const styles = StyleSheet.create({
   time: { ...ViewProps.TEXT_TITLE, textAlign: 'center', fontVariant: ['tabular-nums'] },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 40, marginTop: 20 },
   icon: { width: 48, height: 48 },
-  mainIcon: { width: 68, height: 68 },
+  pale: { opacity: 0.5 },
+  recordIcon: { width: 68, height: 68 },
 });

@@ -1,0 +1,222 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AppState, StyleSheet } from 'react-native';
+import { UploadType } from '@/framework/enums';
+import { LocalCache } from '@/framework/storage/LocalCache';
+import type { Simulator } from '~simulator/createSimulator';
+import type { MemoryFiles } from '~simulator/host/MemoryFiles';
+import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
+import { recordNotePaths } from '../../api/paths';
+import { hasNonCJK } from '../../flows/hasNonCJK';
+import { SENTENCE_ENDS, type SentenceEnd, splitSentences } from '../../flows/splitSentences';
+import { UploadHelper } from '../../flows/UploadHelper';
+
+const NEW_FILE = { title: '睡前', categoryId: 14, sentences: ['甲', '乙', '丙'].map((text) => ({ text })) };
+const HEARD = { color: '#FFB526' };
+
+const lookOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style as object);
+
+async function write(label: string, text: string): Promise<void> {
+  await settle(() => fireEvent.changeText(screen.getByLabelText(label), text));
+}
+
+/** What a press of the button takes before the next one can follow. */
+const TAP_SECONDS = 0.6;
+
+async function record(seconds: number, button = '开始录音'): Promise<void> {
+  await tap(button);
+  await wait((seconds - TAP_SECONDS) * 1000);
+  await tap('停止录音');
+}
+
+const created = ({ server }: Simulator) =>
+  server.requests
+    .filter(({ path }) => path.endsWith(recordNotePaths.POST_HANDNOTE_READALONG_CREATE))
+    .map(({ body }) => body);
+
+test('a parent types a text, reads it aloud, finds it in its category, and sees which sentence is heard', async () => {
+  const simulator = await openScreen('RecordNoteCategory', { action: 'ECHO' });
+  await tap('我的课文，还没有文件');
+  await tap('添加自定义领读文件');
+  await tap('确定');
+  expect(simulator.phone.toasts).toEqual(['请输入名称']);
+  await write('请输入新名称', '123');
+  await tap('确定');
+  await tap('生成');
+  await write('请输入或粘贴文件内容', '小兔子看见了月亮。它问妈妈，月亮去哪儿！');
+  await tap('生成');
+  await tap('生成声音');
+  await tap('自主录音');
+
+  await record(2.5);
+  screen.getByText('00:00:02');
+  await tap('下一句');
+  await record(3);
+  await tap('完成录音');
+  await tap('完成');
+  expect(simulator.phone.toasts.slice(1)).toEqual(['请先输入文件内容', '创建成功']);
+  expect(created(simulator)).toEqual([
+    {
+      type: 'CUSTOM_RECORDING',
+      categoryId: 14,
+      name: '123',
+      audioKey: expect.stringMatching(/^upload-/),
+      sentences: [
+        { text: '小兔子看见了月亮', duration: 2.5, skipHead: 0, skipTail: 2.5 },
+        { text: '它问妈妈，月亮去哪儿', duration: 3, skipHead: 2.5, skipTail: 5.5 },
+      ],
+    },
+  ]);
+
+  await tap(screen.getByLabelText(/^123，/).props.accessibilityLabel as string);
+  await tap('播放');
+  await wait(1000);
+  expect(lookOf('小兔子看见了月亮')).toMatchObject(HEARD);
+  await wait(1500);
+  expect(lookOf('小兔子看见了月亮')).not.toMatchObject(HEARD);
+  expect(lookOf('它问妈妈，月亮去哪儿')).toMatchObject(HEARD);
+});
+
+test('a take stays until there is a better one, also when a call comes in', async () => {
+  const watched = jest.spyOn(AppState, 'addEventListener');
+  const { phone } = await openScreen('RecordNoteEchoRecoding', NEW_FILE);
+  const takes = () => LocalCache.listFiles(LocalCache.MUSIC);
+  await tap('下一句');
+  await record(1);
+  expect(phone.toasts).toEqual(['当前句子还没有录音', '录音时长过短，请重录']);
+  screen.getByText('点击开始录音');
+  await record(3);
+  await tap('试听');
+  await record(0.9, '重新录音');
+  screen.getByText('00:00:03');
+  // With the MP3 to listen to.
+  expect(await takes()).toHaveLength(2);
+
+  await tap('重新录音');
+  await wait(4400);
+  await tap('下一句');
+  expect(phone.toasts.at(-1)).toBe('正在录音中');
+  await settle(() => watched.mock.calls.forEach(([, listen]) => listen('background' as never)));
+  screen.getByText('00:00:05');
+  expect(await takes()).toHaveLength(1);
+  await tap('下一句');
+  screen.getByText('2/3');
+});
+
+test('takes outlive an upload that fails, a file that the phone has removed, and a thumb on the back button', async () => {
+  const simulator = await openScreen('RecordNoteEchoRecoding', NEW_FILE);
+  const { phone, world, backButton } = simulator;
+  for (const button of ['下一句', '下一句', '完成录音']) {
+    await record(2);
+    await tap(button);
+  }
+  world.isServerDown = true;
+  await tap('完成');
+  expect(phone.toasts).toEqual(['上传失败, 请重试']);
+  await settle(() => void backButton.press());
+  await tap('继续');
+  world.isServerDown = false;
+
+  const [, second] = await LocalCache.listFiles(LocalCache.MUSIC);
+  await LocalCache.deleteFile(second!.path);
+  await tap('完成录音');
+  await tap('完成');
+  expect(phone.toasts.at(-1)).toBe('第2句还未录音哦');
+  screen.getByText('2/3');
+  await record(4);
+  await tap('下一句');
+  await tap('完成录音');
+  await tap('完成');
+  expect(created(simulator)).toMatchObject([{ sentences: [{ skipTail: 2 }, { skipTail: 6 }, { skipTail: 8 }] }]);
+  await settle();
+  // Only what a take needs stays on the phone, and only as long.
+  expect(await LocalCache.listFiles(LocalCache.MUSIC)).toEqual([]);
+});
+
+test('sentences are joined in the order in which they were chosen; the server reads what it can', async () => {
+  const simulator = await openScreen('RecordNoteDirectory', { title: '我的课文', uid: 14, action: 'ECHO' });
+  const { phone, backButton } = simulator;
+  await tap('添加自定义领读文件');
+  await write('请输入新名称', '睡前');
+  await tap('确定');
+  await write('请输入或粘贴文件内容', '甲。乙。丙。Café');
+  await tap('生成');
+  await tap('合并');
+  await tap('丙');
+  await settle(() => fireEvent.press(screen.getByRole('button', { name: '合并' })));
+  await tap('甲');
+  await settle(() => fireEvent.press(screen.getByRole('button', { name: '合并' })));
+  await tap('保存');
+  const sentences = () => screen.getAllByText(/^[甲乙丙C]/).map((text) => text.props.children as string);
+  expect(sentences()).toEqual(['乙', '丙甲', 'Café']);
+
+  await tap('生成声音');
+  await tap('AI生成');
+  expect([phone.toasts, created(simulator)]).toEqual([['目前仅支持中英文内容'], []]);
+  await settle(() => void backButton.press());
+  await tap('确定');
+  await write('请输入或粘贴文件内容', '甲。乙。');
+  await tap('生成');
+  await tap('生成声音');
+  await tap('AI生成');
+  expect(created(simulator)).toEqual([
+    { type: 'CUSTOM_AI', categoryId: 14, name: '睡前', sentences: [{ text: '甲' }, { text: '乙' }] },
+  ]);
+
+  // The server takes its time.
+  await tap('制作中');
+  expect(phone.toasts.at(-1)).toBe('字幕正在制作中，请稍后再试');
+  await wait(10_000);
+  await tap('睡前');
+  expect(screen.queryByText('制作中')).toBeNull();
+  await tap('睡前');
+  screen.getByLabelText('播放');
+});
+
+const choose = (...types: string[]): readonly SentenceEnd[] =>
+  SENTENCE_ENDS.map((end) => ({ ...end, selected: types.includes(end.type) }));
+
+test.each<[string, readonly SentenceEnd[] | undefined, string[]]>([
+  ['你好，世界。今天天气很好！', undefined, ['你好，世界', '今天天气很好']],
+  ["Hello world. How are you? I'm fine!", undefined, ['Hello world', 'How are you', "I'm fine"]],
+  ['真的吗？！……真的...', undefined, ['真的吗', '真的']],
+  ['。。。\u3000\n', undefined, []],
+  ['圆周率是3.14', choose('省略号'), ['圆周率是3', '14']],
+  [' a.b-c ', choose(), ['a.b-c']],
+  ['well-known — yes', choose('破折号'), ['well', 'known', 'yes']],
+  ['Good  morning, [all]', choose('空格', '逗号'), ['Good', 'morning', '[all]']],
+  ['第一行\n第二行；第三行', undefined, ['第一行\n第二行', '第三行']],
+])('%j is cut into sentences', (text, ends = SENTENCE_ENDS, expected) =>
+  expect(splitSentences(text, ends).map((sentence) => sentence.text)).toEqual(expected),
+);
+
+test.each(['床前明月光，疑是地上霜。', 'Hello, "world" 100% ~', 'Ａｂｃ　《书》…—℃★'])(
+  'the server can read %j',
+  (text) => expect(hasNonCJK(text)).toBe(false),
+);
+test.each(['Café', 'こんにちは', '안녕', '早上好😀', 'Привет', '①', '𠀀'])('the server can not read %j', (text) =>
+  expect(hasNonCJK(text)).toBe(true),
+);
+
+test('every upload is answered, with the reason when it has failed', async () => {
+  const { server, host } = startSimulator();
+  const files = host.phone.files as MemoryFiles;
+  const upload = (path: string, type: UploadType = UploadType.UserVoices) =>
+    settle(
+      () => new Promise((resolve) => void UploadHelper.upload(path, type, { onResult: (...all) => resolve(all) })),
+    );
+  expect([await upload('/cache/a.mp3'), server.requests]).toEqual([[-1, { msg: expect.any(String) }], []]);
+  files.write('/cache/a.mp3', new Blob(['voice']));
+  expect(await upload('/cache/a.mp3')).toEqual([null, expect.objectContaining({ key: expect.any(String) })]);
+  expect(await upload('/cache/a.mp3', UploadType.Lyric)).toEqual([-2, { msg: '获取token失败' }]);
+
+  const [onFileCallback, onComplete] = [jest.fn(), jest.fn()];
+  const file = { path: '/cache/a.mp3', type: UploadType.UserVoices };
+  await settle(() =>
+    UploadHelper.multiUpload([file, { ...file, path: '/cache/b.mp3' }], { onFileCallback, onComplete }),
+  );
+  expect(onFileCallback.mock.calls.map(([index, done, error]) => [index, done, error])).toEqual([
+    [1, 1, -1],
+    [0, 2, null],
+  ]);
+  expect(onComplete).toHaveBeenCalledTimes(1);
+});
