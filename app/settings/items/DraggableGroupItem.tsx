@@ -9,6 +9,8 @@ import { SortableOption } from '../options/SortableOption';
 import { GroupOptionItem, type OptionPlace } from './GroupOptionItem';
 import type { PlacedOption } from './OptionSlot';
 
+const hasHandle = (option: BaseOption): boolean => option instanceof SortableOption && option.showRight;
+
 /** A group whose rows the user drags into another order. */
 export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
   protected override renderGroup({ childrenHeight, sortable }: DraggableGroupOption): ReactNode {
@@ -22,6 +24,7 @@ export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
               keyOf={({ key }) => key}
               rowHeight={G_DP(childrenHeight)}
               isEnabled={sortable}
+              hasHandles={children.every(hasHandle)}
               renderRow={(child, index) => this.renderSlot(child, { index, isLast: index === children.length - 1 })}
               onSorted={this.sort}
             />
@@ -34,8 +37,7 @@ export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
   /** Rows without a handle of their own are dragged as they are. */
   protected override renderChild(placed: PlacedOption, place: OptionPlace): ReactNode {
     const item = super.renderChild(placed, place);
-    const hasHandle = placed.option instanceof SortableOption && placed.option.showRight;
-    return hasHandle ? item : <SortHandle>{item}</SortHandle>;
+    return hasHandle(placed.option) ? item : <SortHandle>{item}</SortHandle>;
   }
 
   /** Hidden rows stay where they are. */

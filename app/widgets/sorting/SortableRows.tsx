@@ -11,6 +11,8 @@ interface SortableRowsProps<Row> {
   renderRow: (row: Row, index: number) => ReactNode;
   rowHeight: number;
   isEnabled?: boolean;
+  /** Each row shows a handle, which picks it up at once. */
+  hasHandles?: boolean;
   /** The user has put the rows into another order. */
   onSorted: (rows: Row[]) => void;
 }
@@ -25,7 +27,7 @@ const Handle = ({ isFixed = false, children }: SortHandleProps) => (
 
 /** Rows that the user drags into another order. */
 export function SortableRows<Row>(props: SortableRowsProps<Row>) {
-  const { rows, keyOf, renderRow, rowHeight, isEnabled = true, onSorted } = props;
+  const { rows, keyOf, renderRow, rowHeight, isEnabled = true, hasHandles = false, onSorted } = props;
   const scrollableRef = useContext(SortScrollContext);
   return (
     <SortHandleContext value={Handle}>
@@ -37,7 +39,7 @@ export function SortableRows<Row>(props: SortableRowsProps<Row>) {
         data={[...rows]}
         keyExtractor={keyOf}
         sortEnabled={isEnabled}
-        dragActivationDelay={PICK_UP_MS}
+        dragActivationDelay={hasHandles ? 0 : PICK_UP_MS}
         activeItemScale={PICKED_SCALE}
         inactiveItemOpacity={1}
         overDrag="vertical"

@@ -62,6 +62,7 @@ export function HomeScreenSortSheet<Entry extends HomeScreenEntry>(props: HomeSc
               rows={sorted}
               keyOf={({ uid }) => String(uid)}
               rowHeight={ROW_HEIGHT}
+              hasHandles
               renderRow={renderRow}
               onSorted={setSorted}
             />
