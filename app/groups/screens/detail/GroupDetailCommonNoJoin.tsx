@@ -77,7 +77,8 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
   const codes = sections.map(({ code }) => code);
   const tabs = sectionTabs(type, codes);
   const placeOf = (code: GroupDetailType) => (sectionOffsets(codes, heights.current).get(code) ?? 0) - COVERED;
-  const tabsFrom = Math.max(0, headerHeight - COVERED);
+  /** From there on the first section would stand under the tabs. */
+  const tabsFrom = Math.max(FADES_OVER, headerHeight - COVERED);
 
   const scrollToOffset = (y: number): void => scroller.current?.scrollTo({ y: Math.max(0, y), animated: true });
   useImperativeHandle(ref, () => ({
@@ -94,7 +95,7 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
   }, [isComplete, report]);
 
   const follow = (y: number): void => {
-    setTabsShown(headerHeight > 0 && y > tabsFrom);
+    setTabsShown(headerHeight > 0 && y > tabsFrom - FADES_OVER);
     // A tab that was pressed may stand a point further down than the page could scroll to.
     if (Date.now() > jumpEnd.current)
       setActiveTab(
@@ -138,7 +139,7 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
             styles.tabs,
             {
               opacity: scrollY.interpolate({
-                inputRange: [tabsFrom, tabsFrom + FADES_OVER],
+                inputRange: [tabsFrom - FADES_OVER, tabsFrom],
                 outputRange: [0, 1],
                 extrapolate: 'clamp',
               }),
@@ -167,7 +168,7 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
         name={group.title}
         preLeftView={<ImageView source={G_IMAGE('back_invert.png')} style={styles.back} />}
         preRightView={<ImageView source={G_IMAGE('group_doc.png')} style={styles.right} />}
-        delayRightView={<ImageView source={G_IMAGE('group_doc_black.png')} style={styles.right} />}
+        delayRightView={<ImageView source={G_IMAGE('group_doc_black.png')} style={styles.darkRight} />}
         onLeftPress={() => report('onBackPress')}
         onRightPress={() => report('onRightPress')}
       />
@@ -184,4 +185,5 @@ const styles = StyleSheet.create({
   activeTab: { fontSize: 17, fontWeight: '600', color: ViewProps.COLOR_MAIN },
   back: { width: 30, height: 30 },
   right: { width: 30, height: 30 },
+  darkRight: { width: 22, height: 22 },
 });
