@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
@@ -35,6 +35,22 @@ test('the net disk tells what the device has not hidden yet, once the parent has
     prepare: ({ server }) => server.on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token })),
   });
   expect([screen.queryByText('等待设备响应'), simulator.phone.toasts]).toEqual([null, []]);
+});
+
+test('the net disk tells when the device has hidden it, and nothing of what fails meanwhile', async () => {
+  let waiting = ['hideGroupIds'];
+  const { world, phone } = await openScreen('SettingBaiduNet', NET_DISK, {
+    prepare: ({ server }) =>
+      server.on('GET', settingPaths.GET_BAIDU_SYNC_PROFILE, () => ({ code: 200, data: waiting })),
+  });
+  expect(screen.getByText('等待设备响应')).toBeOnTheScreen();
+  world.isServerDown = true;
+  await wait(2100);
+  world.isServerDown = false;
+  waiting = [];
+  expect([screen.queryByText('等待设备响应'), phone.toasts]).toEqual([expect.anything(), []]);
+  await wait(4100);
+  expect(screen.queryByText('等待设备响应')).toBeNull();
 });
 
 test('a choice on a page of its own is written by itself and comes back to its row', async () => {
