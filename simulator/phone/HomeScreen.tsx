@@ -36,9 +36,9 @@ function FamilyCard() {
 export function HomeScreen() {
   const { phone } = useSimulator();
   const [showsAll, setShowsAll] = useState(false);
-  const open = async (routeName: string) => {
+  const open = async (routeName: string, params?: Record<string, unknown>) => {
     const exampleParams = await loadExampleParams();
-    phone.openEntry(findEntry(routeName) ?? '', routeName, exampleParams[routeName]);
+    phone.openEntry(findEntry(routeName) ?? '', routeName, params ?? exampleParams[routeName]);
   };
   if (showsAll)
     return (
@@ -55,12 +55,12 @@ export function HomeScreen() {
       <View style={styles.grid}>
         {areas
           .filter(({ routeName }) => !unbuilt.has(routeName))
-          .map(({ title, icon, routeName, nativeCode }) => (
+          .map(({ title, icon, routeName, params, nativeCode }) => (
             <Pressable
               key={title}
               accessibilityRole="button"
               style={styles.area}
-              onPress={() => (nativeCode ? phone.openNative({ code: nativeCode }) : void open(routeName))}
+              onPress={() => (nativeCode ? phone.openNative({ code: nativeCode }) : void open(routeName, params))}
             >
               <View style={styles.tile}>
                 <Image source={G_IMAGE(icon) as number} contentFit="contain" style={styles.icon} />

@@ -5,6 +5,8 @@ export interface AppArea {
   icon: ImageName;
   /** The page that a parent starts from. The area is on the home screen as soon as this page is built. */
   routeName: string;
+  /** In place of the page's example. */
+  params?: Record<string, unknown>;
   /** The host has a page of its own that leads on. */
   nativeCode?: string;
 }
@@ -23,7 +25,18 @@ export const areas: AppArea[] = [
   { title: '聊天', icon: 'guard_messages.png', routeName: 'ChitChatMessage' },
   { title: '英语', icon: 'letter_nodata.png', routeName: 'WordList' },
   { title: '成长地图', icon: 'guard_location.png', routeName: 'SubjectMain' },
-  { title: '录音笔记', icon: 'guard_record_note.png', routeName: 'RecordNoteCategory' },
+  {
+    title: '我的录音',
+    icon: 'guard_record_note.png',
+    routeName: 'RecordNoteCategory',
+    params: { action: 'RECORD' },
+  },
+  {
+    title: '领读管理',
+    icon: 'record_note_icon_radio.png',
+    routeName: 'RecordNoteCategory',
+    params: { action: 'ECHO' },
+  },
   { title: '网盘', icon: 'guard_file.png', routeName: 'BaiduNetHome' },
   { title: 'Vel币', icon: 'icon_mission_finished_coin_1.png', routeName: 'CoinHome' },
   { title: 'Vel币商城', icon: 'icon_vip_recharge.png', routeName: 'MallHome' },

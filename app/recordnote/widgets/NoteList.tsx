@@ -21,6 +21,12 @@ export const NoteList = <Row,>({ loaded, bottom, onReloadPress, ...list }: NoteL
     style={{ backgroundColor: ViewProps.BG_COLOR_2 }}
     onReloadPress={onReloadPress}
   >
-    <PListView hideBottomView data={loaded.value} refreshing={loaded.status === 'refreshing'} {...list} />
+    <PListView
+      hideBottomView
+      contentContainerStyle={!bottom && { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM }}
+      data={loaded.value}
+      refreshing={loaded.status === 'refreshing'}
+      {...list}
+    />
   </Page>
 );

@@ -25,13 +25,9 @@ interface PlayerControlsProps {
 const renderSide = (button: PlayerButton | undefined): ReactNode => (
   <View style={styles.side}>
     {button && (
-      <Button
-        accessibilityLabel={button.title}
-        style={[styles.button, button.isPale && styles.pale]}
-        onPress={button.onPress}
-      >
-        <ImageView source={G_IMAGE(button.icon)} style={styles.icon} />
-        <Text noFit numberOfLines={1} style={ViewProps.TEXT_SMALL}>
+      <Button accessibilityLabel={button.title} style={styles.button} onPress={button.onPress}>
+        <ImageView source={G_IMAGE(button.icon)} style={[styles.icon, button.isPale && styles.pale]} />
+        <Text noFit numberOfLines={1} style={[ViewProps.TEXT_SMALL, button.isPale && styles.pale]}>
           {button.title}
         </Text>
       </Button>

@@ -58,6 +58,7 @@ export function SentenceList({ player, sentences, theme, onPressItem }: Sentence
       ref={list}
       hideBottomView
       data={sentences}
+      contentContainerStyle={styles.list}
       renderItem={renderItem}
       onScrollBeginDrag={handleDrag}
       onScrollEndDrag={handleDragEnd}
@@ -66,5 +67,6 @@ export function SentenceList({ player, sentences, theme, onPressItem }: Sentence
 }
 
 const styles = StyleSheet.create({
+  list: { paddingBottom: ViewProps.SPACE },
   sentence: { marginTop: 12, marginHorizontal: ViewProps.SPACE },
 });

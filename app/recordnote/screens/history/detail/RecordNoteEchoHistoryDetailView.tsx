@@ -44,13 +44,14 @@ export class RecordNoteEchoHistoryDetailView extends BasePageView<
     const { value, status } = this.state;
     return (
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
-        <PListView hideBottomView data={value} renderItem={this.renderSentence} />
+        <PListView hideBottomView data={value} contentContainerStyle={styles.list} renderItem={this.renderSentence} />
       </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
+  list: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
   card: {
     marginTop: ViewProps.SPACE,
     marginHorizontal: ViewProps.SPACE,

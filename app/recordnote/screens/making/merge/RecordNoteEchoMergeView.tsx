@@ -72,7 +72,12 @@ export class RecordNoteEchoMergeView extends BasePageView<
     );
     return (
       <Page isFixed style={styles.page} bottom={<BottomBar>{button}</BottomBar>}>
-        <PListView hideBottomView data={sentences} renderItem={this.renderSentence} />
+        <PListView
+          hideBottomView
+          data={sentences}
+          contentContainerStyle={styles.list}
+          renderItem={this.renderSentence}
+        />
       </Page>
     );
   }
@@ -80,5 +85,6 @@ export class RecordNoteEchoMergeView extends BasePageView<
 
 const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  list: { paddingBottom: ViewProps.SPACE },
   sentence: { marginTop: 12, marginHorizontal: ViewProps.SPACE },
 });

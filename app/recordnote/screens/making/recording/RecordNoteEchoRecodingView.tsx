@@ -67,13 +67,9 @@ export class RecordNoteEchoRecodingView extends BasePageView<RecodingArgs, Recod
         >
           <ImageView source={G_IMAGE(recordIcon)} style={styles.recordIcon} />
         </Button>
-        <Button
-          accessibilityLabel={isLast ? '完成录音' : '下一句'}
-          // It still says why it doesn't lead on.
-          style={!take.isRecordComplete() && styles.pale}
-          onPress={() => this.emit('onPressControl', true)}
-        >
-          <ImageView source={G_IMAGE(nextIcon)} style={styles.icon} />
+        <Button accessibilityLabel={isLast ? '完成录音' : '下一句'} onPress={() => this.emit('onPressControl', true)}>
+          {/* Pale, it still says why it doesn't lead on. */}
+          <ImageView source={G_IMAGE(nextIcon)} style={[styles.icon, !take.isRecordComplete() && styles.pale]} />
         </Button>
       </View>
     );
@@ -110,7 +106,8 @@ const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
   sentence: { margin: ViewProps.SPACE },
   position: { ...ViewProps.TEXT_BODY, marginTop: ViewProps.SPACE_SMALL, textAlign: 'right' },
-  play: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // As tall as it is, it doesn't move the sentence.
+  play: { width: 44, height: 44, marginVertical: -7, alignItems: 'center', justifyContent: 'center' },
   bottom: { paddingTop: 12, paddingBottom: 24 + G_IOS_IPHONEX_MARGIN_BOTTOM },
   time: { ...ViewProps.TEXT_TITLE, textAlign: 'center', fontVariant: ['tabular-nums'] },
   controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 40, marginTop: 20 },
