@@ -19,13 +19,27 @@ export const coinRoutes = defineRoutes({
 });
 
 /** The child's medals. */
-export const medalRoutes = defineRoutes({});
+export const medalRoutes = defineRoutes({
+  MedalMain: () => import('./screens/medals/medalMain/MedalMainController'),
+  MedalWall: () => import('./screens/medals/medalWall/MedalWallController'),
+  MedalDetail: () => import('./screens/medals/medalDetail/MedalDetailController'),
+});
 
 /** The tasks that bring coins. */
-export const missionRoutes = defineRoutes({});
+export const missionRoutes = defineRoutes({
+  MissionScoreAllTask: () => import('./screens/missions/allTask/MissionScoreAllTaskController'),
+  MissionScorePublicizeTask: () => import('./screens/missions/publicizeTask/MissionScorePublicizeTaskController'),
+  MissionScoreProductExchange: () => import('./screens/missions/productExchange/MissionScoreProductExchangeController'),
+  MissionScoreProductReport: () => import('./screens/missions/productReport/MissionScoreProductReportController'),
+  MissionScoreRule: () => import('./screens/missions/rule/MissionScoreRuleController'),
+});
 
 /** The notices for the parent. */
-export const notificationRoutes = defineRoutes({});
+export const notificationRoutes = defineRoutes({
+  Notification: () => import('./screens/notices/NotificationController'),
+});
 
 /** What was paid. */
-export const payRecordRoutes = defineRoutes({});
+export const payRecordRoutes = defineRoutes({
+  PayRecord: () => import('./screens/payRecords/PayRecordController'),
+});

@@ -48,6 +48,8 @@ export interface TaskCommit {
   taskType: string;
   taskId?: Id;
   publicizeId?: Id;
+  /** How long the article was read, in seconds. */
+  publicizeDuration?: number;
 }
 
 /**

@@ -37,3 +37,10 @@ export async function announceRecharge(page: BaseController): Promise<void> {
   announceBalance();
   NotificationBridge.postRechargeCoin();
 }
+
+/** What must follow when something was had for coins without an order. */
+export async function announceExchange(page: BaseController): Promise<void> {
+  announceBalance();
+  DApplication.emit('updateExchangeList');
+  await updateFamilies(page);
+}

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 
 interface RecordRowProps {
@@ -6,10 +6,11 @@ interface RecordRowProps {
   date: string;
   /** With its currency. */
   amount: string;
+  amountStyle?: StyleProp<TextStyle>;
 }
 
 /** One movement of coins or money. */
-export const RecordRow = ({ title, date, amount }: RecordRowProps) => (
+export const RecordRow = ({ title, date, amount, amountStyle }: RecordRowProps) => (
   <View accessible style={styles.row}>
     <View style={styles.texts}>
       <Text numberOfLines={1} style={styles.title}>
@@ -19,7 +20,7 @@ export const RecordRow = ({ title, date, amount }: RecordRowProps) => (
         {date}
       </Text>
     </View>
-    <Text noFit numberOfLines={1} style={styles.amount}>
+    <Text noFit numberOfLines={1} style={[styles.amount, amountStyle]}>
       {amount}
     </Text>
   </View>

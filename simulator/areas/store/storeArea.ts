@@ -3,7 +3,11 @@ import type { World } from '../../world/World';
 import type { SimulatedArea } from '../SimulatedArea';
 import { ledgerOf } from './CoinLedger';
 import { answerCoupons } from './coupons';
+import { answerMedals } from './medals';
+import { answerMissions } from './missions';
+import { answerNotices } from './notices';
 import { answerOrders, ordersOf } from './orders';
+import { answerPayRecords } from './payRecords';
 import { answerRecharge, moneyOrdersOf } from './recharge';
 import { answerTasks } from './tasks';
 
@@ -41,6 +45,19 @@ const AGREEMENT = `<h1>会员服务协议</h1>${Array.from(
     `<h3>第${index + 1}条</h3><p>会员可以和同一个家庭的成员一起使用。会员从购买当天起生效，到期后不会自动续费。购买前请确认价格和内容，开通后不能退款。</p>`,
 ).join('')}`;
 
+const RULES = `<h1>Vel币规则</h1>${Object.entries({
+  怎样获得: ['每天签到得5Vel币。', '读文章、陪孩子读绘本和分享都能获得Vel币，每日任务在零点重新开始。', '也可以充值。'],
+  怎样使用: [
+    'Vel币可以兑换会员、专辑、听单、课程和商城里的商品。',
+    '付款时先用快要到期的Vel币。',
+    '优惠券可以和Vel币一起使用，每次限用一张。',
+  ],
+  有效期: ['充值的Vel币永久有效。', '获赠的Vel币两年后到期，到期前会提醒。', '活动赠送的Vel币以活动说明为准。'],
+  退换: ['商品兑换后不能退回Vel币。', 'Vel币不能提现，也不能转给他人。', '还有问题，请联系在线客服。'],
+})
+  .map(([title, rules]) => `<h3>${title}</h3>${rules.map((rule) => `<p>${rule}</p>`).join('')}`)
+  .join('')}`;
+
 const coupon = (uid: number, name: string) => ({
   uid,
   name,
@@ -62,7 +79,16 @@ const SELECT_COUPON = {
 export const SOLD_ALBUM = 4504;
 
 export const storeArea = {
-  answers: [answerTasks, answerCoupons, answerOrders, answerRecharge],
+  answers: [
+    answerTasks,
+    answerCoupons,
+    answerOrders,
+    answerRecharge,
+    answerMedals,
+    answerMissions,
+    answerNotices,
+    answerPayRecords,
+  ],
   scenarios,
   exampleParams: {
     CommodityDetail: { uid: 6101, service: { uid: 6101, attr: { publicizeId: 4201, saleTag: '限时特惠' } } },
@@ -76,8 +102,22 @@ export const storeArea = {
     },
     RechargePay: { uid: 6004 },
     SelectCoupon: SELECT_COUPON,
+    MedalDetail: { uid: 8002 },
+    MissionScorePublicizeTask: {
+      missionDetail: {
+        uid: 23,
+        name: '了解熏听',
+        publicizeId: 4102,
+        publicizedId: 4102,
+        publicizeDuration: 15,
+        points: 8,
+      },
+      taskType: 'newbie',
+    },
+    MissionScoreProductExchange: { productId: 6104 },
+    MissionScoreRule: { url: WEB_PAGES.coinRules },
   },
-  guides: { CoinHome: 106, MallHome: 107, CommodityDetail: 108 },
+  guides: { CoinHome: 106, MallHome: 107, CommodityDetail: 108, MedalMain: 109, PayRecord: 155 },
   articles: ARTICLES,
-  webPages: { [WEB_PAGES.membershipAgreement]: AGREEMENT },
+  webPages: { [WEB_PAGES.membershipAgreement]: AGREEMENT, [WEB_PAGES.coinRules]: RULES },
 } satisfies SimulatedArea;

@@ -1,25 +1,34 @@
 import dayjs from 'dayjs';
 import { CoinApi, type TaskCommit } from '@/domain/coins/CoinApi';
 import { coinPaths } from '@/domain/coins/coinPaths';
-import type { Task } from '@/domain/coins/records/TaskEntity';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import type { ReadingTask } from '@/store/records/ReadingTask';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { type CoinLedger, ledgerOf } from './CoinLedger';
 
-export interface StoredTask extends Task {
+export interface StoredTask extends ReadingTask {
   uid: number;
   name: string;
   points: number;
   /** Under which heading the page of all tasks has it. */
   category: string;
+  /** The task that has to be done before. */
+  opensAfter?: number;
 }
 
 /** The share counts by itself: whoever reads the poster brings the coins. */
 export const SHARE_TASK = 1;
 
-const task = (uid: number, category: string, name: string, info: string, points: number, more: Task): StoredTask => ({
+const task = (
+  uid: number,
+  category: string,
+  name: string,
+  info: string,
+  points: number,
+  more: ReadingTask & Pick<StoredTask, 'opensAfter'>,
+): StoredTask => ({
   publicizeId: 0,
   coverUrl: samplePicture(uid, 80, 80),
   ...more,
@@ -30,7 +39,15 @@ const task = (uid: number, category: string, name: string, info: string, points:
   points,
 });
 
-const article = (publicizeId: number): Task => ({ publicizeId, publicizeDuration: 15, eventCode: 'ReadArticle' });
+const article = (publicizeId: number): ReadingTask => ({
+  publicizeId,
+  publicizedId: publicizeId,
+  publicizeDuration: 15,
+  eventCode: 'ReadArticle',
+});
+
+/** The growth tasks that are open from the first day; the others follow the last of them. */
+const FIRST_WEEKS = 4;
 
 /** All tasks, by their kind. */
 export const TASKS: Record<string, { name: string; tasks: StoredTask[] }> = {
@@ -56,7 +73,11 @@ export const TASKS: Record<string, { name: string; tasks: StoredTask[] }> = {
         guideId: 152,
         guideJump: { code: 'AccountFamilyInvite' },
       }),
-      task(25, '第一次', '制定第一个熏听计划', '选一门课程，排进一周', 15, { jump: { code: 'EdifyPlanList' } }),
+      task(25, '第一次', '制定第一个熏听计划', '选一门课程，排进一周', 15, {
+        ...article(4104),
+        publicizedId: 0,
+        jump: { code: 'EdifyPlanList' },
+      }),
       task(26, '第一次', '给孩子录一段声音，讲一个只有你们知道的睡前小故事', '孩子最喜欢听的，是爸爸妈妈的声音', 15, {
         ...article(4103),
         status: 'locked',
@@ -68,7 +89,8 @@ export const TASKS: Record<string, { name: string; tasks: StoredTask[] }> = {
     tasks: Array.from({ length: 14 }, (_, index) =>
       task(41 + index, index < 7 ? '听故事' : '学英语', `连续陪伴第${index + 1}周`, '每周至少五天', 20 + index, {
         ...article(4110 + index),
-        ...(index > 3 && { status: 'locked' }),
+        isLast: index === FIRST_WEEKS - 1,
+        ...(index >= FIRST_WEEKS && { opensAfter: 40 + FIRST_WEEKS }),
       }),
     ),
   },
@@ -79,9 +101,11 @@ const SHOWN_TASKS = 3;
 /** A task as the server tells it, with what the family has done of it today. */
 export function describeTask(
   ledger: CoinLedger,
-  { category: _category, status = 'normal', ...stored }: StoredTask,
-): Task {
+  { category: _category, opensAfter, ...stored }: StoredTask,
+): ReadingTask {
   const finishedCnt = ledger.doneTasks.get(stored.uid) ?? 0;
+  const isLocked = opensAfter !== undefined && !ledger.doneTasks.has(opensAfter);
+  const status = isLocked ? 'locked' : (stored.status ?? 'normal');
   return { ...stored, finishedCnt, status: finishedCnt >= (stored.repeatCnt ?? 1) ? 'finished' : status };
 }
 
@@ -106,6 +130,8 @@ function finish(ledger: CoinLedger, { taskType, taskId }: TaskCommit): boolean {
     .find(({ uid }) => uid === Number(taskId || SHARE_TASK));
   if (!stored) throw new Refusal('没有找到这个任务', 404);
   if (describeTask(ledger, stored).status !== 'normal') return false;
+  // The article only leads on to what is to be done.
+  if (stored.publicizeId && stored.jump) return true;
   ledger.doneTasks.set(stored.uid, (ledger.doneTasks.get(stored.uid) ?? 0) + 1);
   if (stored.uid === SHARE_TASK) ledger.share(stored.points);
   else ledger.earn(stored.points, stored.name);

@@ -60,7 +60,7 @@ export class VipForceReadProtocolView extends BasePageView<object, { onPressOK: 
           source={{ uri: WEB_PAGES.membershipAgreement }}
           style={styles.agreement}
           script={END_SCRIPT}
-          onMessage={(text) => {
+          onReport={(text) => {
             if (text === 'bottom') this.setState({ isReadToEnd: true });
           }}
         />

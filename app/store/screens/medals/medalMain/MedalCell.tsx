@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { ProgressBar } from '@/widgets/basic/ProgressBar';
+import type { MedalSummary } from '../../../records/MedalOverview';
+
+interface MedalCellProps {
+  medal: MedalSummary;
+  isNewMedal: boolean;
+  onPress: () => void;
+}
+
+/** What the page doesn't say in words. */
+function describe({ finishedPercent }: MedalSummary, isNewMedal: boolean): string {
+  const state = finishedPercent >= 1 ? '已获得' : `完成${Math.floor(finishedPercent * 100)}%`;
+  return isNewMedal ? `新勋章，${state}` : state;
+}
+
+export function MedalCell({ medal, isNewMedal, onPress }: MedalCellProps) {
+  const { name, coverUrl, finishedPercent } = medal;
+  return (
+    <Button
+      accessibilityLabel={name}
+      accessibilityValue={{ text: describe(medal, isNewMedal) }}
+      style={styles.cell}
+      onPress={onPress}
+    >
+      <ImageView source={G_URI_IMAGE(coverUrl)} style={styles.picture} />
+      <Text noFit numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      {finishedPercent > 0 && finishedPercent < 1 && <ProgressBar progress={finishedPercent} style={styles.progress} />}
+      {isNewMedal && <ImageView source={G_IMAGE('icon_medal_new.png')} style={styles.badge} />}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { width: '33.33%', height: 130, paddingHorizontal: 6, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 80, height: 80 },
+  name: { maxWidth: '100%', marginTop: 4, fontSize: 13, lineHeight: 19, color: ViewProps.COLOR_TITLE },
+  progress: { width: 70, height: 4, marginTop: 4 },
+  badge: { position: 'absolute', top: 15, right: 25, width: 30, height: 18 },
+});

@@ -1,0 +1,118 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { ledgerOf } from '~simulator/areas/store/CoinLedger';
+import { MALL } from '~simulator/areas/store/goods';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+
+const webView = () => screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
+
+/** What a web view tells when a page is there; one of somebody else, which needs no sign-in. */
+const finishLoading = () =>
+  settle(() => fireEvent(webView(), 'loadingFinish', { nativeEvent: { url: 'https://baike.example/' } }));
+
+const goBack = ({ backButton }: Simulator) => settle(() => backButton.press());
+
+test('reading for coins: the button comes with time, and every page knows what was earned', async () => {
+  const simulator = await openScreen('MissionScoreAllTask', { isMain: true });
+  const { balance } = ledgerOf(simulator.world);
+  await tap('了解熏听，为什么每天听一点就有用，+8');
+  await finishLoading();
+  await wait(8000);
+  expect(screen.getByText('阅读完成后才可领取奖励哦')).toBeOnTheScreen();
+  // Another page behind a link of the article.
+  await finishLoading();
+  await wait(8000);
+  await tap('立即领取');
+  expect(screen.getByRole('button', { name: '任务已完成' })).toBeDisabled();
+  expect(ledgerOf(simulator.world).balance).toBe(balance + 8);
+  const { body } = simulator.server.requests.findLast(({ method }) => method === 'POST')!;
+  expect(body).toMatchObject({ taskType: 'newbie', taskId: 23, publicizeId: 4102 });
+  expect((body as { publicizeDuration: number }).publicizeDuration).toBeGreaterThan(15);
+  await goBack(simulator);
+  expect(screen.getByLabelText('了解熏听，为什么每天听一点就有用，已完成')).toBeOnTheScreen();
+});
+
+describe('the bottom of an article', () => {
+  const open = async (task: object, params: object = {}) => {
+    const missionDetail = { uid: 44, publicizeId: 4113, points: 23, ...task };
+    const simulator = await openScreen('MissionScorePublicizeTask', { missionDetail, taskType: 'growth', ...params });
+    await finishLoading();
+    await wait(300);
+    return simulator;
+  };
+
+  test.each([
+    [{}, '去完成任务'],
+    [{ publicizeDuration: 5 }, '阅读完成后才可以执行任务哦'],
+    [{ publicizedId: 3 }, '立即领取'],
+    [{ status: 'finished', publicizeDuration: 5 }, '任务已完成'],
+    [{ status: 'locked' }, undefined],
+  ])('of %j', async (task, text) => {
+    await open(task);
+    const texts = ['去完成任务', '阅读完成后才可以执行任务哦', '立即领取', '任务已完成'];
+    expect(texts.filter((known) => screen.queryByText(known))).toEqual(text ? [text] : []);
+  });
+
+  test('leads on when the task goes on elsewhere, which earns nothing yet', async () => {
+    const onFinish = jest.fn();
+    const simulator = await open({ uid: 25 }, { jump: { code: 'MainHome' } });
+    DApplication.addListener('updateMissionFinishTask', onFinish);
+    await tap('去完成任务');
+    expect(simulator.phone.toasts).toEqual(['提交完成']);
+    expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({ code: 'MainHome' });
+    expect(onFinish).not.toHaveBeenCalled();
+  });
+
+  test('opens the next tasks after the last of a row, and stays when it was done before', async () => {
+    const simulator = await open({ isLast: true });
+    await tap('去完成任务');
+    expect(screen.getByText(/获取23Vel币/)).toBeOnTheScreen();
+    await tap('不了');
+    await goBack(simulator);
+
+    const { phone } = await open({});
+    await settle(() => DApplication.emit('handleMissionScoreTaskCompleteResult', { data: { taskId: '44' } }));
+    expect(screen.getByText('任务已完成')).toBeOnTheScreen();
+    expect(phone.toasts).toEqual([]);
+  });
+});
+
+describe('an exchange', () => {
+  const CASE = MALL.find(({ uid }) => uid === 6104)!;
+  const exchange = async () => {
+    await tap('立即兑换');
+    await tap('确定兑换');
+  };
+
+  test('takes its coins once for each time that was confirmed, until there are no more', async () => {
+    const simulator = await openScreen('MissionScoreProductExchange', { uid: CASE.uid });
+    const { balance } = ledgerOf(simulator.world);
+    await tap('立即兑换');
+    await tap('再想想');
+    expect(simulator.server.writes).toBe(0);
+    for (const count of [1, 2]) {
+      await exchange();
+      expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+      expect(ledgerOf(simulator.world).balance).toBe(balance - count * CASE.price);
+      await goBack(simulator);
+    }
+    expect(screen.getByRole('button', { name: '立即兑换' })).toBeDisabled();
+  });
+
+  test('that the server refuses says why', async () => {
+    await openScreen('MissionScoreProductExchange', { productId: CASE.uid }, { scenario: 'few-coins' });
+    await exchange();
+    expect(screen.getByText('兑换失败')).toBeOnTheScreen();
+    expect(screen.getByText('温馨提示:Vel币余额不足')).toBeOnTheScreen();
+  });
+
+  test('of the partner goes on in its store', async () => {
+    const { phone } = await openScreen('MissionScoreProductExchange', { productId: 6110 });
+    await exchange();
+    expect(phone.getScreen().layers.at(-1)).toMatchObject({
+      code: 'YouzanStoreHome',
+      params: { linkUrl: 'https://shop.example/products/6110' },
+    });
+  });
+});

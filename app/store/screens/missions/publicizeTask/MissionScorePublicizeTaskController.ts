@@ -1,0 +1,83 @@
+import { getArticle } from '@/domain/articles/getArticle';
+import { CoinApi } from '@/domain/coins/CoinApi';
+import { TaskEntity } from '@/domain/coins/records/TaskEntity';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import type { JumpRecord } from '@/framework/host';
+import type { HostEvents } from '@/framework/host/HostModules';
+import { VLKNotification } from '@/framework/host/VLKNotification';
+import { isSameId } from '@/framework/records/Id';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { UIKit } from '@/widgets/UIKit';
+import type { ReadingTask } from '../../../records/ReadingTask';
+import { MissionScorePublicizeTaskView } from './MissionScorePublicizeTaskView';
+
+interface PublicizeTaskParams {
+  missionDetail: ReadingTask;
+  taskType?: string;
+  /** Where the task goes on when the article was read. */
+  jump?: JumpRecord;
+}
+
+/** Reading an article for coins. */
+export class MissionScorePublicizeTaskController extends BaseController<
+  PublicizeTaskParams,
+  MissionScorePublicizeTaskView
+> {
+  private task: ReadingTask = {};
+  private readonly article = new LoadedValue<string>(this, {
+    load: async () => (await getArticle(this.task.publicizeId ?? 0)).content ?? '',
+    show: (article) => this.viewPage?.refreshHTMLContent(article),
+  });
+
+  override async controllerMount({ missionDetail }: PublicizeTaskParams): Promise<void> {
+    this.task = { status: TaskEntity.TASK_STASTUS_NORMAL, ...missionDetail };
+    const page = await this.initPageView(MissionScorePublicizeTaskView, { task: this.task });
+    page.on('onFulfillTask', (seconds) => void this.onFulfillTask(seconds)).on('onReloadPress', this.article.reload);
+    this.addEventListener<HostEvents['handleMissionScoreTaskCompleteResult']>(
+      VLKNotification.HANDLE_MISSION_SCORE_TASK_COMPLETE_RESULT,
+      ({ data }) => {
+        if (isSameId(data?.taskId, this.task.uid)) this.showFinished();
+      },
+    );
+    if (Number(this.task.publicizeId)) this.article.load();
+    else {
+      DApplication.showToast('获取内容请求失败');
+      page.refreshHTMLContent({ status: 'ready' });
+    }
+  }
+
+  private showFinished(): void {
+    this.task = { ...this.task, status: TaskEntity.TASK_STASTUS_FINISHED };
+    this.viewPage?.refreshMissionTaskDetail(this.task);
+  }
+
+  @TrackDecorators.clickTrack()
+  async onFulfillTask(publicizeDuration: number): Promise<void> {
+    const { taskType = '', jump } = this.getParams();
+    const { uid, publicizeId } = this.task;
+    const body = { taskType, taskId: uid ?? 0, publicizeId: publicizeId ?? 0, publicizeDuration };
+    const answer = await callOnce(this, async () => CoinApi.postFinishTask(await DApplication.getUserId(), body));
+    if (!answer) return;
+    const isDone = answer.data === 'done';
+    if (taskType === 'signIn') DApplication.showToast(isDone ? '签到成功' : '签到失败');
+    else if (!isDone) DApplication.showToast('任务失败，请重试');
+    else if (jump?.code) this.goOn(jump);
+    else this.finish(taskType);
+  }
+
+  /** The task is only finished where it leads to. */
+  private goOn(jump: JumpRecord): void {
+    DApplication.showToast('提交完成');
+    if (this.controllerIsActive) void DJumpManager.doJump({ ...jump, params: { ...jump.params } }, this);
+  }
+
+  private finish(taskType: string): void {
+    DApplication.emit('updateMissionScorePoints');
+    DApplication.emit('updateMissionFinishTask', { taskType, taskId: this.task.uid });
+    if (!this.controllerIsActive) return;
+    this.showFinished();
+    const { isLast, points } = this.task;
+    if (isLast) UIKit.showMissionFinished(this, points ?? 0, () => this.dissmissViewController());
+  }
+}

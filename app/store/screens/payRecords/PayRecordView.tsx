@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Page } from '@/widgets/basic/Page';
+import { PListView } from '@/widgets/lists/PListView';
+import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
+import type { PayTrade } from '../../records/PayTrade';
+import { PayRecordCell } from './PayRecordCell';
+
+interface PayRecordEvents {
+  onTabChange: [from: number, to: number];
+  onLoadMore: [code: string];
+  /** Without a code there are no tabs yet. */
+  onReloadPress: [code?: string];
+  onRecordCellPress: [trade: PayTrade];
+}
+
+interface PayRecordState {
+  status: Loaded<unknown>['status'];
+  shown: ShownTabs<CodedTab, PayTrade>;
+}
+
+/** What was bought, by categories of the server's. */
+export class PayRecordView extends BasePageView<object, PayRecordEvents, PayRecordState> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('购买记录');
+  override hasIPhoneXBottom = true;
+  override state: PayRecordState = { status: 'loading', shown: NO_TABS };
+
+  refreshStatus(status: PayRecordState['status']): void {
+    this.setState({ status });
+  }
+
+  refreshRecords(shown: PayRecordState['shown']): void {
+    this.setState({ shown });
+  }
+
+  private renderRecords(list: TabListProps<PayTrade>): ReactNode {
+    return (
+      <PListView
+        {...list}
+        renderItem={({ item }) => <PayRecordCell trade={item} onPress={() => this.emit('onRecordCellPress', item)} />}
+        renderEmptyView={() => (
+          <GroupErrorMakView
+            imageName={G_IMAGE('icon_purchase_records.png')}
+            imageStyle={styles.picture}
+            style={styles.empty}
+          />
+        )}
+      />
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { status, shown } = this.state;
+    return (
+      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
+        <PagedTabView
+          shown={shown}
+          renderPage={({ list }) => this.renderRecords(list)}
+          onChangeTab={(from, to) => this.emit('onTabChange', from, to)}
+          onLoadMore={(code) => this.emit('onLoadMore', code)}
+          onPressReload={(code) => this.emit('onReloadPress', code)}
+        />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  picture: { width: G_WIN_WIDTH, height: (G_WIN_WIDTH * 2) / 3 },
+  empty: { height: 'auto' },
+});

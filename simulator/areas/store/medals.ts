@@ -1,0 +1,152 @@
+import dayjs from 'dayjs';
+import type { Id } from '@/framework/records/Id';
+import { MedalApi } from '@/store/api/MedalApi';
+import { storePaths } from '@/store/api/paths';
+import { oldAnswerTo, Refusal } from '../../server/Refusal';
+import type { SimulatedServer } from '../../server/SimulatedServer';
+import { remember } from '../../world/remember';
+import type { World } from '../../world/World';
+import { timeText } from './CoinLedger';
+
+/** Medals of one kind: each is for a larger number of the same thing. */
+interface Series {
+  categoryName: string;
+  isSpecial?: boolean;
+  /** What the number counts, as "个故事". */
+  unit: string;
+  steps: number[];
+  /** How many the first child has done. */
+  done: number;
+  color: string;
+}
+
+interface StoredMedal {
+  uid: number;
+  categoryName: string;
+  isSpecial: boolean;
+  name: string;
+  info: string;
+  coverUrl: string;
+  step: number;
+  done: number;
+}
+
+const SERIES: Series[] = [
+  { categoryName: '听故事', unit: '个故事', steps: [1, 10, 50, 100, 300, 1000], done: 129, color: '#FFB604' },
+  { categoryName: '读绘本', unit: '本绘本', steps: [1, 10, 30, 100], done: 17, color: '#4DBDFF' },
+  { categoryName: '学英语', unit: '个单词', steps: [10, 100, 500], done: 0, color: '#74C08A' },
+  { categoryName: '坚持打卡', unit: '天打卡', steps: [7, 21], done: 12, color: '#FF7040' },
+  { categoryName: '节日', isSpecial: true, unit: '个节日', steps: [1, 2, 3, 4], done: 2, color: '#C0AEF0' },
+];
+
+const drawMedal = (color: string, text: string): string =>
+  `data:image/svg+xml;utf8,${encodeURIComponent(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="240" height="240" viewBox="0 0 80 80">' +
+      `<path d="M22 42L14 74l14-6 9 10 6-30zM58 42l8 32-14-6-9 10-6-30z" fill="${color}" opacity=".6"/>` +
+      `<circle cx="40" cy="34" r="29" fill="${color}"/><circle cx="40" cy="34" r="23" fill="#fff" opacity=".9"/>` +
+      `<text x="40" y="41" text-anchor="middle" font-family="sans-serif" font-weight="bold" font-size="${text.length > 3 ? 14 : 19}" fill="${color}">${text}</text></svg>`,
+  )}`;
+
+const createMedals = (): StoredMedal[] =>
+  SERIES.flatMap(({ categoryName, isSpecial = false, unit, steps, done, color }, series) =>
+    steps.map((step, index) => ({
+      uid: 8001 + series * 20 + index,
+      categoryName,
+      isSpecial,
+      name: `${step}${unit}`,
+      info: `${categoryName}，完成${step}${unit}`,
+      coverUrl: drawMedal(color, String(step)),
+      step,
+      done,
+    })),
+  );
+
+/** What there is to earn. The maker adds medals now and then. */
+export const medalsOf = remember(createMedals);
+
+const FIRST_CHILD = 301;
+
+/** The other children have only begun. */
+function progressOf({ isEmpty, currentBabyId }: World, { done, step }: StoredMedal): number {
+  const own = currentBabyId === FIRST_CHILD ? done : Math.floor(done / 20);
+  return isEmpty ? 0 : Math.min(1, own / step);
+}
+
+const isObtained = (world: World, medal: StoredMedal): boolean => progressOf(world, medal) === 1;
+
+/** The smaller the number, the longer ago. */
+const finishedAt = ({ uid, step }: StoredMedal): string =>
+  timeText(dayjs().subtract(Math.ceil(400 / (step + 1)) + (uid % 7), 'day'));
+
+function describeCategories(world: World, medals: StoredMedal[]) {
+  const names = [...new Set(medals.map(({ categoryName }) => categoryName))];
+  return names.map((categoryName) => {
+    const ofCategory = medals.filter((medal) => medal.categoryName === categoryName);
+    return {
+      categoryName,
+      finishedCnt: ofCategory.filter((medal) => isObtained(world, medal)).length,
+      medals: ofCategory.map((medal) => ({
+        uid: medal.uid,
+        name: medal.name,
+        coverUrl: medal.coverUrl,
+        finishedPercent: progressOf(world, medal),
+      })),
+    };
+  });
+}
+
+function findMedal(world: World, uid: Id | undefined): StoredMedal {
+  const medal = medalsOf(world).find((known) => known.uid === Number(uid));
+  if (!medal) throw new Refusal('没有找到这枚勋章', 404);
+  return medal;
+}
+
+export function answerMedals(server: SimulatedServer): void {
+  const { world } = server;
+  const ofKind = (isSpecial: boolean) => medalsOf(world).filter((medal) => medal.isSpecial === isSpecial);
+  server
+    .on(
+      'GET',
+      storePaths.GET_ALL_MEDALS,
+      oldAnswerTo(MedalApi.getAllMedals, () => ({
+        totalCnt: medalsOf(world).length,
+        finishedCnt: medalsOf(world).filter((medal) => isObtained(world, medal)).length,
+        upgradedMedals: describeCategories(world, ofKind(false)),
+        specialMedals: world.isEmpty ? [] : describeCategories(world, ofKind(true)),
+      })),
+    )
+    .on(
+      'GET',
+      storePaths.GET_FINISHED_MEDALS,
+      oldAnswerTo(MedalApi.getFinishMedals, () => {
+        const obtained = (isSpecial: boolean) =>
+          ofKind(isSpecial)
+            .filter((medal) => isObtained(world, medal))
+            .map((medal) => ({
+              name: medal.name,
+              info: medal.info,
+              coverUrl: medal.coverUrl,
+              finishedAt: finishedAt(medal),
+            }))
+            .sort((a, b) => a.finishedAt.localeCompare(b.finishedAt));
+        return { medals: obtained(false), specialMedals: obtained(true), totalCnt: medalsOf(world).length };
+      }),
+    )
+    .on(
+      'GET',
+      storePaths.GET_MEDAL_DETAIL,
+      oldAnswerTo(MedalApi.getMedalDetail, ({ params }) => {
+        const medal = findMedal(world, params.medalId);
+        return {
+          name: medal.name,
+          coverUrl: medal.coverUrl,
+          info: medal.info,
+          finishedPercent: progressOf(world, medal),
+          points: 5 * Math.ceil(Math.log10(medal.step + 1)),
+          finishedCnt: Math.round(120_000 / medal.step),
+          ...(isObtained(world, medal) && { finishedAt: finishedAt(medal) }),
+          shareText: `我已经完成了${medal.name}，和我一起吧！`,
+        };
+      }),
+    );
+}
