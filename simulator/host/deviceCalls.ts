@@ -1,3 +1,4 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { DeviceCalls } from '@/framework/host/HostModules';
 import type { AppProgress } from '../areas/guard/appStore';
 import { pause } from '../world/pause';
@@ -39,7 +40,8 @@ export function createDeviceCalls(simulation: Simulation): DeviceCalls {
     startVBoxPoll: () => void loadChat().then(({ pollChats }) => pollChats(world, emit)),
     sendChildlock: (childLock) =>
       void afterwards(() => {
-        const { battery, isCharging } = Object.assign(currentDevice(world)!, { childLock });
+        const { battery, isCharging } = currentDevice(world)!;
+        world.settingValues.write(world.currentDeviceId, OptionID.SysCoreChildlockSettingEnable, childLock);
         emit('changeDevicePlayInfoNotify', { power: battery, charge: isCharging ? 1 : 0, childLock });
       }),
 

@@ -11,8 +11,6 @@ export interface SimulatedDeviceInfo extends DeviceInfo {
   lastSeen?: number;
   battery: number;
   isCharging?: boolean;
-  /** Old devices keep their child lock themselves. */
-  childLock?: boolean;
 }
 
 /** The family, its devices and its phone: everything that the simulated server, host and devices remember. */

@@ -10,6 +10,9 @@ const sharedRules = new SharedValue<ParentGuardConfig>();
 
 type RuleCall = (rules: ParentGuardConfig) => Promise<{ data?: GuardChange }>;
 
+const withChange = (config: ParentGuardConfig, change?: GuardChange): ParentGuardConfig =>
+  ParentGuardConfig.entityWithObject(Object.assign({}, config, change));
+
 /** Lets the pages that show the rules read them again. */
 export const announceRules = (): void => DApplication.emit(RULES_CHANGED, {});
 
@@ -74,6 +77,11 @@ export class GuardRules {
 
   readonly refresh = (): void => this.config.refresh();
 
+  /** Shows what has become known otherwise, as from a report of the device. */
+  take(change: GuardChange): void {
+    if (this.value) this.config.take(withChange(this.value, change));
+  }
+
   /** Whether a rule can be changed now; when it can't, the parent is told why or led to the password page. */
   async checkChangeable(): Promise<boolean> {
     if (!(await requireGuardedDeviceOnline())) return false;
@@ -106,9 +114,7 @@ export class GuardRules {
    * the one that `call` gets. Answers whether it did.
    */
   async write(call: RuleCall): Promise<boolean> {
-    const isWritten = await this.config.change(async (config) =>
-      ParentGuardConfig.entityWithObject(Object.assign({}, config, (await call(config)).data)),
-    );
+    const isWritten = await this.config.change(async (config) => withChange(config, (await call(config)).data));
     if (isWritten) this.announce();
     return isWritten;
   }

@@ -3,11 +3,13 @@ import { accountPaths } from '@/domain/families/accountPaths';
 import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { DApplication } from '@/framework';
+import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import { rulesOf } from '~simulator/areas/guard/rules';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { currentDevice } from '~simulator/world/World';
 import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
 
 const HOUR = 3600;
@@ -26,6 +28,26 @@ test('what one rule page changes the guard home shows when the parent returns', 
   expect(writes).toMatchObject([{ body: { limitUseSection: false } }]);
   await tap('返回');
   expect(screen.queryByText('08:00-09:00')).toBeNull();
+});
+
+test.each([
+  ['vlkk1w', 'PATCH'],
+  ['vlkd2', 'POST'],
+  ['vlkf2', undefined],
+])('the child lock of a %s is turned where the device has it', async (codeName, method) => {
+  const { server, world } = await openScreen(
+    'ParentGuardHome',
+    {},
+    {
+      prepare: (simulator) => void Object.assign(currentDevice(simulator.world)!, { codeName }),
+    },
+  );
+  server.requests.length = 0;
+  const isOn = screen.queryByText('关闭童锁') !== null;
+  await tap(isOn ? '关闭童锁' : '开启童锁');
+  expect(screen.getByText(isOn ? '开启童锁' : '关闭童锁')).toBeOnTheScreen();
+  expect(familySettingsOf(world, world.currentDeviceId).childLock).toBe(!isOn);
+  expect(server.requests.find((request) => request.method !== 'GET')?.method).toBe(method);
 });
 
 test('without a password, or with the device away, a rule is not changed', async () => {

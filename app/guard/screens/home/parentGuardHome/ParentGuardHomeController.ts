@@ -1,7 +1,7 @@
 import { GuardRules, isGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { GuardApi } from '../../../api/GuardApi';
+import { ChildLock } from '../../../rules/ChildLock';
 import { findOtherGuards } from './otherGuards';
 import { ParentGuardHomeView } from './ParentGuardHomeView';
 
@@ -12,8 +12,9 @@ export class ParentGuardHomeController extends BaseController<object, ParentGuar
   override async controllerMount(): Promise<void> {
     const { codeName = '', deviceName = '' } = await DeviceUtil.getDeviceInfo();
     const page = await this.initPageView(ParentGuardHomeView, { deviceType: codeName, deviceName });
+    const lock = new ChildLock(this, this.rules);
     page
-      .on('onPressOpenLock', (childLock) => void this.setChildLock(!childLock))
+      .on('onPressOpenLock', (childLock) => void lock.turn(!childLock))
       .on('onPressTitle', (type) => void DJumpManager.doJump({ code: 'DeviceUseTimeSetup', params: { type } }, this))
       .on('onPressMoreModule', (jump) => void DJumpManager.doJump(jump, this))
       .on('onReloadPress', this.rules.reload);
@@ -25,9 +26,5 @@ export class ParentGuardHomeController extends BaseController<object, ParentGuar
   override viewDidAppear(): void {
     void isGuardedDeviceOnline().then((isOnline) => this.viewPage?.setState({ isOnline }));
     if (this.rules.value) this.rules.refresh();
-  }
-
-  private setChildLock(childLock: boolean): Promise<boolean> {
-    return this.rules.change(() => GuardApi.postParentGuardConfig({ childLock }));
   }
 }

@@ -2,6 +2,7 @@ import { GuardRules, isGuardedDeviceOnline } from '@/domain/parentRules/GuardRul
 import { dayTypeOf } from '@/domain/parentRules/ParentGuardConfig';
 import { BaseController } from '@/framework';
 import { GuardApi } from '../../../api/GuardApi';
+import { ChildLock } from '../../../rules/ChildLock';
 import { changeDailyTime, changeTodaysTime } from '../../../rules/useTime';
 import { ParentGuardSettingView } from './ParentGuardSettingView';
 
@@ -14,8 +15,9 @@ export class ParentGuardSettingController extends BaseController<object, ParentG
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ParentGuardSettingView);
     const { rules } = this;
+    const lock = new ChildLock(this, rules);
     page
-      .on('onPressLock', (isOn) => void rules.change(() => GuardApi.postParentGuardConfig({ childLock: !isOn })))
+      .on('onPressLock', (childLock) => void lock.turn(!childLock))
       .on(
         'onSwitchTodayUseTime',
         (limitDeviceUse) => void rules.change(() => GuardApi.postParentGuardUserSeting({ limitDeviceUse }, today())),
