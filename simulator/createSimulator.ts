@@ -86,5 +86,5 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
     device.startAnew();
     life.listen();
   }
-  return { restart, host, native, world, server, device, life, bluetooth, phone, events, reports, backButton };
+  return { restart, host, native, world, server, files, device, life, bluetooth, phone, events, reports, backButton };
 }

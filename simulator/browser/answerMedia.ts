@@ -1,10 +1,11 @@
+import type { MemoryFiles } from '../host/MemoryFiles';
 import type { SimulatedServer } from '../server/SimulatedServer';
 import { isMakersAddress } from './isMakersAddress';
 
 type MediaElement = HTMLImageElement | HTMLMediaElement;
 
-/** Answers for the maker's pictures, sounds and films when a page shows them by their address. */
-export function answerMedia(server: SimulatedServer): void {
+/** Answers for the maker's pictures, sounds and films, and for those on the phone, when a page shows them. */
+export function answerMedia(server: SimulatedServer, files: MemoryFiles): void {
   /** What each element was told last. */
   const wanted = new WeakMap<MediaElement, string>();
 
@@ -19,6 +20,8 @@ export function answerMedia(server: SimulatedServer): void {
 
     const show = (element: MediaElement, address: string): void => {
       wanted.set(element, address);
+      const file = files.read(address);
+      if (file) return source.set!.call(element, URL.createObjectURL(file));
       if (!isMakersAddress(address)) return source.set!.call(element, address);
       void findContent(address).then((content) => {
         if (wanted.get(element) === address) source.set!.call(element, content);

@@ -24,7 +24,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   const { scenario, platform, entryName, routeName, params } = readAddress(window.location.search);
   const simulator = createSimulator({ platform, services: browserServices });
   answerWebPages(simulator.world);
-  answerMedia(simulator.server);
+  answerMedia(simulator.server, simulator.files);
   connectHost(simulator.host);
   // Only now: the app reads the phone's sizes while it loads.
   const { registerEntries } = require('@/entries') as typeof import('@/entries');

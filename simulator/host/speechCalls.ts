@@ -1,5 +1,6 @@
 import type { SpeechCalls } from '@/framework/host/contract/SpeechCalls';
 import type { AiReply } from '@/framework/host/HostModules';
+import { createOralCalls } from '../areas/growthmap/createOralCalls';
 import { sampleSound } from '../media/sampleMedia';
 import { pause } from '../world/pause';
 import { SilentRecorder } from './SilentRecorder';
@@ -24,24 +25,10 @@ const PLAN_REPLY: AiReply = {
   }),
 };
 
-/** Speech that is understood or scored: everybody says the same, and says it well. */
-export function createSpeechCalls({ world, files, services, emit }: Simulation): SpeechCalls {
-  const wait = () => new Promise((resolve) => setTimeout(resolve, world.latency));
+/** Speech that is understood or scored. To the assistant everybody says the same. */
+export function createSpeechCalls(simulation: Simulation): SpeechCalls {
+  const { world, files, services, emit } = simulation;
   const isOffline = () => world.isServerDown || !world.isPhoneOnline;
-
-  const exercise = new SilentRecorder(files, {
-    volume: (volume) => emit('oralVolume', { volume }),
-    finished: ({ path }) =>
-      void wait().then(() =>
-        isOffline()
-          ? emit('oralComplete', { oralStatus: '2' })
-          : emit('oralComplete', {
-              result: { overall: 86, rank: 100, info: { volume: 50 } },
-              recordId: path,
-              audioUrl: path,
-            }),
-      ),
-  });
 
   /** The assistant speaks, and then shows the plan that it has made. */
   async function answerQuestion(): Promise<void> {
@@ -72,15 +59,6 @@ export function createSpeechCalls({ world, files, services, emit }: Simulation):
       question.stop();
     },
 
-    doDownloadOralZip: (_address, themeId) =>
-      void wait().then(() =>
-        emit('oralComplete', isOffline() ? { oralStatus: '5' } : { oralStatus: '4', path: `/cache/oral/${themeId}` }),
-      ),
-    doOralStart() {
-      exercise.start(`/cache/voice/exercise-${Date.now()}.wav`);
-      emit('oralComplete', { oralStatus: '0' });
-    },
-    doOralStop: () => exercise.stop(),
-    doOralCancel: () => void exercise.cancel(),
+    ...createOralCalls(simulation),
   };
 }

@@ -1,0 +1,306 @@
+import { AppState } from 'react-native';
+import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { GuideManager, UUIDGenerator } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
+import { PageSound } from '@/framework/media/PageSound';
+import type { Id } from '@/framework/records/Id';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { parseDate } from '@/framework/utils/dates';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { isMicrophoneAllowed } from '@/widgets/flows/VoiceRecorder';
+import { UIKit } from '@/widgets/UIKit';
+import { GrowthMapApi } from '../../../api/GrowthMapApi';
+import { SUBJECT_ORAL_FINISHED } from '../../../events';
+import { failedResult, type OralResultRecord, scoredResult } from '../../../records/OralResultRecord';
+import { OralSection } from '../../../records/OralSection';
+import { averageOf, praiseOf, rateScaleOf, verdictOn, WELL_DONE } from '../../../rules/scores';
+import { loadOralPackage } from './loadOralPackage';
+import { OralAttempt, type OralOutcome } from './OralAttempt';
+import { isLast, isReading, type OralPractice } from './OralPractice';
+import { findSound } from './praiseSound';
+import { SubjectOralView } from './SubjectOralView';
+
+interface SubjectOralParams {
+  evaluationThemeId?: Id;
+  /** Of the level, whose theme has the same id when it names none. */
+  uid?: Id;
+  name?: string;
+}
+
+/** What calls the child away: another page, the phone itself, or the question whether to leave. */
+type Distraction = 'page' | 'phone' | 'question';
+
+const TRY_AGAIN = { enterTitle: '再试一次', cancelTitle: '稍等' };
+
+const FAILURES: Partial<Record<number, string>> = {
+  40092: '录音时间太长啦',
+  70015: '录音结束异常，请稍后再次',
+};
+
+/** The child reads the sentences of a theme aloud, one after the other, and the host scores them. */
+export class SubjectOralController extends BaseController<SubjectOralParams, SubjectOralView> {
+  private readonly themeId = Number(this.getParams().evaluationThemeId)
+    ? this.getParams().evaluationThemeId!
+    : (this.getParams().uid ?? 0);
+  private practice: OralPractice = { stage: 'loading', index: 0, sections: [], isResting: false };
+  private attempt: OralAttempt | undefined;
+  private rateScale = 1;
+  private uuid = '';
+  private readonly uuidCall = new LatestCall(this);
+  private posts: Promise<void> = Promise.resolve();
+  private readonly distractions = new Set<Distraction>();
+  private readonly sound = new PageSound(this, { onEnd: () => this.handleSoundEnd() });
+
+  override async controllerMount(): Promise<void> {
+    this.mUid = this.themeId;
+    const { birthday } = (await DApplication.getCurrentBabyInfo()) ?? {};
+    const today = new Date();
+    this.rateScale = rateScaleOf((birthday ? parseDate(birthday) : today).getFullYear(), today.getFullYear());
+    const page = await this.initPageView(SubjectOralView);
+    page
+      .on('onBack', () => this.onBack())
+      .on('onListen', () => this.listen())
+      .on('onStopOral', () => this.onStartOral())
+      .on('onNext', () => this.change({ stage: 'moving' }))
+      .on('doNextOral', () => this.doNextOral())
+      .on('onPrepared', (isGuided) => this.handlePrepared(isGuided));
+    this.uuid = await UUIDGenerator.getRandomUUID();
+    void this.doResetUUID();
+    this.sound.subscribe(() => this.handleSoundFailure());
+    this.on('cover', () => this.rest('page')).on('return', () => this.goOn('page'));
+    this.endWithScreen(AppState.addEventListener('change', (state) => this.handleAppState(state)));
+    void this.load();
+  }
+
+  override controllerUnmount(): void {
+    this.attempt?.cancel();
+  }
+
+  private change(change: Partial<OralPractice>): void {
+    this.practice = { ...this.practice, ...change };
+    if (this.controllerIsActive) this.viewPage?.refreshPractice(this.practice);
+  }
+
+  private get section(): OralSection {
+    return this.practice.sections[this.practice.index]!;
+  }
+
+  // ---- The exercise ----
+
+  private async load(): Promise<void> {
+    this.change({ stage: 'loading' });
+    try {
+      this.change({ sections: await loadOralPackage(this, this.themeId) });
+    } catch (failure) {
+      Logger.info('The exercise could not be loaded.', failure);
+      if (!this.controllerIsActive) return;
+      this.change({ stage: 'unloaded' });
+      const titles = { enterTitle: '再试一次', cancelTitle: '退出' };
+      const leave = () => this.dissmissViewController();
+      UIKit.showConfirmDialog(this, '提示', '下载资源失败', () => void this.load(), titles, leave);
+    }
+  }
+
+  private handlePrepared(isGuided: boolean): void {
+    this.change({ stage: 'ready' });
+    const code = DJumpManager.ROUTE_GROWTHMAP_GROWTH_MANUAL_ORAL_CODE;
+    if (isGuided) startNoviceGuide(this, code, (guide) => void this.guide(guide));
+  }
+
+  private async guide(guide: Guide): Promise<void> {
+    const inset = (G_WIN_WIDTH - 290) / 2;
+    await this.viewPage?.targets.show(guide, [
+      {
+        target: 'start',
+        imageName: 'guide_oral_home_4',
+        clickPosition: 'image',
+        imagePosition: 'top',
+        closePosition: 'top',
+        imageInset: { left: inset, right: inset, bottom: 136 },
+      },
+    ]);
+    GuideManager.showCompleteGuideView(guide);
+  }
+
+  /** Every run of the practice is kept under an id of its own. */
+  private async doResetUUID(): Promise<void> {
+    try {
+      const { uuid } = (await this.uuidCall.run(async () => (await GrowthMapApi.getOralUUID()) ?? {})) ?? {};
+      this.uuid = uuid || this.uuid;
+    } catch (failure) {
+      Logger.info('The practice goes on under the id that it has.', failure);
+    }
+  }
+
+  // ---- One sentence ----
+
+  /** The child hears the sentence, and then reads it aloud. */
+  private listen(): void {
+    this.change({ stage: 'listening' });
+    if (this.section.audioUrl) this.sound.play(this.section.audioUrl);
+    else this.onStartOral();
+  }
+
+  private handleSoundEnd(): void {
+    if (this.practice.stage === 'listening') this.onStartOral();
+  }
+
+  /** The child can read without having heard it. */
+  private handleSoundFailure(): void {
+    const { stage } = this.practice;
+    if (stage === 'listening' && this.sound.statusOf(this.section.audioUrl) === 'failed') this.onStartOral();
+  }
+
+  /** Begins to record, or ends the recording. */
+  @TrackDecorators.clickTrack()
+  onStartOral(): void {
+    if (this.practice.stage !== 'recording') return void this.read();
+    this.change({ stage: 'scoring' });
+    this.attempt?.stop();
+  }
+
+  private async read(): Promise<void> {
+    const attempt = new OralAttempt({
+      onStart: () => this.handleRecording(),
+      onSpoken: () => this.change({ stage: 'scoring' }),
+      onVolume: (volume) => this.viewPage?.refreshVolumeMeter(volume),
+    });
+    this.attempt = attempt;
+    this.change({ stage: 'starting' });
+    if (await isMicrophoneAllowed(this)) attempt.start(this.section, this.rateScale);
+    else attempt.cancel();
+    const outcome = await attempt.outcome;
+    if (this.attempt !== attempt) return;
+    this.attempt = undefined;
+    if (outcome) this.handleOutcome(outcome);
+    else this.change({ stage: 'ready' });
+  }
+
+  /** Where the phone has asked for the microphone, the child may have gone away meanwhile. */
+  private handleRecording(): void {
+    if (AppState.currentState === 'background') this.rest('phone');
+    else this.change({ stage: 'recording' });
+  }
+
+  private handleOutcome(outcome: OralOutcome): void {
+    const { uuid, themeId, section } = this;
+    const attempt = { uuid, themeId, sectionId: section.uid };
+    if (outcome.kind === 'scored') {
+      const result = scoredResult(attempt, outcome.report);
+      this.doPostOralResult(result);
+      this.praise(result.overall);
+    } else if (outcome.kind === 'unheard') {
+      this.doPostOralResult(failedResult(attempt, 'AVD front timeout'));
+      this.change({ stage: 'unheard' });
+      this.offerAnotherTry('提示', '声音太小啦，我没听到哦，要再试一次吗？');
+    } else if (outcome.kind === 'failed') {
+      const { code, description } = outcome;
+      this.doPostOralResult(failedResult(attempt, description));
+      this.change({ stage: 'failed' });
+      this.offerAnotherTry('评测失败', FAILURES[code ?? 0] ?? `${description}${code ?? ''}`);
+    } else this.change({ stage: 'failed' });
+  }
+
+  private offerAnotherTry(title: string, message: string): void {
+    UIKit.showConfirmDialog(this, title, message, () => this.onStartOral(), TRY_AGAIN);
+  }
+
+  private praise(overall: number): void {
+    const { sections, index } = this.practice;
+    const scored = OralSection.copy(this.section, { overall });
+    this.change({ stage: 'scored', sections: sections.with(index, scored) });
+    findSound(praiseOf(overall).sound).then(
+      (address) => this.practice.stage === 'scored' && this.section === scored && this.sound.play(address),
+      (failure: unknown) => Logger.info('The child is praised without a sound.', failure),
+    );
+  }
+
+  /**
+   * What could not be stored is lost, but the practice goes on. The map hears of the last sentence after all of them have
+   * been stored, also when the child has left.
+   */
+  private doPostOralResult(result: OralResultRecord): void {
+    const isEnd = isLast(this.practice);
+    this.posts = this.posts.then(async () => {
+      try {
+        await GrowthMapApi.postOralResult(result);
+        if (isEnd) DApplication.emit(SUBJECT_ORAL_FINISHED);
+      } catch (failure) {
+        Logger.info('An attempt could not be stored.', failure);
+      }
+    });
+  }
+
+  // ---- From sentence to sentence ----
+
+  private doNextOral(): void {
+    if (isLast(this.practice)) return this.finish();
+    this.change({ stage: 'ready', index: this.practice.index + 1 });
+    this.handleOnNexeOral(this.section);
+    if (!this.practice.isResting) this.listen();
+  }
+
+  @TrackDecorators.cellTrack()
+  handleOnNexeOral(_section: OralSection): void {}
+
+  private finish(): void {
+    this.sound.stop();
+    this.change({ stage: 'finished' });
+    const { sections } = this.practice;
+    const overall = averageOf(sections);
+    const titles = { enterTitle: '再练一次', cancelTitle: '退出' };
+    const leave = () => this.dissmissViewController();
+    UIKit.showConfirmDialog(this, '练习结束', verdictOn(overall), () => this.startAgain(), titles, leave);
+    this.handleFinish();
+    if (overall < WELL_DONE) return;
+    const params = { overall, count: sections.length, title: this.getParams().name };
+    void DJumpManager.doJump({ code: 'SubjectOralShareView', params }, this);
+  }
+
+  @TrackDecorators.clickTrack()
+  handleFinish(): void {}
+
+  private startAgain(): void {
+    this.change({ stage: 'ready', index: 0 });
+    void this.doResetUUID();
+  }
+
+  // ---- Leaving and being called away ----
+
+  /** What is being read ends and begins anew; what was scored stays. */
+  private rest(reason: Distraction): void {
+    this.distractions.add(reason);
+    this.attempt?.cancel();
+    this.attempt = undefined;
+    this.sound.stop();
+    const { stage } = this.practice;
+    this.change({ isResting: true, stage: isReading(stage) ? 'ready' : stage });
+  }
+
+  private goOn(reason: Distraction): void {
+    this.distractions.delete(reason);
+    this.change({ isResting: this.distractions.size > 0 });
+  }
+
+  private handleAppState(state: string): void {
+    if (state === 'active') this.goOn('phone');
+    // The phone may be asking for the microphone.
+    else if (this.practice.stage !== 'starting') this.rest('phone');
+  }
+
+  @TrackDecorators.clickTrack()
+  onBack(): void {
+    this.navLeftButtonPress();
+  }
+
+  override async canLeave(): Promise<boolean> {
+    const { stage, index } = this.practice;
+    if (index === 0 || stage === 'finished') return true;
+    this.rest('question');
+    const titles = { title: '提示', stay: '取消', leave: '退出' };
+    const mayLeave = await askToLeave(this, '口语练习未完成，确定退出吗？', titles);
+    this.goOn('question');
+    return mayLeave;
+  }
+}
