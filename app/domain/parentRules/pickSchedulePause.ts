@@ -11,12 +11,16 @@ const CHOICES = [
   ...Array.from({ length: MOST_DAYS }, (_, index) => ({ value: index + 1, label: String(index + 1) })),
 ];
 
+/** A pause that is over is none. */
+export const currentPause = (deadline: number): number =>
+  deadline === WITHOUT_END || deadline > Date.now() / 1000 ? deadline : 0;
+
 /**
  * Until when the device's schedules rest, in seconds since 1970; -1 is without end. Starts with what holds now, and
  * answers nothing when the user leaves.
  */
 export async function pickSchedulePause(page: BaseController, deadline: number): Promise<number | undefined> {
-  const value = deadline > 0 ? EdifyTableUtil.calRestDay(deadline) : WITHOUT_END;
+  const value = currentPause(deadline) > 0 ? EdifyTableUtil.calRestDay(deadline) : WITHOUT_END;
   const days = await pickChoice(page, { title: '暂停天数', choices: CHOICES, value });
   return days === undefined || days === WITHOUT_END ? days : dayjs().add(days, 'day').unix();
 }

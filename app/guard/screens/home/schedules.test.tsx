@@ -33,19 +33,27 @@ test('schedules rest until the parent ends it', async () => {
   expect([deadline(), screen.queryAllByText('无限期').length]).toEqual([0, 0]);
 });
 
-test('a pause says when it ends', async () => {
-  const end = dayjs().add(36, 'hour');
-  await openScreen(
-    'ScheduleSetting',
-    {},
-    {
-      prepare: ({ world }) => {
-        rulesOf(world, world.currentDeviceId).schedulePauseDeadlineStamp = end.unix();
+test('a pause says when it ends; one that is over is none', async () => {
+  const openUntil = (end: dayjs.Dayjs, page = 'ScheduleSetting') =>
+    openScreen(
+      page,
+      {},
+      {
+        prepare: ({ world }) => {
+          rulesOf(world, world.currentDeviceId).schedulePauseDeadlineStamp = end.unix();
+        },
       },
-    },
-  );
+    );
+  const end = dayjs().add(36, 'hour');
+  await openUntil(end);
   expect(screen.getByRole('button', { name: '2天' })).toBeTruthy();
   expect(screen.getByText(end.format('YYYY-MM-DD'))).toBeTruthy();
+
+  await openUntil(dayjs().subtract(30, 'hour'));
+  expect(screen.getByRole('switch', { name: '日程暂停' })).not.toBeChecked();
+  expect(screen.queryByText('暂停天数')).toBeNull();
+  await openUntil(dayjs().subtract(30, 'hour'), 'SchedulePlanList');
+  expect(screen.queryByText('立即恢复')).toBeNull();
 });
 
 test('a switch that the server refuses stays; all schedules go only after a question', async () => {

@@ -1,6 +1,6 @@
 import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
-import { pickSchedulePause } from '@/domain/parentRules/pickSchedulePause';
+import { currentPause, pickSchedulePause } from '@/domain/parentRules/pickSchedulePause';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { BaseController, DJumpManager } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
@@ -48,7 +48,7 @@ export class ScheduleSettingController extends BaseController<object, ScheduleSe
     this.viewPage?.reloadData({ status: 'ready' });
     this.viewPage?.reloadSettings([
       ...FAMILY_SWITCHES.map((code) => ({ code, value: family[code] })),
-      { code: SettingCode.SchedulePauseDeadlineStamp, value: rules.schedulePauseDeadlineStamp },
+      { code: SettingCode.SchedulePauseDeadlineStamp, value: currentPause(rules.schedulePauseDeadlineStamp) },
       { code: SettingCode.EdifyHistory },
       { code: SettingCode.ClearSchedule },
     ]);

@@ -1,5 +1,6 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
+import { currentPause } from '@/domain/parentRules/pickSchedulePause';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
 import { type FinishedOperations, ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
@@ -97,8 +98,8 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
 
   // ---- The pause ----
 
-  private showPause(schedulePauseDeadlineStamp: number): void {
-    this.viewPage?.reloadData({ schedulePauseDeadlineStamp });
+  private showPause(deadline: number): void {
+    this.viewPage?.reloadData({ schedulePauseDeadlineStamp: currentPause(deadline) });
   }
 
   private async loadPause(): Promise<void> {
