@@ -45,8 +45,10 @@ export function createContentCalls(simulation: Simulation, reports: Report[]): C
     pushTracksToDevice: ({ tracks }, index) => push(tracks as object[], index),
     pushCompilationsToDevice: (content) =>
       void findPushed(world, 'pushCompilationsToDevice', content).then((tracks) => push(tracks)),
-    // The app says so itself.
-    sendLetterCardToDevice: () => {},
+    sendLetterCardToDevice: (uids, kind) =>
+      void import('../areas/english/studyLog').then(({ studyPushed }) =>
+        studyPushed(world, typeof uids === 'string' ? (JSON.parse(uids) as number[]) : uids, kind),
+      ),
     pushCourseUpdateInformation: () => {},
     doTrackBookCauseEvent: (...args) => reports.push({ name: 'doTrackBookCauseEvent', args }),
   };

@@ -8,7 +8,7 @@ import { englishPaths } from './paths';
 
 type Unit = Sent<MemoryUnitEntity> | null;
 
-interface MemoReport {
+export interface MemoReportAnswer {
   daily?: Unit;
   overall?: Unit;
   latestDurations?: Unit;
@@ -16,7 +16,7 @@ interface MemoReport {
   details?: Sent<MemoryUnitEntity>[] | null;
 }
 
-interface MemoDay {
+export interface MemoDayAnswer {
   report?: Unit;
   details?: Sent<MemoryQAEntity>[] | null;
 }
@@ -24,13 +24,13 @@ interface MemoDay {
 /** What the child has studied with the Memoro device. Days are "YYYY-MM-DD", months "YYYY-MM". */
 export const memoCalls = {
   getMemoCourseReport: (date: string) =>
-    get<MemoReport | null | undefined>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT, {}, { date })),
+    get<MemoReportAnswer | null | undefined>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT, {}, { date })),
   getMemoCourseCalendar: (month: string) =>
     get<{ calendars?: { day: number; learning?: boolean }[] | null } | null | undefined>(
       englishAddress(englishPaths.GET_MEMO_COURSE_CALENDAR, {}, { month }),
     ),
   getMemoCourseDetail: (date: string) =>
-    get<MemoDay | null | undefined>(englishAddress(englishPaths.GET_MEMO_COURSE_DETAIL, {}, { date })),
+    get<MemoDayAnswer | null | undefined>(englishAddress(englishPaths.GET_MEMO_COURSE_DETAIL, {}, { date })),
   getMemoCourseDetailWords: (date: string) =>
     get<Answer<WordEntity[]>>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT_WRODS, {}, { date })),
 

@@ -12,7 +12,7 @@ interface ChosenDayOptions {
   /** Gets any day of the month. */
   loadMonth: (day: string) => Promise<CalendarEntity[]>;
   /** The days of the shown month on which the child has studied; none while they aren't known. */
-  showDates: (dates: CalendarEntity[]) => void;
+  showDates: (dates: CalendarEntity[], isFailed: boolean) => void;
   /** Another day was chosen. */
   onChoose: (day: string) => void;
 }
@@ -31,11 +31,11 @@ export class ChosenDay {
     this.day = options.first || dayjs().format(DAY);
     this.month = new LoadedValue<CalendarEntity[], string>(page, {
       load: options.loadMonth,
-      show: ({ value }) => options.showDates(value ?? []),
+      show: ({ value, status }) => options.showDates(value ?? [], status === 'failed'),
     });
   }
 
-  get dates(): readonly CalendarEntity[] {
+  get dates(): CalendarEntity[] {
     return this.month.value ?? [];
   }
 
@@ -53,10 +53,14 @@ export class ChosenDay {
     this.options.onChoose(this.day);
   };
 
-  readonly pick = (): void => {
+  /** Lets the parent choose any day until today. */
+  pick(onPicked?: (day: string) => void): void {
     const minDate = dayjs(this.options.earliest).toDate();
-    UIKit.showDatePicker(this.page, { value: this.day, minDate, maxDate: new Date() }, this.choose);
-  };
+    UIKit.showDatePicker(this.page, { value: this.day, minDate, maxDate: new Date() }, (date) => {
+      this.choose(date);
+      onPicked?.(this.day);
+    });
+  }
 
   /** Named by its first day. */
   private monthOf(date: DateValue): string {

@@ -14,6 +14,14 @@ const KIND_OF_TAB: Record<string, StudyItemKind> = {
   [MODULE_CODE.LETTER_PHONEME.code]: type.phoneme,
 };
 
+/** The older reading device and its successor. */
+const READING_DEVICES = ['vlkd1', 'vlkd1s'];
+
+export const isReadingDevice = (codeName = ''): boolean => READING_DEVICES.includes(codeName);
+
+/** These devices have a notebook of words. */
+export const isMemoro = (codeName = ''): boolean => codeName.includes('vlkk');
+
 /** The first firmware of the older reading device that takes study cards. */
 const NEEDED_VERSION: Record<StudyItemKind, string> = { word: '3.0.0', letter: '3.2.0', phoneme: '3.2.0' };
 
@@ -49,7 +57,7 @@ async function findRefusal(page: BaseController, kind: StudyItemKind, count: num
     const titles = { cancelTitle: '放弃学习', enterTitle: '去升级', ...CLOSES_OUTSIDE };
     return () => UIKit.showDialog(page, TITLE, '需要升级Pagoro固件才能继续哦！', upgrade, titles);
   }
-  if (codeName !== 'vlkd1' && codeName !== 'vlkd1s') return explain('抱歉！该功能仅支持读书版使用！');
+  if (!isReadingDevice(codeName)) return explain('抱歉！该功能仅支持读书版使用！');
 
   const unreachable = UNREACHABLE[(await DApplication.getDeviceStatus()).status];
   return unreachable ? explain(unreachable) : undefined;

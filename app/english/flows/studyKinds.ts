@@ -22,6 +22,8 @@ export interface StudyKind extends CodedTab {
   adSlot: string;
   todayStyle: CardStyle;
   dayStyle: CardStyle;
+  /** A card as the server sends it. */
+  read: (card: object) => StudyItem;
   /** What the child has studied today, and on any day. */
   loadToday: (offset: number) => Promise<ServerPage<StudyItem>>;
   loadDay: (request: DayPage) => Promise<ServerPage<StudyItem>>;
@@ -38,6 +40,7 @@ export const studyKinds: readonly StudyKind[] = [
     adSlot: 'letterCardWordAds',
     todayStyle: CardStyle.CardStyleWordToday,
     dayStyle: CardStyle.CardStyleWord,
+    read: (card) => WordEntity.entityWithObject(card),
     loadToday: async (offset) => readPage(WordEntity, await EnglishApi.getWordToday({ offset }), { offset }),
     loadDay: async (request) =>
       readPage(WordEntity, await EnglishApi.getWordHistory(request), {
@@ -52,6 +55,7 @@ export const studyKinds: readonly StudyKind[] = [
     adSlot: 'letterCardLetterAds',
     todayStyle: CardStyle.CardStyleLetter,
     dayStyle: CardStyle.CardStyleLetter,
+    read: (card) => LetterEntity.entityWithObject(card),
     loadToday: async (offset) =>
       wholePage(LetterEntity.entitysWithArray((await EnglishApi.getLetterToday({ offset })).data)),
     loadDay: async ({ date }) =>
@@ -64,6 +68,7 @@ export const studyKinds: readonly StudyKind[] = [
     adSlot: 'letterCardPhonemeAds',
     todayStyle: CardStyle.CardStylePhoneme,
     dayStyle: CardStyle.CardStylePhoneme,
+    read: (card) => PhonemeEntity.entityWithObject(card),
     loadToday: async (offset) =>
       wholePage(PhonemeEntity.entitysWithArray((await EnglishApi.getPhonemeToday({ offset })).data)),
     loadDay: async ({ date }) =>
@@ -71,3 +76,6 @@ export const studyKinds: readonly StudyKind[] = [
     loadStatistic: EnglishApi.getPhonemeStudyData,
   },
 ];
+
+export const findStudyKind = (moduleCode = ''): StudyKind =>
+  studyKinds.find(({ code }) => code === moduleCode) ?? studyKinds[0]!;

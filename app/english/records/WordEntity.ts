@@ -35,3 +35,7 @@ export class WordEntity extends StudyItem {
     return this.translate;
   }
 }
+
+/** Words that another page hands over; from another container they come as plain records. */
+export const readWords = (words?: readonly object[]): WordEntity[] =>
+  (words ?? []).map((word) => (word instanceof WordEntity ? word : WordEntity.entityWithObject(word)));

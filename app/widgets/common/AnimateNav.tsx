@@ -21,6 +21,8 @@ export interface AnimateNavProps {
   onLeftPress?: () => void;
   onRightPress?: () => void;
   onTitlePress?: () => void;
+  /** What screen readers call the title views. */
+  titleLabel?: string;
   titleShowAlway?: boolean;
   bgShowAlway?: boolean;
   titleOpacityRange?: { inputRange: number[]; outputRange: number[] };
@@ -78,7 +80,7 @@ export function AnimateNav(props: AnimateNavProps) {
     <View style={[styles.bar, props.style]}>
       <Animated.View style={[styles.ground, { opacity: bgShowAlway ? 1 : groundOpacity }]} />
       <Animated.View style={[styles.titlePlace, titlePlace, { opacity: titleShowAlway ? 1 : titleOpacity }]}>
-        {renderArea(title, name ?? '标题', [styles.title, { width: titleWidth }], onTitlePress)}
+        {renderArea(title, name ?? props.titleLabel ?? '标题', [styles.title, { width: titleWidth }], onTitlePress)}
       </Animated.View>
       <Button accessibilityLabel="返回" style={styles.left} onPress={onLeftPress}>
         {navShow ? delayLeftView : preLeftView}

@@ -4,6 +4,7 @@ import { commonPaths } from '@/domain/shared/commonPaths';
 import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { studyAds } from '../../english/studyAds';
 import { GROUP_AD, GROUP_AD_PLACE } from '../../groups/describeOffers';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { listGroups, searchSettings } from './catalogue';
@@ -45,7 +46,7 @@ const answerBanner = (server: SimulatedServer) =>
     'GET',
     commonPaths.GET_LINE_AD,
     answerTo(ApiUtils.getLineAd, ({ query: { type = '' }, world }) => {
-      const ad = { babyPageBanner: BANNER, [GROUP_AD_PLACE]: GROUP_AD }[type];
+      const ad = { babyPageBanner: BANNER, [GROUP_AD_PLACE]: GROUP_AD, ...studyAds }[type];
       return ad && !world.isEmpty ? [ad] : [];
     }),
   );

@@ -5,10 +5,11 @@ import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { childRecord } from './childRecord';
 
-const CHINESE = 1;
-const SUBJECTS: Record<number, string> = { [CHINESE]: '语文', 2: '数学', 3: '英语' };
-const GRADES = ['一年级', '二年级', '三年级'];
-const PUBLISHERS = [
+export const CHINESE = 1;
+export const ENGLISH = 3;
+const SUBJECTS: Record<number, string> = { [CHINESE]: '语文', 2: '数学', [ENGLISH]: '英语' };
+export const GRADES = ['一年级', '二年级', '三年级'].map((tagName, index) => ({ tagId: 61 + index, tagName }));
+export const PUBLISHERS = [
   { uid: 71, name: '人教版' },
   { uid: 72, name: '北师大版' },
   { uid: 73, name: '苏教版', disable: true },
@@ -16,30 +17,30 @@ const PUBLISHERS = [
 const TERMS = ['上册', '下册'];
 const LESSONS = ['秋天', '小小的船', '江南', '四季'];
 
-const books = Object.entries(SUBJECTS).flatMap(([category, subject]) =>
-  GRADES.flatMap((grade, gradeIndex) =>
+export const textbooks = Object.entries(SUBJECTS).flatMap(([category, subject]) =>
+  GRADES.flatMap(({ tagId, tagName }, gradeIndex) =>
     PUBLISHERS.flatMap(({ uid, name }, place) =>
       TERMS.map((term, termIndex) => ({
         textBookId: Number(category) * 1000 + gradeIndex * 100 + place * 10 + termIndex + 1,
         categoryId: Number(category),
-        tagId: 61 + gradeIndex,
-        tagName: grade,
+        tagId,
+        tagName,
         publisherId: uid,
         isChinese: Number(category) === CHINESE,
-        name: `${subject}${grade}${term}（${name}）`,
+        name: `${subject}${tagName}${term}（${name}）`,
         coverUrl: samplePicture(gradeIndex + place + termIndex, 300, 400),
       })),
     ),
   ),
 );
 
-const unitsOf = (textbookId: unknown) =>
+export const unitsOf = (textbookId: unknown) =>
   ['第一单元', '第二单元', '第三单元', '第四单元'].map((title, index) => ({
     title,
     unitId: Number(textbookId) * 10 + index,
   }));
 
-const lessonsOf = (textbookId: unknown) =>
+export const lessonsOf = (textbookId: unknown) =>
   unitsOf(textbookId).flatMap(({ unitId }, index) =>
     LESSONS.map((name, place) => ({
       titleName: `${index * LESSONS.length + place + 1} ${name}`,
@@ -49,16 +50,14 @@ const lessonsOf = (textbookId: unknown) =>
   );
 
 /** Where the child is, in the textbook of each subject. */
-const progressOf = childRecord('textbook', { textBookId: 0, unitId: 0, titleId: 0 });
+export const progressOf = childRecord('textbook', { textBookId: 0, unitId: 0, titleId: 0 });
 
 function answerCatalogue(server: SimulatedServer): void {
   server
     .on(
       'GET',
       settingPaths.GET_TEXTBOOK_TAGS,
-      answer(({ query: { categoryId } }) =>
-        GRADES.map((tagName, index) => ({ tagId: 61 + index, tagName, categoryId: Number(categoryId) })),
-      ),
+      answer(({ query: { categoryId } }) => GRADES.map((grade) => ({ ...grade, categoryId: Number(categoryId) }))),
     )
     .on(
       'GET',
@@ -69,7 +68,7 @@ function answerCatalogue(server: SimulatedServer): void {
       'POST',
       settingPaths.GET_TEXTBOOK_BOOK_LIST,
       answerTo(SettingApi.postTextBookList, ({ body: { categoryId, tagId, publisherId } }) => ({
-        datas: books.filter(
+        datas: textbooks.filter(
           (book) =>
             book.categoryId === categoryId &&
             book.tagId === tagId &&
@@ -97,7 +96,7 @@ function answerProgress(server: SimulatedServer): void {
       settingPaths.GET_TEXTBOOK_LEARNING_PROGRESS,
       answer((call) => {
         const { textBookId, unitId, titleId, syncFields } = progressOf(call, call.query.categoryId).read();
-        const book = books.find((each) => each.textBookId === textBookId);
+        const book = textbooks.find((each) => each.textBookId === textBookId);
         if (!book) return { textBookId: 0 };
         const { tagName, name, coverUrl } = book;
         return {
@@ -112,7 +111,7 @@ function answerProgress(server: SimulatedServer): void {
       'POST',
       settingPaths.POST_TEXTBOOK_PROGRESS_REPORTING,
       answer((call) => {
-        const book = books.find(({ textBookId }) => textBookId === call.body.textBookId);
+        const book = textbooks.find(({ textBookId }) => textBookId === call.body.textBookId);
         if (!book) throw new Refusal('没有找到该教材', 404);
         progressOf(call, String(book.categoryId)).write({ titleId: 0, ...call.body });
       }),

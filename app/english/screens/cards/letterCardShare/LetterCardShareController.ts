@@ -1,0 +1,97 @@
+import { BabyEntity } from '@/domain/babies/BabyEntity';
+import { BaseController } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { drawQrCode } from '@/widgets/flows/drawQrCode';
+import { SAVE_IMAGE_BUTTON, showImageShareSheet } from '@/widgets/flows/shareImage';
+import { EnglishApi } from '../../../api/EnglishApi';
+import { findStudyKind } from '../../../flows/studyKinds';
+import { StatisticalEntity } from '../../../records/EnglishEntities';
+import { StudyItem } from '../../../records/StudyItem';
+import { LetterCardShareView } from './LetterCardShareView';
+
+const { highTrack, shareTrack } = TrackDecorators;
+
+interface LetterCardShareParams {
+  /** "YYYY-MM-DD" */
+  date?: string;
+  datas?: object[];
+  statistical?: object;
+  /** The code of the tab that the cards come from. */
+  type?: string;
+}
+
+/** More cards make a picture that nobody reads, and that a phone can hardly draw. */
+const LIMIT_COUNT = 60;
+
+/** A picture of what the child studied on a day. */
+export class LetterCardShareController extends BaseController<LetterCardShareParams, LetterCardShareView> {
+  trackData = {};
+
+  override async controllerMount(params: LetterCardShareParams): Promise<void> {
+    const { date = '', datas = [], statistical } = params;
+    const kind = findStudyKind(params.type);
+    // From another container the cards come as plain records.
+    const cards = datas.slice(0, LIMIT_COUNT).map((card) => (card instanceof StudyItem ? card : kind.read(card)));
+    this.trackData = { date, type: kind.code };
+    const page = await this.initPageView(LetterCardShareView, {
+      date,
+      kind,
+      datas: cards,
+      showMore: datas.length > LIMIT_COUNT,
+      LIMIT_COUNT,
+      statistical: StatisticalEntity.entityWithObject(statistical),
+    });
+    page.on('onPressShare', () => this.onPressShare());
+    void this.getBaby();
+    void this.getQRData();
+  }
+
+  private async getBaby(): Promise<void> {
+    const baby = await VLKNativePlugin.getCurrentBabyInfo();
+    if (this.controllerIsActive) this.viewPage?.refreshHead(new BabyEntity(baby));
+  }
+
+  /** The picture does without it. */
+  private async getQRData(): Promise<void> {
+    try {
+      const { qrCodeLink, qrCodeText } = (await EnglishApi.getShareData()).data ?? {};
+      const qrImage = qrCodeLink ? await drawQrCode(qrCodeLink) : '';
+      if (this.controllerIsActive) this.viewPage?.reloadData(qrCodeText ?? '', qrImage);
+    } catch (failure) {
+      Logger.info('The picture has no QR code.', failure);
+    }
+  }
+
+  private onPressShare(): void {
+    const page = this.viewPage;
+    if (!page) return;
+    const hideFooter = () => page.setFooterVisibleEnable(false);
+    page.setFooterVisibleEnable(true);
+    showImageShareSheet(this, {
+      getImage: () => ({ view: page.getShareViewNode() }),
+      onShared: ({ id }) => {
+        hideFooter();
+        if (id === SAVE_IMAGE_BUTTON.id) this.handleSaveImage();
+        else this.handleWechatShare(id);
+      },
+      onFailed: hideFooter,
+      onCancel: hideFooter,
+    });
+  }
+
+  @shareTrack()
+  handleWechatShare(_scene: number): void {}
+
+  @highTrack('trackData')
+  handleSaveImage(): void {}
+
+  @highTrack()
+  handleOnBackPress(): void {
+    this.dissmissViewController();
+  }
+
+  override navLeftButtonPress(): void {
+    this.handleOnBackPress();
+  }
+}

@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import type { PageSound } from '@/framework/media/PageSound';
+import { formatDateString } from '@/framework/utils/dates';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
+import { AnimateNav } from '@/widgets/common/AnimateNav';
+import { BottomButton } from '@/widgets/common/BottomButton';
+import type { CalendarEntity, MemoryQAEntity } from '../../../records/EnglishEntities';
+import type { MemoDay } from '../../../records/MemoDay';
+import { DayTitle } from '../../../widgets/DayTitle';
+import { MemoryDataCell } from '../../../widgets/MemoryDataCell';
+import { MemoryRecordPage } from '../../../widgets/MemoryRecordPage';
+import { StudyCalendar } from '../../../widgets/StudyCalendar';
+
+interface MemoryDetailEvents {
+  onBackPress: [];
+  goToShare: [];
+  onPressCalendarItem: [date: Date];
+  onPressDatePicker: [];
+  onReloadPress: [];
+  onStartCorrection: [];
+  onPressItem: [question: MemoryQAEntity];
+  onPressPlay: [audioUrl: string];
+  onPressStudy: [];
+}
+
+interface MemoryDetailState {
+  day: string;
+  dates: CalendarEntity[];
+  isFold: boolean;
+  value?: MemoDay;
+  status: Loaded<unknown>['status'];
+  /** The parent looks for a question that is wrong. */
+  correction: boolean;
+}
+
+const NAV_HEIGHT = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
+
+export class MemoryDetailView extends BasePageView<
+  { day: string; sound: PageSound },
+  MemoryDetailEvents,
+  MemoryDetailState
+> {
+  override hasIPhoneXBottom = true;
+  override state: MemoryDetailState = {
+    day: this.props.args.day,
+    dates: [],
+    isFold: true,
+    status: 'loading',
+    correction: false,
+  };
+
+  private readonly scrollY = new Animated.Value(0);
+
+  reloadData(fields: Partial<MemoryDetailState>): void {
+    this.setState(fields as MemoryDetailState);
+  }
+
+  private toggleCorrection(): void {
+    const { correction } = this.state;
+    this.setState({ correction: !correction });
+    if (!correction) this.emit('onStartCorrection');
+  }
+
+  private renderTools(): ReactNode {
+    const { value, correction } = this.state;
+    const text = correction ? '取消纠错' : '纠错';
+    return (
+      <View style={styles.tools}>
+        {value && value.questions.length > 0 && (
+          <Button accessibilityLabel={text} style={styles.tool} onPress={() => this.toggleCorrection()}>
+            <Text noFit style={ViewProps.TEXT_BODY}>
+              {text}
+            </Text>
+          </Button>
+        )}
+        <Button accessibilityLabel="分享" style={styles.tool} onPress={() => this.emit('goToShare')}>
+          <ImageView source={G_IMAGE('icon_navi_share_2.png')} style={styles.icon} />
+        </Button>
+      </View>
+    );
+  }
+
+  private renderHeader(): ReactNode {
+    const { day, dates, isFold, value } = this.state;
+    return (
+      <>
+        <StudyCalendar
+          date={day}
+          dates={dates}
+          isFold={isFold}
+          style={styles.calendar}
+          onPressBottom={() => this.setState({ isFold: !isFold })}
+          onPressItem={(date) => this.emit('onPressCalendarItem', date)}
+        />
+        {value && value.questions.length > 0 && <MemoryDataCell entity={value.report} title={value.report.title} />}
+      </>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { day, value, status, correction } = this.state;
+    const title = formatDateString(day, 'yyyy年mm月dd日');
+    const canStudy = !correction && value?.questions.some(({ alphabetWord }) => alphabetWord);
+    return (
+      <View style={styles.page}>
+        <MemoryRecordPage
+          data={value?.questions ?? []}
+          showLoadingView={status === 'loading'}
+          showErrorView={status === 'failed'}
+          onPressReload={() => this.emit('onReloadPress')}
+          ListHeaderComponent={<>{this.renderHeader()}</>}
+          sound={this.props.args.sound}
+          onPressPlay={(audioUrl) => this.emit('onPressPlay', audioUrl)}
+          correction={correction}
+          onPressItem={(question) => this.emit('onPressItem', question)}
+        />
+        {canStudy && <BottomButton text="开始学习" onPress={() => this.emit('onPressStudy')} />}
+        <AnimateNav
+          bgShowAlway
+          titleShowAlway
+          scrollY={this.scrollY}
+          titleLabel={title}
+          preTitleView={<DayTitle text={title} />}
+          preLeftView={<ImageView source={G_IMAGE('icon_navi_back_2.png')} style={styles.icon} />}
+          preRightView={this.renderTools()}
+          onLeftPress={() => this.emit('onBackPress')}
+          onTitlePress={() => this.emit('onPressDatePicker')}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.COLOR_BG },
+  calendar: { alignSelf: 'center', marginTop: ViewProps.SPACE },
+  tools: { flexDirection: 'row', paddingRight: 6 },
+  tool: { minWidth: 36, height: G_NAVBAR_HEIGHT, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  icon: { width: 20, height: 20 },
+});

@@ -1,0 +1,24 @@
+import { type BaseController, type Loaded, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
+import type { Answer } from '../../api/answers';
+import { SyncBookReportEntity } from '../../records/EnglishEntities';
+
+/** What all reports of a lesson are opened with. */
+export interface LessonReportParams {
+  uid?: Id;
+  title?: string;
+}
+
+interface ReportPage extends BaseController<LessonReportParams> {
+  viewPage: (BaseController['viewPage'] & { reloadData(loaded: Loaded<SyncBookReportEntity>): void }) | undefined;
+}
+
+/** The report that a page is about, in one of the ways that the server tells it. */
+export const lessonReport = (
+  page: ReportPage,
+  request: (uid: Id) => Promise<{ data: Answer<SyncBookReportEntity> }>,
+): LoadedValue<SyncBookReportEntity> =>
+  new LoadedValue<SyncBookReportEntity>(page, {
+    load: async () => SyncBookReportEntity.entityWithObject((await request(page.getParams().uid ?? 0)).data),
+    show: (loaded) => page.viewPage?.reloadData(loaded),
+  });

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import type { PageSound } from '@/framework/media/PageSound';
+import { Page } from '@/widgets/basic/Page';
+import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { BottomButton } from '@/widgets/common/BottomButton';
+import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
+import { SyncBookReportEntity } from '../../../records/EnglishEntities';
+import { MemoryDataCell } from '../../../widgets/MemoryDataCell';
+import { type ScoredText, SyncStudyScoreCell } from './SyncStudyScoreCell';
+
+interface TestSection {
+  title: string;
+  data: ScoredText[];
+}
+
+const makeSections = ({ sentences, words }: SyncBookReportEntity): TestSection[] =>
+  [
+    {
+      title: `句子（${sentences.length}）`,
+      data: sentences.map(({ text, translate, score, audioUrl }) => ({
+        title: text,
+        info: translate,
+        score,
+        audioUrl,
+      })),
+    },
+    { title: `单词（${words.length}）`, data: words.map(({ word, translate }) => ({ title: word, info: translate })) },
+  ].filter(({ data }) => data.length > 0);
+
+export class SyncStudyReportTestView extends BasePageView<
+  { title: string; sound: PageSound },
+  { onReloadPress: []; onPressPlay: [audioUrl: string]; onPressStudy: [] },
+  Loaded<SyncBookReportEntity> & { sections: TestSection[] }
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, null, null, {
+    style: { borderBottomWidth: 0 },
+  });
+  override hasIPhoneXBottom = true;
+  override state: Loaded<SyncBookReportEntity> & { sections: TestSection[] } = { status: 'loading', sections: [] };
+
+  reloadData({ value, status }: Loaded<SyncBookReportEntity>): void {
+    this.setState({ value, status, sections: value ? makeSections(value) : [] });
+  }
+
+  override renderChildren(): ReactNode {
+    const { value: report = new SyncBookReportEntity(), status, sections } = this.state;
+    const canStudy = report.words.some(({ alphabetWord }) => alphabetWord);
+    return (
+      <Page
+        isFixed
+        status={status}
+        bottom={canStudy && <BottomButton text="推送学习" onPress={() => this.emit('onPressStudy')} />}
+        onReloadPress={() => this.emit('onReloadPress')}
+      >
+        <VLKSectionList<ScoredText, TestSection>
+          sections={sections}
+          contentContainerStyle={{ paddingBottom: ViewProps.SPACE }}
+          ListHeaderComponent={<MemoryDataCell entity={report.profileReport} title={report.profileReport.title} />}
+          renderSectionHeader={({ section }) => <SectionTitle title={section.title} />}
+          renderItem={({ item }) => (
+            <SyncStudyScoreCell
+              {...item}
+              sound={this.props.args.sound}
+              onPressPlay={(audioUrl) => this.emit('onPressPlay', audioUrl)}
+            />
+          )}
+        />
+      </Page>
+    );
+  }
+}

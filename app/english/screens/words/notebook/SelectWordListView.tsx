@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { BasePageView } from '@/framework';
+import type { Id } from '@/framework/records/Id';
+import { RowSelection } from '@/widgets/flows/RowSelection';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { WordEntity } from '../../../records/EnglishEntities';
+import { WordChooser } from '../../../widgets/WordChooser';
+
+interface SelectWordListEvents {
+  onLoadMore: [];
+  onPressBack: [];
+  onPressSelectAll: [];
+  onPressAdd: [uids: Id[]];
+  onReloadPress: [];
+}
+
+interface SelectWordListState {
+  paged: PagedRows<WordEntity>;
+  selected: RowSelection<Id>;
+}
+
+export class SelectWordListView extends BasePageView<
+  { isDelete: boolean; selectWords: Id[] },
+  SelectWordListEvents,
+  SelectWordListState
+> {
+  override hasIPhoneXBottom = true;
+  override state: SelectWordListState = {
+    paged: NOTHING_LOADED,
+    selected: new RowSelection(this.props.args.selectWords),
+  };
+
+  reloadData(paged: PagedRows<WordEntity>): void {
+    this.setState({ paged });
+  }
+
+  clearSelection(): void {
+    this.setState({ selected: new RowSelection() });
+  }
+
+  override renderChildren(): ReactNode {
+    const { paged, selected } = this.state;
+    return (
+      <WordChooser
+        paged={paged}
+        selected={selected}
+        noun="单词"
+        buttonText={this.props.args.isDelete ? '删除' : '确定添加'}
+        onSelect={(chosen) => this.setState({ selected: chosen })}
+        onPressSelectAll={() => this.emit('onPressSelectAll')}
+        onPressButton={(words) =>
+          this.emit(
+            'onPressAdd',
+            words.map(({ uid }) => uid),
+          )
+        }
+        onClose={() => this.emit('onPressBack')}
+        onLoadMore={() => this.emit('onLoadMore')}
+        onPressReload={() => this.emit('onReloadPress')}
+      />
+    );
+  }
+}

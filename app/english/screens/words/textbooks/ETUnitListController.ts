@@ -1,0 +1,27 @@
+import { BaseController, DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
+import { PagedList } from '@/widgets/lists/PagedList';
+import { EnglishApi } from '../../../api/EnglishApi';
+import { readPage } from '../../../records/readPage';
+import { TextbookUnit } from '../../../records/TextbookEntity';
+import { ETUnitListView } from './ETUnitListView';
+
+export class ETUnitListController extends BaseController<{ uid?: Id }, ETUnitListView> {
+  private readonly units = new PagedList<TextbookUnit>(this, {
+    load: async ({ offset, limit }) =>
+      readPage(TextbookUnit, await EnglishApi.getEnglishUnitlist(this.mUid, { offset, limit })),
+    show: (paged) => this.viewPage?.reloadData(paged),
+  });
+
+  override async controllerMount({ uid = '0' }: { uid?: Id }): Promise<void> {
+    this.mUid = uid;
+    const page = await this.initPageView(ETUnitListView);
+    page
+      .on('onLoadMore', this.units.loadMore)
+      .on('onReloadPress', this.units.reload)
+      .on('onPressItem', ({ unitId }) => {
+        void DJumpManager.doJump({ code: 'WordList', params: { uid: unitId, type: 'unit' } }, this);
+      });
+    this.units.reload();
+  }
+}

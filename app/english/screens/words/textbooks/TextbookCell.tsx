@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { BookImage } from '@/widgets/books/BookImage';
+import type { TextbookEntity } from '../../../records/TextbookEntity';
+
+interface TextbookCellProps {
+  textbook: TextbookEntity;
+  onPress: () => void;
+}
+
+export const TextbookCell = ({ textbook, onPress }: TextbookCellProps) => (
+  <Button accessibilityLabel={textbook.name} style={styles.card} onPress={onPress}>
+    <BookImage img={G_URI_IMAGE(textbook.coverUrl)} mask={textbook.mask} imageWidth={90} imageHeight={120} />
+    <View style={styles.texts}>
+      <Text numberOfLines={2} style={ViewProps.TEXT_TITLE}>
+        {textbook.name}
+      </Text>
+      <Text style={ViewProps.TEXT_NOTE}>{`${textbook.unitCnt}个单元，共${textbook.wordCnt}个词汇`}</Text>
+    </View>
+  </Button>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    marginTop: ViewProps.SPACE,
+    marginHorizontal: ViewProps.SPACE,
+    padding: ViewProps.SPACE,
+    borderRadius: ViewProps.CORNER,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  texts: { flex: 1, justifyContent: 'center', gap: 10, marginLeft: 10 },
+});

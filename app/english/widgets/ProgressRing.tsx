@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { Text, ViewProps } from '@/framework';
+
+interface ProgressRingProps {
+  /** From 0 to 1. */
+  share: number;
+  color: string;
+  size: number;
+  name: string;
+}
+
+const THICKNESS = 10;
+
+/** A share of a whole as a ring, with its percentage in the middle and its name below. */
+export function ProgressRing({ share, color, size, name }: ProgressRingProps) {
+  const radius = (size - THICKNESS) / 2;
+  const length = 2 * Math.PI * radius;
+  const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: THICKNESS, fill: 'none' };
+  const percent = `${Math.floor(share * 100)}%`;
+  return (
+    <View accessible accessibilityLabel={`${name} ${percent}`} style={styles.ring}>
+      <View style={[styles.middle, { width: size, height: size }]}>
+        <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
+          <Circle {...circle} stroke={ViewProps.COLOR_SPLIT} />
+          <Circle
+            {...circle}
+            stroke={color}
+            strokeDasharray={[share * length, length]}
+            transform={`rotate(-90 ${size / 2} ${size / 2})`}
+          />
+        </Svg>
+        <Text noFit style={styles.percent}>
+          {percent}
+        </Text>
+      </View>
+      <Text numberOfLines={1} style={ViewProps.TEXT_NOTE}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { alignItems: 'center', gap: 8 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+  percent: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+});
