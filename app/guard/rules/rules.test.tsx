@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
+import type { UseSection } from '@/domain/parentRules/ParentGuardConfig';
 import { DApplication } from '@/framework';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import { rulesOf } from '~simulator/areas/guard/rules';
@@ -203,4 +204,17 @@ test('what was never set may be null in the rules', async () => {
     },
   );
   expect(screen.getByText('可用时段')).toBeTruthy();
+});
+
+test('a period that ends with the day still does so when it is confirmed as it is', async () => {
+  const midnight: UseSection = [20 * HOUR, 24 * HOUR];
+  const { world } = await openScreen(
+    'DeviceUseTimeSetup',
+    { type: 'usePeriod' },
+    { prepare: (simulator) => void (rulesOf(simulator.world, 701).workdayUseSetting.useSections = [midnight]) },
+  );
+  await tap('可用时间段1');
+  await tap('确定');
+  expect(rulesOf(world, world.currentDeviceId).workdayUseSetting.useSections).toEqual([midnight]);
+  expect(screen.getByText('20:00-24:00')).toBeOnTheScreen();
 });

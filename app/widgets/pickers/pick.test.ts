@@ -42,7 +42,9 @@ test('untouched pickers answer what they show', async () => {
   expect(await pick((on) => pickTimeOfDay(on, { value: 18 * HOUR, hours: [20, 21, 0, 1] }))).toBe(20 * HOUR);
   expect(await pick((on) => pickTimeOfDay(on, { value: 24 * HOUR, minuteStep: 30 }))).toBe(23.5 * HOUR);
   expect(await pick((on) => pickDuration(on, { value: 5400 }))).toBe(5400);
-  expect(await pick((on) => pickPeriod(on, { value: [8 * HOUR, 24 * HOUR] }))).toEqual([8 * HOUR, 24 * HOUR - 60]);
+  // The wheels have no 24:00, but the end of the day stays while nobody turns them.
+  expect(await pick((on) => pickPeriod(on, { value: [8 * HOUR, 24 * HOUR] }))).toEqual([8 * HOUR, 24 * HOUR]);
+  expect(await pick((on) => pickTimeOfDay(on, { value: 24 * HOUR }))).toBe(24 * HOUR);
 });
 
 test('who leaves a picker answers nothing, and neither does one that could not open', async () => {

@@ -1,7 +1,7 @@
 import type { Screen } from '../facade/overlays';
 import { openPicker, type Refuse } from './openPicker';
 import type { TimeRecord } from './TimeSpanPickerView';
-import { joinSeconds, LAST_MINUTE, splitSeconds } from './timeOfDay';
+import { joinSeconds, keepEndOfDay, LAST_MINUTE, splitSeconds } from './timeOfDay';
 
 /** From when to when, in seconds after midnight. */
 export type Period = readonly [start: number, end: number];
@@ -34,7 +34,7 @@ export function pickPeriod(
       interval={1}
       startTime={toTime(start)}
       endTime={toTime(end)}
-      onEnterPress={(...times) => onAnswer([joinSeconds(times[0]), joinSeconds(times[1])])}
+      onEnterPress={(...times) => onAnswer([joinSeconds(times[0]), keepEndOfDay(joinSeconds(times[1]), end)])}
       onCancelPress={onCancel}
     />
   ));

@@ -2,7 +2,7 @@ import type { Screen } from '../facade/overlays';
 import { closestIndex } from './closestIndex';
 import type { Refuse } from './openPicker';
 import { pickRows } from './pickRows';
-import { joinSeconds, LAST_MINUTE, splitSeconds } from './timeOfDay';
+import { joinSeconds, keepEndOfDay, LAST_MINUTE, splitSeconds } from './timeOfDay';
 
 export interface TimeOfDayOptions {
   title?: string;
@@ -36,8 +36,10 @@ export async function pickTimeOfDay(
 ): Promise<number | undefined> {
   const minutes = upTo(60, minuteStep);
   const { hour, minute } = splitSeconds(Math.min(Math.max(0, value ?? 0), LAST_MINUTE));
-  const read = ([hourRow, minuteRow]: number[]): number =>
-    joinSeconds({ hour: hours[hourRow as number] as number, minute: minutes[minuteRow as number] as number });
+  const read = ([hourRow, minuteRow]: number[]): number => {
+    const time = { hour: hours[hourRow as number] as number, minute: minutes[minuteRow as number] as number };
+    return keepEndOfDay(joinSeconds(time), value ?? 0);
+  };
 
   const wheels = [wheel(hours, hour, '时'), wheel(minutes, minute, '分')];
   const rows = await pickRows(screen, title, wheels, refuse && ((chosen) => refuse(read(chosen))));
