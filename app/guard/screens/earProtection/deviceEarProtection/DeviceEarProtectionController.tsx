@@ -2,7 +2,7 @@ import { CLIENT_TYPE, type ClientType, EarProtectionPeriod } from '@/domain/pare
 import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { WEB_PAGES } from '@/framework/utils/addresses';
-import { openDialog } from '@/widgets/facade/overlays';
+import { type Closing, openDialog } from '@/widgets/facade/overlays';
 import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
 import { clientPeriods } from '../clientPeriods';
@@ -134,7 +134,7 @@ export class DeviceEarProtectionController extends BaseController<object, Device
 
   /** Before ear protection is switched on for the first time. */
   private showIntroduction(img: string): void {
-    openDialog(this, (closing) => (
+    const render = (closing: Closing) => (
       <EarProtectGuideDialog
         img={img}
         onPressCustom={closing({
@@ -147,7 +147,9 @@ export class DeviceEarProtectionController extends BaseController<object, Device
           after: () => void this.writeSwitch(true).then((isOn) => (isOn ? this.useRecommended() : undefined)),
         })}
       />
-    ));
+    );
+    // The phone's back key leaves ear protection as it is.
+    openDialog(this, render, { decline: {} });
   }
 
   private async useRecommended(): Promise<void> {
