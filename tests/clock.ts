@@ -1,12 +1,17 @@
 // Takes the real timers for itself when it is loaded, so it comes first.
-import '@testing-library/react-native';
+import { configure } from '@testing-library/react-native';
 
 const FRAME_MS = 16;
 
+// React Native's stand-in keeps a record of each call, and React makes many.
+performance.now = () => Date.now();
+
 /** From here on time only passes when a test lets it; `openScreen` tells how. */
 jest.useFakeTimers();
-// Libraries take what happened in the first moment for something that follows another.
+// Libraries take what happens in the very first moment for something that follows another.
 jest.advanceTimersByTime(1000);
+// Waiting for something to appear costs nothing.
+configure({ asyncUtilTimeout: 10_000 });
 
 /** The animations' library would put a frame of its own there that lasts a millisecond. */
 const requestFrame = (draw: (time: number) => void) => setTimeout(() => draw(performance.now()), FRAME_MS);

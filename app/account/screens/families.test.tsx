@@ -243,7 +243,7 @@ describe('a new device takes over from an old one', () => {
     const simulator = await openScreen('AccountFamilyInherit', { action: 'bleBind', codeName: 'vlky1' });
     await tap('已绑定设备:702');
     const enter = () => screen.getByRole('button', { name: '确定' });
-    await waitFor(() => expect(enter()).toBeEnabled(), { timeout: 9000 });
+    await waitFor(() => expect(enter()).toBeEnabled());
     await tap('确定');
     expect(own(simulator).uniformBabies[0]?.babies[1]?.deviceId).toBe(0);
     expect(topRoute(simulator)).toBe('ConfigWifiConnect');
@@ -257,7 +257,7 @@ describe('a new device takes over from an old one', () => {
     const { server, world } = simulator;
     const enter = () => screen.getByRole('button', { name: '确定' });
     await tap('已绑定设备:702');
-    await waitFor(() => expect(enter()).toBeEnabled(), { timeout: 9000 });
+    await waitFor(() => expect(enter()).toBeEnabled());
     server.on('POST', accountPaths.POST_BIND_BABY_DEVICE, () => ({ err: 1, msg: '服务器开小差了' }));
     // Nor can the families be loaded again.
     server.on('GET', accountPaths.GET_FAMILY_LIST_NEW, () => ({ code: 500 }));

@@ -74,7 +74,7 @@ const topPage = () => [...DApplication.getRouteMap().values()].at(-1) as WordsCo
 const statuses = () => WORDS.map((word) => screen.getByText(new RegExp(`^${word} `)).props.children.split(' ')[1]);
 
 /** Downloads take their time on a busy machine. */
-const seePlaying = (word: string) => screen.findByText(`${word} playing`, {}, { timeout: 5000 });
+const seePlaying = (word: string) => screen.findByText(`${word} playing`);
 
 afterEach(() => {
   areVoices = false;
@@ -134,7 +134,7 @@ test('says that a sound can not be played, and tries again', async () => {
     return { play: () => {}, stop: () => {}, release: () => {} } as unknown as Sound;
   });
   await tap('apple');
-  await screen.findByText('apple failed', {}, { timeout: 5000 });
+  await screen.findByText('apple failed');
   expect(phone.toasts).toEqual(['音频播放失败']);
   await tap('apple');
   expect(await seePlaying('apple')).toBeTruthy();

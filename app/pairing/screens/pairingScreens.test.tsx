@@ -11,7 +11,7 @@ const topPage = ({ phone }: Simulator) => {
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
 
 /** The phone sees a device about once a second. */
-const findDevice = () => screen.findByText(/^velko-/, {}, { timeout: 4000 });
+const findDevice = () => screen.findByText(/^velko-/);
 
 it('leads from the home Wi-Fi to the bound device', async () => {
   const simulator = await openScreen('ConfigWifiConnect', { codeName: 'vlky1', babyId: '' });
