@@ -22,8 +22,8 @@ module.exports = {
     // What takes no time stays real: files, the database, answers.
     doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'],
   },
-  // Jest's name for the one that tells of files only when they fail.
-  reporters: ['agent'],
+  // Jest's name for the one that tells of files only when they fail; it needs not tell of them again at the end.
+  reporters: [['agent', { summaryThreshold: 10_000 }]],
   resolver: '<rootDir>/tests/resolver.js',
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.

@@ -1,7 +1,7 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { PairingRun } from '~simulator/areas/pairing/PairingRun';
-import { startSimulator, wait as pass } from '~simulator/testing/openScreen';
+import { wait as pass, startSimulator } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 import { PairingStatus } from './PairingStatus';
 import { X3UpgradeStrategy } from './X3UpgradeStrategy';
