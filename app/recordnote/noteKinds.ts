@@ -1,4 +1,3 @@
-import type { NewAnswer } from '@/framework/http/serverRequests';
 import type { Id } from '@/framework/records/Id';
 import { RecordNoteApi } from './api/RecordNoteApi';
 import type { NoteAction } from './RecordNoteConsts';
@@ -15,9 +14,7 @@ interface KeptInCategories {
 interface NoteKind {
   kept?: KeptInCategories;
   getDetail: (uid: Id, type?: string) => ReturnType<typeof RecordNoteApi.getReadalongSentencePage>;
-  remove: (uid: Id) => Promise<NewAnswer>;
-  /** Others may hear it. */
-  isShared: boolean;
+  remove: (uid: Id) => Promise<unknown>;
 }
 
 /** What differs between recordings, files to read along and evaluations. */
@@ -32,7 +29,6 @@ export const noteKinds: Record<NoteAction, NoteKind> = {
     },
     getDetail: RecordNoteApi.getRecordingSentencePage,
     remove: RecordNoteApi.postHandNoteRecordingDelete,
-    isShared: true,
   },
   ECHO: {
     kept: {
@@ -44,11 +40,9 @@ export const noteKinds: Record<NoteAction, NoteKind> = {
     },
     getDetail: RecordNoteApi.getReadalongSentencePage,
     remove: RecordNoteApi.postHandNoteReadalongDelete,
-    isShared: false,
   },
   EVAL: {
     getDetail: RecordNoteApi.getHandNoteReadalongEvalRecordSentencePage,
     remove: RecordNoteApi.postHandNoteEvalDelete,
-    isShared: true,
   },
 };

@@ -92,10 +92,11 @@ test('a take stays until there is a better one, also when a call comes in', asyn
   expect(await takes()).toHaveLength(2);
 
   await tap('重新录音');
-  await wait(4400);
+  await wait(3800);
   await tap('下一句');
-  expect(phone.toasts.at(-1)).toBe('正在录音中');
-  await settle(() => watched.mock.calls.forEach(([, listen]) => listen('background' as never)));
+  await tap('试听');
+  expect(phone.toasts.slice(-2)).toEqual(['正在录音中', '正在录音中']);
+  await settle(() => watched.mock.calls.forEach(([, listen]) => listen('background')));
   screen.getByText('00:00:05');
   expect(await takes()).toHaveLength(1);
   await tap('下一句');
@@ -113,7 +114,7 @@ test('takes outlive an upload that fails, a file that the phone has removed, and
   await tap('完成');
   expect(phone.toasts).toEqual(['上传失败, 请重试']);
   await settle(() => void backButton.press());
-  await tap('继续');
+  await tap('取消');
   world.isServerDown = false;
 
   const [, second] = await LocalCache.listFiles(LocalCache.MUSIC);

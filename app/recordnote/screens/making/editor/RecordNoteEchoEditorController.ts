@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
-import { askToLeave } from '@/widgets/flows/askToLeave';
+import { askToGiveUp } from '../../../flows/askToGiveUp';
 import { SENTENCE_ENDS, type SentenceEnd, splitSentences } from '../../../flows/splitSentences';
 import { RecordNoteEchoEditorView } from './RecordNoteEchoEditorView';
 
@@ -28,7 +28,7 @@ export class RecordNoteEchoEditorController extends BaseController<EditorParams,
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.inputText.trim() || askToLeave(this);
+    return !this.inputText.trim() || askToGiveUp(this);
   }
 
   private onPressSymbol(pressed: SentenceEnd): void {

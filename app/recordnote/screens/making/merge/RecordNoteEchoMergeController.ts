@@ -1,8 +1,8 @@
 import { BaseController, DApplication, DJumpManager, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
-import { askToLeave } from '@/widgets/flows/askToLeave';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { UIKit } from '@/widgets/UIKit';
+import { askToGiveUp } from '../../../flows/askToGiveUp';
 import { createFile } from '../../../flows/createFile';
 import { hasNonCJK } from '../../../flows/hasNonCJK';
 import { RecordNoteSentenceEntity } from '../../../records/RecordNoteSentenceEntity';
@@ -34,8 +34,7 @@ export class RecordNoteEchoMergeController extends BaseController<SentencesParam
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    if (this.sentences.length === this.initSentenceCount) return true;
-    return askToLeave(this, '内容已修改，是否放弃编辑？', { stay: '取消', leave: '确定' });
+    return this.sentences.length === this.initSentenceCount || askToGiveUp(this);
   }
 
   override navRightButtonPress(): void {

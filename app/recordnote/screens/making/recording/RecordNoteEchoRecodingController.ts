@@ -1,9 +1,9 @@
 import { BaseController, DApplication } from '@/framework';
 import { PageSound } from '@/framework/media/PageSound';
 import { LocalCache } from '@/framework/storage/LocalCache';
-import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
 import { VoiceRecorder } from '@/widgets/flows/VoiceRecorder';
+import { askToGiveUp } from '../../../flows/askToGiveUp';
 import { createFile } from '../../../flows/createFile';
 import { joinTakes } from '../../../flows/joinTakes';
 import { uploadRecording } from '../../../flows/uploadRecording';
@@ -19,7 +19,7 @@ const { Prepared, Recording, Complete } = RecordNoteConsts.RecordState;
 const TOO_SHORT = 1;
 
 /** Where each sentence lies in the sound that all takes make together. */
-export function placeSentences(takes: readonly Pick<RecordNoteSentenceUploadInfo, 'sentence' | 'duration'>[]) {
+function placeSentences(takes: readonly RecordNoteSentenceUploadInfo[]) {
   let end = 0;
   return takes.map(({ sentence: { text }, duration }) => {
     const skipHead = end;
@@ -69,7 +69,7 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
 
   override canLeave(): boolean | Promise<boolean> {
     const hasTakes = this.isRecording || this.takes.some((take) => take.isRecordComplete());
-    return !hasTakes || askToLeave(this, '录音还没有保存，是否放弃？');
+    return !hasTakes || askToGiveUp(this);
   }
 
   override async controllerUnmount(): Promise<void> {
@@ -108,11 +108,14 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
     this.changeRecording(false);
   }
 
+  /** Whatever else the parent wants waits until the sentence is spoken. */
+  private isFree(): boolean {
+    if (this.isRecording) DApplication.showToast('正在录音中');
+    return !this.isRecording;
+  }
+
   private onPressControl(isNext: boolean): void {
-    if (this.isRecording) {
-      DApplication.showToast('正在录音中');
-      return;
-    }
+    if (!this.isFree()) return;
     this.sound.stop();
     if (isNext && !this.currentTake.isRecordComplete()) DApplication.showToast('当前句子还没有录音');
     else if (isNext && this.currentIndex === this.takes.length - 1) void this.onRecordComplete();
@@ -126,6 +129,7 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
   }
 
   private async onPressSound(): Promise<void> {
+    if (!this.isFree()) return;
     const take = this.currentTake;
     // The phone's player doesn't know the recorder's format.
     take.auditionPath ||= (await this.waitFor(() => joinTakes([take.filepath]))) ?? '';
