@@ -8,6 +8,8 @@ import { Tick } from '@/widgets/basic/Tick';
 interface CheckableAlbumItemProps<Item extends Album> {
   album: Item;
   isSelect?: boolean;
+  /** It can't be chosen otherwise. */
+  isFixed?: boolean;
   /** The line under the row. */
   showBottom?: boolean;
   /** The record is a single track. */
@@ -20,13 +22,15 @@ interface CheckableAlbumItemProps<Item extends Album> {
 
 /** An album that can be chosen. */
 export function CheckableAlbumItem<Item extends Album>(props: CheckableAlbumItemProps<Item>) {
-  const { album, isSelect = false, showBottom = true, isOneTrack = false, describe, style, onPress } = props;
+  const { album, isSelect = false, isFixed = false, showBottom = true, isOneTrack = false } = props;
+  const { describe, style, onPress } = props;
   const entity = new AlbumEntity(album);
   const statistics = describe?.(entity) ?? (isOneTrack ? entity.getTrackStatistics() : entity.getStatistics());
   return (
     <Button
       role="checkbox"
       aria-checked={isSelect}
+      disabled={isFixed}
       accessibilityLabel={entity.getName()}
       preventDoubleClick={false}
       pressInOpacity={1}

@@ -32,6 +32,8 @@ describe('the albums of an entrance', () => {
     expect([toastOf(simulator), writesOf(simulator)]).toEqual(['保存成功', [['4101', '4205', '4301']]]);
     await tap('添加');
     expect(screen.getByRole('checkbox', { name: '唐诗三十首' })).not.toBeChecked();
+    // What the entrance has can't be taken out from here.
+    await choose('森林里的小故事');
     expect(screen.getByRole('checkbox', { name: '森林里的小故事' })).toBeChecked();
   });
 

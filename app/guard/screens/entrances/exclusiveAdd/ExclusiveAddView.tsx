@@ -22,24 +22,26 @@ interface AddEvents {
 
 interface AddState {
   shown: ShownTabs<AlbumSource, Album>;
+  /** The entrance has these already. Here albums are only added: they stay ticked. */
+  held: readonly string[];
   selected: RowSelection<string>;
 }
 
 export class ExclusiveAddView extends BasePageView<object, AddEvents, AddState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('添加', '搜索');
   override hasIPhoneXBottom = true;
-  override state: AddState = { shown: NO_TABS, selected: new RowSelection<string>() };
+  override state: AddState = { shown: NO_TABS, held: [], selected: new RowSelection<string>() };
 
   reloadData({ shown }: Pick<AddState, 'shown'>): void {
     this.setState({ shown });
   }
 
-  reloadSelectData(selectIds: string[]): void {
-    this.setState({ selected: new RowSelection(selectIds) });
+  reloadSelectData(held: string[]): void {
+    this.setState({ held, selected: new RowSelection(held) });
   }
 
   override renderChildren(): ReactNode {
-    const { shown, selected } = this.state;
+    const { shown, held, selected } = this.state;
     return (
       <Page
         isFixed
@@ -65,6 +67,7 @@ export class ExclusiveAddView extends BasePageView<object, AddEvents, AddState> 
                   album={item}
                   describe={entranceStatistics}
                   isSelect={selected.has(String(item.uid))}
+                  isFixed={held.includes(String(item.uid))}
                   onPress={({ uid }) => this.setState({ selected: selected.toggle(String(uid)) })}
                 />
               )}
