@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const HOME = { id: 1, ssid: 'Home', password: 'secret-88', security: '2', connect: true };
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
@@ -14,6 +14,32 @@ test('a list counts whatever code it comes with; without one the page offers to 
   reply = { code: 500, ext: [HOME] };
   await tap('重新加载');
   expect([isShown('Home'), isShown('查看'), isShown('连接')]).toEqual([true, true, false]);
+});
+
+test('the list may come as a message of its own, and says which network is in use by now', async () => {
+  const OTHER = { ...HOME, id: 2, ssid: 'Cafe', connect: false };
+  const { device, phone } = await openScreen(
+    'WifiSetting',
+    {},
+    {
+      prepare: ({ device: link, world }) => {
+        world.storedNetworks = [HOME, OTHER];
+        link.on('getWifiList', () => ({ code: 0 }));
+      },
+    },
+  );
+  const report = (networks: object[]) =>
+    settle(() => device.report('replygetWifiList', { code: 200, ext: JSON.stringify(networks) }));
+  expect(phone.getScreen().wait).not.toBeNull();
+  await report([HOME, OTHER]);
+  expect([phone.getScreen().wait, screen.queryAllByText('查看').length]).toEqual([null, 1]);
+  await report([
+    { ...HOME, connect: false },
+    { ...OTHER, connect: true },
+  ]);
+  expect([screen.queryAllByText('查看').length, screen.queryAllByText('修改').length]).toEqual([1, 1]);
+  await wait(20_000);
+  expect(phone.toasts).toEqual([]);
 });
 
 test('a network leaves the list only when the device has deleted it', async () => {

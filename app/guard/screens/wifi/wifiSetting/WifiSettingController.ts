@@ -28,6 +28,8 @@ export class WifiSettingController extends BaseController {
   private page: WifiSettingView | undefined;
   private networks: SavedNetwork[] = [];
   private currentWifi = '';
+  /** Each ends one wait for the list. */
+  private waits: (() => void)[] = [];
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(WifiSettingView);
@@ -44,9 +46,7 @@ export class WifiSettingController extends BaseController {
     this.endWithScreen(
       listenToHost('NOTIFY_GET_WIFI_SIGNAL', ({ data }) => {
         const { ssid } = readNetwork(data) ?? {};
-        if (!ssid) return;
-        this.currentWifi = ssid;
-        page.reloadData({ currentWifi: ssid });
+        if (ssid) this.showCurrentWifi(ssid);
       }),
     );
     await this.load();
@@ -66,9 +66,15 @@ export class WifiSettingController extends BaseController {
     this.page?.reloadData({ hasFailed: !this.page.state.list });
   }
 
-  /** The list counts whatever code it comes with. Answers whether the device has replied. */
+  private showCurrentWifi(currentWifi: string): void {
+    this.currentWifi = currentWifi;
+    this.page?.reloadData({ currentWifi });
+  }
+
+  /** The list counts whatever code it comes with, and also as a message of its own. Answers whether the device has replied. */
   private askForList(): Promise<boolean> {
     return new Promise((resolve) => {
+      this.waits.push(() => resolve(true));
       const callback = ({ data }: MqttMessage): void => {
         this.takeList(data.ext);
         if (data.code !== RECEIVED) resolve(true);
@@ -80,8 +86,17 @@ export class WifiSettingController extends BaseController {
   private takeList(ext?: string): void {
     const list = readReport(ext);
     if (!Array.isArray(list)) return;
-    this.networks = list.flatMap((sent) => readNetwork(sent) ?? []);
-    this.page?.reloadData({ list: this.networks, hasFailed: false });
+    this.showNetworks(list.flatMap((sent) => readNetwork(sent) ?? []));
+    this.page?.reloadData({ hasFailed: false });
+    for (const end of this.waits.splice(0)) end();
+  }
+
+  /** A new list knows better than what the device has said of its network before. */
+  private showNetworks(networks: SavedNetwork[]): void {
+    this.networks = networks;
+    this.page?.reloadData({ list: networks });
+    const inUse = networks.find(({ connect }) => connect);
+    if (inUse) this.showCurrentWifi(inUse.ssid);
   }
 
   override onReceiveMqttMessage({ cmd, data }: MqttMessage): void {
@@ -108,8 +123,8 @@ export class WifiSettingController extends BaseController {
     const isKnown = this.networks.some(
       ({ ssid, security }) => ssid === network?.ssid && String(security) === String(network.security),
     );
-    if (network && !isKnown) this.networks = [...this.networks, network];
-    this.page?.reloadData({ isCollectBle: true, list: this.networks });
+    this.showNetworks(network && !isKnown ? [...this.networks, network] : this.networks);
+    this.page?.reloadData({ isCollectBle: true });
   }
 
   // ---- Changes ----
