@@ -29,6 +29,11 @@ export class CacheTaskEntity extends Entity {
   isSelect = false;
   /** Such as 45%. */
   progressText = '';
+
+  /** Some devices leave the id out: then something else tells the task from the others. */
+  protected override complete(): void {
+    this.taskId ||= this.key || this.url || String(this.downloadId || this.taskName);
+  }
 }
 
 export const STORAGE_REPORT = 'storageSpaceResult';
@@ -43,6 +48,5 @@ export function readSpaces({ cmd, body }: MqttMessage): Partial<StorageSpaceInfo
 
 export function readDownloads({ cmd, body }: MqttMessage): CacheTaskEntity[] | undefined {
   const { list } = ((cmd === DOWNLOADS_REPORT && readReport(body)) || {}) as { list?: unknown };
-  // What has no id can neither be told from others nor be deleted.
   return Array.isArray(list) ? CacheTaskEntity.entitysWithArray(list).filter(({ taskId }) => taskId !== '') : undefined;
 }

@@ -33,6 +33,23 @@ test('a download that was deleted is gone on both pages, and from the net disk`s
   expect([isShown('两只老虎.mp3'), isShown('没有下载完的歌.mp3')]).toEqual([true, false]);
 });
 
+test('downloads without an id are chosen one by one', async () => {
+  const { device } = await openScreen('CacheTask');
+  device.on('deleteDownloadTask', () => ({ code: 200 }));
+  const list = ['小星星', '两只老虎'].map((taskName, index) => ({ taskName, downloadId: index + 1 }));
+  await settle(() => device.report('downloadListResult', { list }));
+  await tap('下载任务 删除');
+  await tap('两只老虎');
+  expect(screen.getByRole('checkbox', { name: '小星星' })).not.toBeChecked();
+  await tap('删除');
+  await tap('确定');
+  expect([isShown('小星星'), isShown('两只老虎'), device.commands.at(-1)?.data]).toEqual([
+    true,
+    false,
+    { taskIds: ['2'] },
+  ]);
+});
+
 test('albums outside the collections are those that the device has; a deleted one is gone', async () => {
   const simulator = await openScreen('CacheOfficalAlbum');
   expect([isShown('睡前陪伴'), isShown('百度网盘')]).toEqual([true, false]);
