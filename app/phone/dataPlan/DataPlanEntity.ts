@@ -13,7 +13,6 @@ export class OperatorEntity extends Entity {
 
 /** The data plan of the card in the device. */
 export class DataPlanEntity extends Entity {
-  /** "NORMAL" while the plan runs. */
   state = 'UN_OPEN';
   deviceName = '';
   deviceId = 0;
@@ -24,6 +23,10 @@ export class DataPlanEntity extends Entity {
   endDate: string | number = '';
   rightsImgUrl = '';
   authOperators: OperatorEntity[] = [];
+
+  get isRunning(): boolean {
+    return this.state === 'NORMAL';
+  }
 
   protected override complete(): void {
     this.authOperators = OperatorEntity.entitysWithArray(this.authOperators);

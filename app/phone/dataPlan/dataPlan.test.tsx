@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { ok } from '~simulator/server/answers';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { dataPlanPaths } from './paths';
 
@@ -30,4 +31,26 @@ test('the steps of the activation go on to the plan', async () => {
   expect(isShown(/^有效期至：\d{4}-03-01$/)).toBe(true);
   await tap('查看王卡');
   expect(isShown('已使用流量')).toBe(true);
+});
+
+test('a plan that has just begun is no expired one, and its end may be a number', async () => {
+  const endDate = new Date(2027, 2, 1).getTime();
+  let state = 4;
+  await openScreen(
+    'FlowManage',
+    {},
+    {
+      prepare: ({ server }) =>
+        server
+          .on('GET', dataPlanPaths.GET_FLOW_ACTIVATE_STATUS, () => ok({ state }))
+          .on('GET', dataPlanPaths.GET_DATAPLAN_DEVICE_INFO, () => ok({ state: state === 5 ? 'NORMAL' : '', endDate })),
+    },
+  );
+  expect(isShown('已到期')).toBe(true);
+  await tap('开通状态');
+  state = 5;
+  await wait(5100);
+  expect(isShown('有效期至：2027-03-01')).toBe(true);
+  await tap('查看王卡');
+  expect([isShown('已到期'), isShown('2027年03月01日到期')]).toEqual([false, true]);
 });

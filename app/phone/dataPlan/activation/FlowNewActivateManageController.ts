@@ -1,4 +1,4 @@
-import { BaseController, type Failure, LatestCall } from '@/framework';
+import { BaseController, type Failure, LatestCall, Utils } from '@/framework';
 import { DataPlanApi } from '../DataPlanApi';
 import { DataPlanEntity } from '../DataPlanEntity';
 import { ACTIVATED, FlowNewActivateManageView } from './FlowNewActivateManageView';
@@ -42,6 +42,7 @@ export class FlowNewActivateManageController extends BaseController<object, Flow
   private async showEnd(): Promise<void> {
     const answer = await this.callWithWait(() => DataPlanApi.getDataPlanDeviceInfo());
     const { endDate } = DataPlanEntity.entityWithObject(answer?.data);
-    this.viewPage?.reloadSelectData({ expiredDate: String(endDate) });
+    const expiredDate = typeof endDate === 'number' ? Utils.formatDateString(endDate, 'yyyy-mm-dd') : endDate;
+    this.viewPage?.reloadSelectData({ expiredDate });
   }
 }

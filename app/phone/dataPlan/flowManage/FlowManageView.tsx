@@ -49,15 +49,9 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
     this.setNavBarRight(show ? '开通状态' : undefined);
   }
 
-  private renderDevice({
-    deviceIcon,
-    deviceName,
-    deviceId,
-    state,
-    endDate,
-    guideArticleId,
-  }: DataPlanEntity): ReactNode {
-    const end = state === 'NORMAL' ? `${Utils.formatDateString(endDate, 'yyyy年mm月dd日')}到期` : '已到期';
+  private renderDevice(plan: DataPlanEntity): ReactNode {
+    const { deviceIcon, deviceName, deviceId, endDate, guideArticleId } = plan;
+    const end = plan.isRunning ? `${Utils.formatDateString(endDate, 'yyyy年mm月dd日')}到期` : '已到期';
     return (
       <Card style={styles.device}>
         <ImageView source={{ uri: deviceIcon }} style={styles.picture} />
