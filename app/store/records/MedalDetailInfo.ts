@@ -17,9 +17,4 @@ export class MedalDetailInfo extends Entity {
   get isObtained(): boolean {
     return this.finishedPercent >= 1;
   }
-
-  /** In whole percent, and never more than is done: 0.29 times 100 would be a little less than 29. */
-  get percent(): number {
-    return Math.floor(Number((this.finishedPercent * 100).toFixed(6)));
-  }
 }

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   progress: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   bar: { flex: 1, maxWidth: 110 },
   done: { color: ViewProps.COLOR_MAIN },
-  badge: { width: G_PD_WIDTH(72), height: 28 },
+  badge: { width: Math.max(72, G_PD_WIDTH(72)), height: 28 },
   badgeText: { fontSize: 12 },
   icon: { width: 18, height: 18, marginRight: 2 },
 });

@@ -30,6 +30,19 @@ const scenarios = {
 const describe = (text: string) =>
   `<p>${text}</p><ul><li>兑换后立即生效</li><li>可以和同一个家庭的成员一起使用</li><li>兑换后不能退回Vel币</li></ul>`;
 
+const WEEKS = 14;
+
+/** Longer than any phone. */
+const describeWeek = (week: number) =>
+  `<h2>第${week}周</h2>${[
+    '每天同一个时间，播放同一个系列。孩子会慢慢熟悉它的节奏，不用提醒也会等着听。',
+    '不用坐好，不用盯着屏幕。吃早饭、搭积木、洗澡的时候都可以。听得懂，来自一遍一遍地听。',
+    '如果孩子说“换一个”，先问问想换成哪一个。自己选的故事，听得最久。',
+    '这一周的小任务：请孩子把最喜欢的一段讲给你听。讲错了也没关系，先听完，再一起找一找。',
+  ]
+    .map((text, index) => `<h3>第${index * 2 + 1}天</h3><p>${text}</p><p>${text}</p>`)
+    .join('')}`;
+
 /** What the mall sells, and what is read for coins. */
 const ARTICLES = {
   4201: describe('一年里，全部会员专辑、听单和绘本都可以听、可以读。'),
@@ -37,6 +50,9 @@ const ARTICLES = {
   4203: describe('把孩子说过的话留得更久：录音笔记多10GB空间。'),
   4101: '<h2>睡前的二十分钟</h2><p>灯光调暗，声音调低。故事不用新，孩子最喜欢听过的那一个。</p>',
   4102: '<h2>为什么每天听一点就有用</h2><p>听得懂，来自一遍一遍地听。二十分钟，比一周一次的两小时更有用。</p>',
+  4103: '<h2>孩子最喜欢的声音</h2><p>不用普通话标准，也不用准备。从“今天你做了什么”开始，讲三分钟就好。</p>',
+  4104: '<h2>第一个计划</h2><p>选一门孩子现在就喜欢的课程，每天二十分钟，先排满一周。做完再看要不要加。</p>',
+  ...Object.fromEntries(Array.from({ length: WEEKS }, (_, index) => [4110 + index, describeWeek(index + 1)])),
 };
 
 const AGREEMENT = `<h1>会员服务协议</h1>${Array.from(

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import { wholePercent } from '@/store/records/wholePercent';
 import { medalsOf } from '~simulator/areas/store/medals';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -67,6 +68,10 @@ test.each([
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
   expect(screen.queryByLabelText('分享') !== null).toBe(isObtained);
   expect(screen.queryByText(/%$/) === null).toBe(isObtained);
+});
+
+test('progress is told in whole percent', () => {
+  expect([0, 0.29, 0.456, 0.9999, 1].map(wholePercent)).toEqual([0, 29, 45, 99, 100]);
 });
 
 describe('the shared wall', () => {

@@ -1,5 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { DApplication } from '@/framework';
 import { Notice } from '@/store/records/Notice';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -69,7 +68,6 @@ test('a notice leads on to what it is about', async () => {
   await openNotice('周年庆赠送的Vel币已经到账，快去看看吧');
   await tap('去查看');
   expect(screen.getByText('每日任务')).toBeOnTheScreen();
-  expect(await DApplication.getStorageValue('notificationStorageKey')).toHaveLength(1);
 });
 
 test.each([

@@ -33,7 +33,7 @@ export function PayRecordCell({ trade, onPress }: PayRecordCellProps) {
   return (
     <Card>
       <View style={styles.head}>
-        <Text noFit numberOfLines={1} style={styles.number}>
+        <Text noFit selectable style={ViewProps.TEXT_SMALL}>
           {`订单编号:${tradeNo ?? ''}`}
         </Text>
         <Text noFit style={ViewProps.TEXT_SMALL}>
@@ -52,16 +52,19 @@ export function PayRecordCell({ trade, onPress }: PayRecordCellProps) {
 }
 
 const styles = StyleSheet.create({
+  // On narrow phones the date goes under the number, which is needed whole.
   head: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: ViewProps.SPACE_SMALL,
+    justifyContent: 'space-between',
+    columnGap: ViewProps.SPACE_SMALL,
     minHeight: 40,
+    paddingVertical: 6,
     marginHorizontal: ViewProps.SPACE,
     borderBottomWidth: BORDER_SIZE_1,
     borderColor: ViewProps.COLOR_SPLIT,
   },
-  number: { ...ViewProps.TEXT_SMALL, flex: 1 },
   goods: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: ViewProps.SPACE },
   picture: { width: 80, height: 80, borderRadius: ViewProps.CORNER_SMALL, overflow: 'hidden' },
   texts: { flex: 1, gap: 6 },

@@ -12,6 +12,7 @@ import { ProgressBar } from '@/widgets/basic/ProgressBar';
 import type { ImageToShare } from '@/widgets/flows/shareImage';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import type { MedalDetailInfo } from '../../../records/MedalDetailInfo';
+import { wholePercent } from '../../../records/wholePercent';
 import { MedalHalo } from './MedalHalo';
 import { MedalShareCard, SHARE_CARD_SIZE } from './MedalShareCard';
 
@@ -44,11 +45,14 @@ export class MedalDetailView extends BasePageView<object, MedalDetailEvents, { l
     return { view: this.shareCard.current, size: SHARE_CARD_SIZE };
   }
 
-  private renderProgress({ isObtained, finishedPercent, percent }: MedalDetailInfo): ReactNode {
+  private renderProgress({ isObtained, finishedPercent }: MedalDetailInfo): ReactNode {
     if (isObtained) return null;
     return (
       <>
-        <Text noFit style={[styles.percent, finishedPercent > 0 && styles.begun]}>{`${percent}%`}</Text>
+        <Text
+          noFit
+          style={[styles.percent, finishedPercent > 0 && styles.begun]}
+        >{`${wholePercent(finishedPercent)}%`}</Text>
         <ProgressBar progress={finishedPercent} color={ViewProps.COLOR_BRAND} style={styles.progress} />
       </>
     );

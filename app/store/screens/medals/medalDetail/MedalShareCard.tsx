@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   medal: { width: 150, height: 150 },
   name: {
     position: 'absolute',
-    top: 200,
+    top: 262,
     left: 20,
     right: 20,
     textAlign: 'center',

@@ -4,6 +4,7 @@ import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { ProgressBar } from '@/widgets/basic/ProgressBar';
 import type { MedalSummary } from '../../../records/MedalOverview';
+import { wholePercent } from '../../../records/wholePercent';
 
 interface MedalCellProps {
   medal: MedalSummary;
@@ -13,7 +14,7 @@ interface MedalCellProps {
 
 /** What the page doesn't say in words. */
 function describe({ finishedPercent }: MedalSummary, isNewMedal: boolean): string {
-  const state = finishedPercent >= 1 ? '已获得' : `完成${Math.floor(finishedPercent * 100)}%`;
+  const state = finishedPercent >= 1 ? '已获得' : `完成${wholePercent(finishedPercent)}%`;
   return isNewMedal ? `新勋章，${state}` : state;
 }
 

@@ -64,7 +64,7 @@ export class MissionScoreProductExchangeController extends BaseController<
   private async onExchangePress(): Promise<void> {
     const product = await this.product.need();
     const titles = { title: '兑换', enterTitle: '确定兑换', cancelTitle: '再想想' };
-    if (!product || !(await confirm(this, '确定兑换该商品吗？', titles))) return;
+    if (!product?.canBeExchanged || !(await confirm(this, '确定兑换该商品吗？', titles))) return;
     const outcome = await callOnce(this, () => this.postBuyProductRequest(product));
     if (!outcome) return;
     if (outcome.isDone && product.isOfPartner) {
