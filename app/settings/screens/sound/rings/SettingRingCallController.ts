@@ -29,7 +29,7 @@ export class SettingRingCallController extends BaseSettingController<RingSourceP
   }
 
   /** A ring for calls was chosen, and no page below takes it. */
-  override async onJumpBack(rings: ChosenRing[]): Promise<void> {
-    if (await writeRings(this, rings)) this.dissmissViewController();
+  override onJumpBack(rings: ChosenRing[]): void {
+    void writeRings(this, rings).then((isWritten) => isWritten && this.dissmissViewController());
   }
 }
