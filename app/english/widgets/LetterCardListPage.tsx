@@ -79,7 +79,14 @@ export function LetterCardListPage(props: LetterCardListPageProps) {
       renderEmpty={() => (
         <GroupErrorMakView imageName={G_IMAGE('letter_nodata.png')} imageStyle={styles.nothing} style={styles.empty} />
       )}
-      renderErrorMaksView={() => <GroupNetErrorView style={styles.failed} onReloadPress={list.onPressReload} />}
+      renderErrorMaksView={() => (
+        <GroupNetErrorView
+          imageStyle={styles.failedPicture}
+          textStyle={styles.failedText}
+          buttonStyle={styles.reload}
+          onReloadPress={list.onPressReload}
+        />
+      )}
     />
   );
 }
@@ -89,5 +96,8 @@ const styles = StyleSheet.create({
   statistic: { alignSelf: 'center', width: WIDTH, marginTop: G_PD_WIDTH(20) },
   nothing: { width: G_PD_WIDTH(256), height: G_PD_WIDTH(159) },
   empty: { height: 'auto', justifyContent: 'flex-start', paddingTop: 90, paddingBottom: 40 },
-  failed: { paddingBottom: 40 },
+  // Much of the page belongs to the header.
+  failedPicture: { marginTop: 30 },
+  failedText: { marginTop: 10 },
+  reload: { marginTop: 24 },
 });

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { EnglishApi } from '@/english/api/EnglishApi';
 import { englishPaths } from '@/english/api/paths';
-import { samplePicture } from '@/widgets/books/samplePictures';
 import { sampleSound } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

@@ -22,14 +22,15 @@ export const describeCard = (studies: readonly Study[]) => ({
 export function describeStatistic(title: string, studies: readonly Study[]) {
   const seconds = studies.reduce((sum, study) => sum + study.seconds, 0);
   const { studyBout, studyBoutUnit, studyScore, studyScoreUnit } = describeCard(studies);
+  const growth = (value: number, before: number): number => (studyBout > 0 ? Math.sign(value - before) : 0);
   return {
     title,
     ...{ studyBout, studyBoutUnit, studyScore, studyScoreUnit },
-    studyBoutGrowth: Math.sign(studyBout - 20),
-    studyScoreGrowth: Math.sign(studyScore - 80),
+    studyBoutGrowth: growth(studyBout, 20),
+    studyScoreGrowth: growth(studyScore, 80),
     studyDuration: Math.ceil(seconds / 60),
     studyDurationUnit: '分钟',
-    studyDurationGrowth: Math.sign(seconds - 900),
+    studyDurationGrowth: growth(seconds, 900),
     rankingText: studies.length > 0 ? `超过了${50 + (studies.length % 45)}%的同龄宝宝` : '今天还没有开始学习哦',
     rewardPicUrl: sampleIcon(studies.length % 8),
   };

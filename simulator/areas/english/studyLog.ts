@@ -15,7 +15,7 @@ export interface Study {
 }
 
 const DAYS = 60;
-const MANY_WORDS = 45;
+const MANY_WORDS = 65;
 /** The device opens the cards, and the child begins. */
 const STUDIES_AFTER_MS = 2000;
 
@@ -53,7 +53,7 @@ function logOf(world: World, babyId: string | number = ''): Study[] {
   const logs = logsOf(world);
   const known = logs.get(String(babyId));
   if (known) return known;
-  const log = world.isEmpty ? [] : Array.from({ length: DAYS }, (_, ago) => studyDay(ago)).flat();
+  const log = world.isEmpty || !babyId ? [] : Array.from({ length: DAYS }, (_, ago) => studyDay(ago)).flat();
   logs.set(String(babyId), log);
   return log;
 }

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BabyEntity } from '@/domain/babies/BabyEntity';
 import type { LineAd } from '@/domain/shared/ApiUtils';
-import { BasePageView } from '@/framework';
+import { BasePageView, Text } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BabyHeaderView } from '@/widgets/common/BabyHeaderView';
@@ -43,6 +43,14 @@ interface LetterCardState {
 
 const BABY_HEIGHT = G_PD_WIDTH(50);
 const HEADER_HEIGHT = studyHeaderHeight(BABY_HEIGHT + 20 + StatisticalView.getViewHeight(true));
+
+const HelpSign = () => (
+  <View style={styles.help}>
+    <Text noFit style={styles.questionMark}>
+      ?
+    </Text>
+  </View>
+);
 
 export class LetterCardView extends BasePageView<object, LetterCardEvents, LetterCardState> {
   override hasIPhoneXBottom = true;
@@ -119,7 +127,7 @@ export class LetterCardView extends BasePageView<object, LetterCardEvents, Lette
           nav={{
             name: '自然拼读',
             preLeftView: <ImageView source={G_IMAGE('icon_navi_back_1.png')} style={styles.icon} />,
-            preRightView: <ImageView source={G_IMAGE('icon_commom_help_1.png')} style={styles.icon} />,
+            preRightView: <HelpSign />,
             delayRightView: <ImageView source={G_IMAGE('icon_about.png')} style={styles.icon} />,
             onLeftPress: () => this.emit('onBackPress'),
             onRightPress: () => this.emit('goToQuestion'),
@@ -148,6 +156,16 @@ export class LetterCardView extends BasePageView<object, LetterCardEvents, Lette
 const styles = StyleSheet.create({
   page: { flex: 1 },
   icon: { width: 20, height: 20 },
+  help: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: '#FFF',
+  },
+  questionMark: { fontSize: 13, lineHeight: 16, fontWeight: 'bold', color: '#FFF' },
   baby: { alignSelf: 'flex-start', width: '100%', height: BABY_HEIGHT, paddingHorizontal: G_PD_WIDTH(15) },
   missingBaby: { width: '60%' },
   nobody: { width: BABY_HEIGHT, height: BABY_HEIGHT },

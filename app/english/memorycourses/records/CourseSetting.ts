@@ -1,0 +1,15 @@
+import { Entity } from '@/framework/records/Entity';
+
+export const NO_LIMIT = 999;
+
+/** The rules for all Memoro courses of the child. */
+export class CourseSetting extends Entity {
+  /** The most questions that come again in a day. */
+  reviewLimit = NO_LIMIT;
+  /** The device reads questions aloud. */
+  autoRead = false;
+  /** It doesn't explain an answer before the next question. */
+  autoSkip = false;
+  /** On the device nobody can delete courses or change how they are learned. */
+  forbidSet = false;
+}

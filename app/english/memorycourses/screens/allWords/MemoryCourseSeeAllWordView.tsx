@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { Page } from '@/widgets/basic/Page';
+import { GroupHeader } from '@/widgets/common/GroupHeader';
+import { NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { KnowledgeChips } from '../../widgets/KnowledgeChips';
+import type { Knowledge } from './MemoryCourseSeeAllWordController';
+
+export class MemoryCourseSeeAllWordView extends BasePageView<
+  { isSeeLearned: boolean },
+  { onReloadPress: [] },
+  Loaded<Knowledge>
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.isSeeLearned ? '全部已学知识' : '课程内全部知识');
+  override state: Loaded<Knowledge> = { status: 'loading' };
+
+  reloadData(fields: Loaded<Knowledge>): void {
+    this.setState(fields);
+  }
+
+  override renderChildren(): ReactNode {
+    const { value: { points, count } = { points: [], count: 0 }, status } = this.state;
+    const name = this.props.args.isSeeLearned ? '已学知识' : '全部知识';
+    return (
+      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+        <GroupHeader title={`${name}(${count}个)`} style={styles.header} />
+        <KnowledgeChips points={points} />
+        <NoMoreFooter text="没有更多了..." />
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+});

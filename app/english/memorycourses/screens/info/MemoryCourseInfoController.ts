@@ -1,0 +1,118 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { PageSound } from '@/framework/media/PageSound';
+import type { Id } from '@/framework/records/Id';
+import { askAndCall } from '@/widgets/flows/askAndCall';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { MemoryCourseApi } from '../../api/MemoryCourseApi';
+import type { KnowledgePoint } from '../../records/KnowledgePoint';
+import { CourseDetailEntity, TO_BE_BOUGHT } from '../../records/MemoryCourseEntity';
+import { KNOWLEDGE, type KnowledgeRow, loadKnowledge, QUESTION_TYPES } from './courseKnowledge';
+import { MemoryCourseInfoView } from './MemoryCourseInfoView';
+
+interface MemoryCourseInfoParams {
+  uid?: Id;
+}
+
+/** One course: here it is added or bought, paused, and opened for how the device teaches it. */
+export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoParams, MemoryCourseInfoView> {
+  private readonly sound = new PageSound(this);
+
+  private readonly course = new LoadedValue<CourseDetailEntity>(this, {
+    load: async () => {
+      const { data } = await MemoryCourseApi.getMemoryCourse(this.courseId);
+      if (!data) throw { msg: '没有找到这个课程' };
+      return CourseDetailEntity.entityWithObject(data);
+    },
+    show: ({ value: course, status }) => {
+      this.viewPage?.reloadData({ course, status });
+      if (course && !this.tabs.current) this.tabs.open([KNOWLEDGE, QUESTION_TYPES], 0);
+    },
+  });
+
+  private readonly tabs = new PagedTabs<CodedTab, KnowledgeRow>(this, {
+    load: (tab, request) => loadKnowledge(this.courseId, tab, request),
+    limit: 50,
+    show: (shown) => this.viewPage?.reloadData({ shown }),
+  });
+
+  private readonly noteWebSale = reloadOnReturn(this, () => this.refresh());
+
+  private readonly noteSale = reloadOnReturn(this, () => {
+    this.refresh();
+    this.chooseTypes();
+  });
+
+  private get courseId(): Id {
+    return this.getParams().uid ?? 0;
+  }
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(MemoryCourseInfoView, { sound: this.sound });
+    page
+      .on('onReloadPress', this.course.reload)
+      .on('onPressItem', () => this.open('MemoryCourseLearningModel', { uid: this.courseId }))
+      .on('onPressAddCourse', () => this.addOrBuy())
+      .on('onChangeTab', this.tabs.change)
+      .on('onLoadMore', this.tabs.loadMore)
+      .on('onPressReload', this.tabs.reload)
+      .on('onPressPoint', (point) => this.play(point))
+      .on('onPressSeeAllWord', ({ isSeeLearned }) =>
+        this.open('MemoryCourseSeeAllWord', { courseId: this.courseId, isSeeLearned }),
+      );
+    this.course.load();
+  }
+
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
+  }
+
+  private refresh(): void {
+    this.course.refresh();
+    this.tabs.refresh(KNOWLEDGE.code);
+  }
+
+  private play({ audioLink }: KnowledgePoint): void {
+    this.sound.stop();
+    this.sound.play(audioLink);
+  }
+
+  // ---- Adding ----
+
+  private addOrBuy(): void {
+    const { state, purchaseLink: linkUrl, jump = {} } = this.course.value ?? {};
+    if (state === TO_BE_BOUGHT && linkUrl) {
+      const code = DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE;
+      void DJumpManager.doJump({ code, params: { linkUrl } }, this).then(this.noteWebSale);
+    } else if (state === TO_BE_BOUGHT && jump.code) {
+      this.open(jump.code, { ...jump.param, onSuccess: this.noteSale });
+    } else this.chooseTypes();
+  }
+
+  /** The device hears of the course there, and then the server adds it. */
+  private chooseTypes(): void {
+    const params = { uid: this.courseId, isAddCourse: true, refreshCallback: () => void this.add() };
+    this.open('MemoryScreenCourse', params);
+  }
+
+  private async add(): Promise<void> {
+    const call = () => MemoryCourseApi.postAddMemoryCourse({ courseIds: [this.courseId] });
+    if (!(await callOnce(this, call))) return;
+    this.emitCallbackListener('refreshCallback', {});
+    this.course.adjust((course) => CourseDetailEntity.copy(course, { join: true }));
+  }
+
+  // ---- Pausing ----
+
+  override navRightButtonPress(): void {
+    askAndCall(this, {
+      title: '提示',
+      message: '确认暂停新学吗？暂停之后不再学该课的新内容，为保证学习效果还会继续复习之前学过的内容',
+      touchAreaEnable: false,
+      call: () => MemoryCourseApi.deleteMemoryCourse({ courseId: this.courseId }),
+      mustFollow: () => this.emitCallbackListener('refreshCallback', {}),
+      onDone: () => this.dissmissViewController(),
+    });
+  }
+}

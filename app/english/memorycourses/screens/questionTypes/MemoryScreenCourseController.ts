@@ -1,0 +1,106 @@
+import { BaseController, LoadedValue } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import type { Id } from '@/framework/records/Id';
+import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
+import { UIKit } from '@/widgets/UIKit';
+import { MemoryCourseApi } from '../../api/MemoryCourseApi';
+import { chosenTypes, type QuestionType, QuestionTypeGroup, switchType } from '../../records/QuestionTypeGroup';
+import { DEVICE_OFFLINE } from '../../texts';
+import { MemoryScreenCourseView } from './MemoryScreenCourseView';
+
+interface MemoryScreenCourseParams {
+  uid?: Id;
+  /** The first step of adding a course, whose opener does the second one. */
+  isAddCourse?: boolean;
+}
+
+/** The types of questions that the device asks in one course. */
+export class MemoryScreenCourseController extends BaseController<MemoryScreenCourseParams, MemoryScreenCourseView> {
+  /** What the parent has switched and not saved, by the types. */
+  private switched = new Map<Id, boolean>();
+
+  private readonly groups = new LoadedValue<QuestionTypeGroup[]>(this, {
+    load: async () => {
+      const { data } = await MemoryCourseApi.getCourseQroupName(this.courseId);
+      if (!data) throw { msg: '数据加载失败' };
+      return QuestionTypeGroup.entitysWithArray(data);
+    },
+    show: ({ status }) => this.viewPage?.reloadData({ status, groups: this.draft }),
+    dropDraft: () => {
+      const { isChanged } = this;
+      this.switched = new Map();
+      return isChanged;
+    },
+  });
+
+  private get courseId(): Id {
+    return this.getParams().uid ?? 0;
+  }
+
+  private get draft(): QuestionTypeGroup[] {
+    return this.applyTo(this.groups.value ?? []);
+  }
+
+  private applyTo(groups: QuestionTypeGroup[]): QuestionTypeGroup[] {
+    return [...this.switched].reduce((changed, [type, choose]) => switchType(changed, type, choose), groups);
+  }
+
+  private get isChanged(): boolean {
+    return chosenTypes(this.draft).join() !== chosenTypes(this.groups.value ?? []).join();
+  }
+
+  override async controllerMount({ isAddCourse = false }: MemoryScreenCourseParams): Promise<void> {
+    const page = await this.initPageView(MemoryScreenCourseView, { isAddCourse });
+    page
+      .on('onReloadPress', this.groups.reload)
+      .on('onPressItem', (type) => this.switch(type))
+      .on('onPressPreserve', () => void this.onPressPreserve());
+    this.groups.load();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isChanged || askToLeave(this);
+  }
+
+  private switch({ questionType, choose }: QuestionType): void {
+    this.switched.set(questionType, !choose);
+    this.viewPage?.reloadData({ groups: this.draft });
+  }
+
+  private async onPressPreserve(): Promise<void> {
+    if (!this.groups.value || !(await requireDeviceOnline(DEVICE_OFFLINE))) return;
+    const wanted = chosenTypes(this.draft);
+    const isReduced = chosenTypes(this.groups.value).some((type) => !wanted.includes(type));
+    if (this.getParams().isAddCourse || !isReduced) {
+      await this.save(false);
+      return;
+    }
+    UIKit.showDialogs(
+      this,
+      '提示',
+      '是否删除该题型的之前的学习记录，不删除，还会继续推送复习，不再推送新学，若删除则下次加入要从头新学',
+      () => void this.save(true),
+      () => void this.save(false),
+      { cancelTitle: '不删除', enterTitle: '删除', timer: true, touchAreaEnable: false, onBackPress: () => {} },
+    );
+  }
+
+  private async save(decreased: boolean): Promise<void> {
+    const { courseId } = this;
+    const { isAddCourse = false } = this.getParams();
+    const write = async (groups: QuestionTypeGroup[]): Promise<QuestionTypeGroup[]> => {
+      const changed = this.applyTo(groups);
+      await MemoryCourseApi.postQuestionSetting(courseId, { questionType: chosenTypes(changed), decreased });
+      return changed;
+    };
+    if (!(await callOnce(this, () => this.groups.change(write)))) return;
+    VLKNativePlugin.pushCourseUpdateInformation(
+      courseId,
+      isAddCourse ? 'addNewMireloCourse' : 'modifyMireloCourseQuestionType',
+    );
+    this.dissmissViewController();
+    this.emitCallbackListener('refreshCallback', { isAddCourse });
+  }
+}

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Button } from '@/widgets/basic/Button';
+import { Empty } from '@/widgets/basic/Empty';
+import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
+import { Tick } from '@/widgets/basic/Tick';
+import { GroupHeader } from '@/widgets/common/GroupHeader';
+import type { QuestionType, QuestionTypeGroup } from '../../records/QuestionTypeGroup';
+
+interface MemoryScreenCourseEvents {
+  onReloadPress: [];
+  onPressItem: [type: QuestionType];
+  onPressPreserve: [];
+}
+
+interface MemoryScreenCourseState {
+  groups: QuestionTypeGroup[];
+  status: Loaded<unknown>['status'];
+}
+
+const TypeRow = ({ type: { name, choose }, onPress }: { type: QuestionType; onPress: () => void }) => (
+  <Button
+    accessibilityRole="checkbox"
+    aria-checked={choose}
+    accessibilityLabel={name}
+    preventDoubleClick={false}
+    style={styles.row}
+    onPress={onPress}
+  >
+    <Text style={styles.name}>{name}</Text>
+    <Tick isSelected={choose} />
+  </Button>
+);
+
+export class MemoryScreenCourseView extends BasePageView<
+  { isAddCourse: boolean },
+  MemoryScreenCourseEvents,
+  MemoryScreenCourseState
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE('筛选课程包题型');
+  override state: MemoryScreenCourseState = { groups: [], status: 'loading' };
+
+  reloadData(fields: Partial<MemoryScreenCourseState>): void {
+    this.setState(fields as MemoryScreenCourseState);
+  }
+
+  override renderChildren(): ReactNode {
+    const { groups, status } = this.state;
+    return (
+      <Page
+        status={status}
+        onReloadPress={() => this.emit('onReloadPress')}
+        bottom={
+          groups.length > 0 && (
+            <BottomBar>
+              <NButton
+                text={this.props.args.isAddCourse ? '保存' : '保存修改'}
+                onPress={() => this.emit('onPressPreserve')}
+              />
+            </BottomBar>
+          )
+        }
+      >
+        {groups.length === 0 && <Empty />}
+        {groups.map(({ groupName, questionTypes }, index) => [
+          <GroupHeader key={`group ${index}`} title={groupName} textStyle={styles.title} style={styles.header} />,
+          ...questionTypes.map((type) => (
+            <TypeRow key={`${index} ${type.questionType}`} type={type} onPress={() => this.emit('onPressItem', type)} />
+          )),
+        ])}
+      </Page>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  header: { marginTop: 10, paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+  title: { fontWeight: 'bold' },
+  row: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginBottom: 1,
+    paddingVertical: 12,
+    paddingHorizontal: ViewProps.SPACE,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
+  name: { ...ViewProps.TEXT_TITLE, flex: 1 },
+});
