@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded } from '@/framework';
 import type { BabyInfo } from '@/framework/host';
-import { Empty } from '@/widgets/basic/Empty';
+import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
@@ -33,6 +33,7 @@ interface SubjectMainState {
 }
 
 const MEADOW = '#C9EFA6';
+const INK = '#4C5B2A';
 
 /** What the guides point at, on the first segment: its first stage, a level, and the level that the child practises. */
 const GUIDE_SPOTS = {
@@ -97,7 +98,7 @@ export class SubjectMainView extends BasePageView<object, SubjectMainEvents, Sub
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
-        ListEmptyComponent={<Empty />}
+        ListEmptyComponent={<GroupErrorMakView textStyle={styles.text} />}
         contentContainerStyle={styles.path}
         style={styles.list}
       />
@@ -108,7 +109,13 @@ export class SubjectMainView extends BasePageView<object, SubjectMainEvents, Sub
     const { value, status } = this.state.loaded;
     if (value) return this.renderMap(value);
     if (status === 'loading') return <LoadingCover />;
-    return <GroupNetErrorView style={styles.failure} onReloadPress={() => this.emit('onReloadPress')} />;
+    return (
+      <GroupNetErrorView
+        style={styles.failure}
+        textStyle={styles.text}
+        onReloadPress={() => this.emit('onReloadPress')}
+      />
+    );
   }
 
   override renderChildren(): ReactNode {
@@ -124,7 +131,7 @@ export class SubjectMainView extends BasePageView<object, SubjectMainEvents, Sub
         <MapHeader
           baby={value?.baby}
           title={value?.map.title || '英语成长地图'}
-          color="#4C5B2A"
+          color={INK}
           closePicture="subject_main_close.png"
           ground={MEADOW}
           onClosePress={() => this.emit('onClosePress')}
@@ -147,6 +154,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   path: { flexGrow: 1, paddingTop: PAGE_TOP },
   spot: { position: 'absolute' },
+  text: { color: INK },
   failure: { paddingTop: PAGE_TOP },
   report: { position: 'absolute', top: PAGE_TOP + 55, left: 10, width: 52, height: 52 },
 });

@@ -74,12 +74,13 @@ export class SubjectPictureBookView extends BasePageView<object, PictureBookEven
 
   override renderChildren(): ReactNode {
     const { loaded, flight, isGuided } = this.state;
+    const hasGroups = Boolean(loaded.value?.map.groups.length);
     return (
       <View style={styles.page}>
         <BackgroundAnimationView flight={flight} />
         <View style={styles.area}>
           {this.renderContent()}
-          {loaded.value && (
+          {hasGroups && (
             <View pointerEvents="box-none" style={styles.switch}>
               <FloatAnimationView label="换一组" flight={flight} onFloatPress={this.refreshAnimation}>
                 <ImageView source={G_IMAGE('subject_pic_book_switch.png')} style={styles.book} />
@@ -94,7 +95,7 @@ export class SubjectPictureBookView extends BasePageView<object, PictureBookEven
           closePicture="subject_pic_book_close.png"
           onClosePress={() => this.emit('onClosePress')}
         />
-        {isGuided && (
+        {isGuided && hasGroups && (
           <PassingHint milliseconds={HINT_MS} style={styles.hint} onEnd={this.hideGuide}>
             <ImageView source={G_IMAGE('icon_picture_book_guide_1.png')} style={styles.hintPicture} />
           </PassingHint>
