@@ -29,18 +29,19 @@ export interface WeekSection {
 
 const weekOf = ({ created }: LatestAlbum) => dayjs(parseDate(created)).startOf('isoWeek');
 
-/** Albums stand together with those of the same week. */
+/** Albums stand together with those of the same week; one without a date stands with the one before it. */
 export function groupByWeek(albums: readonly LatestAlbum[], now = new Date()): WeekSection[] {
   const sections: WeekSection[] = [];
   let openWeek: dayjs.Dayjs | undefined;
   for (const album of albums) {
     const week = weekOf(album);
-    if (!openWeek?.isSame(week)) {
-      const isThisWeek = sections.length === 0 && week.isSame(dayjs(now).startOf('isoWeek'));
-      const title = isThisWeek ? '本周更新' : `${dayjs(parseDate(album.created)).year()}年 ${week.isoWeek()}周`;
-      sections.push({ title, data: [], sIndex: sections.length });
-      openWeek = week;
+    const isNewWeek = week.isValid() && !openWeek?.isSame(week);
+    if (isNewWeek || sections.length === 0) {
+      const isThisWeek = !openWeek && week.isSame(dayjs(now).startOf('isoWeek'));
+      const dated = isNewWeek ? `${dayjs(parseDate(album.created)).year()}年 ${week.isoWeek()}周` : '';
+      sections.push({ title: isThisWeek ? '本周更新' : dated, data: [], sIndex: sections.length });
     }
+    if (isNewWeek) openWeek = week;
     sections.at(-1)!.data.push(album);
   }
   return sections;

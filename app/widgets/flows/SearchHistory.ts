@@ -9,9 +9,10 @@ export class SearchHistory {
   constructor(private readonly show: (keywords: string[]) => void) {}
 
   async load(): Promise<void> {
+    const before = this.keywords;
     const kept = await VLKNativePlugin.getSearchHistory();
     // The user may have searched in the meantime.
-    this.change([...this.keywords, ...kept]);
+    this.change(this.keywords === before ? kept : [...this.keywords, ...kept]);
   }
 
   add(keyword: string): void {

@@ -4,6 +4,7 @@ import { blackListOf } from '~simulator/areas/content/blackList';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { groupByWeek } from '../../records/LatestAlbums';
 import { findRadio, RadioCategory } from '../../records/RadioCategory';
 
 const CATEGORIES = RadioCategory.entitysWithArray([
@@ -75,4 +76,27 @@ test('a search that finds nothing of any kind says so', async () => {
   const prepare = ({ server }: Simulator) => void server.on('GET', contentPaths.GET_SEARCH_SOURCE, nothing);
   await openScreen('SearchResult', { keywords: '恐龙' }, { prepare });
   expect(screen.getByText(/木有找到内容/)).toBeTruthy();
+});
+
+test('an entry for everything in a category limits nothing', async () => {
+  const everything = { uid: 0, name: '全部' };
+  const tags = [{ uid: 5, name: '故事', childTags: [{ ...everything, labels: [everything] }] }];
+  const prepare = ({ server }: Simulator) =>
+    void server.on(
+      'GET',
+      contentPaths.GET_CATEGORY_TAGS,
+      answer(() => tags),
+    );
+  const { server } = await openScreen('CatagoryTags', {}, { prepare });
+  const { firstCategoryId, secondCategoryId, categoryTagId } = server.requests.at(-1)!.query;
+  expect([firstCategoryId, secondCategoryId, categoryTagId]).toEqual(['5', undefined, undefined]);
+});
+
+test('an album that nobody knows the date of stands with the one before it', () => {
+  const created = ['', '2024-02-01', null, '2024-01-31'].map((date, uid) => ({ uid, created: date ?? undefined }));
+  const sections = groupByWeek(created, new Date(2024, 2, 1));
+  expect(sections.map(({ title, data }) => [title, data.map(({ uid }) => uid)])).toEqual([
+    ['', [0]],
+    ['2024年 5周', [1, 2, 3]],
+  ]);
 });

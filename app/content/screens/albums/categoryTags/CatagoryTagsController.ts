@@ -47,8 +47,9 @@ export class CatagoryTagsController extends BaseController<CategoryParams, Catag
             offset,
             limit,
             firstCategoryId: first?.uid ?? 0,
-            ...(second && { secondCategoryId: second.uid }),
-            ...(label && { categoryTagId: label.uid }),
+            // The entry for everything has the id 0.
+            ...(Number(second?.uid) > 0 && { secondCategoryId: second?.uid }),
+            ...(Number(label?.uid) > 0 && { categoryTagId: label?.uid }),
           })
         ).data ?? {};
       return { rows: datas, total: count };

@@ -70,7 +70,7 @@ export class LatestCreatedAlbumView extends BasePageView<object, LatestCreatedEv
         sections={groupByWeek(list.paged.rows)}
         keyExtractor={({ uid }) => String(uid)}
         ListHeaderComponent={hasCards ? <View style={styles.cards}>{cards.map(this.renderCard)}</View> : undefined}
-        renderSectionHeader={({ section }) => <Text style={styles.week}>{section.title}</Text>}
+        renderSectionHeader={({ section: { title } }) => (title ? <Text style={styles.week}>{title}</Text> : null)}
         renderItem={({ item }) => (
           <AlbumItem album={item} hasArrow onPress={(album) => this.emit('onAlbumItemPress', album)} />
         )}

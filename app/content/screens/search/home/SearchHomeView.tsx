@@ -50,7 +50,12 @@ export class SearchHomeView extends BasePageView<
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {matching.length > 0 && (
             <>
-              <SectionTitle title="历史记录" action="清空" onPress={() => this.emit('onPressClearHistory')} />
+              <SectionTitle
+                title="历史记录"
+                // It clears them all: it stands where the user sees them all.
+                action={matching.length === historyData.length ? '清空' : undefined}
+                onPress={() => this.emit('onPressClearHistory')}
+              />
               <View style={styles.history}>
                 <KeywordChips keywords={matching} onPress={this.search} />
               </View>

@@ -8,10 +8,10 @@ import { type SearchEntity, SearchStyle } from '../../../records/SearchEntity';
 import { NOTHING_FOUND } from './nothingFound';
 import { SearchCheckAllButton } from './SearchCheckAllButton';
 import { SearchResultCell } from './SearchResultCell';
-import { resultsOf, type SearchSection } from './searchSections';
+import { resultsOf, type SearchOverview, type SearchSection } from './searchSections';
 
 interface SearchAllResultPageProps {
-  overview: Loaded<SearchSection[]>;
+  overview: Loaded<SearchOverview>;
   onPressItem: (result: SearchEntity) => void;
   onPressItemMore: (index: number, code: string) => void;
   onPressCheckAll: (type: string) => void;
@@ -24,12 +24,12 @@ const MAY_HAVE_MORE = 3;
 
 /** The best of all kinds. */
 export function SearchAllResultPage({ overview, ...props }: SearchAllResultPageProps) {
-  const { value = [], status } = overview;
+  const { value, status } = overview;
   return (
     <VLKSectionList<SearchEntity | SearchEntity[], SearchSection>
       stickySectionHeadersEnabled
       paged={{ status, hasMore: true }}
-      sections={status === 'ready' ? value : []}
+      sections={status === 'ready' && value ? value.sections : []}
       onPressReload={props.onPressReload}
       renderEmptyComponent={() => <Empty text={NOTHING_FOUND} />}
       renderSectionHeader={({ section: { title, type } }) =>

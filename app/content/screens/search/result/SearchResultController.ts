@@ -11,7 +11,7 @@ import { type SearchAnswer, SearchApi } from '../../../api/SearchApi';
 import { SearchEntity, SearchStyle, SearchUtil } from '../../../records/SearchEntity';
 import { SearchResultView } from './SearchResultView';
 import { searchGuideSteps } from './searchGuideSteps';
-import { resultsOf, type SearchSection, toSections } from './searchSections';
+import { resultsOf, type SearchOverview, toSections } from './searchSections';
 
 const { highTrack } = TrackDecorators;
 const { STYLE_ALL, STYLE_ALBUM, STYLE_AUDIO } = SearchStyle;
@@ -21,19 +21,23 @@ const LIMIT = 100;
 export class SearchResultController extends BaseController<{ keywords?: string }, SearchResultView> {
   /** What is searched for next. */
   private searchText = (this.getParams().keywords ?? '').trim();
+  /** What was searched for last. */
+  private searchedText = this.searchText;
   /** What each tab's results were found by. */
   private readonly keywords = new Map<string, string>();
   private codeName = '';
   private mTraceId = '';
   private codes: string[] = [];
 
-  private readonly overview = new LoadedValue<SearchSection[]>(this, {
+  private readonly overview = new LoadedValue<SearchOverview>(this, {
     load: async () => {
-      const { resources, tabs = [] } = await this.request(STYLE_ALL, 0);
-      if (this.codes.length === 0) this.openTabs(tabs);
-      return toSections(SearchEntity.searchEntitysWithArray(resources));
+      const { resources, tabs: codes = [] } = await this.request(STYLE_ALL, 0);
+      return { codes, sections: toSections(SearchEntity.searchEntitysWithArray(resources)) };
     },
-    show: (overview) => this.viewPage?.reloadData({ overview }),
+    show: (overview) => {
+      this.viewPage?.reloadData({ overview });
+      if (overview.value) this.openTabs(overview.value.codes);
+    },
   });
   private readonly tabs = new PagedTabs<CodedTab, SearchEntity>(this, {
     load: ({ code }, { offset }) => this.loadPage(code, offset),
@@ -66,7 +70,10 @@ export class SearchResultController extends BaseController<{ keywords?: string }
 
   private async request(code: string, offset: number): Promise<SearchAnswer> {
     // A next page belongs to the text of the pages before it.
-    if (offset === 0) this.keywords.set(code, this.searchText);
+    if (offset === 0) {
+      this.keywords.set(code, this.searchText);
+      this.searchedText = this.searchText;
+    }
     const keyword = this.keywords.get(code) ?? '';
     VLKNativePlugin.setSearchHistory(keyword);
     const ofTab = code === STYLE_ALL ? {} : { type: code, offset };
@@ -82,7 +89,9 @@ export class SearchResultController extends BaseController<{ keywords?: string }
     return { rows, total: offset === 0 ? total : this.tabs.listOf(code)?.total, isOver: rows.length === 0 };
   }
 
+  /** Another text may find other kinds. */
   private openTabs(codes: string[]): void {
+    if (codes.join() === this.codes.join()) return;
     this.codes = codes;
     this.tabs.open(codes.map((code) => ({ code, name: SearchUtil.getNameFromType(code) })));
     this.tabs.report();
@@ -97,8 +106,9 @@ export class SearchResultController extends BaseController<{ keywords?: string }
     else this.tabs.reload(code);
   }
 
+  /** While the field is empty, the other tabs show what the last search finds. */
   private takeText(text: string): void {
-    this.searchText = text.trim() || this.searchText;
+    this.searchText = text.trim() || this.searchedText;
   }
 
   @highTrack(null, 0)
@@ -141,7 +151,7 @@ export class SearchResultController extends BaseController<{ keywords?: string }
   }
 
   private showTrackOptions(index: number, code: string): void {
-    const section = this.overview.value?.find(({ type }) => type === STYLE_AUDIO);
+    const section = this.overview.value?.sections.find(({ type }) => type === STYLE_AUDIO);
     const tracks = code === STYLE_ALL ? section && resultsOf(section) : this.tabs.listOf(code)?.rows;
     if (tracks?.[index]) this.onPressTrackMore(tracks[index], index, tracks);
   }

@@ -10,7 +10,7 @@ import { type SearchEntity, SearchStyle } from '../../../records/SearchEntity';
 import { SearchAllResultPage } from './SearchAllResultPage';
 import { SearchBookResultPage } from './SearchBookResultPage';
 import { SearchTypeResultPage } from './SearchTypeResultPage';
-import type { SearchSection } from './searchSections';
+import type { SearchOverview } from './searchSections';
 
 interface SearchResultEvents {
   onSearchPress: [text: string];
@@ -29,7 +29,7 @@ interface SearchResultEvents {
 interface SearchResultState {
   text: string;
   shown: ShownTabs<CodedTab, SearchEntity>;
-  overview: Loaded<SearchSection[]>;
+  overview: Loaded<SearchOverview>;
 }
 
 export class SearchResultView extends BasePageView<{ searchText: string }, SearchResultEvents, SearchResultState> {

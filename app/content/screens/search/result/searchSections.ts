@@ -8,6 +8,13 @@ export interface SearchSection {
   data: (SearchEntity | SearchEntity[])[];
 }
 
+/** The best of all kinds that were found. */
+export interface SearchOverview {
+  sections: SearchSection[];
+  /** The kinds that there are tabs for. */
+  codes: string[];
+}
+
 export const resultsOf = ({ data }: SearchSection): SearchEntity[] => data.flat();
 
 /** Kinds stand in the order of their first result. */

@@ -1,0 +1,49 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { contentPaths } from '@/domain/albums/contentPaths';
+import type { Simulator } from '~simulator/createSimulator';
+import { answer } from '~simulator/server/Refusal';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+const type = (text: string) => settle(() => fireEvent.changeText(screen.getByLabelText('搜索'), text));
+
+const submit = async (text: string) => {
+  await type(text);
+  await settle(() => fireEvent(screen.getByLabelText('搜索'), 'submitEditing'));
+};
+
+const keywordsOf = ({ server }: Simulator) =>
+  server.requests.filter(({ path }) => path.includes(contentPaths.GET_SEARCH_SOURCE)).map(({ query }) => query.keyword);
+
+test('another text may find other kinds, and all of a kind are shown in its tab', async () => {
+  const albums = ['恐龙一', '恐龙二', '恐龙三'].map((name, uid) => ({ uid: uid + 1, name, resourceType: 'album' }));
+  const find = answer(({ query }) =>
+    query.keyword === '恐龙'
+      ? { resources: albums, tabs: ['all', 'track', 'album'], total: 3 }
+      : { resources: [], tabs: ['all', 'track'] },
+  );
+  const prepare = ({ server }: Simulator) => void server.on('GET', contentPaths.GET_SEARCH_SOURCE, find);
+  await openScreen('SearchResult', { keywords: '月亮' }, { prepare });
+  await submit('恐龙');
+  await tap('查看全部专辑');
+  expect(screen.getByText('为您找到3个相关资源')).toBeTruthy();
+});
+
+test('a text that was deleted again is not searched for', async () => {
+  const simulator = await openScreen('SearchResult', { keywords: '恐龙' });
+  for (const text of ['恐', '']) await type(text);
+  await settle(() => fireEvent.press(screen.getByRole('tab', { name: '专辑' })));
+  expect(keywordsOf(simulator)).toEqual(['恐龙', '恐龙']);
+});
+
+test('the last search stands first, and only the whole history can be cleared', async () => {
+  await openScreen('SearchHome');
+  for (const text of ['月亮', '飞机']) {
+    await submit(text);
+    await tap('返回');
+  }
+  await type('');
+  const shown = () => screen.getAllByText(/^(月亮|飞机)$/).map(({ props }) => props.children);
+  expect([shown(), screen.queryAllByText('清空').length]).toEqual([['飞机', '月亮'], 1]);
+  await type('月');
+  expect([shown(), screen.queryAllByText('清空').length]).toEqual([['月亮'], 0]);
+});
