@@ -32,6 +32,7 @@ interface WishChange {
 
 /** Puts books on the wish list or takes them off, and tells every page that shows them. */
 export async function changeWishes(page: BaseController, books: Id[], isAdd: boolean): Promise<boolean> {
+  if (!(await requireSignIn(page))) return false;
   const call = () => (isAdd ? BookApi.postBookAddWish(books[0]!) : BookApi.deleteBookWish(books));
   if (!(await callOnce(page, call))) return false;
   DApplication.showToast(isAdd ? '加入成功!' : '移除成功!');

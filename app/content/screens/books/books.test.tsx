@@ -8,11 +8,52 @@ import { dayTiles, formatDuration, formatDurationUnit, isEmptyDay } from '../../
 const press = (name: string | RegExp) => settle(() => fireEvent.press(screen.getAllByRole('button', { name })[0]!));
 
 test('a book goes on the wish list, and the list knows it', async () => {
-  const { world, phone } = await openScreen('CartoonbookDetail', { bookId: 7101 });
+  const { world, phone, reports } = await openScreen('CartoonbookDetail', { bookId: 7101 });
   await tap('加入心愿');
+  expect(reports.filter(({ name }) => name === 'trackClick').map(({ args }) => args[3])).toEqual([
+    'onPressWish',
+    'addBookToWishList',
+  ]);
   expect(phone.getScreen().toast?.text).toBe('加入成功!');
   expect(bookFamilyOf(world).wishes).toContain(7101);
   expect(screen.getByRole('button', { name: '移除心愿' })).toBeTruthy();
+});
+
+test('the reviews of a book come with it after an outage', async () => {
+  const { world } = await openScreen('CartoonbookDetail', { bookId: 7101 }, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByText('轻点评价')).toBeTruthy();
+});
+
+test('only who has signed in can wish for a book', async () => {
+  const { phone, server } = await openScreen('BookSeriesReal', { uid: 7301 }, { scenario: 'signed-out' });
+  await press('加入心愿单');
+  expect([server.writes, phone.getScreen().layers.at(-1)]).toMatchObject([0, { code: 'LoginHome' }]);
+});
+
+test('books that could not be taken off the wish list stay ticked', async () => {
+  const { world } = await openScreen('BookWishList');
+  const { title } = booksOf(world).find(({ uid }) => uid === bookFamilyOf(world).wishes[0])!;
+  await tap('编辑');
+  await press(title);
+  world.areWritesRefused = true;
+  await tap('移出心愿单');
+  world.areWritesRefused = false;
+  await tap('移出心愿单');
+  expect(screen.queryByRole('button', { name: title })).toBeNull();
+});
+
+test('a request that the parent gives up while its photo is on the way is not sent', async () => {
+  const { server, world, backButton } = await openScreen('BookApplyInput', { isbnCode: '9787500099999' });
+  await press('添加绘本封面');
+  await wait(400);
+  world.latency = 1000;
+  await tap('申请绘本录入');
+  await settle(() => backButton.press());
+  await tap('放弃');
+  await wait(5000);
+  expect(server.requests.filter(({ path }) => path.endsWith(bookPaths.POST_BOOK_INPUT_APPLY))).toEqual([]);
 });
 
 test('a ticked book leaves the wish list, the others stay', async () => {

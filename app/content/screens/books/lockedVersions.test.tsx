@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { booksOf } from '~simulator/areas/books/catalogue';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 
 /** Of its versions only the one in Cantonese has to be bought first. */
@@ -62,4 +62,15 @@ test('a book that stands at a locked version is not pushed', async () => {
   await tap('推送Velko播放');
   expect(isAsked(bookPaths.BOOK_TRACKS)).toBe(false);
   expect(phone.toasts).toEqual(['所选绘本没有可播放的音频']);
+});
+
+test('what was bought on a page of the host can be heard after the return', async () => {
+  const { world, phone } = await open('CartoonbookDetail');
+  await tap('解锁粤语版');
+  await tap('去解锁');
+  for (const language of booksOf(world).find(({ uid }) => uid === BOOK)!.languages) {
+    Object.assign(language, { enablePurchase: false });
+  }
+  await settle(() => phone.close());
+  expect(screen.getByRole('button', { name: '试听粤语版' })).toBeTruthy();
 });

@@ -31,3 +31,15 @@ test('a late page of the days shown before does not skip days of those shown now
   await reachEnd('20210331');
   expect(asked).toEqual(['20210315', '20210331', '20210309', '20210325']);
 });
+
+test('from the end of the last month the calendar leads back to today', async () => {
+  jest.setSystemTime(new Date(2027, 1, 10));
+  await openScreen('BookStudyDay');
+  await tap('2027年02月10日');
+  await tap('上个月');
+  await tap('31日');
+  await tap('2027年01月31日');
+  await tap('下个月');
+  expect(screen.getByText('2027年02月')).toBeTruthy();
+  expect(screen.getByRole('button', { name: '10日', selected: true })).toBeTruthy();
+});

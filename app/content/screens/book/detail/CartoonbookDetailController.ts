@@ -36,6 +36,8 @@ interface BookParams {
 export class CartoonbookDetailController extends BaseController<BookParams, CartoonbookDetailView> {
   bookEntity = new BookDetailEntity();
   private userId = 0;
+  private areCommentsHidden = false;
+  private areCommentsMissing = false;
   private readonly summaryCall = new LatestCall(this);
   private readonly commentsCall = new LatestCall(this);
   private readonly detail = new LoadedValue<BookDetail>(this, {
@@ -54,10 +56,14 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       VLKNativePlugin.getUserId(),
     ]);
     this.userId = userId;
+    this.areCommentsHidden = isNotShowComment;
     const page = await this.initPageView(CartoonbookDetailView, { deviceType: codeName, isNotShowComment });
     page
       .on('onBackPress', () => this.handleOnBackPress())
-      .on('onReloadPress', this.detail.reload)
+      .on('onReloadPress', () => {
+        this.detail.reload();
+        this.loadComments();
+      })
       .on('onSharePress', () => this.handleOnSharePress())
       .on('onPressCorrect', () => void this.onPressCorrect())
       .on('onPressPlayVideo', () => this.onPressPlayVideo())
@@ -84,8 +90,9 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       if (value?.book) this.detail.take({ ...value, book: change([value.book])[0] });
     });
     this.endWithScreen(onCommentSent({ type: CommentType.book, uid: this.mUid }, this.loadComments));
+    this.on('return', () => this.areCommentsMissing && this.loadComments());
     this.detail.load();
-    if (!isNotShowComment) this.loadComments();
+    this.loadComments();
     page.reloadData({ showFooter: userId !== 0 });
   }
 
@@ -110,6 +117,8 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
   // ---- Comments: the page can do without them ----
 
   private readonly loadComments = (): void => {
+    if (this.areCommentsHidden) return;
+    this.areCommentsMissing = false;
     void this.showAnswer(async () => {
       const answer = await this.summaryCall.run(() => ApiUtils.getCommentSummary(CommentType.book, this.mUid));
       if (answer?.data) this.viewPage?.reloadData({ commentSummary: answer.data });
@@ -129,6 +138,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       await load();
     } catch (failure) {
       Logger.info('The comments on a book are missing.', failure);
+      this.areCommentsMissing = true;
     }
   }
 
@@ -191,7 +201,18 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
 
   @highTrack('bookEntity')
   async onPressWish(): Promise<void> {
-    await changeWishes(this, [this.mUid], !this.bookEntity.isFavorite);
+    if (this.bookEntity.isFavorite) await this.deleteBooks([this.mUid]);
+    else await this.addBookToWishList();
+  }
+
+  @highTrack('bookEntity')
+  async deleteBooks(books: Id[]): Promise<void> {
+    await changeWishes(this, books, false);
+  }
+
+  @highTrack('bookEntity')
+  async addBookToWishList(): Promise<void> {
+    await changeWishes(this, [this.mUid], true);
   }
 
   @highTrack('bookEntity')

@@ -50,6 +50,8 @@ export class BookWishListController extends BaseController<WishListParams, BookW
 
   @TrackDecorators.normalTrack(0)
   async onPressDelete(uids: Id[]): Promise<void> {
-    if (await changeWishes(this, uids, false)) this.books.reload();
+    if (!(await changeWishes(this, uids, false))) return;
+    this.viewPage?.endEdit();
+    this.books.reload();
   }
 }

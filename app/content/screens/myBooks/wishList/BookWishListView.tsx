@@ -36,17 +36,19 @@ export class BookWishListView extends BasePageView<{ isSelectBook: boolean }, Wi
     this.setState({ paged });
   }
 
-  private readonly toggleEdit = (): void =>
-    this.setState(({ isEdit }) => ({ isEdit: !isEdit, ticked: NOTHING_TICKED }));
+  endEdit(): void {
+    this.setState({ isEdit: false, ticked: NOTHING_TICKED });
+  }
+
+  private readonly toggleEdit = (): void => {
+    if (this.state.isEdit) this.endEdit();
+    else this.setState({ isEdit: true });
+  };
 
   private readonly remove = (): void => {
     const { ids } = this.state.ticked;
-    if (ids.length === 0) {
-      DApplication.showToast('请选择要移除心愿单的绘本!');
-      return;
-    }
-    this.toggleEdit();
-    this.emit('onPressDelete', ids);
+    if (ids.length === 0) DApplication.showToast('请选择要移除心愿单的绘本!');
+    else this.emit('onPressDelete', ids);
   };
 
   private renderBar(): ReactNode {

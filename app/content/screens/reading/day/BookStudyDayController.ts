@@ -13,6 +13,13 @@ import { dayGuideSteps } from './dayGuideSteps';
 
 const { highTrack } = TrackDecorators;
 
+/** The same day a month later, but in the month that has begun no day that is still to come. */
+function monthAfter(day: string): dayjs.Dayjs {
+  const next = dayjs(day).add(1, 'month');
+  const today = dayjs();
+  return next.isSame(today, 'month') && next.isAfter(today) ? today : next;
+}
+
 /** What the child read on a day. */
 export class BookStudyDayController extends BaseController<object, BookStudyDayView> {
   mDailyData: DayReport = {};
@@ -33,7 +40,7 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
       .on('onPressStatistic', () => this.onPressStatistic())
       .on('onPressBackDate', (shown) => page.reloadCalendarData(toDay(dayjs(shown).subtract(1, 'month'))))
       .on('onPressForwardDate', (shown) => {
-        const next = toDay(dayjs(shown).add(1, 'month'));
+        const next = toDay(monthAfter(shown));
         if (this.isPast(next)) page.reloadCalendarData(next);
       })
       .on('onPressCalendarItem', (date) => {
