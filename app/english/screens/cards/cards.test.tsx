@@ -1,0 +1,127 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { SoundPlayer } from '@/framework/host';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { englishPaths } from '../../api/paths';
+
+/** What the phone plays from now on. */
+function listen({ host }: Simulator): string[] {
+  const { sounds } = host.phone;
+  const create = sounds.createSound.bind(sounds);
+  const heard: string[] = [];
+  jest.spyOn(sounds, 'createSound').mockImplementation((...args: Parameters<SoundPlayer['createSound']>) => {
+    heard.push(args[0]);
+    return create(...args);
+  });
+  return heard;
+}
+
+const asked = ({ server }: Simulator, path: string) => server.requests.filter((request) => request.path.endsWith(path));
+
+const TITLE = /^.+ \/.+\/$/;
+const titles = (): string[] => screen.getAllByText(TITLE).map(({ props }) => props.children as string);
+
+test('the words of a textbook go to the reading device, and come back as what the child has studied', async () => {
+  const simulator = await openScreen('ETClassify', {}, { scenario: 'reading-device' });
+  const heard = listen(simulator);
+  await tap('二年级');
+  await tap('英语二年级下册（人教版）');
+  await tap('第二单元');
+  const [first = '', second = ''] = titles();
+  await tap('开始学习');
+  expect(screen.getByText('已选10个词汇')).toBeTruthy();
+  await tap(second);
+  await tap('开始学习');
+  await tap('开启学习');
+  expect(simulator.phone.toasts).toEqual(['已推送到设备!']);
+
+  await wait(5000);
+  await settle(() => simulator.phone.closeAllEntries());
+  await settle(() => simulator.phone.openEntry('english', 'LetterCalendar'));
+  expect(titles()[0]).toBe(first);
+  expect(titles()).not.toContain(second);
+  await tap(first);
+  await settle(() => fireEvent.press(screen.getAllByLabelText('播放评测')[0]!));
+  expect(heard).toHaveLength(1);
+});
+
+type Prepare = (simulator: Simulator) => void;
+const reading =
+  (codeName: string, swVer = '4.0.0.0'): Prepare =>
+  ({ world }) =>
+    Object.assign(world.devices[0]!, { codeName, swVer });
+const NOT_FOR_THIS = '抱歉！该功能仅支持读书版使用！';
+const TOO_OLD = '需要升级Pagoro固件才能继续哦！';
+const ASKS = '确定要推送设备开始学习吗？';
+
+test.each<[why: string, Prepare, word: string, letter: string]>([
+  ['another device', () => {}, NOT_FOR_THIS, NOT_FOR_THIS],
+  ['an old firmware', reading('vlkd1', '2.9.9'), TOO_OLD, TOO_OLD],
+  ['one that only knows words', reading('vlkd1', '3.1.5'), ASKS, TOO_OLD],
+  ['versions that are numbers', reading('vlkd1', '3.10.0'), ASKS, ASKS],
+  ['the newer device', reading('vlkd1s', '1.0.0'), ASKS, ASKS],
+  [
+    'a device that is off',
+    (simulator) => {
+      reading('vlkd1s')(simulator);
+      simulator.world.devices[0]!.isOnline = false;
+    },
+    ...(['先开机才能开始学习哦！', '先开机才能开始学习哦！'] as const),
+  ],
+])('cards for %s', async (_why, prepare, word, letter) => {
+  for (const [route, uid, answer] of [
+    ['WordDetail', 81_037, word],
+    ['LetterDetail', 82_001, letter],
+  ] as const) {
+    const { phone } = await openScreen(route, { uid }, { prepare });
+    await tap('开始学习');
+    expect([screen.getByText(answer), phone.toasts]).toEqual([expect.anything(), []]);
+  }
+});
+
+test('a day is shown with its own kinds, figures and marks, also when it could not be loaded', async () => {
+  const simulator = await openScreen('LetterCalendar', {}, { scenario: 'reading-device' });
+  // Of this day there are only phonemes.
+  await tap('4日');
+  expect([screen.getByText('当日音素'), asked(simulator, englishPaths.GET_WORD_HISTORY)]).toEqual([
+    expect.anything(),
+    [expect.objectContaining({ query: expect.objectContaining({ date: '2027-01-06' }) })],
+  ]);
+  simulator.world.isServerDown = true;
+  await tap('5日');
+  expect([screen.queryByText('当日音素'), screen.queryByLabelText('分享')]).toEqual([null, null]);
+  simulator.world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByText('2027年01月05日')).toBeTruthy();
+  // The server says how many words stand on a page, and no more go to the device at once.
+  const sent = jest.spyOn(simulator.native.VLKNativePlugin, 'sendLetterCardToDevice');
+  await settle(() => fireEvent(screen.getAllByText(TITLE)[0]!, 'endReached'));
+  expect(asked(simulator, englishPaths.GET_WORD_HISTORY).at(-1)?.query.offset).toBe('20');
+  await tap('开始复习');
+  await tap('开启学习');
+  expect(sent.mock.calls.map(([uids, kind]) => [uids.length, kind])).toEqual([[20, 'word']]);
+});
+
+test('an item tells each time that it was studied, page by page', async () => {
+  const simulator = await openScreen('LetterDetail', { uid: 82_001 }, { scenario: 'server-down' });
+  expect(screen.queryByText('开始学习')).toBeNull();
+  simulator.world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByText(/^查看\d+个关联单词$/)).toBeTruthy();
+  await tap(screen.getByText(/^查看\d+个关联单词$/).props.children as string);
+  expect(screen.getByText('关联单词')).toBeTruthy();
+});
+
+test('a shared picture holds sixty cards, and its code only while it is shared', async () => {
+  const datas = Array.from({ length: 61 }, (_, uid) => ({ uid, word: `word${uid}`, phonetic: 'a' }));
+  await openScreen('LetterCardShare', { date: '2027-01-05', type: 'LETTER_WORD', datas });
+  expect([screen.getAllByText(TITLE).length, screen.getByText('仅展示前60个学习内容')]).toEqual([
+    60,
+    expect.anything(),
+  ]);
+  await tap('分享');
+  // Nobody can read the page under an open sheet, but it is drawn.
+  expect(screen.getByText('扫码一起学英语', { includeHiddenElements: true })).toBeTruthy();
+  await tap('取消');
+  expect(screen.queryByText('扫码一起学英语')).toBeNull();
+});

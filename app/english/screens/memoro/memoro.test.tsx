@@ -1,0 +1,70 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { englishPaths } from '../../api/paths';
+
+const sent = ({ server }: Simulator, path: string) =>
+  server.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
+
+test('the figures of a day go with it; a day that failed cannot be shared as another', async () => {
+  const { world } = await openScreen('Memory');
+  expect([screen.getByText('当日学习'), screen.getByLabelText('分享')]).toHaveLength(2);
+  world.isServerDown = true;
+  await tap('5日');
+  expect([screen.queryByText('当日学习'), screen.queryByLabelText('分享')]).toEqual([null, null]);
+  world.isServerDown = false;
+  await tap('重新加载');
+  await tap('当日学习 了解详情');
+  expect(screen.getByText('2027年01月05日')).toBeTruthy();
+});
+
+test('a month that the picker chooses has marks of its own', async () => {
+  const simulator = await openScreen('MemoryDetail', { day: '2027-01-06', dates: [{ day: 6 }] });
+  const months = () =>
+    simulator.server.requests.filter(({ path }) => path.endsWith(englishPaths.GET_MEMO_COURSE_CALENDAR));
+  expect(months()).toEqual([]);
+  await tap('2027年01月06日');
+  const turn = (wheel: string, actionName: string) =>
+    settle(() => fireEvent(screen.getByLabelText(wheel), 'accessibilityAction', { nativeEvent: { actionName } }));
+  await turn('年', 'decrement');
+  await tap('确定');
+  expect(months().map(({ query }) => query.month)).toEqual(['2026-01']);
+  expect(screen.getByText('还没有内容哦')).toBeTruthy();
+  await tap('分享');
+  expect(simulator.phone.toasts).toEqual(['没有学习记录可分享哦，快去学习吧']);
+});
+
+test('a question that is wrong is reported with its kinds', async () => {
+  const simulator = await openScreen('MemoryDetail');
+  await tap('纠错');
+  expect([simulator.phone.toasts, screen.queryByText('开始学习')]).toEqual([['请选择纠错内容'], null]);
+  await tap('apple');
+  await tap('提交');
+  await tap('图片不对');
+  await tap('有错别字');
+  simulator.world.areWritesRefused = true;
+  await tap('提交');
+  simulator.world.areWritesRefused = false;
+  await tap('提交');
+  expect(simulator.phone.toasts.slice(1)).toEqual(['您还没有输入纠错信息哦！', '哎呀~出错啦！', '上报成功！']);
+  expect(sent(simulator, englishPaths.POST_KNOWLEDGE_FEEDBACK)[0]).toEqual({
+    knowledgePointId: 5001,
+    content: '\n有错别字,图片不对',
+  });
+  expect(screen.getByText('取消纠错')).toBeTruthy();
+});
+
+test('only a day that the child has learned is counted as shared, and only in WeChat', async () => {
+  const simulator = await openScreen('MemoryDetail');
+  await tap('分享');
+  await tap('我要分享');
+  await tap('保存到相册');
+  expect(sent(simulator, englishPaths.POST_MEMO_SHARE)).toEqual([]);
+  await tap('我要分享');
+  await tap('朋友圈');
+  expect(sent(simulator, englishPaths.POST_MEMO_SHARE)).toEqual([{ date: '2027-01-06' }]);
+
+  const { phone } = await openScreen('MemoryShare', {}, { scenario: 'empty' });
+  await tap('我要分享');
+  expect(phone.toasts).toEqual(['没有学习记录可分享哦，快去学习吧']);
+});
