@@ -27,7 +27,7 @@ export const areas: AppArea[] = [
   { title: '成长地图', icon: 'guard_location.png', routeName: 'SubjectMain' },
   { title: '绘本地图', icon: 'subject_node_item_2.png', routeName: 'SubjectPictureBook' },
   { title: '口语记录', icon: 'subject_oral_node_btn.png', routeName: 'SubjectOralRecord' },
-  { title: '云空间', icon: 'icon_notification_system.png', routeName: 'CloudSpaceDetail' },
+  { title: '云空间', icon: 'bd_tabbar_space_select.png', routeName: 'CloudSpaceDetail' },
   {
     title: '我的录音',
     icon: 'guard_record_note.png',

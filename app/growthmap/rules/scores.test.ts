@@ -1,11 +1,60 @@
 import { averageOf, rateScaleOf, starsOfPractice, starsOfRecord, starsOnMap, starsToShare, verdictOn } from './scores';
 
-test.each([
-  ['on the map', starsOnMap, [0, 0], [59, 0], [60, 0.5], [65, 1], [93, 3.5], [97, 4.5], [98, 4.5], [99, 5]],
-  ['of a sentence', starsOfPractice, [59, 0], [60, 3], [66, 3.5], [75, 3.5], [75.5, 4], [85, 4.5], [95, 4.5], [96, 5]],
-  ['in the list', starsOfRecord, [59.9, 0], [60, 3], [66, 3], [66.5, 3], [67, 4], [85, 4], [86, 5]],
-  ['on the card', starsToShare, [80, 2.5], [89, 3], [93, 3.5], [96, 4], [98, 4.5], [99, 5]],
-] as const)('stars %s', (_, starsOf, ...cases) => {
+test.each<[string, (score: number) => number, [score: number, stars: number][]]>([
+  [
+    'on the map',
+    starsOnMap,
+    [
+      [0, 0],
+      [59, 0],
+      [60, 0.5],
+      [65, 1],
+      [93, 3.5],
+      [97, 4.5],
+      [98, 4.5],
+      [99, 5],
+    ],
+  ],
+  [
+    'of a sentence',
+    starsOfPractice,
+    [
+      [59, 0],
+      [60, 3],
+      [66, 3.5],
+      [75, 3.5],
+      [75.5, 4],
+      [85, 4.5],
+      [95, 4.5],
+      [96, 5],
+    ],
+  ],
+  [
+    'in the list',
+    starsOfRecord,
+    [
+      [59.9, 0],
+      [60, 3],
+      [66, 3],
+      [66.5, 3],
+      [67, 4],
+      [85, 4],
+      [86, 5],
+    ],
+  ],
+  [
+    'on the card',
+    starsToShare,
+    [
+      [80, 2.5],
+      [89, 3],
+      [93, 3.5],
+      [96, 4],
+      [98, 4.5],
+      [99, 5],
+    ],
+  ],
+])('stars %s', (_, starsOf, cases) => {
   expect(cases.map(([score]) => [score, starsOf(score)])).toEqual(cases);
 });
 

@@ -37,7 +37,22 @@ export function OralCard({ section, canPlay, onPlay, isMoving, onGone }: OralCar
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.pictureArea}>
-        <ImageView needPlaceholder source={G_URI_IMAGE(section.imgKeyUrl)} resizeMode="cover" style={styles.picture} />
+        <View>
+          <ImageView
+            needPlaceholder
+            source={G_URI_IMAGE(section.imgKeyUrl)}
+            resizeMode="cover"
+            style={styles.picture}
+          />
+          {canPlay && (
+            <Button style={styles.play} onPress={onPlay}>
+              <ImageView source={G_IMAGE('subject_oral_play_sound.png')} style={styles.playPicture} />
+              <Text noFit style={styles.playText}>
+                播放
+              </Text>
+            </Button>
+          )}
+        </View>
       </View>
       <Text noFit style={[styles.text, section.text.length > SHORT && styles.longText]}>
         {section.text}
@@ -45,14 +60,6 @@ export function OralCard({ section, canPlay, onPlay, isMoving, onGone }: OralCar
       <Text noFit style={styles.translation}>
         {section.translate}
       </Text>
-      {canPlay && (
-        <Button style={styles.play} onPress={onPlay}>
-          <ImageView source={G_IMAGE('subject_oral_play_sound.png')} style={styles.playPicture} />
-          <Text noFit style={styles.playText}>
-            播放
-          </Text>
-        </Button>
-      )}
     </Animated.View>
   );
 }
@@ -69,8 +76,8 @@ const styles = StyleSheet.create({
   translation: { marginTop: 4, fontSize: 17, lineHeight: 22, textAlign: 'center', color: '#8D5815' },
   play: {
     position: 'absolute',
-    right: 26,
-    top: 30,
+    right: 8,
+    bottom: 8,
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',

@@ -42,7 +42,8 @@ export function OralRecordCell({ log: { _id, text, overall, recordUrl }, sound, 
 }
 
 const STAR = 17;
-const GAP = 10;
+/** On a small phone the sentences need the room. */
+const GAP = G_WIN_WIDTH < 360 ? 3 : 10;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 50 },
