@@ -50,6 +50,8 @@ interface SeriesRealState {
   bookEntity: BookSeriesEntity;
   likeShowInHeader: boolean;
   intro: Loaded<string>;
+  /** There the like button would lie over the stars to rate with. */
+  areCommentsShown: boolean;
 }
 
 const BookPageList = HPageViewHoc(PListView<BookEntity>);
@@ -71,6 +73,7 @@ export class BookSeriesRealView extends BasePageView<
     bookEntity: new BookSeriesEntity(),
     likeShowInHeader: true,
     intro: { status: 'loading' },
+    areCommentsShown: false,
   };
 
   private readonly scrollY = new Animated.Value(0);
@@ -146,13 +149,13 @@ export class BookSeriesRealView extends BasePageView<
   }
 
   private renderLikeButton(): ReactNode {
-    const { likeShowInHeader, bookEntity, shown } = this.state;
-    if (likeShowInHeader || shown.tabs.length === 0) return null;
+    const { likeShowInHeader, bookEntity, shown, areCommentsShown } = this.state;
+    if (likeShowInHeader || areCommentsShown || shown.tabs.length === 0) return null;
     const { isThumb, thumbCnt } = bookEntity;
     return (
       <SuspendingButton
         ref={this.likeButton}
-        location={{ right: 0, top: NAV_HEIGHT + 118 }}
+        location={{ right: 0, top: NAV_HEIGHT + SeriesHeader.TEXTS_END }}
         frozeWidth={37}
         onPress={() => this.emit('onPressDoThumb')}
       >
@@ -184,7 +187,11 @@ export class BookSeriesRealView extends BasePageView<
               onPressVideo={() => this.emit('onPressPlayVideo')}
             />
           )}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          onChangeTab={(from, to) => {
+            const { code } = MODULE_CODE.BOOK_SERIES_DETAIL_COMMENT_REAL;
+            this.setState({ areCommentsShown: shown.tabs[to]?.code === code });
+            this.emit('onChangeTab', from, to);
+          }}
           onLoadMore={(code) => this.emit('onLoadMore', code)}
           onPressReload={(code) => this.emit('onPressReload', code)}
           renderPage={({ tab, list }) => this.renderTab(tab.code, list)}

@@ -22,6 +22,9 @@ const Count = ({ picture, text }: { picture: ImageName; text: number | string })
   </View>
 );
 
+/** The like button floats below. */
+const TEXTS_END = 118;
+
 /** What a series is, over its tabs. */
 export function SeriesHeader({ series, showsLikes, onPressVideo }: SeriesHeaderProps) {
   const { name, desc, coverUrl, bookCount, videoUrl, shareCnt, commentCnt, thumbCnt, score } = series;
@@ -53,6 +56,8 @@ export function SeriesHeader({ series, showsLikes, onPressVideo }: SeriesHeaderP
   );
 }
 
+SeriesHeader.TEXTS_END = TEXTS_END;
+
 const styles = StyleSheet.create({
   header: {
     height: 168,
@@ -74,7 +79,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#26323F88',
   },
   play: { position: 'absolute', top: 46, left: 30, width: 40, height: 40 },
-  texts: { flex: 1, gap: 8 },
+  texts: { flex: 1, alignSelf: 'flex-start', height: TEXTS_END, justifyContent: 'flex-end', gap: 4 },
   counts: { flexDirection: 'row', gap: 14 },
   count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   icon: { width: 16, height: 16 },
