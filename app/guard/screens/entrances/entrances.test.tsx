@@ -24,12 +24,16 @@ const pages = ({ phone }: Simulator) => {
 };
 
 describe('the albums of an entrance', () => {
-  test('are saved without those taken out', async () => {
+  test('are saved as they were sorted, without those taken out', async () => {
     const simulator = await openScreen('Exclusivelist', BEDTIME);
+    const sort = (actionName: string) =>
+      fireEvent(screen.getByLabelText('森林里的小故事 排序'), 'accessibilityAction', { nativeEvent: { actionName } });
+    expect(screen.queryByLabelText(/ 排序$/)).toBeNull();
     await tap('编辑');
     await tap('移除唐诗三十首');
+    await sort('increment');
     await tap('保存');
-    expect([toastOf(simulator), writesOf(simulator)]).toEqual(['保存成功', [['4101', '4205', '4301']]]);
+    expect([toastOf(simulator), writesOf(simulator)]).toEqual(['保存成功', [['4205', '4101', '4301']]]);
     await tap('添加');
     expect(screen.getByRole('checkbox', { name: '唐诗三十首' })).not.toBeChecked();
     // What the entrance has can't be taken out from here.
