@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
@@ -154,4 +155,17 @@ describe('a time that was just added to a course stays', () => {
     await tap('确定');
     expect(readTimes()).toEqual(['16:30', ADDED.startTime]);
   });
+});
+
+test('an album is shown before its article, and without a tab for one that is empty', async () => {
+  const prepare = (simulator: Simulator) => {
+    simulator.server.on('GET', commonPaths.APP_HTML, () => ({ code: 200, content: '' }));
+    articles = holdAnswers(simulator, commonPaths.APP_HTML);
+  };
+  let articles!: ReturnType<typeof holdAnswers>;
+  await openScreen('EdifyAlbumDetailNew', { uid: 4505 }, { prepare });
+  expect(screen.getByRole('tab', { name: '简介', selected: true })).toBeTruthy();
+  await articles.arrive();
+  expect(screen.queryByRole('tab', { name: '简介' })).toBeNull();
+  expect(screen.getByText('第1天')).toBeTruthy();
 });

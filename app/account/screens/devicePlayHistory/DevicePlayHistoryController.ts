@@ -45,8 +45,10 @@ export class DevicePlayHistoryController extends BaseController<{ type?: PlayHis
   private async loadData(month: string): Promise<void> {
     this.month = month;
     this.viewPage?.reloadData({ showLoading: true, albumDays: [], trackDays: [], monthData: undefined });
-    const albumDays = await this.tryToLoad(() => this.loadAlbumDays(month));
-    const tracks = await this.tryToLoad(() => this.loadTrackDays(month));
+    const [albumDays, tracks] = await Promise.all([
+      this.tryToLoad(() => this.loadAlbumDays(month)),
+      this.tryToLoad(() => this.loadTrackDays(month)),
+    ]);
     if (month !== this.month) return;
     this.viewPage?.reloadData({
       showLoading: false,

@@ -7,6 +7,7 @@ import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import type { Id } from '@/framework/records/Id';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { callOnce } from '@/widgets/flows/callOnce';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
@@ -23,16 +24,22 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
   private isNotShowComment = false;
   /** Who has liked it before gets no button for it. */
   private likeShowInHeader = true;
+  private firstBooks: ReturnType<typeof this.getBooks> | undefined;
   private readonly tabs = new PagedTabs<{ code: string; name: string }, BookEntity>(this, {
     load: async (_tab, request) => {
-      const { data } = await BookApi.getBooksWithSeriesNew(this.mUid, { ...request });
+      const asked = this.firstBooks;
+      this.firstBooks = undefined;
+      const { data } = await (asked ?? this.getBooks(request));
       return { rows: BookEntity.entitysWithArray(data?.datas), total: data?.count };
     },
     show: (shown) => this.viewPage?.reloadData({ shown }),
     hasList: ({ code }) => code === BOOK_SERIES_DETAIL_SERIES_REAL.code,
   });
   private readonly series = new LoadedValue<BookSeriesEntity>(this, {
-    load: async () => BookSeriesEntity.entityWithObject((await BookApi.getBookSeriesDetailRealNew(this.mUid)).data),
+    load: async () => {
+      if (!this.tabs.current) this.askForBooks();
+      return BookSeriesEntity.entityWithObject((await BookApi.getBookSeriesDetailRealNew(this.mUid)).data);
+    },
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status });
       if (value && status === 'ready') this.showSeries(value);
@@ -67,6 +74,14 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
       .on('onRightPress', () => void shareBookList(this, uid, 'bookList'));
     onWishChange(this, (change) => this.tabs.listOf(BOOK_SERIES_DETAIL_SERIES_REAL.code)?.update(change));
     this.series.load();
+  }
+
+  private readonly getBooks = (request: PageRequest) => BookApi.getBooksWithSeriesNew(this.mUid, { ...request });
+
+  /** They are on their way while the series is read, which tells what tabs there are. */
+  private askForBooks(): void {
+    this.firstBooks = this.getBooks({ offset: 0, limit: 30 });
+    this.firstBooks.catch(() => {});
   }
 
   private open(code: string, params: Record<string, unknown>): void {

@@ -36,8 +36,6 @@ export interface CourseDetail {
   record: IEdifyCourseAlbumModel;
   /** Only courses have them. */
   settings?: EdifyCourseSettingsModel;
-  /** What it is about, as HTML. */
-  html: string;
 }
 
 const TRACKS_A_PAGE = 200;
@@ -55,12 +53,17 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
     limit: TRACKS_A_PAGE,
   });
   private readonly countCall = new LatestCall(this);
+  private readonly articleCall = new LatestCall(this);
+  /** What it is about. Nothing while that is loading: the page doesn't wait for it. */
+  private html: string | undefined;
+  private hasIntro = false;
   private readonly detail = new LoadedValue<CourseDetail>(this, {
     load: () => this.readDetail(),
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ detail: value, status });
       if (!value || status !== 'ready') return;
-      this.showTabs(value);
+      if (this.tabs.current) this.tabs.reload(ModuleCode.Schedule);
+      this.showTabs();
       void this.countTracks();
     },
   });
@@ -125,11 +128,12 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
     if (Number(courseId) > 0) {
       const { data } = await EdifyApi.getEdifyCourseDetail({ courseId: courseId! });
       const record = EdifyCourseDetailModel.entityWithObject(data);
-      return { record, settings: EdifyCourseSettingsModel.entityWithObject(data), html: record.info };
+      this.showArticle(record.info);
+      return { record, settings: EdifyCourseSettingsModel.entityWithObject(data) };
     }
     const record = EdifyAlbumDetailModel.entityWithObject((await EdifyApi.getEdifyAlbumDetailNew(uid)).data);
-    const [settings, html] = await Promise.all([this.readSettings(record), this.readArticle(record.articleId)]);
-    return { record, settings, html };
+    void this.loadArticle(record.articleId);
+    return { record, settings: await this.readSettings(record) };
   }
 
   /** What can't be read can't be shown: changes would overwrite it. */
@@ -139,14 +143,24 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
     return EdifyCourseSettingsModel.entityWithObject(data);
   }
 
-  private async readArticle(articleId: Id): Promise<string> {
-    if (!Number(articleId)) return '';
+  private async loadArticle(articleId: Id): Promise<void> {
+    if (!Number(articleId)) {
+      this.showArticle('');
+      return;
+    }
     try {
-      return (await EdifyApi.getPublicHtml(articleId)).content ?? '';
+      const answer = await this.articleCall.run(() => EdifyApi.getPublicHtml(articleId));
+      if (answer) this.showArticle(answer.content ?? '');
     } catch (failure) {
       Logger.info('The course is shown without its article.', failure);
-      return '';
+      this.showArticle(this.html ?? '');
     }
+  }
+
+  private showArticle(html: string): void {
+    this.html = html;
+    this.viewPage?.reloadData({ html });
+    this.showTabs();
   }
 
   private async countTracks(): Promise<void> {
@@ -158,13 +172,14 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
     }
   }
 
-  private showTabs({ html, record }: CourseDetail): void {
-    if (this.tabs.current) {
-      this.tabs.reload(ModuleCode.Schedule);
-      return;
-    }
+  /** They stay, unless there turns out to be no article. */
+  private showTabs(): void {
+    const { record } = this;
+    const hasIntro = this.html !== '';
+    if (!record || (this.tabs.current && hasIntro === this.hasIntro)) return;
+    this.hasIntro = hasIntro;
     this.tabs.open([
-      ...(html ? [{ code: ModuleCode.Intro, name: '简介' }] : []),
+      ...(hasIntro ? [{ code: ModuleCode.Intro, name: '简介' }] : []),
       { code: ModuleCode.Schedule, name: '排期' },
       ...(record.enableComment ? [{ code: ModuleCode.Comment, name: '评论' }] : []),
       { code: ModuleCode.Resource, name: '音频' },

@@ -49,6 +49,8 @@ interface DetailEvents {
 
 interface DetailState {
   detail?: CourseDetail;
+  /** What the course is about; nothing while it is loading. */
+  html?: string;
   status: Loaded<unknown>['status'];
   shown: ShownTabs<CourseTab, Row>;
   trackCount: number;
@@ -114,7 +116,7 @@ export class EdifyAlbumDetailNewView extends BasePageView<{ isOutSourceResource:
 
   private renderTab(code: string, list: TabListProps<Row>, detail: CourseDetail): ReactNode {
     if (code === ModuleCode.Intro) {
-      return <ArticlePage html={detail.html} onWebPress={(message) => this.emit('onWebPress', message)} />;
+      return <ArticlePage html={this.state.html} onWebPress={(message) => this.emit('onWebPress', message)} />;
     }
     if (code === ModuleCode.Schedule) return this.renderDays(list, detail);
     if (code === ModuleCode.Resource) return this.renderTracks(list);
