@@ -180,6 +180,19 @@ test.each(['server-down', 'exercise-broken'] as const)('an exercise that can not
   expect(phone.getScreen().layers).toEqual([]);
 });
 
+test('the child hears each sentence and its praise; a sentence that can not be played is read all the same', async () => {
+  const { host } = await openPractice();
+  const { createSound } = host.phone.sounds;
+  const create = jest.spyOn(host.phone.sounds, 'createSound');
+  create.mockImplementationOnce((source, onLoaded) => createSound(source, () => onLoaded(new Error('broken'))));
+  await screen.findByText('开始练习');
+  await tap('开始练习');
+  await screen.findByText('说完了');
+  await finish();
+  // Sounds of the app have no address of their own in tests.
+  expect(create.mock.calls.map(([source]) => source)).toEqual(['file:///cache/oral/9103/sounds/0.mp3', 'uri']);
+});
+
 test('without a microphone the child is told so, and can begin later', async () => {
   await openPractice({ scenario: 'no-microphone' });
   await screen.findByText('开始练习');
