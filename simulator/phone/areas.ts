@@ -26,7 +26,6 @@ export const areas: AppArea[] = [
   { title: '自然拼读', icon: 'letter_nodata.png', routeName: 'LetterCard' },
   { title: '教材词汇', icon: 'book_report_words.png', routeName: 'ETClassify' },
   { title: '记忆报告', icon: 'subject_map_study_report.png', routeName: 'Memory' },
-  { title: '同步学', icon: 'icon_home_screen_footer_study.png', routeName: 'SyncStudy' },
   { title: '成长地图', icon: 'guard_location.png', routeName: 'SubjectMain' },
   { title: '绘本地图', icon: 'subject_node_item_2.png', routeName: 'SubjectPictureBook' },
   { title: '口语记录', icon: 'subject_oral_node_btn.png', routeName: 'SubjectOralRecord' },

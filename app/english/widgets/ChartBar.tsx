@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   name: {
     position: 'absolute',
     bottom: 0,
-    fontSize: 11,
+    fontSize: 10,
     lineHeight: NAMES_HEIGHT - 4,
     textAlign: 'center',
     color: AXIS_COLOR,

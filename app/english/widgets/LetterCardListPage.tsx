@@ -77,7 +77,11 @@ export function LetterCardListPage(props: LetterCardListPageProps) {
         <LetterCardCell index={row} type={cardStyle} entity={rowData} onPress={() => onPressCard(rowData)} />
       )}
       renderEmpty={() => (
-        <GroupErrorMakView imageName={G_IMAGE('letter_nodata.png')} imageStyle={styles.nothing} style={styles.empty} />
+        <GroupErrorMakView
+          imageName={G_IMAGE('letter_nodata.png')}
+          imageStyle={styles.nothing}
+          style={[styles.empty, studyData && styles.emptyBelow]}
+        />
       )}
       renderErrorMaksView={() => (
         <GroupNetErrorView
@@ -96,6 +100,7 @@ const styles = StyleSheet.create({
   statistic: { alignSelf: 'center', width: WIDTH, marginTop: G_PD_WIDTH(20) },
   nothing: { width: G_PD_WIDTH(256), height: G_PD_WIDTH(159) },
   empty: { height: 'auto', justifyContent: 'flex-start', paddingTop: 90, paddingBottom: 40 },
+  emptyBelow: { paddingTop: 20 },
   // Much of the page belongs to the header.
   failedPicture: { marginTop: 30 },
   failedText: { marginTop: 10 },

@@ -44,5 +44,5 @@ export function ProgressRing({ share, color, size, name }: ProgressRingProps) {
 const styles = StyleSheet.create({
   ring: { alignItems: 'center', gap: 8 },
   middle: { alignItems: 'center', justifyContent: 'center' },
-  percent: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  percent: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
 });

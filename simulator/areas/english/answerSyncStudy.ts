@@ -1,11 +1,11 @@
 import { EnglishApi } from '@/english/api/EnglishApi';
 import { englishPaths } from '@/english/api/paths';
-import { samplePicture } from '@/widgets/books/samplePictures';
 import { sampleSound } from '../../media/sampleMedia';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { CHINESE, ENGLISH, lessonsOf, progressOf, textbooks, unitsOf } from '../settings/learning/textbooks';
+import { drawCard } from './drawCard';
 import { pickWords } from './vocabulary';
 
 const ENGLISH_LESSONS = ['Hello!', 'My family', 'At the farm', 'Rainy day'];
@@ -29,7 +29,7 @@ const CHINESE_WORDS = ['傍晚', '小河', '月亮', '外婆'].map((word, index)
   word,
   translate: '生字词',
   alphabetWord: false,
-  imageUrl: samplePicture(index, 160, 160),
+  imageUrl: drawCard(word.slice(0, 1), index),
 }));
 
 /** The ids of lessons and textbooks begin with the subject. */

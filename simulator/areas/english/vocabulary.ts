@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { drawCard } from './drawCard';
 
 /** Words that a child meets in its first years of English: how each sounds, and what it means. */
 const WORDS = `
@@ -193,7 +193,7 @@ export const vocabulary: readonly StoredWord[] = WORDS.trim()
       word,
       phonetic: rest.slice(0, -1).join(' '),
       translate: rest.at(-1) ?? '',
-      imageUrl: samplePicture(index, 160, 160),
+      imageUrl: drawCard(word.slice(0, 1).toUpperCase(), index),
       alphabetWord: true,
     };
   });
@@ -215,7 +215,7 @@ function relate(uid: number, isIn: (word: StoredWord) => boolean) {
 export const letters = Array.from({ length: 26 }, (_, index) => {
   const lower = String.fromCharCode(97 + index);
   const related = relate(82_001 + index, ({ word }) => word.includes(lower));
-  return { ...related, upper: lower.toUpperCase(), lower, imageUrl: samplePicture(index + 2, 160, 160) };
+  return { ...related, upper: lower.toUpperCase(), lower, imageUrl: drawCard(lower.toUpperCase() + lower, index) };
 });
 
 /** How some groups of letters sound. */
@@ -238,5 +238,5 @@ export const phonemes = SOUNDS.map(([word, ...phonetics], index) => ({
   ...relate(83_001 + index, ({ phonetic }) => phonetics.some((sound) => phonetic.includes(sound))),
   word,
   phonetics,
-  imageUrl: samplePicture(index + 4, 160, 160),
+  imageUrl: drawCard(word, index),
 }));

@@ -161,6 +161,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: NAV_HEIGHT, paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
   ground: { position: 'absolute', top: 0, left: 0, width: G_WIN_WIDTH, height: G_WIN_WIDTH / 2.38 },
   calendar: { alignSelf: 'center' },
-  failed: { flex: 0 },
+  failed: { flex: 0, flexBasis: 'auto' },
   icon: { width: 20, height: 20 },
 });

@@ -158,7 +158,13 @@ const styles = StyleSheet.create({
   baby: { flex: 1, width: 'auto' },
   children: { width: 208, height: 112 },
   calendar: { alignSelf: 'center', paddingBottom: 0 },
-  failed: { flex: 0, paddingBottom: 40, borderRadius: ViewProps.CORNER, backgroundColor: ViewProps.BG_COLOR_2 },
+  failed: {
+    flex: 0,
+    flexBasis: 'auto',
+    paddingBottom: 40,
+    borderRadius: ViewProps.CORNER,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
   back: {
     position: 'absolute',
     top: G_STATUS_HEIGHT,
