@@ -1,8 +1,11 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
+import { familySettingsOf } from '~simulator/areas/account/familySettings';
+import { coursesOf } from '~simulator/areas/edify/courses';
 import { planOf } from '~simulator/areas/schedule/schedules';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { currentDevice } from '~simulator/world/World';
 import { ScheduleDraft } from './rules/ScheduleDraft';
 import { findSlotRefusal } from './screens/plan/timeEdit/findSlotRefusal';
 
@@ -44,6 +47,45 @@ test('a paused plan says so until it is resumed', async () => {
   await tap('立即恢复');
   await tap('确定');
   expect(screen.queryByText('日程已暂停')).toBeNull();
+});
+
+test('the plan below its settings is empty after all schedules were cleared there', async () => {
+  const { backButton } = await openScreen('SchedulePlanList');
+  const book = /晚安绘本/;
+  expect(screen.getByText(book)).toBeTruthy();
+  for (const button of ['设置', '日程清空', '确定']) await tap(button);
+  await settle(() => backButton.press());
+  expect(screen.queryByText(book)).toBeNull();
+});
+
+test('a device without a parents’ password can go on with its plan', async () => {
+  await openScreen(
+    'SchedulePlanList',
+    {},
+    {
+      scenario: 'schedules-paused',
+      prepare: ({ world }) => {
+        Object.assign(currentDevice(world)!, { codeName: 'vlky1', swVer: '4.0.7.1' });
+        familySettingsOf(world, world.currentDeviceId).unlockPwd = '';
+      },
+    },
+  );
+  await tap('立即恢复');
+  await tap('确定');
+  expect(screen.queryByText('日程已暂停')).toBeNull();
+});
+
+test('what follows a finished course is up to the parent, and official courses can take its place', async () => {
+  const { world, backButton } = await openScreen('SchedulePlanList', { weekday: 3 });
+  await tap('17:30 古诗三十首');
+  await settle(() => backButton.press());
+  for (const button of ['替换内容', '推荐课程', '音乐启蒙', '免费加入', '确定']) await tap(button);
+  const courses = coursesOf(world, world.currentDeviceId).list;
+  expect(courses.map(({ uid, sourceId }) => [uid, sourceId])).toEqual([
+    [61, 4511],
+    [63, 4508],
+    [64, 4206],
+  ]);
 });
 
 test('a schedule that the server refuses stays as it was made', async () => {

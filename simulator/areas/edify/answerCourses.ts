@@ -23,11 +23,13 @@ import { type CourseSettings, type LessonContent, makeLessons } from './lessons'
 
 type Fields = Record<string, unknown>;
 
+type JoinedResource = Partial<StoredCourse> & { schedules: CourseSlot[]; sessionId: number; resourceId: number };
+
 interface JoinBody {
   sourceId: number;
   sourceType: string;
   name: string;
-  resources: (Partial<StoredCourse> & { schedules: CourseSlot[]; sessionId: number; resourceId: number })[];
+  resources: JoinedResource[];
 }
 
 const NEXT_DAYS = 7;
@@ -58,6 +60,23 @@ export function answerCourses(server: SimulatedServer): void {
   });
   const running = (deviceId: string | undefined) =>
     coursesOf(world, deviceId).list.filter((course) => isRunning(world, deviceId, course));
+  const join = (deviceId: string | undefined, sourceType: string, resource: JoinedResource): void => {
+    const memory = coursesOf(world, deviceId);
+    const { schedules, sessionId, resourceId, ...settings } = resource;
+    const contents = targetOf(world, deviceId, { ...resource, sessionId, resourceId });
+    const course = {
+      ...settings,
+      ...structuredClone(contents),
+      uid: memory.nextId++,
+      alarmId: 0,
+      coverUrl: contents.resources[0]?.coverUrl ?? '',
+      sourceId: resourceId,
+      sourceType,
+      learnDays: 0,
+    } as StoredCourse;
+    memory.list.push(course);
+    setTimes(world, deviceId, course, schedules);
+  };
 
   server
     .on(
@@ -90,25 +109,9 @@ export function answerCourses(server: SimulatedServer): void {
       'POST',
       edifyPaths.POST_EDIFY_COURSE_JOIN,
       answer(({ query: { deviceId }, body }) => {
-        const memory = coursesOf(world, deviceId);
         if (running(deviceId).length + body.resources.length > LIMIT)
           throw new Refusal(`最多只能同时开启${LIMIT}个课程`);
-        for (const resource of body.resources) {
-          const { schedules, sessionId, resourceId, ...settings } = resource;
-          const contents = targetOf(world, deviceId, { ...resource, sessionId, resourceId });
-          const course = {
-            ...settings,
-            ...structuredClone(contents),
-            uid: memory.nextId++,
-            alarmId: 0,
-            coverUrl: contents.resources[0]?.coverUrl ?? '',
-            sourceId: resourceId,
-            sourceType: body.sourceType,
-            learnDays: 0,
-          } as StoredCourse;
-          memory.list.push(course);
-          setTimes(world, deviceId, course, schedules);
-        }
+        for (const resource of body.resources) join(deviceId, body.sourceType, resource);
       }),
     )
     .on<Partial<StoredCourse> & { schedules: CourseSlot[] }>(
@@ -123,13 +126,14 @@ export function answerCourses(server: SimulatedServer): void {
       'POST',
       edifyPaths.POST_EDIFY_COURSE_PLACE,
       answer(({ params, query: { deviceId }, body }) => {
-        const [resource] = body.resources;
+        const [resource, ...others] = body.resources;
         const { schedules, ...settings } = resource!;
         const contents = structuredClone(targetOf(world, deviceId, { ...settings }));
         const coverUrl = contents.resources[0]?.coverUrl ?? '';
         const course = findCourse(world, deviceId, params.courseId);
         Object.assign(course, settings, contents, { coverUrl, sourceId: settings.resourceId, learnDays: 0 });
         setTimes(world, deviceId, course, schedules);
+        for (const other of others) join(deviceId, body.sourceType, other);
       }),
     )
     .on<Fields & { schedules?: CourseSlot[]; resetLearnDays?: number }>(

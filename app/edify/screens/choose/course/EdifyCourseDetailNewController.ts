@@ -1,4 +1,5 @@
 import { DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
@@ -8,10 +9,14 @@ import { EdifyCourseDetailNewView } from './EdifyCourseDetailNewView';
 import { EdifyDetailTabs } from './EdifyDetailTabs';
 import { OfficialCourseController, type OfficialCourseParams } from './OfficialCourseController';
 
+interface CourseParams extends OfficialCourseParams {
+  sourceType?: string;
+  /** A finished course whose place this one takes. */
+  endCourseId?: Id;
+}
+
 /** An official course for the newer devices: the server works out its lessons. */
-export class EdifyCourseDetailNewController extends OfficialCourseController<
-  OfficialCourseParams & { sourceType?: string }
-> {
+export class EdifyCourseDetailNewController extends OfficialCourseController<CourseParams> {
   protected override readonly ownTab = EdifyDetailTabs.PLAN;
   protected override readonly alwaysHasArticle = false;
 
@@ -35,8 +40,9 @@ export class EdifyCourseDetailNewController extends OfficialCourseController<
   }
 
   protected override openJoinPage(): void {
-    const { sourceType } = this.getParams();
-    const params = { data: this.course.value!.original, sourceType: sourceType || SourceType.EDIFY_PLAN };
+    const { sourceType = '', endCourseId } = this.getParams();
+    const data = this.course.value!.original;
+    const params = { data, sourceType: sourceType || SourceType.EDIFY_PLAN, endCourseId };
     void DJumpManager.doJump({ code: 'EdifyAddSchedule', params }, this);
   }
 

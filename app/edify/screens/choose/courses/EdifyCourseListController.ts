@@ -1,4 +1,5 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import type { EdifyCategory } from '../../../api/catalogueCalls';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -6,8 +7,14 @@ import type { CourseEntry } from '../../../records/CourseEntry';
 import { SourceType } from '../../../records/learning';
 import { EdifyCourseListView } from './EdifyCourseListView';
 
+interface CourseListParams {
+  type?: string;
+  /** A finished course whose place the chosen one takes. */
+  endCourseId?: Id;
+}
+
 /** The official courses by category. */
-export class EdifyCourseListController extends BaseController<{ type?: string }, EdifyCourseListView> {
+export class EdifyCourseListController extends BaseController<CourseListParams, EdifyCourseListView> {
   private readonly tabs = new PagedTabs<CodedTab, CourseEntry>(this, {
     load: async ({ code }, request) => {
       const query = { ...request, ...(Number(code) > 0 && { categoryId: code }) };
@@ -38,7 +45,7 @@ export class EdifyCourseListController extends BaseController<{ type?: string },
       .on('onLoadMore', this.tabs.loadMore)
       .on('onPressReload', this.tabs.reload)
       .on('onPressCell', ({ uid }) => {
-        const params = { uid, sourceType: SourceType.EDIFY_PLAN };
+        const params = { uid, sourceType: SourceType.EDIFY_PLAN, endCourseId: this.getParams().endCourseId };
         void DJumpManager.doJump({ code: 'EdifyCourseDetailNew', params }, this);
       });
     this.categories.load();

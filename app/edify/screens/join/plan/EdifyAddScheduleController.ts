@@ -4,13 +4,14 @@ import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
-import { isSameId } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
 import { explain } from '../../../flows/explain';
+import { joinCourses, withoutCourse } from '../../../flows/replaceCourse';
 import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import { EdifyPlanNewModel } from '../../../records/EdifyPlanNewModel';
 import { SourceType } from '../../../records/learning';
@@ -20,6 +21,8 @@ interface AddScheduleParams {
   /** The official plan, as its page has it. */
   data?: object;
   sourceType?: string;
+  /** A finished course whose place the plan takes. */
+  endCourseId?: Id;
 }
 
 /** All courses of an official plan at once, each at its recommended times unless the parent changes them. */
@@ -45,7 +48,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
 
   private async loadRunning(): Promise<void> {
     try {
-      const answer = await this.runningCall.run(() => EdifyApi.getEdifyCourseSchedues());
+      const answer = await this.runningCall.run(() => EdifyApi.getEdifyCourseSchedues(withoutCourse(this.endCourseId)));
       if (!answer) return;
       this.running = answer.data ?? [];
       this.show();
@@ -77,6 +80,10 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     return { packageId, packageName, cover };
   }
 
+  private get endCourseId(): Id {
+    return this.getParams().endCourseId ?? 0;
+  }
+
   private get sourceType(): string {
     return this.getParams().sourceType || SourceType.EDIFY_PLAN;
   }
@@ -89,6 +96,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
       name: this.plan.name,
       planSchedule: this.courses.filter((other) => !isSame(other)),
       sourceType: this.sourceType,
+      endCourseId: this.endCourseId,
       modifyCallback: ({ albumModel }: { albumModel: EdifyCoursePlanModel }) =>
         this.change(this.courses.map((other) => (isSame(other) ? albumModel : other))),
       removeCallback: () => this.change(this.courses.filter((other) => !isSame(other))),
@@ -123,7 +131,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     });
     const { uid: sourceId, name } = this.plan;
     const body = { sourceId, sourceType: this.sourceType, name, resources };
-    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseJoin(body)))) return;
+    if (!(await callOnce(this, () => joinCourses(body, this.endCourseId)))) return;
     DApplication.showToast('添加成功');
     announceTimetable();
     openWeekPlan(this);

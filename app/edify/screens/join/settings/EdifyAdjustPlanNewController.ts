@@ -11,6 +11,7 @@ import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
+import { joinCourses, withoutCourse } from '../../../flows/replaceCourse';
 import { findTarget } from '../../../records/CourseTarget';
 import type { ActionType } from '../../../records/courseContents';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
@@ -159,10 +160,8 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   }
 
   private async loadRunning(): Promise<void> {
-    const { endCourseId } = this;
-    const skipped = Number(endCourseId) > 0 ? { skipContentId: endCourseId, skipRemindType: 'edify_course' } : {};
     try {
-      const running = (await EdifyApi.getEdifyCourseSchedues(skipped)).data ?? [];
+      const running = (await EdifyApi.getEdifyCourseSchedues(withoutCourse(this.endCourseId))).data ?? [];
       this.running = running.filter(({ uid }) => String(uid) !== String(this.freedCourseId));
       if (this.course.value) this.course.take(this.course.value);
     } catch (failure) {
@@ -362,6 +361,6 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
       resourceType,
     };
     const body = { sourceId, sourceType: this.sourceType, name, resources: [resource] };
-    return replaces ? EdifyApi.postEidfyCourseRepace(endCourseId, body) : EdifyApi.postEdifyCourseJoin(body);
+    return joinCourses(body, endCourseId);
   }
 }

@@ -14,7 +14,7 @@ interface FinishedCourseOptions {
   onEnd: () => void;
 }
 
-/** What shall follow a course of which the child has learned every lesson. */
+/** What shall follow a course of which the child has learned every lesson. Stays until the parent has chosen. */
 export const EdifyFinishedDialog = (props: FinishedCourseOptions) => (
   <DialogCard>
     <DialogTitle title="温馨提示" />
@@ -32,19 +32,15 @@ export const showFinishedCourse = (
   page: BaseController,
   { canReplace, onRestart, onReplace, onDetail, onEnd }: FinishedCourseOptions,
 ): void =>
-  openDialog(
-    page,
-    (closing) => (
-      <EdifyFinishedDialog
-        canReplace={canReplace}
-        onRestart={closing({ after: onRestart })}
-        onReplace={closing({ after: onReplace })}
-        onDetail={closing({ after: onDetail })}
-        onEnd={closing({ after: onEnd })}
-      />
-    ),
-    { closesOnOutsidePress: true },
-  );
+  openDialog(page, (closing) => (
+    <EdifyFinishedDialog
+      canReplace={canReplace}
+      onRestart={closing({ after: onRestart })}
+      onReplace={closing({ after: onReplace })}
+      onDetail={closing({ after: onDetail })}
+      onEnd={closing({ after: onEnd })}
+    />
+  ));
 
 const styles = StyleSheet.create({
   message: { ...ViewProps.TEXT_BODY, marginBottom: 20, textAlign: 'center' },

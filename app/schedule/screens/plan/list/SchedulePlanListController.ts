@@ -1,5 +1,5 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { GuardRules } from '@/domain/parentRules/GuardRules';
+import { GuardRules, requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { currentPause } from '@/domain/parentRules/pickSchedulePause';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
@@ -92,7 +92,11 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   }
 
   private openSettings({ code, params }: JumpRecord): void {
-    const refreshCallback = (): void => void this.loadPause();
+    // There the plan can be paused and emptied.
+    const refreshCallback = (): void => {
+      void this.loadPause();
+      this.onRefresh();
+    };
     void DJumpManager.doJump({ code, params: { ...params, isFromSchedulePlanList: true, refreshCallback } }, this);
   }
 
@@ -119,7 +123,10 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private async resumeSchedule(): Promise<void> {
     if (!(await confirm(this, '是否立即恢复日程'))) return;
     if (!this.isSupportCommonSetting) {
-      await this.rules.change(() => ScheduleApi.postParentGuardConfig({ schedulePauseDeadlineStamp: 0 }));
+      const write = () => ScheduleApi.postParentGuardConfig({ schedulePauseDeadlineStamp: 0 });
+      // This model has no parents' password to ask for.
+      if (!(await DeviceUtil.isTypeOfY1())) await this.rules.change(write);
+      else if (await requireGuardedDeviceOnline()) await this.rules.write(write);
       return;
     }
     const call = () => ScheduleApi.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
