@@ -12,17 +12,22 @@ import { testServices } from './testServices';
  * A test opens a screen by its route, on a simulated phone of its own, does what a parent does, and looks at what a
  * parent sees and at what leaves the app:
  *
- *     const { phone, server } = await openScreen('AccountVerify', {}, { scenario: 'slow' });
+ *     const { phone, server } = await openScreen('AccountVerify');
+ *     await wait(60_000);
  *     await tap('重新发送');
- *     expect(phone.toasts).toEqual(['验证码已发送！']);
+ *     expect([phone.toasts.at(-1), server.requests.length]).toEqual(['验证码已发送！', 2]);
  *
  * Time is the test's own. It stands still, for timers, animations and `Date`, until the test lets it go on:
  *
- *     await settle(() => fireEvent.changeText(input, '小满'));     does something, and lets what follows come to rest
- *     const albums = await settle(() => AlbumApi.getAlbums());    hands over the answer
- *     await wait(60_000);                                         a minute later
- *     await screen.findByText('设备绑定成功');                      goes on until it appears, ten seconds at most
- *     jest.setSystemTime(new Date(2027, 1, 28, 23, 59));          another day
+ *     // Does something, lets what follows come to rest, and hands over what came of it.
+ *     await settle(() => fireEvent.changeText(name, '小满'));
+ *     const text = await settle(() => SettingApi.getDeviceOfflineText());
+ *     // Three seconds later; as soon as a text appears, within ten seconds; on another day.
+ *     await wait(3000);
+ *     await screen.findByText('设备绑定成功');
+ *     jest.setSystemTime(new Date(2027, 1, 28, 23, 59));
+ *
+ * `holdAnswers` keeps the server's answers back, `pickRow` turns the wheels of a picker.
  */
 
 const MOMENT_MS = 20;
@@ -45,9 +50,9 @@ let current: Simulator | undefined;
 /** A fresh phone, connected and without anything open. */
 export function startSimulator({ scenario = 'normal', platform, prepare }: OpenOptions = {}): Simulator {
   const simulator = createSimulator({ platform, services: testServices });
+  simulator.world.latency = 0;
   enterScenario(simulator.world, scenario);
   current = simulator;
-  simulator.world.latency = 0;
   prepare?.(simulator);
   connectHost(simulator.host);
   registerEntries();
@@ -120,7 +125,10 @@ export async function wait(milliseconds: number): Promise<void> {
   await act(() => advance(milliseconds));
 }
 
-/** Taps what has this text or name. The area beside an open sheet counts too, which screen readers don't see. */
+/**
+ * Taps what has this text or name, and lasts until another tap counts as the next one. The area beside an open sheet
+ * can be tapped too, which screen readers don't see.
+ */
 export async function tap(name: string): Promise<void> {
   const target =
     screen.queryByRole('button', { name }) ??
