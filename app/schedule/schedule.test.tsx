@@ -108,6 +108,15 @@ test('a schedule that the server refuses stays as it was made', async () => {
   expect(screen.getByText('00:05')).toBeTruthy();
 });
 
+test('of two times at the same hour each day tells its own', () => {
+  const weeks = [
+    { hour: 8, minutes: 0, weekdays: [2, 3] },
+    { hour: 8, minutes: 0, weekdays: [7, 1] },
+  ];
+  const item = ScheduleItem.entityWithObject({ hour: 8, minutes: 0, weeks });
+  expect([item.daysOf(3), item.daysOf(7)]).toEqual([weeks[0]!.weekdays, weeks[1]!.weekdays]);
+});
+
 test('a book of a series stays one when only its time is changed', () => {
   const content = { uid: '5', name: '小熊一家', bookListType: 'BOOK_LIST', bookSeriesId: 9 };
   const named = { ...content, name: '小熊一家(小熊上学)' };

@@ -53,10 +53,11 @@ export class ScheduleItem extends TodaySchedule {
     this.weeks = this.weeks.map((slot) => ({ ...slot, weekdays: slot.weekdays ?? [] }));
   }
 
-  /** The days of the time that stands in the plan. */
-  get days(): number[] {
-    const slot = this.weeks.find(({ hour, minutes }) => hour === this.hour && minutes === this.minutes);
-    return slot?.weekdays ?? this.daysOfWeek;
+  /** The days of the time that stands in the plan of this day. */
+  daysOf(weekday: number): number[] {
+    const slots = this.weeks.filter(({ hour, minutes }) => hour === this.hour && minutes === this.minutes);
+    const own = slots.find(({ weekdays }) => weekdays.includes(weekday)) ?? slots[0];
+    return own?.weekdays ?? this.daysOfWeek;
   }
 
   /** All days on which it happens, whatever the time. */

@@ -1,6 +1,8 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { coursesOf } from '~simulator/areas/edify/courses';
+import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { edifyPaths } from '../../api/paths';
 
 const course = (uid: number, name: string, startTime: string) => ({
   uid,
@@ -26,4 +28,16 @@ test('a course that is taken out of a plan is not joined with the others', async
   await tap('确定');
   const joined = coursesOf(world, world.currentDeviceId).list.slice(known);
   expect(joined.map(({ name }) => name)).toEqual(['成语']);
+});
+
+test.each([
+  ['EdifyAlbumDetailNew', 404],
+  ['EdifyAdjustPlanNew', 404],
+  ['EdifyAdjustPlanNew', 200],
+])('%s shows why an album is gone (%i)', async (routeName, code) => {
+  const gone = () => ({ code, message: '专辑已下架' });
+  const prepare = ({ server }: Simulator) => void server.on('GET', edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW, gone);
+  const params = { uid: 4505, sourceType: 'EDIFY_ALBUM', sourceId: 4505, resourceId: 4505 };
+  const { phone } = await openScreen(routeName, params, { prepare });
+  expect(phone.toasts).toEqual(['专辑已下架']);
 });

@@ -19,6 +19,15 @@ test('an official course takes the place of what it collides with, and of nothin
   expect(table().length).toBeGreaterThan(before - 5);
 });
 
+test('who leaves the plan after joining on an iPhone doesn’t come back to the way there', async () => {
+  const params = { uid: 33, scheduleType: 'scheduleEdify' };
+  const { phone, backButton } = await openScreen('EdifyCourseDetail', params, { ...OLD, platform: 'ios' });
+  for (const button of ['免费加入', '确定', '确定']) await tap(button);
+  expect(screen.getByText('日程表')).toBeTruthy();
+  await settle(() => backButton.press());
+  expect(phone.getScreen().layers).toEqual([]);
+});
+
 test('nothing of a paused timetable changes until it goes on', async () => {
   const { world, server } = await openScreen('EdifyLesson', MONDAY, {
     ...OLD,

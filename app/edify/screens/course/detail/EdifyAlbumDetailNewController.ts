@@ -8,6 +8,7 @@ import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
 import { hasRights } from '../../../flows/hasRights';
+import { readAlbum } from '../../../flows/readAlbum';
 import { type CourseTarget, findTarget } from '../../../records/CourseTarget';
 import { ResourceType } from '../../../records/courseContents';
 import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
@@ -131,7 +132,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
       this.showArticle(record.info);
       return { record, settings: EdifyCourseSettingsModel.entityWithObject(data) };
     }
-    const record = EdifyAlbumDetailModel.entityWithObject((await EdifyApi.getEdifyAlbumDetailNew(uid)).data);
+    const record = EdifyAlbumDetailModel.entityWithObject(await readAlbum(uid));
     void this.loadArticle(record.articleId);
     return { record, settings: await this.readSettings(record) };
   }

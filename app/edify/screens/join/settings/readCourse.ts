@@ -1,6 +1,6 @@
-import { DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../../../api/EdifyApi';
+import { readAlbum } from '../../../flows/readAlbum';
 import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import { isChosenByServer, isNetDisk, LEARNING_TYPE, LessonMode, SourceType } from '../../../records/learning';
 
@@ -10,12 +10,7 @@ export async function readStoredCourse(courseId: Id, deleted: boolean): Promise<
 }
 
 export async function readOfficialCourse(albumId: Id): Promise<EdifyCoursePlanModel> {
-  const { data, message } = await EdifyApi.getEdifyAlbumDetailNew(albumId);
-  if (!data) {
-    DApplication.showToast(message ?? '');
-    throw new Error('The album has no course.');
-  }
-  const album = EdifyCoursePlanModel.entityWithObject(data);
+  const album = EdifyCoursePlanModel.entityWithObject(await readAlbum(albumId));
   return EdifyCoursePlanModel.copy(album, { schedules: [], newLearningWeekdays: [] });
 }
 

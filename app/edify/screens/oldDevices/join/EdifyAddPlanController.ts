@@ -1,4 +1,5 @@
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
+import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
@@ -167,9 +168,8 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
 
   private async leaveForPlan(): Promise<void> {
     if (this.MainEntryController) this.exitEntry();
-    else if (this.getParams().scheduleType === FROM_SCHEDULES) {
-      await DJumpManager.doJump({ code: 'SchedulePlanList', params: { isClearAllEntries: true } }, this);
-    } else {
+    else if (this.getParams().scheduleType === FROM_SCHEDULES) openWeekPlan(this);
+    else {
       DApplication.showToast('添加成功');
       await this.popToViewController('EdifyPlanList', true);
     }

@@ -4,10 +4,11 @@ import { repetitionOf } from '@/domain/weekPlan/weekdays';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import type { DayTab } from './dayTabs';
 
 interface SchedulePlanCellProps {
   item: ScheduleItem;
-  isToday: boolean;
+  tab: DayTab;
   onPress: () => void;
 }
 
@@ -17,8 +18,9 @@ const isOver = ({ hour, minutes }: ScheduleItem, now = new Date()): boolean =>
   hour * 60 + minutes < now.getHours() * 60 + now.getMinutes();
 
 /** One thing of the day, at its time. */
-export function SchedulePlanCell({ item, isToday, onPress }: SchedulePlanCellProps) {
-  const { contentTitle, listTitle, typeName, label, statusInfo, info, remindType, days } = item;
+export function SchedulePlanCell({ item, tab, onPress }: SchedulePlanCellProps) {
+  const { contentTitle, listTitle, typeName, label, statusInfo, info, remindType } = item;
+  const days = item.daysOf(tab.day);
   const repetition = remindType === 'punch_course' || days.length === 0 ? '' : repetitionOf(days);
   const lines: [text: string, color?: string][] = [
     [listTitle],
@@ -36,7 +38,7 @@ export function SchedulePlanCell({ item, isToday, onPress }: SchedulePlanCellPro
       </Text>
       <View style={styles.timeline}>
         <View style={styles.dots} />
-        <View style={[styles.dot, isToday && isOver(item) && styles.passed]} />
+        <View style={[styles.dot, tab.isToday && isOver(item) && styles.passed]} />
       </View>
       <Button accessibilityLabel={`${item.time} ${title}`} style={styles.card} onPress={onPress}>
         <View style={styles.texts}>

@@ -110,7 +110,7 @@ export class SchedulePlanListView extends BasePageView<object, PlanEvents, PlanS
                 )}
                 renderEmptyView={() => <Empty picture="no_table.png" text="呀，木有找到内容～" />}
                 renderItem={({ item }) => (
-                  <SchedulePlanCell item={item} isToday={tab.isToday} onPress={() => this.emit('onPressItem', item)} />
+                  <SchedulePlanCell item={item} tab={tab} onPress={() => this.emit('onPressItem', item)} />
                 )}
               />
             )}
