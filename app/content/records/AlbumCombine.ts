@@ -1,13 +1,7 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
-import type { JumpRecord } from '@/framework/host';
+import type { SaleOption } from '@/domain/albums/SaleBar';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
-
-/** A way to buy a collection. */
-export interface SaleOption {
-  title?: string;
-  jump?: JumpRecord;
-}
 
 /** Albums that are shown and sold together. */
 export class AlbumCombine extends Entity {

@@ -1,12 +1,7 @@
-import type { JumpRecord } from '@/framework/host';
+import type { SaleOption } from '@/domain/albums/SaleBar';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
 import { EdifyCoursePlanModel } from './EdifyCoursePlanModel';
-
-export interface SaleOption {
-  title?: string;
-  jump?: JumpRecord;
-}
 
 /** An album of a course for older devices. */
 export interface CourseAlbum {

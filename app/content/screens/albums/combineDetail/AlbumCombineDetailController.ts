@@ -1,12 +1,13 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
+import type { SaleOption } from '@/domain/albums/SaleBar';
 import { BaseController, DApplication, DJumpManager, failureText, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { AlbumCombine, type SaleOption } from '../../../records/AlbumCombine';
+import { AlbumCombine } from '../../../records/AlbumCombine';
 import { AlbumCombineDetailView } from './AlbumCombineDetailView';
 
 const { cellTrack, clickTrack } = TrackDecorators;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
+import type { SaleOption } from '@/domain/albums/SaleBar';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
@@ -12,7 +13,7 @@ import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import type { PageMessage } from '@/widgets/media/IntroPage';
-import type { AlbumCombine, SaleOption } from '../../../records/AlbumCombine';
+import type { AlbumCombine } from '../../../records/AlbumCombine';
 import { AlbumCombineIntroView } from './AlbumCombineIntroView';
 import { AlbumCombineSaleBar } from './AlbumCombineSaleBar';
 

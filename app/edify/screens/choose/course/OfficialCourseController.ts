@@ -1,3 +1,4 @@
+import type { SaleOption } from '@/domain/albums/SaleBar';
 import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
 import { scoreOfStar } from '@/domain/comments/starScore';
 import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
@@ -10,7 +11,7 @@ import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
-import type { OfficialCourse, SaleOption } from '../../../records/OfficialCourse';
+import type { OfficialCourse } from '../../../records/OfficialCourse';
 import { EdifyDetailTabs } from './EdifyDetailTabs';
 import type { OfficialCourseView } from './OfficialCourseView';
 

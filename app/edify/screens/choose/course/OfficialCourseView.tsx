@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import type { SaleOption } from '@/domain/albums/SaleBar';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
@@ -13,7 +14,7 @@ import { TagLine } from '@/widgets/lessons/TagLine';
 import type { PageMessage } from '@/widgets/media/IntroPage';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
-import type { CourseAlbum, CourseTrack, OfficialCourse, SaleOption } from '../../../records/OfficialCourse';
+import type { CourseAlbum, CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
 import { ArticlePage } from '../../../widgets/ArticlePage';
 import { HeaderTabs } from '../../../widgets/HeaderTabs';
 import { PageFlatList } from '../../../widgets/tabPages';

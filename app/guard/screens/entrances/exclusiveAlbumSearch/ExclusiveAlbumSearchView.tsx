@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
-import { BasePageView, ViewProps } from '@/framework';
+import { AlbumSearchPage } from '@/domain/albums/AlbumSearchPage';
+import { BasePageView } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { NOTHING_SEARCHED } from '@/widgets/flows/KeywordSearch';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import type { PagedRows } from '@/widgets/lists/PagedList';
-import { PListView } from '@/widgets/lists/PListView';
-import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import { CheckableAlbumItem } from '../CheckableAlbumItem';
 
 interface SearchEvents {
@@ -20,7 +18,6 @@ interface SearchEvents {
 }
 
 interface SearchState {
-  text: string;
   paged: PagedRows<Album>;
   /** Outlives further searches. */
   selected: RowSelection<string>;
@@ -28,51 +25,39 @@ interface SearchState {
 
 export class ExclusiveAlbumSearchView extends BasePageView<object, SearchEvents, SearchState> {
   override hasIPhoneXBottom = true;
-  override state: SearchState = { text: '', paged: NOTHING_SEARCHED, selected: new RowSelection<string>() };
+  override state: SearchState = { paged: NOTHING_SEARCHED, selected: new RowSelection<string>() };
 
   reloadData(paged: PagedRows<Album>): void {
     this.setState({ paged });
   }
 
   override renderChildren(): ReactNode {
-    const { text, paged, selected } = this.state;
-    const close = (): void => this.emit('onPressBack');
+    const { paged, selected } = this.state;
     return (
-      <View style={styles.page}>
-        <SearchInputBar
-          autoFocus
-          showBottom
-          placeholder="搜索专辑/搜藏"
-          searchText={text}
-          onChangeText={(newText) => this.setState({ text: newText })}
-          onSearchPress={() => this.emit('onSubmitEditing', text.trim())}
-          onPressBack={close}
-          onPressCancel={close}
-        />
-        <PListView
-          hideBottomView
-          paged={paged}
-          onPressReload={() => this.emit('onReloadPress')}
-          renderEmptyView={() => <Empty text="没有找到专辑" />}
-          renderItem={({ item }) => (
-            <CheckableAlbumItem
-              album={item}
-              showBottom={false}
-              isSelect={selected.has(String(item.uid))}
-              onPress={({ uid }) => this.setState({ selected: selected.toggle(String(uid)) })}
-            />
-          )}
-        />
-        {paged.rows.length > 0 && (
-          <BottomBar>
-            <NButton text="添加" onPress={() => this.emit('onExclusiveAdd', selected.ids)} />
-          </BottomBar>
+      <AlbumSearchPage
+        hideBottomView
+        placeholder="搜索专辑/搜藏"
+        onSearch={(keyword) => this.emit('onSubmitEditing', keyword)}
+        onClose={() => this.emit('onPressBack')}
+        paged={paged}
+        onPressReload={() => this.emit('onReloadPress')}
+        renderEmptyView={() => <Empty text="没有找到专辑" />}
+        renderItem={({ item }) => (
+          <CheckableAlbumItem
+            album={item}
+            showBottom={false}
+            isSelect={selected.has(String(item.uid))}
+            onPress={({ uid }) => this.setState({ selected: selected.toggle(String(uid)) })}
+          />
         )}
-      </View>
+        bottom={
+          paged.rows.length > 0 && (
+            <BottomBar>
+              <NButton text="添加" onPress={() => this.emit('onExclusiveAdd', selected.ids)} />
+            </BottomBar>
+          )
+        }
+      />
     );
   }
 }
-
-const styles = StyleSheet.create({
-  page: { ...ViewProps.CONTAINER_STATUSBAR_STYLE, backgroundColor: ViewProps.BG_COLOR_2 },
-});
