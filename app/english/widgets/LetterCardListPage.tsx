@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LineAd } from '@/domain/shared/ApiUtils';
 import { Button } from '@/widgets/basic/Button';
@@ -6,6 +6,7 @@ import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { SizeImage } from '@/widgets/common/SizeImage';
 import { LargeListView } from '@/widgets/lists/LargeListView';
+import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import { HLargeListHoc } from '@/widgets/tabs/HLargeListHoc';
 import type { TabListProps } from '@/widgets/tabs/PagedTabView';
 import type { StatisticalEntity } from '../records/StatisticalEntity';
@@ -39,6 +40,10 @@ const WIDTH = G_PD_WIDTH(345);
 export function LetterCardListPage(props: LetterCardListPageProps) {
   const { ref, cardStyle, onPressCard, bannerData, onPressBanner, adOnload, studyData, ...list } = props;
   const { coverUrl = '' } = bannerData ?? {};
+  const { paged } = list;
+  const isLoading = paged.status === 'loading';
+  // The list itself would show that it loads in the middle of the page, which the header pushes out of sight.
+  const shown = useMemo((): typeof paged => (isLoading ? { ...paged, status: 'ready' } : paged), [paged, isLoading]);
   const drawHeader = () => (
     <>
       {bannerData && (
@@ -71,18 +76,23 @@ export function LetterCardListPage(props: LetterCardListPageProps) {
     <PageList
       ref={ref as Ref<never>}
       {...list}
+      paged={shown}
       renderHeader={drawHeader}
       heightForIndexPath={({ rowData, row }) => cardRowHeight(rowData, row)}
       renderIndexPath={({ rowData, row }) => (
         <LetterCardCell index={row} type={cardStyle} entity={rowData} onPress={() => onPressCard(rowData)} />
       )}
-      renderEmpty={() => (
-        <GroupErrorMakView
-          imageName={G_IMAGE('letter_nodata.png')}
-          imageStyle={styles.nothing}
-          style={[styles.empty, studyData && styles.emptyBelow]}
-        />
-      )}
+      renderEmpty={() =>
+        isLoading ? (
+          <LoadingPicture style={styles.loading} />
+        ) : (
+          <GroupErrorMakView
+            imageName={G_IMAGE('letter_nodata.png')}
+            imageStyle={styles.nothing}
+            style={[styles.empty, studyData && styles.emptyBelow]}
+          />
+        )
+      }
       renderErrorMaksView={() => (
         <GroupNetErrorView
           imageStyle={styles.failedPicture}
@@ -98,6 +108,7 @@ export function LetterCardListPage(props: LetterCardListPageProps) {
 const styles = StyleSheet.create({
   banner: { alignSelf: 'center', width: WIDTH, marginTop: 15, borderRadius: 14, overflow: 'hidden' },
   statistic: { alignSelf: 'center', width: WIDTH, marginTop: G_PD_WIDTH(20) },
+  loading: { height: 200 },
   nothing: { width: G_PD_WIDTH(256), height: G_PD_WIDTH(159) },
   empty: { height: 'auto', justifyContent: 'flex-start', paddingTop: 90, paddingBottom: 40 },
   emptyBelow: { paddingTop: 20 },

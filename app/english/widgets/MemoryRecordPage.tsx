@@ -12,6 +12,8 @@ interface MemoryRecordPageProps {
   hasMoreData?: boolean;
   onLoadMore?: () => void;
   showLoadingView?: boolean;
+  /** What stays free of the loading picture. */
+  paddingTop?: number;
   showErrorView?: boolean;
   onPressReload?: () => void;
   ListHeaderComponent?: ReactElement;

@@ -20,8 +20,9 @@ const TABBAR_HEIGHT = 60;
 /** The tab bar reaches up into the header, which is seen behind its round corners. */
 const OVERLAP = 30;
 
-/** The height of a header with this much in it. */
-export const studyHeaderHeight = (contentHeight: number): number => NAV_HEIGHT + contentHeight + OVERLAP + 20;
+/** The height of a header with this much in it. With half a point a line of it would stay under the navigation bar. */
+export const studyHeaderHeight = (contentHeight: number): number =>
+  Math.round(NAV_HEIGHT + contentHeight + OVERLAP + 20);
 
 /** What the child studies, in tabs under a yellow header. */
 export function StudyTabs({ header, headerHeight, nav, ...tabs }: StudyTabsProps) {

@@ -7,7 +7,7 @@ import { TextTicker } from '@/widgets/common/TextTicker';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import type { PagedRows } from '@/widgets/lists/PagedList';
 import type { WordEntity } from '../records/WordEntity';
-import { WordRows } from './WordRows';
+import { isCounted, WordRows } from './WordRows';
 
 interface WordChooserProps {
   paged: PagedRows<WordEntity>;
@@ -63,7 +63,7 @@ export function WordChooser(props: WordChooserProps) {
       <View style={styles.barPlace}>
         <NavBar options={bar} leftButtonPress={toggleAll} rightButtonPress={props.onClose} />
       </View>
-      <Text style={styles.count}>{`全部${noun}(${total})`}</Text>
+      <Text style={styles.count}>{isCounted(paged) && `全部${noun}(${total})`}</Text>
       <WordRows
         paged={paged}
         selected={selected}

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import type { Id } from '@/framework/records/Id';
 import type { RowSelection } from '@/widgets/flows/RowSelection';
 import { LargeListView, type LargeListViewProps } from '@/widgets/lists/LargeListView';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import { CARD_SPACE } from '../records/StudyItem';
 import type { WordEntity } from '../records/WordEntity';
 import { cardRowHeight } from './LetterCardCell';
@@ -14,6 +15,9 @@ interface WordRowsProps extends LargeListViewProps<WordEntity> {
 }
 
 const FIRST_ROW = { paddingTop: CARD_SPACE };
+
+/** Before the first answer nobody knows how many there are. */
+export const isCounted = ({ rows, status }: PagedRows<unknown>): boolean => rows.length > 0 || status === 'ready';
 
 /** A list of words, also of a thousand. */
 export function WordRows({ selected, onPressWord, ...list }: WordRowsProps) {

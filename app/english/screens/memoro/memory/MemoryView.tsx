@@ -5,6 +5,7 @@ import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { CommonCalendar } from '@/widgets/calendars/CommonCalendar';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -149,7 +150,10 @@ export class MemoryView extends BasePageView<{ day: string }, MemoryEvents, Memo
             />
           )}
         </Animated.ScrollView>
-        {status === 'loading' && <LoadingCover top={NAV_HEIGHT} />}
+        {status === 'loading' && (
+          // Another day can be chosen meanwhile.
+          <LoadingCover top={NAV_HEIGHT + CommonCalendar.getCalendarHeight(day, isFold)} />
+        )}
         {this.renderBar()}
       </View>
     );

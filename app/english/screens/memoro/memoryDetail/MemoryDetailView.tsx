@@ -5,6 +5,7 @@ import type { PageSound } from '@/framework/media/PageSound';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { CommonCalendar } from '@/widgets/calendars/CommonCalendar';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import type { CalendarEntity, MemoryQAEntity } from '../../../records/EnglishEntities';
@@ -101,7 +102,7 @@ export class MemoryDetailView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { day, value, status, correction } = this.state;
+    const { day, isFold, value, status, correction } = this.state;
     const title = formatDateString(day, 'yyyy年mm月dd日');
     const canStudy = !correction && value?.questions.some(({ alphabetWord }) => alphabetWord);
     return (
@@ -109,6 +110,8 @@ export class MemoryDetailView extends BasePageView<
         <MemoryRecordPage
           data={value?.questions ?? []}
           showLoadingView={status === 'loading'}
+          // Another day can be chosen meanwhile.
+          paddingTop={ViewProps.SPACE + CommonCalendar.getCalendarHeight(day, isFold)}
           showErrorView={status === 'failed'}
           onPressReload={() => this.emit('onReloadPress')}
           ListHeaderComponent={<>{this.renderHeader()}</>}

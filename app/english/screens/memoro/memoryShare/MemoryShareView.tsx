@@ -142,7 +142,7 @@ export class MemoryShareView extends BasePageView<
         <Button accessibilityLabel="返回" style={styles.back} onPress={() => this.emit('onBackPress')}>
           <ImageView source={G_IMAGE('back_invert.png')} style={styles.backPicture} />
         </Button>
-        <BottomButton text="我要分享" onPress={() => this.emit('onPressShare')} />
+        <BottomButton text="我要分享" disabled={status === 'loading'} onPress={() => this.emit('onPressShare')} />
       </View>
     );
   }

@@ -73,9 +73,9 @@ export class EditWordListController extends BaseController<EditWordListParams, E
     }
     const uids = words.map(({ wordId }) => wordId);
     const answer = await saveOnce(this, () => EnglishApi.postNotebookNewWords(uids), '正在添加...');
-    if (!answer?.data) return;
-    DApplication.showToast('添加成功');
-    if (!this.controllerIsActive) return;
+    if (!answer) return;
+    DApplication.showToast(answer.data ? '添加成功' : '添加失败，请重试');
+    if (!answer.data || !this.controllerIsActive) return;
     this.viewPage?.reloadDefaultCount([]);
     await DJumpManager.doJump({ code: 'NewWords' }, this);
   }

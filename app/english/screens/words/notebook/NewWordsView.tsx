@@ -7,7 +7,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import type { WordEntity } from '../../../records/EnglishEntities';
-import { WordRows } from '../../../widgets/WordRows';
+import { isCounted, WordRows } from '../../../widgets/WordRows';
 
 interface NewWordsEvents {
   onLoadMore: [];
@@ -48,7 +48,7 @@ export class NewWordsView extends BasePageView<
     return (
       <Page isFixed>
         <View style={styles.line}>
-          <Text style={ViewProps.TEXT_BODY}>{`全部单词 (${paged.total})`}</Text>
+          <Text style={ViewProps.TEXT_BODY}>{isCounted(paged) && `全部单词 (${paged.total})`}</Text>
           {paged.rows.length > 0 && this.renderAction()}
         </View>
         <WordRows
