@@ -47,8 +47,8 @@ export class ETClassifyController extends BaseController<object, ETClassifyView>
         this.chooseVersion(version);
         this.tabs.reloadAll();
       })
-      .on('onPressTextBook', ({ bookId: uid }) => {
-        if (uid) void DJumpManager.doJump({ code: 'ETUnitList', params: { uid } }, this);
+      .on('onPressTextBook', ({ bookId: uid, name: title }) => {
+        if (uid) void DJumpManager.doJump({ code: 'ETUnitList', params: { uid, title } }, this);
       });
     this.tags.load();
   }

@@ -6,16 +6,22 @@ import { readPage } from '../../../records/readPage';
 import { TextbookUnit } from '../../../records/TextbookEntity';
 import { ETUnitListView } from './ETUnitListView';
 
-export class ETUnitListController extends BaseController<{ uid?: Id }, ETUnitListView> {
+interface ETUnitListParams {
+  /** Of the textbook. */
+  uid?: Id;
+  title?: string;
+}
+
+export class ETUnitListController extends BaseController<ETUnitListParams, ETUnitListView> {
   private readonly units = new PagedList<TextbookUnit>(this, {
     load: async ({ offset, limit }) =>
       readPage(TextbookUnit, await EnglishApi.getEnglishUnitlist(this.mUid, { offset, limit })),
     show: (paged) => this.viewPage?.reloadData(paged),
   });
 
-  override async controllerMount({ uid = '0' }: { uid?: Id }): Promise<void> {
+  override async controllerMount({ uid = '0', title = '人教版' }: ETUnitListParams): Promise<void> {
     this.mUid = uid;
-    const page = await this.initPageView(ETUnitListView);
+    const page = await this.initPageView(ETUnitListView, { title });
     page
       .on('onLoadMore', this.units.loadMore)
       .on('onReloadPress', this.units.reload)

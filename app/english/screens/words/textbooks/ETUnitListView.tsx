@@ -12,8 +12,12 @@ interface ETUnitListEvents {
   onPressItem: [unit: TextbookUnit];
 }
 
-export class ETUnitListView extends BasePageView<object, ETUnitListEvents, { paged: PagedRows<TextbookUnit> }> {
-  override navBarOptions = ViewProps.NAVBAR_STYLE('人教版');
+export class ETUnitListView extends BasePageView<
+  { title: string },
+  ETUnitListEvents,
+  { paged: PagedRows<TextbookUnit> }
+> {
+  override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state = { paged: NOTHING_LOADED as PagedRows<TextbookUnit> };
 
