@@ -1,14 +1,11 @@
 import { Asset } from 'expo-asset';
+import { pictureOfModel } from '@/guard/widgets/devicePictures';
 import { type ImageName, images } from '@/resources/images';
 
 /** One of the app's pictures as an address, for answers of the server. */
 export const pictureAddress = (name: ImageName): string => Asset.fromModule(images[name]()).uri;
 
-const PICTURES: Record<string, ImageName> = {
-  vlkx3: 'icon_device_k1w.png',
-  vlky1: 'icon_device_y1.png',
-  vlkk1: 'icon_device_k1s.png',
-};
+const OLDER_MODELS: Record<string, ImageName> = { vlkk1: 'icon_device_k1.png', vlkd2: 'icon_device_vlkd2.png' };
 
-/** The address of a device's picture. */
-export const deviceIcon = (codeName = ''): string => pictureAddress(PICTURES[codeName] ?? 'icon_device_k1.png');
+/** The address of a device's picture, the same that the app has for its model. */
+export const deviceIcon = (codeName = ''): string => pictureAddress(pictureOfModel(codeName, OLDER_MODELS));

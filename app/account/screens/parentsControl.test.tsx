@@ -273,7 +273,7 @@ describe('sleep mode', () => {
     await turn('睡眠待机');
     expect(writes(simulator)).toEqual([
       { standByProtect: true, sleepProtect: false },
-      { shutTime: 21.5 * 3600 },
+      { shutTime: 22 * 3600 },
       { standByProtect: false },
     ]);
     expect(isShown('(孩子睡觉时间)')).toBe(false);

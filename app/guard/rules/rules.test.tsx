@@ -174,14 +174,14 @@ test('a usable period that was just added stays when another one is added or cha
   );
   const setting = rulesOf(simulator.world, simulator.world.currentDeviceId).workdayUseSetting;
   const reads = holdAnswers(simulator, accountPaths.GET_PARENT_GUARD_CONFIG);
-  setting.useSections.unshift(section(6));
+  setting.useSections = [section(6), ...setting.useSections];
   await settle(() => DApplication.emit('EventParentGuardSettinSend', {}));
   await tap('添加时间段');
   await tap('确定');
   await reads.arrive();
   expect(setting.useSections).toEqual([section(6), section(8), [10 * HOUR + 120, 12.5 * HOUR]]);
 
-  setting.useSections.unshift(section(4));
+  setting.useSections = [section(4), ...setting.useSections];
   await settle(() => DApplication.emit('EventParentGuardSettinSend', {}));
   await tap('编辑');
   await tap('可用时间段2');

@@ -166,13 +166,13 @@ test('a row is there while the setting that it depends on is on, and a group wit
   await settle(() => turn('日程提醒'));
   expect(screen.getByText('提醒时长')).toBeOnTheScreen();
 
-  // The server doesn't know this setting yet, and the page shows no row for it.
-  const visibleWhen = whenSetting(OptionID.SysCoreBatterySleepMode, (mode) => mode === 1);
+  // The page has read nothing of this setting yet.
+  const visibleWhen = whenSetting(OptionID.SysCoreBatterySleepMode, (mode) => mode === 0);
   const { rows } = page();
   await settle(() => rows.show(rows.group({}, rows.jump({ name: '关机后', visibleWhen })), rows.guide('BATTERY')));
   const places = () => (page().rootOption as GroupOption).children!.map(takesPlace);
   expect([screen.queryByText('关机后'), places()]).toEqual([null, [false, true]]);
-  world.settingValues.write(world.currentDeviceId, OptionID.SysCoreBatterySleepMode, 1);
+  world.settingValues.write(world.currentDeviceId, OptionID.SysCoreBatterySleepMode, 0);
   await settle(() => page().viewDidAppear());
   expect([screen.queryByText('关机后'), places()]).toEqual([expect.anything(), [true, true]]);
 });

@@ -1,12 +1,16 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
-import type { DisablePeriod, FamilySettingsChange, SharedResource } from '@/domain/parentRules/FamilySettings';
+import type { DisablePeriod, FamilySettingsChange, SharedResource, UseTime } from '@/domain/parentRules/FamilySettings';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { DeviceSettings, withFields } from '../../world/DeviceSettings';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { contactsOf } from '../phone/contacts';
+import { findApp } from '../settings/apps/deviceApps';
+
+const SEARCH = '377';
 
 const SHARED: SharedResource[] = [
   { name: '收藏', enable: true, type: 'favorite' },
@@ -14,49 +18,59 @@ const SHARED: SharedResource[] = [
   { name: '网盘', enable: false, type: 'cloud' },
 ];
 
-/** The child lock and the lock password are also among the device's own settings: there is only one of each. */
-const createSettings = (world: World, deviceId: string) => ({
-  weeks: [
-    { weekdays: [1, 2, 3, 4, 5], start: '2026-01-01 21:00:00', end: '2026-01-01 22:30:00', enable: true },
-  ] as DisablePeriod[],
-  onceLock: { enable: false, duration: 60, leftDuration: 0 },
-  useTime: { enable: true, duration: 30, lockDuration: 10 },
-  cellularData: true,
-  cellularDataDownload: false,
-  get childLock() {
-    return world.settingValues.get(deviceId, OptionID.SysCoreChildlockSettingEnable)?.value === true;
-  },
-  set childLock(isOn: boolean) {
-    world.settingValues.write(deviceId, OptionID.SysCoreChildlockSettingEnable, isOn);
-  },
-  get unlockPwd() {
-    return String(world.settingValues.get(deviceId, OptionID.SysCoreGuardLockPwd)?.value ?? '');
-  },
-  set unlockPwd(password: string) {
-    world.settingValues.write(deviceId, OptionID.SysCoreGuardLockPwd, password);
-  },
-  enableLocation: true,
-  autoEdify: true,
-  disableAutoAlarm: false,
-  get autoScheduleRemind() {
-    return world.settingValues.get(deviceId, OptionID.SysScheduleSettingRemindEnable)?.value === true;
-  },
-  set autoScheduleRemind(isOn: boolean) {
-    world.settingValues.write(deviceId, OptionID.SysScheduleSettingRemindEnable, isOn);
-  },
-  autoEdifyLock: false,
-  enableEdifyTone: true,
-  disableCall: false,
-  disableCallStranger: true,
-  disableStrangeCall: true,
-  get emergencyContactCnt() {
-    return contactsOf(world, deviceId).filter(({ ice }) => ice).length;
-  },
-  enableVoice: true,
-  enableSearch: true,
-  albumRecommend: false,
-  shareRsc: SHARED,
-});
+const MINUTE = 60;
+
+/** Most of what the family sets is among the device's own settings, too. */
+function createSettings(world: World, deviceId: string) {
+  const settings = new DeviceSettings(world, deviceId);
+  const search = findApp(SEARCH)!.setting;
+  const own = {
+    weeks: [
+      { weekdays: [1, 2, 3, 4, 5], start: '2026-01-01 21:00:00', end: '2026-01-01 22:30:00', enable: true },
+    ] as DisablePeriod[],
+    onceLock: { enable: false, duration: 60, leftDuration: 0 },
+    get useTime(): UseTime | undefined {
+      const enable = settings.read(OptionID.SysCoreTimeEyeProtectionEnable);
+      const duration = (settings.read(OptionID.SysCoreTimeEyeProtectionUseSec) ?? 0) / MINUTE;
+      const lockDuration = (settings.read(OptionID.SysCoreTimeEyeProtectionRestSec) ?? 0) / MINUTE;
+      return enable === undefined ? undefined : { enable, duration, lockDuration };
+    },
+    /** Nothing means that nobody has ever set it. */
+    set useTime(useTime: Partial<UseTime> | undefined | null) {
+      const { enable, duration, lockDuration } = useTime ?? {};
+      if (enable !== undefined || !useTime) settings.write(OptionID.SysCoreTimeEyeProtectionEnable, enable);
+      if (duration) settings.write(OptionID.SysCoreTimeEyeProtectionUseSec, duration * MINUTE);
+      if (lockDuration) settings.write(OptionID.SysCoreTimeEyeProtectionRestSec, lockDuration * MINUTE);
+    },
+    cellularData: true,
+    autoEdify: true,
+    disableAutoAlarm: false,
+    autoEdifyLock: false,
+    enableEdifyTone: true,
+    disableCall: false,
+    get emergencyContactCnt() {
+      return contactsOf(world, deviceId).filter(({ ice }) => ice).length;
+    },
+    enableVoice: true,
+    get enableSearch() {
+      return search.read(world, deviceId).isShow;
+    },
+    set enableSearch(isShow: boolean) {
+      search.write(world, deviceId, { isShow });
+    },
+    shareRsc: SHARED,
+  };
+  return withFields(own, {
+    cellularDataDownload: settings.as(OptionID.SysSettingNetworkNestnetDownload, false),
+    childLock: settings.as(OptionID.SysCoreChildlockSettingEnable, false),
+    unlockPwd: settings.as(OptionID.SysCoreGuardLockPwd, ''),
+    enableLocation: settings.as(OptionID.SysLocationSettingGpsEnable, false),
+    autoScheduleRemind: settings.as(OptionID.SysScheduleSettingRemindEnable, false),
+    disableStrangeCall: settings.as(OptionID.SysPhoneSettingCallUnknowIn, false),
+    disableCallStranger: settings.as(OptionID.SysPhoneSettingCallUnknowOut, false),
+    albumRecommend: settings.as(OptionID.SysLauncherPortalRecommend, false),
+  });
+}
 
 export const familySettingsOf = rememberByDevice(createSettings);
 

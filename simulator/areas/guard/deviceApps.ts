@@ -7,12 +7,10 @@ import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
-import { apps, type DeviceApp, installedVersionsOf } from '../settings/apps/deviceApps';
+import { appsOn, type DeviceApp } from '../settings/apps/deviceApps';
+import { useOf } from '../settings/apps/useLog';
 
 const HOUR = 3600;
-
-/** These come with the device. */
-const BUILT_IN = ['101', '102', '105', '106'];
 
 const LIMITS: Record<LimitStatus, { name: string; limitType: number }> = {
   NO_LIMIT: { name: '自由使用', limitType: 0 },
@@ -46,23 +44,17 @@ const extraSettingsOf = rememberByDevice(
     ]),
 );
 
-const appsOn = (world: World, deviceId?: string): DeviceApp[] =>
-  world.isEmpty
-    ? []
-    : apps.filter(
-        ({ entranceId }) => BUILT_IN.includes(entranceId) || installedVersionsOf(world, deviceId).has(entranceId),
-      );
-
 function textOf(seconds: number): string {
   const [hours, minutes] = [Math.floor(seconds / HOUR), Math.floor((seconds % HOUR) / 60)];
   return [hours && `${hours}小时`, (minutes || !hours) && `${minutes}分钟`].filter(Boolean).join('');
 }
 
-/** How long the child has used the app on each of the last seven days. */
-const usesOf = ({ entranceId }: DeviceApp): number[] =>
-  Array.from({ length: 7 }, (_, day) => (((Number(entranceId) * 7 + day * 13) % 11) * HOUR) / 10);
+/** How long the child has used the app on each of the last seven days, the latest first. */
+const usesOf = (world: World, app: DeviceApp): number[] =>
+  Array.from({ length: 7 }, (_, day) => useOf(world, app, dayjs().subtract(day, 'day')));
 
-const wholeUse = (app: DeviceApp): string => textOf(usesOf(app).reduce((sum, seconds) => sum + seconds, 0));
+const wholeUse = (world: World, app: DeviceApp): string =>
+  textOf(usesOf(world, app).reduce((sum, seconds) => sum + seconds, 0));
 
 function limitOf({ setting }: DeviceApp, world: World, deviceId?: string): { status: LimitStatus; seconds: number } {
   const { limitType, useDuration } = setting.read(world, deviceId);
@@ -77,7 +69,7 @@ function describe(app: DeviceApp, world: World, deviceId?: string) {
     apkName: app.name,
     iconUrl: app.iconUrl,
     durationLimit: seconds,
-    info: wholeUse(app),
+    info: wholeUse(world, app),
     useLimit: status === 'DURATION_LIMIT' ? `每天${textOf(seconds)}` : LIMITS[status].name,
   };
 }
@@ -88,8 +80,8 @@ function describeWhole(app: DeviceApp, world: World, deviceId?: string): Omit<De
     iconUrl: app.iconUrl,
     apkName: app.name,
     countDays: '近七天累计使用',
-    useDuration: wholeUse(app),
-    dayStatistics: usesOf(app).map((use, day) => ({
+    useDuration: wholeUse(world, app),
+    dayStatistics: usesOf(world, app).map((use, day) => ({
       date: dayjs().subtract(day, 'day').format('MM月DD日'),
       dateDuration: textOf(use),
     })),

@@ -1,73 +1,99 @@
-import { OptionID } from '@/domain/deviceSettings/OptionID';
+import dayjs from 'dayjs';
+import { type DayPeriod, OptionID } from '@/domain/deviceSettings/OptionID';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import {
   type DayType,
-  dayTypeOf,
   type EyeProtectSetting,
   type GuardChange,
+  type UseSection,
   type UseSetting,
 } from '@/domain/parentRules/ParentGuardConfig';
 import { GuardApi } from '@/guard/api/GuardApi';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { DeviceSettings, withFields } from '../../world/DeviceSettings';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { familySettingsOf } from '../account/familySettings';
+import { remainingToday } from '../settings/useTime/useTimePart';
 
 const HOUR = 3600;
-const MINUTE = 60;
 
-const createRules = (world: World, deviceId: string) => ({
-  workdayUseSetting: {
-    limitDeviceUse: true,
-    limitUseSection: true,
-    useLimitDaily: 1.5 * HOUR,
-    useSections: [
-      [7 * HOUR, 7.5 * HOUR],
-      [17 * HOUR, 20 * HOUR],
-    ],
-  } as UseSetting,
-  holidayUseSetting: {
-    limitDeviceUse: true,
-    limitUseSection: false,
-    useLimitDaily: 3 * HOUR,
-    useSections: [],
-  } as UseSetting,
-  todayAppendedDuration: 0,
-  hideRestUseDuration: false,
-  /** The seconds that the child has used the device today. */
-  usedToday: 25 * MINUTE,
-  eyeProtectSetting: {
-    blueRayProtect: true,
-    addictedProtect: true,
-    onceUseDuration: 30 * MINUTE,
-    onceRestDuration: 10 * MINUTE,
-    colorMode: 'COLOR',
-    colorValue: 50,
-    sleepProtect: true,
-    standByProtect: false,
-    shutTime: 21.5 * HOUR,
-    startTime: 7 * HOUR,
-  } as EyeProtectSetting,
-  earProtect: true,
-  earProtectNotified: true,
-  earProtectImg: '',
-  lockTip: false,
-  lockTipInfo: '',
-  deviceWarning: false,
-  get schedulePauseDeadlineStamp() {
-    return Number(world.settingValues.get(deviceId, OptionID.SysScheduleSettingPauseDeadline)?.value ?? 0);
-  },
-  set schedulePauseDeadlineStamp(deadline: number) {
-    world.settingValues.write(deviceId, OptionID.SysScheduleSettingPauseDeadline, deadline);
-  },
-});
+const SHUTDOWN = 1;
+const STANDBY = 0;
 
-/**
- * The parents' rules for each device. Its child lock and password are the family's, and the pause of its schedules is one
- * of its own settings: there is only one of each.
- */
+/** How long the device may be used on days of one type, and when. */
+function useSettingOf(settings: DeviceSettings, days: 'Workday' | 'Weekend'): UseSetting {
+  // What was never set may be null.
+  const toPeriods = (sections: UseSection[] | null) => sections?.map(([s, e]) => ({ s, e })) ?? [];
+  const toSections = (periods: DayPeriod[] = []): UseSection[] => periods.map(({ s, e }) => [s, e]);
+  return withFields<object, UseSetting>(
+    {},
+    {
+      limitDeviceUse: settings.as(OptionID[`SysCoreTimeGlobal${days}`], false),
+      useLimitDaily: settings.as(OptionID[`SysCoreTimeGlobal${days}Sec`], 0),
+      limitUseSection: settings.as(OptionID[`SysCoreTime${days}Enable`], false),
+      useSections: settings.translate(OptionID[`SysCoreTime${days}Times`], toSections, toPeriods),
+    },
+  );
+}
+
+/** At bedtime the device sleeps in one of two ways, or not at all. */
+function sleepField(settings: DeviceSettings, mode: number) {
+  const isOn = () =>
+    settings.read(OptionID.SysCoreBatterySleepEnable) === true &&
+    (settings.read(OptionID.SysCoreBatterySleepMode) ?? STANDBY) === mode;
+  return {
+    get: isOn,
+    set: (turnedOn: boolean | undefined) => {
+      if (!turnedOn && !isOn()) return;
+      settings.write(OptionID.SysCoreBatterySleepEnable, turnedOn === true);
+      settings.write(OptionID.SysCoreBatterySleepMode, mode);
+    },
+  };
+}
+
+const eyeProtectSettingOf = (settings: DeviceSettings): EyeProtectSetting =>
+  withFields(
+    { blueRayProtect: true, colorMode: 'COLOR', colorValue: 50 },
+    {
+      addictedProtect: settings.as(OptionID.SysCoreTimeEyeProtectionEnable, false),
+      onceUseDuration: settings.as(OptionID.SysCoreTimeEyeProtectionUseSec, 0),
+      onceRestDuration: settings.as(OptionID.SysCoreTimeEyeProtectionRestSec, 0),
+      sleepProtect: sleepField(settings, SHUTDOWN),
+      standByProtect: sleepField(settings, STANDBY),
+      shutTime: settings.as(OptionID.SysCoreBatterySleepStart, 0),
+      startTime: settings.as(OptionID.SysCoreBatterySleepEnd, 0),
+    },
+  );
+
+function createRules(world: World, deviceId: string) {
+  const settings = new DeviceSettings(world, deviceId);
+  const today = () => dayjs().format('YYYY-MM-DD');
+  const own = {
+    workdayUseSetting: useSettingOf(settings, 'Workday'),
+    holidayUseSetting: useSettingOf(settings, 'Weekend'),
+    eyeProtectSetting: eyeProtectSettingOf(settings),
+    hideRestUseDuration: false,
+    earProtectNotified: true,
+    earProtectImg: '',
+  };
+  return withFields(own, {
+    todayAppendedDuration: settings.translate(
+      OptionID.SysCoreTimeTempAdd,
+      (extra) => (extra?.day === today() ? extra.sec : 0),
+      (sec: number) => ({ day: today(), sec }),
+    ),
+    earProtect: settings.as(OptionID.SysSettingSoundEarprotectEnable, false),
+    lockTip: settings.as(OptionID.SysCoreSecurityLockEnable, false),
+    lockTipInfo: settings.as(OptionID.SysCoreSecurityLockTips, ''),
+    deviceWarning: settings.as(OptionID.SysCoreSecurityLockSoundWarn, false),
+    schedulePauseDeadlineStamp: settings.as(OptionID.SysScheduleSettingPauseDeadline, 0),
+  });
+}
+
+/** The parents' rules for each device, as its older pages know them: most are settings of the device. */
 export const rulesOf = rememberByDevice(createRules);
 
 const partOf = (type: DayType) => (type === 'holiday' ? 'holidayUseSetting' : 'workdayUseSetting');
@@ -75,12 +101,10 @@ const partOf = (type: DayType) => (type === 'holiday' ? 'holidayUseSetting' : 'w
 export function answerRules(server: SimulatedServer): void {
   const { world } = server;
 
-  function describe(deviceId?: string): GuardChange {
-    const { usedToday, ...rules } = rulesOf(world, deviceId);
+  function describe(deviceId = ''): GuardChange {
     const { childLock, unlockPwd } = familySettingsOf(world, deviceId);
-    const { useLimitDaily } = rules[partOf(dayTypeOf(new Date()))];
-    const restUseDuration = Math.max(0, useLimitDaily + rules.todayAppendedDuration - usedToday);
-    return { ...rules, childLock, unlockPwd, restUseDuration };
+    const restUseDuration = remainingToday(world, deviceId) ?? 0;
+    return { ...rulesOf(world, deviceId), childLock, unlockPwd, restUseDuration };
   }
 
   server

@@ -7,7 +7,8 @@ import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { answerAppPages } from './appPages';
-import { describeApp, findApp, listInstalledApps, remainingToday } from './deviceApps';
+import { apps, describeApp, findApp, listInstalledApps } from './deviceApps';
+import { useOf } from './useLog';
 
 function findKnownApp(entranceId: unknown) {
   const app = findApp(entranceId);
@@ -34,6 +35,16 @@ function answerApps(server: SimulatedServer): void {
       settingPaths.GET_DEVICE_INSTALLED_APP_LIST,
       answer(({ query: { deviceId }, world }) => listInstalledApps(world, deviceId)),
     );
+}
+
+/** How long an app can still be used today. */
+function remainingToday(packageName: unknown, world: World): number | undefined {
+  const app = apps.find(({ entrancePackName }) => entrancePackName === packageName);
+  if (!app) return undefined;
+  const { useDuration, temporaryDuration } = app.setting.read(world, world.currentDeviceId);
+  const isWeekend = [0, 6].includes(new Date().getDay());
+  const allowed = temporaryDuration || (isWeekend ? useDuration.weekend : useDuration.workday);
+  return Math.max(0, allowed - useOf(world, app));
 }
 
 const addAppCommands = (device: SimulatedDevice, world: World) =>

@@ -1,6 +1,6 @@
 import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
 import { sampleIcon } from '@/widgets/books/samplePictures';
-import { remember, rememberByDevice } from '../../../world/remember';
+import { rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';
 import { DeviceRecord } from '../common/DeviceRecord';
 
@@ -96,16 +96,25 @@ export const installedVersionsOf = rememberByDevice(
     ),
 );
 
+/** These come with the device. */
+const BUILT_IN = ['101', '102', '105', '106'];
+
+/** What the child finds on the device. */
+export const appsOn = (world: World, deviceId = ''): DeviceApp[] =>
+  world.isEmpty
+    ? []
+    : apps.filter(
+        ({ entranceId }) => BUILT_IN.includes(entranceId) || installedVersionsOf(world, deviceId).has(entranceId),
+      );
+
 /** What a parent sees in the list of installed apps. */
 export const listInstalledApps = (world: World, deviceId = '') =>
-  apps
-    .filter(({ entranceId }) => installedVersionsOf(world, deviceId).has(entranceId))
-    .map(({ entranceId, name, iconUrl, setting }) => ({
-      entranceId,
-      name,
-      iconUrl,
-      limitType: setting.read(world, deviceId).limitType,
-    }));
+  appsOn(world, deviceId).map(({ entranceId, name, iconUrl, setting }) => ({
+    entranceId,
+    name,
+    iconUrl,
+    limitType: setting.read(world, deviceId).limitType,
+  }));
 
 export function describeApp(app: DeviceApp, world: World, deviceId = '') {
   const { entranceId, entrancePackName, name, supportSearch, setting } = app;
@@ -118,20 +127,4 @@ export function describeApp(app: DeviceApp, world: World, deviceId = '') {
     guideJump: { code: 'AppActiveH5Home', params: { title: `${name}攻略`, linkUrl: guide } },
     ...setting.read(world, deviceId),
   };
-}
-
-// ---- How long an app can still be used today ----
-
-/** The child has used each app for a while already, and goes on. */
-const USED_BEFORE = 900;
-const startOf = remember(() => Date.now());
-
-export function remainingToday(packageName: unknown, world: World): number | undefined {
-  const app = apps.find(({ entrancePackName }) => entrancePackName === packageName);
-  if (!app) return undefined;
-  const { useDuration, temporaryDuration } = app.setting.read(world, world.currentDeviceId);
-  const isWeekend = [0, 6].includes(new Date().getDay());
-  const allowed = temporaryDuration || (isWeekend ? useDuration.weekend : useDuration.workday);
-  const used = USED_BEFORE + Math.floor((Date.now() - startOf(world)) / 1000);
-  return Math.max(0, allowed - used);
 }

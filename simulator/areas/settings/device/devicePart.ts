@@ -70,7 +70,7 @@ export const devicePart = {
     [OptionID.SysCoreSecurityLockSoundWarn]: false,
     [OptionID.SysCoreBatteryLongIdleEnable]: false,
     [OptionID.SysCoreBatterySleepEnable]: true,
-    [OptionID.SysCoreBatterySleepMode]: 0,
+    [OptionID.SysCoreBatterySleepMode]: 1,
     [OptionID.SysCoreBatterySleepStart]: 22 * 3600,
     [OptionID.SysCoreBatterySleepEnd]: 7 * 3600,
     [OptionID.SysScheduleSettingBootAuto]: true,

@@ -7,6 +7,7 @@ import { answerRings } from './rings';
 export const soundPart = {
   answers: [answerEarProtection, answerRings],
   firstSettings: {
+    [OptionID.SysSettingSoundEarprotectEnable]: true,
     [OptionID.SysSettingRingtoneCall]: { name: '星星电话', value: '星星电话-1' },
     [OptionID.SysSettingSoundRingtoneAlert]: { name: '木鱼', value: '木鱼-2' },
     [OptionID.SysPlayerMainSkipType]: [0],

@@ -1,26 +1,23 @@
+import dayjs from 'dayjs';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { sampleIcon } from '@/widgets/books/samplePictures';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
-import { listInstalledApps } from '../apps/deviceApps';
-
-const MINUTE = 60;
-
-/** Which minutes of a day an app gets: another number for each day, always the same one. */
-const minutesOf = (date: string, place: number): number => ((Number(date.slice(-2)) * 7 + place * 23) % 80) + 5;
+import { appsOn } from '../apps/deviceApps';
+import { LAUNCHER_SECONDS, useOf } from '../apps/useLog';
 
 function describeDay(date: string, world: World, deviceId?: string) {
-  const apps = listInstalledApps(world, deviceId).map(({ entranceId, name, iconUrl }, index) => ({
-    name,
-    iconUrl,
-    duration: minutesOf(date, index) * MINUTE,
-    jump: { code: 'SettingAppTime', params: { entranceId } },
+  const apps = appsOn(world, deviceId).map((app) => ({
+    name: app.name,
+    iconUrl: app.iconUrl,
+    duration: useOf(world, app, dayjs(date)),
+    jump: { code: 'SettingAppTime', params: { entranceId: app.entranceId } },
   }));
-  const system = [{ name: '桌面', iconUrl: sampleIcon(7), duration: 4 * MINUTE }];
+  const system = [{ name: '桌面', iconUrl: sampleIcon(7), duration: LAUNCHER_SECONDS }];
   if (apps.length === 0) return {};
   const groups = [
-    { name: '学习应用', apps },
+    { name: '学习应用', apps: apps.filter(({ duration }) => duration > 0) },
     { name: '系统应用', apps: system },
   ];
   const totalDuration = [...apps, ...system].reduce((sum, { duration }) => sum + duration, 0);

@@ -2,20 +2,16 @@ import dayjs from 'dayjs';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { Consts } from '@/framework';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
-import { remember } from '../../../world/remember';
-import { currentDevice, type World } from '../../../world/World';
+import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
+import { usedToday } from '../apps/useLog';
 import { answerUseStatistics } from './useStatistics';
 
 const HOUR = 3600;
 
-/** The child has used the device for a while already, and goes on. */
-const USED_BEFORE = 1800;
-const startOf = remember(() => Date.now());
-
-/** How long the child may still use the device today; unlimited when nobody has limited it. */
-function remainingToday(world: World): number | undefined {
-  const valueOf = (id: string) => world.settingValues.get(world.currentDeviceId, id)?.value;
+/** How long the child may still use a device today; nothing when nobody has limited it. */
+export function remainingToday(world: World, deviceId: number | string): number | undefined {
+  const valueOf = (id: string) => world.settingValues.get(deviceId, id)?.value;
   const isWeekend = [0, 6].includes(new Date().getDay());
   const isLimited = valueOf(isWeekend ? OptionID.SysCoreTimeGlobalWeekend : OptionID.SysCoreTimeGlobalWorkday);
   if (!isLimited) return undefined;
@@ -23,14 +19,14 @@ function remainingToday(world: World): number | undefined {
   const extra = valueOf(OptionID.SysCoreTimeTempAdd) as { day: string; sec: number } | undefined;
   const granted = extra?.day === dayjs().format('YYYY-MM-DD') ? extra.sec : 0;
   const usual = Number(allowed ?? 0);
+  const { codeName } = world.devices.find(({ uid }) => String(uid) === String(deviceId)) ?? {};
   // This model takes what is granted for all of today; the others add it.
-  const today = currentDevice(world)?.codeName === 'vlkh1pro' ? granted || usual : usual + granted;
-  const used = USED_BEFORE + Math.floor((Date.now() - startOf(world)) / 1000);
-  return Math.max(0, today - used);
+  const today = codeName === 'vlkh1pro' ? granted || usual : usual + granted;
+  return Math.max(0, today - usedToday(world, String(deviceId)));
 }
 
 const addTimeCommands = (device: SimulatedDevice, world: World) =>
-  device.on(Consts.MQTT_CMD.GlobalRemainTime, () => ({ code: 200, ext: remainingToday(world) }));
+  device.on(Consts.MQTT_CMD.GlobalRemainTime, () => ({ code: 200, ext: remainingToday(world, world.currentDeviceId) }));
 
 /** When and how long the child may use the device. */
 export const useTimePart = {
@@ -49,7 +45,7 @@ export const useTimePart = {
     [OptionID.SysCoreTimeWeekendEnable]: false,
     [OptionID.SysCoreTimeEyeProtectionEnable]: true,
     [OptionID.SysCoreTimeEyeProtectionUseSec]: 1800,
-    [OptionID.SysCoreTimeEyeProtectionRestSec]: 900,
+    [OptionID.SysCoreTimeEyeProtectionRestSec]: 1200,
     [OptionID.SysCoreVideoTimeSetting]: { type: 2, useTime: { workday: [[18 * HOUR, 19 * HOUR]], weekend: [] } },
   },
   exampleParams: {

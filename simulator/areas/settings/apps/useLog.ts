@@ -1,0 +1,28 @@
+import dayjs from 'dayjs';
+import { remember } from '../../../world/remember';
+import type { World } from '../../../world/World';
+import { appsOn, type DeviceApp } from './deviceApps';
+
+const MINUTE = 60;
+
+/** On the launcher, each day. */
+export const LAUNCHER_SECONDS = 4 * MINUTE;
+
+/** The minutes that the child has spent with some apps today, by their ids; it goes on with the first of them. */
+const TODAY = new Map([
+  ['201', 15],
+  ['105', 11],
+]);
+const [IN_USE] = TODAY.keys();
+const startOf = remember(() => Date.now());
+
+/** How many seconds the child has used an app on a day. One that is over never changes. */
+export function useOf(world: World, { entranceId }: DeviceApp, day = dayjs()): number {
+  if (!day.isSame(dayjs(), 'day')) return ((day.date() * 7 + Number(entranceId) * 23) % 30) * MINUTE;
+  const usedNow = entranceId === IN_USE ? Math.floor((Date.now() - startOf(world)) / 1000) : 0;
+  return (TODAY.get(entranceId) ?? 0) * MINUTE + usedNow;
+}
+
+/** How many seconds the child has used the device today. */
+export const usedToday = (world: World, deviceId?: string): number =>
+  appsOn(world, deviceId).reduce((sum, app) => sum + useOf(world, app), LAUNCHER_SECONDS);
