@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { Consts } from '@/framework';
+import { Consts } from '@/framework/utils/Consts';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
