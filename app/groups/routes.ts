@@ -16,4 +16,13 @@ export const groupRoutes = defineRoutes({
   GroupRecord: () => import('./screens/progress/record/GroupRecordController'),
   GroupAdjustSchedule: () => import('./screens/progress/month/GroupAdjustScheduleController'),
   GroupCommonShare: () => import('./screens/progress/share/GroupCommonShareController'),
+  GroupRankNew: () => import('./screens/awards/ranking/GroupRankNewController'),
+
+  GroupAwardShow: () => import('./screens/awards/plans/GroupAwardShowController'),
+  GroupGetAward: () => import('./screens/awards/claiming/GroupGetAwardController'),
+  GroupFirstAward: () => import('./screens/awards/first/GroupFirstAwardController'),
+
+  GroupTopicSuper: () => import('./screens/topics/topic/GroupTopicSuperController'),
+  GroupVoteCommentSuper: () => import('./screens/topics/comments/GroupVoteCommentSuperController'),
+  GroupVoteSuper: () => import('./screens/topics/writing/GroupVoteSuperController'),
 });

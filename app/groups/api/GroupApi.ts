@@ -9,15 +9,20 @@ import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { PunchType } from '../GroupConsts';
+import type { AwardShowEntity } from '../records/AwardShowEntity';
 import type { CalendarEntity } from '../records/CalendarEntity';
+import type { CommentEntity } from '../records/CommentEntity';
 import type { CourseDetailEntity } from '../records/CourseDetailEntity';
 import type { DayDetailEntity } from '../records/DayDetailEntity';
+import type { FirstAwardEntity } from '../records/FirstAwardEntity';
+import type { GetAwardActivityEntity, GetAwardCourseEntity } from '../records/GetAwardEntity';
 import type { GroupListEntity } from '../records/GroupListEntity';
 import type { IdeaEntity } from '../records/IdeaEntity';
 import type { OrderEntity } from '../records/OrderEntity';
 import type { PromoteDetailEntity } from '../records/PromoteDetailEntity';
 import type { TaskListActivityEntity } from '../records/TaskActivityEntity';
 import type { TaskEntity, TaskListJoinEntity } from '../records/TaskEntity';
+import type { TopicDetailEntity } from '../records/TopicDetailEntity';
 import type { TopicListEntity } from '../records/TopicListEntity';
 import { groupPaths } from './paths';
 
@@ -73,7 +78,7 @@ export interface RankedMember {
   rank?: Id | null;
 }
 
-interface Ranking {
+export interface Ranking {
   /** The child itself. */
   selfInfo?: RankedMember | null;
   memberInfos?: RankedMember[] | null;
@@ -163,19 +168,21 @@ export const GroupApi = {
 
   // ---- Awards ----
   getAwardListCourse: (courseId: Id, scheduleId: Id) =>
-    get<object | null>(getUserApi(groupPaths.GET_AWARD_LIST_COURSE, { courseId, scheduleId })),
-  getAwardListDay: (courseId: Id) => get<object | null>(getUserApi(groupPaths.GET_AWARD_LIST_DAY, { courseId })),
+    get<Answer<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_COURSE, { courseId, scheduleId })),
+  getAwardListDay: (courseId: Id) =>
+    get<Answer<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_DAY, { courseId })),
   getAwardListActivity: (activityId: Id) =>
-    get<object | null>(getUserApi(groupPaths.GET_AWARD_LIST_ACTIVITY, { activityId })),
+    get<Answer<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_ACTIVITY, { activityId })),
   getAwardDetailCourse: (courseId: Id, scheduleId: Id) =>
-    get<object | null>(getUserApi(groupPaths.GET_AWARD_DETAIL_COURSE, { courseId, scheduleId })),
-  getAwardDetailDay: (courseId: Id) => get<object | null>(getUserApi(groupPaths.GET_AWARD_DETAIL_DAY, { courseId })),
+    get<Answer<GetAwardCourseEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_COURSE, { courseId, scheduleId })),
+  getAwardDetailDay: (courseId: Id) =>
+    get<Answer<GetAwardCourseEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_DAY, { courseId })),
   getAwardDetailActivity: (activityId: Id) =>
-    get<object | null>(getUserApi(groupPaths.GET_AWARD_DETAIL_ACTIVITY, { activityId })),
+    get<Answer<GetAwardActivityEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_ACTIVITY, { activityId })),
   getFirstAwardDetailCourse: (scheduleId: Id) =>
-    get<object | null>(getUserApi(groupPaths.GET_F_AWARD_DETAIL_COURSE, {}, { scheduleId })),
+    get<Answer<FirstAwardEntity>>(getUserApi(groupPaths.GET_F_AWARD_DETAIL_COURSE, {}, { scheduleId })),
   getFirstAwardDetailDay: (courseId: Id) =>
-    get<object | null>(getUserApi(groupPaths.GET_F_AWARD_DETAIL_DAY, {}, { courseId })),
+    get<Answer<FirstAwardEntity>>(getUserApi(groupPaths.GET_F_AWARD_DETAIL_DAY, {}, { courseId })),
   postGetAwardCourse: (awardId: Id, scheduleId: Id) =>
     claim(getUserApi(groupPaths.POST_GET_AWARD_COURSE, { awardId }, { scheduleId })),
   postGetAwardCourseFirst: (awardId: Id, courseId: Id) =>
@@ -207,13 +214,13 @@ export const GroupApi = {
       getUserApi(groupPaths.GET_GROUP_TOPIC_JOINED, { punchType, groupId }, { scheduleId }),
     ),
   getTopicDetail: (punchType: PunchType, topicId: Id, relationId?: Id) =>
-    get<object | null>(getUserApi(groupPaths.GET_TOPIC_DETAIL, { punchType, topicId }, { relationId })),
+    get<Answer<TopicDetailEntity>>(getUserApi(groupPaths.GET_TOPIC_DETAIL, { punchType, topicId }, { relationId })),
   getIdeaList: (punchType: PunchType, topicId: Id, query: QueryParams) =>
     get<Page<IdeaEntity> | null>(getUserApi(groupPaths.GET_IDEA_LIST, { punchType, topicId }, query)),
   getIdeaDetail: (punchType: PunchType, ideaId: Id) =>
     get<Answer<IdeaEntity>>(getUserApi(groupPaths.GET_IDEA_DETAIL, { punchType, ideaId })),
   getCommentList: (punchType: PunchType, ideaId: Id, query: QueryParams) =>
-    get<Page<object> | null>(getUserApi(groupPaths.GET_IDEA_COMMENT_LIST, { punchType, ideaId }, query)),
+    get<Page<CommentEntity> | null>(getUserApi(groupPaths.GET_IDEA_COMMENT_LIST, { punchType, ideaId }, query)),
   postIdeaToTopic: (punchType: PunchType, topicId: Id, body: object) =>
     post(getUserApi(groupPaths.POST_ADD_IDEA, { punchType, topicId }), body),
   postLeaveMessage: (punchType: PunchType, ideaId: Id, content: string, query: QueryParams) =>

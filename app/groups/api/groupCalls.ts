@@ -22,7 +22,7 @@ interface GroupCalls {
   priceOf: (group: Group) => { path: string; query: Record<string, Id | undefined> };
 
   getAwardPlans: (group: Group) => Answer<typeof GroupApi.getAwardListCourse>;
-  getAwards: (group: Group) => Answer<typeof GroupApi.getAwardDetailCourse>;
+  getAwards: (group: Group) => Answer<typeof GroupApi.getAwardDetailCourse | typeof GroupApi.getAwardDetailActivity>;
   claimAward: (group: Group, awardId: Id) => Promise<unknown>;
   /** Activities have no award for the first group that a child joins. */
   getFirstAward?: (uid: Id) => Answer<typeof GroupApi.getFirstAwardDetailCourse>;

@@ -1,6 +1,7 @@
 import { ViewProps } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
+import { shorten } from '../rules/shorten';
 import type { TagLook } from '../widgets/IdeaTag';
 
 const { COLOR_MAIN, COLOR_WARNING, COLOR_POSITIVE_BG, COLOR_NEGATIVE_TEXT, COLOR_NEGATIVE_BG2 } = ViewProps;
@@ -10,11 +11,19 @@ const LONGEST_VOTE = 5;
 /** The side that somebody has voted for. */
 export function voteTags(voteContent: string, affirmative: boolean): TagLook[] {
   if (!voteContent) return [];
-  const text = voteContent.length > LONGEST_VOTE ? `${voteContent.slice(0, LONGEST_VOTE)}...` : voteContent;
   const [color, backgroundColor] = affirmative
     ? [COLOR_WARNING, COLOR_POSITIVE_BG]
     : [COLOR_NEGATIVE_TEXT, COLOR_NEGATIVE_BG2];
-  return [{ text, color, backgroundColor, borderRadius: 8, paddingHorizontal: 8, isVote: true }];
+  return [
+    {
+      text: shorten(voteContent, LONGEST_VOTE),
+      color,
+      backgroundColor,
+      borderRadius: 8,
+      paddingHorizontal: 8,
+      isVote: true,
+    },
+  ];
 }
 
 const badge = (text: string, backgroundColor: string): TagLook => ({

@@ -7,7 +7,7 @@ export interface VoteOption {
   voteCnt?: number;
 }
 
-const percentOf = (part: number, all: number): number => (all > 0 ? Math.floor((part / all) * 100) : 50);
+export const percentOf = (part: number, all: number): number => (all > 0 ? Math.floor((part / all) * 100) : 50);
 
 /** A topic among those of a group. */
 export class TopicListEntity extends Entity {

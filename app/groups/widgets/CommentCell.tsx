@@ -1,11 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import type { ImageName } from '@/resources/images';
-import { Button } from '@/widgets/basic/Button';
-import { ImageView } from '@/widgets/basic/ImageView';
 import { RIGHT_TYPE } from '../GroupConsts';
 import type { IdeaEntity } from '../records/IdeaEntity';
+import { shorten } from '../rules/shorten';
 import { IdeaCellHeader } from './IdeaCellHeader';
+import { IdeaCounts } from './IdeaCounts';
 
 interface CommentCellProps {
   topicEntity: IdeaEntity;
@@ -16,30 +15,11 @@ interface CommentCellProps {
   onPressComment?: () => void;
 }
 
-interface CountProps {
-  label: string;
-  picture: ImageName;
-  count: number;
-  onPress?: () => void;
-}
-
 const LONGEST_NAME = 10;
-
-export const shortenName = (name: string, longest = LONGEST_NAME): string =>
-  name.length > longest ? `${name.slice(0, longest)}...` : name;
-
-const Count = ({ label, picture, count, onPress }: CountProps) => (
-  <Button accessibilityLabel={`${label}${count}`} style={styles.count} onPress={onPress}>
-    <ImageView source={G_IMAGE(picture)} style={styles.countPicture} />
-    <Text noFit style={ViewProps.TEXT_SMALL}>
-      {count}
-    </Text>
-  </Button>
-);
 
 /** What a member of a group has written on one of its topics. */
 export function CommentCell({ topicEntity: idea, style, rightType, onPressLike, onPressComment }: CommentCellProps) {
-  const { headImg, nickname, created, ipAddress, content, topicName, likeCnt, commentCnt, isLike } = idea;
+  const { headImg, nickname, created, ipAddress, content, topicName, likeCnt } = idea;
 
   const renderRight = () => {
     if (rightType === RIGHT_TYPE.like_text) {
@@ -50,24 +30,14 @@ export function CommentCell({ topicEntity: idea, style, rightType, onPressLike, 
       ) : null;
     }
     if (rightType !== RIGHT_TYPE.comment_like_image) return null;
-    return (
-      <View style={styles.counts}>
-        <Count label="评论" picture="icon_moment_comment.png" count={commentCnt} onPress={onPressComment} />
-        <Count
-          label="点赞"
-          picture={isLike ? 'icon_moment_liked.png' : 'icon_moment_unlike.png'}
-          count={likeCnt}
-          onPress={onPressLike}
-        />
-      </View>
-    );
+    return <IdeaCounts idea={idea} onPressComment={onPressComment} onPressLike={onPressLike} />;
   };
 
   return (
     <View style={style}>
       <IdeaCellHeader
         image={headImg}
-        name={shortenName(nickname)}
+        name={shorten(nickname, LONGEST_NAME)}
         tags={idea.getTags()}
         created={created}
         ipAddress={ipAddress}
@@ -86,9 +56,6 @@ export function CommentCell({ topicEntity: idea, style, rightType, onPressLike, 
 }
 
 const styles = StyleSheet.create({
-  counts: { flexDirection: 'row', gap: 12 },
-  count: { flexDirection: 'row', alignItems: 'center' },
-  countPicture: { width: 18, height: 18, marginRight: 3 },
   body: { marginTop: 8, marginLeft: 46, gap: 8 },
   topic: {
     ...ViewProps.TEXT_NOTE,

@@ -153,7 +153,7 @@ export function answerAwards(server: SimulatedServer): void {
       .on(
         'GET',
         plans,
-        answer(({ params, world }) => {
+        answerTo(GroupApi.getAwardListCourse, ({ params, world }) => {
           const group = findGroup(kind, params.activityId ?? params.courseId);
           if (!group) throw new Refusal('课程已经下架了', 404);
           return describePlans(world, group);
@@ -162,7 +162,7 @@ export function answerAwards(server: SimulatedServer): void {
       .on(
         'GET',
         awards,
-        answer(({ params, world }) => describeAwards(world, find(world, params))),
+        answerTo(GroupApi.getAwardDetailCourse, ({ params, world }) => describeAwards(world, find(world, params))),
       )
       .on(
         'POST',
@@ -187,7 +187,7 @@ export function answerAwards(server: SimulatedServer): void {
         'GET',
         path,
         // The parameter is called after the run, but jumps bring the course.
-        answer(({ query, world }) =>
+        answerTo(GroupApi.getFirstAwardDetailCourse, ({ query, world }) =>
           describeFirstAward(world, bookOf(world).need(kind, query.scheduleId ?? query.courseId)),
         ),
       )

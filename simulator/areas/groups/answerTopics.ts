@@ -74,7 +74,7 @@ export function answerTopics(server: SimulatedServer): void {
     .on(
       'GET',
       groupPaths.GET_TOPIC_DETAIL,
-      answer(({ params, world }) => {
+      answerTo(GroupApi.getTopicDetail, ({ params, world }) => {
         const topic = topicsOf(world).findTopic(params.topicId);
         const { topicId: uid, content, hasWritten: isComment, type } = topic;
         return { ...describeTopic(topic), uid, content, isComment, articleId: type === 'ESSAY' ? uid : 0 };

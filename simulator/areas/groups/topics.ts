@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { samplePicture } from '@/widgets/books/samplePictures';
 import { Refusal } from '../../server/Refusal';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -61,7 +62,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
   return {
     ideaId,
     nickname: WRITERS[index % WRITERS.length]!,
-    headImg: '',
+    headImg: samplePicture(index, 80, 80),
     content: IDEAS[index % IDEAS.length]!,
     created: dayjs()
       .subtract(index * 7 + 1, 'hour')
@@ -76,7 +77,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
     comments: Array.from({ length: index % 3 }, (_, number) => ({
       commentId: ideaId * 100 + number,
       nickname: WRITERS[(index + number + 1) % WRITERS.length]!,
-      headImg: '',
+      headImg: samplePicture(index + number + 1, 80, 80),
       content: ['我们家也是这样！', '请问是几岁开始听的？'][number % 2]!,
       created: dayjs().subtract(index, 'hour').format(DATE),
       ipAddress: PLACES[number % PLACES.length]!,
@@ -106,7 +107,7 @@ function createTopics(groupId: number): StoredTopic[] {
       title: '打卡要不要给奖励？',
       type: 'VOTE',
       content:
-        '有的家庭每次打卡都给一颗星星，有的家庭从来不给。奖励让孩子更愿意开始，也可能让孩子只为了奖励才去做。你们家是怎么做的？投一票，再说说原因。',
+        '有的家庭每次打卡都给一颗星星，有的家庭从来不给。奖励让孩子更愿意开始，也可能让孩子只为了奖励才去做。有人说先用奖励养成习惯，再慢慢收回来；也有人说陪伴就是最好的奖励。你们家是怎么做的？投一票，再说说原因。',
       options: [
         { name: '要给奖励', voteCnt: 57 },
         { name: '不用奖励', voteCnt: 43 },

@@ -326,6 +326,6 @@ export abstract class GroupDetailController<
 
   @highTrack(null, 0)
   onPressTopicCell({ topicId }: TopicListEntity): void {
-    this.joined.jumpToTopicDetail(topicId);
+    this.joined.jumpToTopicDetail(topicId, this.topicList.refresh);
   }
 }

@@ -55,8 +55,10 @@ export class GroupDetailJoinDelegate {
     void DJumpManager.doJump({ code: 'GroupCourseDetail', params }, this.page);
   }
 
-  jumpToTopicDetail(topicId: Id): void {
-    void DJumpManager.doJump({ code: 'GroupTopicSuper', params: { ...this.page.group, topicId } }, this.page);
+  /** `callback` hears when the family has voted or written there. */
+  jumpToTopicDetail(topicId: Id, callback: () => void): void {
+    const params = { ...this.page.group, topicId, callback };
+    void DJumpManager.doJump({ code: 'GroupTopicSuper', params }, this.page);
   }
 
   // ---- The phone's player ----

@@ -1,0 +1,84 @@
+import { BaseController, LoadedValue } from '@/framework';
+import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { openLink } from '@/widgets/flows/openLink';
+import { groupCalls } from '../../../api/groupCalls';
+import { describeAward } from '../../../flows/describeAward';
+import { joinGroup } from '../../../flows/joinGroup';
+import type { AwardEntity } from '../../../records/AwardEntity';
+import { AwardShowEntity } from '../../../records/AwardShowEntity';
+import type { JoinAction } from '../../../records/GroupDetailEntity';
+import type { GroupParams } from '../../../records/GroupParams';
+import { GroupAwardShowView } from './GroupAwardShowView';
+import { guideToPurchase } from './guideToPurchase';
+
+const { highTrack } = TrackDecorators;
+
+interface AwardShowParams extends GroupParams {
+  /** The way to join that the parent has chosen already: it is only confirmed here. */
+  buyType?: JoinAction['type'];
+}
+
+/** What a group brings to those who join, before a parent decides. */
+export class GroupAwardShowController extends BaseController<AwardShowParams, GroupAwardShowView> {
+  private readonly group: GroupParams = this.readGroup();
+  private hasShownGuide = false;
+
+  private readonly awards = new LoadedValue<AwardShowEntity>(this, {
+    load: async () => {
+      const { data } = await groupCalls[this.group.groupType].getAwardPlans(this.group);
+      return AwardShowEntity.entityWithObject(data);
+    },
+    show: (awards) => {
+      this.viewPage?.reloadData(awards);
+      if (awards.status === 'ready') this.showTaskGuide();
+    },
+  });
+
+  private readGroup(): GroupParams {
+    const { groupType, mUid, scheduleId } = this.getParams();
+    return { groupType, mUid, ...(scheduleId && { scheduleId }) };
+  }
+
+  override async controllerMount({ groupType, mUid, scheduleId, buyType }: AwardShowParams): Promise<void> {
+    this.mUid = mUid;
+    this.attr = { groupType, mUid, scheduleId };
+    const page = await this.initPageView(GroupAwardShowView, { groupType, buyType });
+    page
+      .on('onReloadPress', this.awards.reload)
+      .on('onPressAward', (award) => this.onPressAward(award))
+      .on('onPressAction', (action) => this.onPressAction(action))
+      .on('onPressSure', () => this.onPressSure());
+    this.awards.load();
+  }
+
+  override navRightButtonPress(): void {
+    this.goToQuestion();
+  }
+
+  @highTrack('attr')
+  goToQuestion(): void {
+    const { awardGuideUrl } = this.awards.value ?? {};
+    if (awardGuideUrl) void openLink(this, awardGuideUrl, '奖励说明');
+  }
+
+  @highTrack('attr', 0)
+  onPressAward(award: AwardEntity): void {
+    describeAward(this, award);
+  }
+
+  @highTrack('attr', 0)
+  onPressAction(action: JoinAction): void {
+    void joinGroup(this, this.group, action);
+  }
+
+  onPressSure(): void {
+    const { buyType: type } = this.getParams();
+    if (type) void joinGroup(this, this.group, { type });
+  }
+
+  private showTaskGuide(): void {
+    if (this.hasShownGuide || !this.viewPage) return;
+    this.hasShownGuide = true;
+    guideToPurchase(this, this.viewPage, () => this.onPressSure());
+  }
+}

@@ -1,0 +1,120 @@
+import { Component, type ReactNode } from 'react';
+import {
+  type EmitterSubscription,
+  Keyboard,
+  Platform,
+  Pressable,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { Text, ViewProps } from '@/framework';
+
+interface CommentInputProps {
+  onSendPress: (text: string) => void;
+}
+
+interface CommentInputState {
+  isShow: boolean;
+  text: string;
+  /** Each time that the parent asks for the bar, its field takes the focus. */
+  opening: number;
+}
+
+const HIDES = Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide';
+/** Makes the browser's field grow with its text, as a phone's does by itself. */
+const GROWING = { fieldSizing: 'content' } as TextStyle;
+
+/** The bar for a comment. It goes with the keyboard, and keeps what was written until it is sent. */
+export class GroupCommentInputView extends Component<CommentInputProps, CommentInputState> {
+  override state: CommentInputState = { isShow: false, text: '', opening: 0 };
+
+  private isKeyboardUp = false;
+  private subscriptions: EmitterSubscription[] = [];
+
+  override componentDidMount(): void {
+    this.subscriptions = [
+      Keyboard.addListener('keyboardDidShow', () => {
+        this.isKeyboardUp = true;
+      }),
+      // A tap on another comment closes the keyboard, which says so after the bar was asked for again.
+      Keyboard.addListener(HIDES, () => this.isKeyboardUp && this.hide()),
+    ];
+  }
+
+  override componentWillUnmount(): void {
+    for (const subscription of this.subscriptions) subscription.remove();
+  }
+
+  show(): void {
+    this.isKeyboardUp = false;
+    this.setState(({ opening }) => ({ isShow: true, opening: opening + 1 }));
+  }
+
+  hide(): void {
+    this.setState({ isShow: false });
+  }
+
+  clear(): void {
+    this.setState({ text: '' });
+  }
+
+  override render(): ReactNode {
+    const { isShow, text, opening } = this.state;
+    if (!isShow) return null;
+    return (
+      <View style={styles.bar}>
+        <TextInput
+          key={opening}
+          accessibilityLabel="评论内容"
+          multiline
+          autoFocus
+          autoCorrect={false}
+          autoCapitalize="none"
+          allowFontScaling={false}
+          underlineColorAndroid="transparent"
+          placeholder="输入你的想法..."
+          placeholderTextColor={ViewProps.COLOR_SUBTITLE}
+          value={text}
+          onChangeText={(changed) => this.setState({ text: changed })}
+          style={[styles.input, GROWING]}
+        />
+        {/* The kit's button would close the keyboard, and the bar with it, before the tap has ended. */}
+        <Pressable accessibilityRole="button" style={styles.send} onPress={() => this.props.onSendPress(text)}>
+          <Text noFit style={styles.sendText}>
+            评论
+          </Text>
+        </Pressable>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    paddingTop: 10,
+    paddingBottom: 10 + G_IOS_IPHONEX_MARGIN_BOTTOM,
+    paddingLeft: ViewProps.SPACE,
+    backgroundColor: ViewProps.BG_COLOR_2,
+    boxShadow: '0 -3px 6px #4D63801A',
+  },
+  input: {
+    flex: 1,
+    minHeight: 40,
+    maxHeight: 100,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 20,
+    fontSize: 14,
+    lineHeight: 20,
+    color: ViewProps.COLOR_TITLE,
+    backgroundColor: ViewProps.COLOR_BG_LABEL,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  send: { width: 70, height: 40, alignItems: 'center', justifyContent: 'center' },
+  sendText: { fontSize: 15, fontWeight: '600', color: ViewProps.COLOR_MAIN },
+});
