@@ -49,7 +49,10 @@ export function createContentCalls(simulation: Simulation, reports: Report[]): C
       void import('../areas/english/studyLog').then(({ studyPushed }) =>
         studyPushed(world, typeof uids === 'string' ? (JSON.parse(uids) as number[]) : uids, kind),
       ),
-    pushCourseUpdateInformation: () => {},
+    pushCourseUpdateInformation: (courseId) =>
+      void import('../areas/memoro/CourseBook').then(({ courseBookOf }) =>
+        courseBookOf(world, world.currentBabyId).hear(Number(courseId)),
+      ),
     doTrackBookCauseEvent: (...args) => reports.push({ name: 'doTrackBookCauseEvent', args }),
   };
 }

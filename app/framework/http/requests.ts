@@ -14,7 +14,7 @@ export const post = async <T = unknown>(address: Address, body?: object) =>
 
 export const patch = async (address: Address, body: object) => HttpWrap.promiseNewPatch(await address, body);
 
-export const remove = async (address: Address) => HttpWrap.promiseNewDelete(await address);
+export const remove = async (address: Address, body?: object) => HttpWrap.promiseNewDelete(await address, body);
 
 /** Some older calls say in `err` that they have failed, others in `errCode`. */
 const oldRequest =

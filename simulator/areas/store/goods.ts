@@ -2,6 +2,7 @@ import type { SvipRight } from '@/domain/coins/records/CommodityEntity';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { findAlbum } from '../content/catalogue';
+import { courseGoods } from '../memoro/catalogue';
 
 /** Something that is sold for coins. */
 export interface Goods {
@@ -92,5 +93,5 @@ export const GOODS: Record<string, (uid: number) => Goods | undefined> = {
   album: albumGoods,
   albumCombine: named('睡前一百夜', 680),
   group: named('21天英语启蒙打卡营', 299),
-  course: named('小学单词课', 399),
+  course: courseGoods,
 };

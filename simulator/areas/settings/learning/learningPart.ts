@@ -7,7 +7,12 @@ import { answerArithmetic, FIRST_ARITHMETIC } from './arithmetic';
 import { answerEbooks } from './ebooks';
 import { textbookAnswers } from './textbooks';
 
-const memoryCourse = new DeviceRecord('memoryCourse', { reviewLimit: 50, autoSkip: true, autoRead: false });
+const memoryCourse = new DeviceRecord('memoryCourse', {
+  reviewLimit: 50,
+  autoSkip: true,
+  autoRead: false,
+  forbidSet: false,
+});
 
 const answerMemoryCourse = (server: SimulatedServer) =>
   server

@@ -66,12 +66,12 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
       .on('onRefresh', (code) => this.onRefresh(code))
       .on('onPressStopReview', (uid) => this.onPressStopReview(uid))
       .on('onPressRestoreCourse', (uid) => void this.mine.recover(uid));
-    this.showModule(Number(initialPage) === 1 ? MEMORY_MY_COURSE.code : MEMORY_COURSE_LIST.code, initTabIndex);
+    this.showModule(initialPage === 1 ? MEMORY_MY_COURSE.code : MEMORY_COURSE_LIST.code, initTabIndex);
   }
 
   private showModule(module: string, tab = 0): void {
     this.viewPage?.reloadData({ module });
-    this.firstTab = Number(tab) || 0;
+    this.firstTab = tab;
     if (module === MODULE_CODE.MEMORY_COURSE_LIST.code) this.subjects.reload();
     else {
       this.mine.open(this.firstTab);

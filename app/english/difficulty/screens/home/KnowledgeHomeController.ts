@@ -1,0 +1,28 @@
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { KnowledgeApi } from '../../api/KnowledgeApi';
+import { KnowledgeCategory } from '../../records/KnowledgePointEntity';
+import { KnowledgeHomeView } from './KnowledgeHomeView';
+
+/** The parts of the library: what the child has practised by ear, and what it finds hard. */
+export class KnowledgeHomeController extends BaseController<object, KnowledgeHomeView> {
+  private readonly categories = new LoadedValue<KnowledgeCategory[]>(this, {
+    load: async () => {
+      const { data } = await KnowledgeApi.getKnowledgeInfo();
+      if (!data) throw { msg: '数据加载失败' };
+      return KnowledgeCategory.entitysWithArray(data.items);
+    },
+    show: (loaded) => this.viewPage?.reloadData(loaded),
+  });
+
+  override async controllerMount(): Promise<void> {
+    const page = await this.initPageView(KnowledgeHomeView);
+    page.on('onReloadPress', this.categories.reload).on('onPressItem', (category) => this.openCategory(category));
+    this.categories.load();
+  }
+
+  private openCategory({ code, name }: KnowledgeCategory): void {
+    const route = code === 'HearRead' ? 'KnowledgeHearReadList' : 'KnowledgeList';
+    const params = { code, name, refreshCallback: this.categories.refresh };
+    void DJumpManager.doJump({ code: route, params }, this);
+  }
+}
