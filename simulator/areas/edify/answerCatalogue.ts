@@ -16,8 +16,9 @@ import { describeOffers } from '../groups/describeOffers';
 import { ALBUMS } from '../guard/albums';
 import { scheduleOfDay } from '../schedule/schedules';
 import { coursesOf, isRunning } from './courses';
+import { isOlder } from './firstCourses';
 import { CATEGORIES, planRecords } from './plans';
-import { isOlder, nameOf, planOfAlbum, timetableOf } from './timetable';
+import { timetableOf } from './timetable';
 
 const ALBUM_CATEGORIES = [
   { uid: 51, name: '学英语' },
@@ -54,7 +55,8 @@ export function answerCatalogue(server: SimulatedServer): void {
   const todayCard = (deviceId: string | undefined) => {
     const title = '今日熏陶';
     if (isOlder(world, deviceId)) {
-      const { cells, pauseAt } = timetableOf(world, deviceId);
+      const table = timetableOf(world, deviceId);
+      const { cells, pauseAt } = table;
       const day = new Date().getDay();
       return {
         type: 'cardStyle_18',
@@ -64,12 +66,12 @@ export function answerCatalogue(server: SimulatedServer): void {
         pauseAt: pauseAt ? [pauseAt] : [],
         ceil: cells
           .filter((cell) => cell.day === day)
-          .map(({ uid, start, duration }) => ({
+          .map(({ uid, name, start, duration }) => ({
             albumId: uid,
-            name: nameOf(uid),
+            name,
             start,
             duration,
-            info: `已学${planOfAlbum(world, deviceId, uid).progress}天`,
+            info: `已学${table.planOf(uid).progress}天`,
             jump: { code: 'EdifyLesson', params: { start, day } },
           })),
       };

@@ -3,9 +3,10 @@ import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import type { World } from '../../world/World';
 import { pageOf } from '../content/albums';
-import { planOf } from '../schedule/schedules';
 import {
+  addCourse,
   type Contents,
   contentsOf,
   coursesOf,
@@ -14,6 +15,7 @@ import {
   lessonsOf,
   lessonTracks,
   type StoredCourse,
+  setStatus,
   setTimes,
   statusOf,
   targetOf,
@@ -34,6 +36,8 @@ interface JoinBody {
 
 const NEXT_DAYS = 7;
 const LIMIT = 8;
+/** Of an older device. */
+const MOST_ALBUMS = 10;
 
 /** What the tracks of a day are, wherever they come from. */
 const describe = ({ contents }: Contents, entries: readonly LessonContent[]) =>
@@ -132,6 +136,7 @@ export function answerCourses(server: SimulatedServer): void {
         const coverUrl = contents.resources[0]?.coverUrl ?? '';
         const course = findCourse(world, deviceId, params.courseId);
         Object.assign(course, settings, contents, { coverUrl, sourceId: settings.resourceId, learnDays: 0 });
+        setStatus(world, deviceId, course);
         setTimes(world, deviceId, course, schedules);
         for (const other of others) join(deviceId, body.sourceType, other);
       }),
@@ -142,7 +147,10 @@ export function answerCourses(server: SimulatedServer): void {
       answer(
         ({ params, query: { deviceId }, body: { schedules, resetLearnDays, duration: _duration, ...settings } }) => {
           const course = Object.assign(findCourse(world, deviceId, params.courseId), settings);
-          if (resetLearnDays !== undefined) course.learnDays = resetLearnDays;
+          if (resetLearnDays !== undefined) {
+            course.learnDays = resetLearnDays;
+            setStatus(world, deviceId, course);
+          }
           if (schedules) setTimes(world, deviceId, course, schedules);
         },
       ),
@@ -374,17 +382,12 @@ export function answerContents(server: SimulatedServer): void {
     );
 }
 
-/** The course limit is reached. */
-export function fillPlan(server: Pick<SimulatedServer, 'world'>): void {
-  const { world } = server;
+/** The device has as many courses as it may have, each with an album of its own. */
+export function fillPlan(world: World): void {
   const deviceId = String(world.currentDeviceId);
-  const memory = coursesOf(world, deviceId);
-  const [model] = memory.list;
-  if (!model) return;
-  for (let count = planOf(world, deviceId).list.length; count < LIMIT + 4; count++) {
-    const course = { ...model, uid: memory.nextId++, alarmId: 0, name: `熏听课程${count}` };
-    memory.list.push(course);
-    const startTime = `${String(8 + count).padStart(2, '0')}:15`;
+  for (let place = 0; place < MOST_ALBUMS; place++) {
+    const startTime = `${String(6 + place).padStart(2, '0')}:15`;
+    const course = addCourse(world, deviceId, 4540 + place);
     setTimes(world, deviceId, course, [{ weekdays: [2, 4], startTime, duration: 900 }]);
   }
 }

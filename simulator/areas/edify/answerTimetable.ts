@@ -8,7 +8,7 @@ import { answerTo, oldAnswer, oldAnswerTo, Refusal } from '../../server/Refusal'
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { findAlbum, tracksOf } from '../content/catalogue';
 import { planOf, slotsOf } from '../schedule/schedules';
-import { type AlbumPlan, clockOf, nameOf, planOfAlbum, timetableOf } from './timetable';
+import { type AlbumPlan, clockOf, nameOf, timetableOf } from './timetable';
 
 const DAYS_OF_ALBUM = 20;
 const LESSON_OVER = 101;
@@ -16,12 +16,6 @@ const LESSON_OVER = 101;
 /** The older devices' week. */
 export function answerTimetable(server: SimulatedServer): void {
   const { world } = server;
-  const withNames = (deviceId: string | undefined) => (cell: TimetableCell) => ({
-    ...cell,
-    name: nameOf(cell.uid),
-    albumName: nameOf(cell.uid),
-    deviceEdifyId: planOfAlbum(world, deviceId, cell.uid).deviceEdifyId,
-  });
   const tracksOfDay = ({ uid, progress, repeat }: AlbumPlan) =>
     tracksOf(uid)
       .slice(0, 4 + (progress % 3))
@@ -33,21 +27,16 @@ export function answerTimetable(server: SimulatedServer): void {
       edifyPaths.GET_EDIFY_CALENDAR,
       oldAnswerTo(EdifyApi.getEdifyCalendar, ({ params: { deviceId } }) => {
         const { cells, pauseAt } = timetableOf(world, deviceId);
-        return { cells: cells.map(withNames(deviceId)), pauseAt };
+        return { cells, pauseAt };
       }),
     )
     .on<TimetableBody & { newPlayPlan?: (Partial<AlbumPlan> & { uid: number })[] }>(
       'POST',
       edifyPaths.POST_EDIFY_CALENDAR,
       oldAnswer(({ params: { deviceId }, body }) => {
-        timetableOf(world, deviceId).cells = body.cells.map(({ uid, day, start, duration, type }) => ({
-          uid: Number(uid),
-          day,
-          start,
-          duration,
-          type,
-        }));
-        for (const plan of body.newPlayPlan ?? []) Object.assign(planOfAlbum(world, deviceId, plan.uid), plan);
+        const table = timetableOf(world, deviceId);
+        table.cells = body.cells;
+        for (const plan of body.newPlayPlan ?? []) table.adjust(plan.uid, plan);
         return {};
       }),
     )
@@ -71,7 +60,7 @@ export function answerTimetable(server: SimulatedServer): void {
       edifyPaths.POST_EDIFY_CALENDAR_CHECK,
       answerTo(EdifyApi.checkConflictInSchedule, ({ query: { deviceId }, body }) => {
         const taken = planOf(world, deviceId)
-          .list.filter(({ remindType }) => remindType !== 'edify_course' && !isNetDisk(remindType))
+          .list.filter(({ remindType }) => !remindType.startsWith('edify') && !isNetDisk(remindType))
           .flatMap(slotsOf);
         return body.cells
           .filter(({ day, start }) =>
@@ -88,24 +77,22 @@ export function answerTimetable(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_ARRANGEMENTS,
       oldAnswerTo(EdifyApi.getEdifyArrangements, ({ params: { deviceId, day } }) => {
-        const { cells, pauseAt, finished } = timetableOf(world, deviceId);
-        const arrangements = cells
+        const table = timetableOf(world, deviceId);
+        const arrangements = table.cells
           .filter((cell) => cell.day === Number(day))
           .sort((a, b) => clockOf(a.start).localeCompare(clockOf(b.start)))
           .map((cell) => {
-            const { algorithm, progress, deviceEdifyId } = planOfAlbum(world, deviceId, cell.uid);
+            const { algorithm, progress } = table.planOf(cell.uid);
             return {
               ...cell,
               uid: cell.uid ?? 0,
               albumId: cell.uid,
-              name: nameOf(cell.uid),
               info: `已学${progress}天`,
               algorithm,
-              deviceEdifyId,
-              status: finished.has(Number(cell.uid)) ? 'finished' : 'executing',
+              status: table.isFinished(cell.uid) ? 'finished' : 'executing',
             };
           });
-        return { arrangements, pauseAt };
+        return { arrangements, pauseAt: table.pauseAt };
       }),
     )
     .on(
@@ -130,13 +117,13 @@ export function answerTimetable(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_LESSON,
       oldAnswerTo(EdifyApi.getEdifyLesson, ({ params: { deviceId }, query: { day, start } }) => {
-        const { cells } = timetableOf(world, deviceId);
-        const cell = cells.find((each) => each.day === Number(day) && clockOf(each.start) === clockOf(start));
+        const table = timetableOf(world, deviceId);
+        const cell = table.cells.find((each) => each.day === Number(day) && clockOf(each.start) === clockOf(start));
         if (!cell) throw new Refusal('本节课已经不在课表里', LESSON_OVER);
-        const plan = planOfAlbum(world, deviceId, cell.uid);
+        const plan = table.planOf(cell.uid);
         return {
           ...plan,
-          name: nameOf(cell.uid),
+          name: cell.name,
           albumId: cell.uid,
           type: 'edify',
           start: cell.start,
@@ -163,7 +150,7 @@ export function answerTimetable(server: SimulatedServer): void {
             progress: plan.progress + 1,
             albumId: plan.uid,
             name: nameOf(plan.uid),
-            cells: cells.filter(({ uid }) => uid === plan.uid).map(withNames(deviceId)),
+            cells: cells.filter(({ uid }) => uid === plan.uid),
             syllabusLessons: Array.from({ length: 7 }, (_, lesson) => ({
               startDate: dayjs().add(lesson, 'day').format('YYYY-MM-DD'),
               lessons: tracks
@@ -179,11 +166,12 @@ export function answerTimetable(server: SimulatedServer): void {
       'PATCH',
       edifyPaths.PATCH_EDIFY_MODIFY_PARAMS,
       oldAnswer(({ params: { deviceId, deviceEdifyId }, body }) => {
-        const plan = timetableOf(world, deviceId).plans.find((each) => each.deviceEdifyId === Number(deviceEdifyId));
+        const table = timetableOf(world, deviceId);
+        const plan = table.plans.find((each) => each.deviceEdifyId === Number(deviceEdifyId));
         if (!plan) throw new Refusal('课程不存在', 404);
         // The app names the day that comes next, the plan counts those that are over.
         const progress = body.progress === undefined ? plan.progress : body.progress - 1;
-        Object.assign(plan, body, { uid: plan.uid, progress });
+        table.adjust(plan.uid, { ...body, progress });
         return {};
       }),
     )
@@ -191,8 +179,7 @@ export function answerTimetable(server: SimulatedServer): void {
       'POST',
       edifyPaths.POST_EDIFY_RESTART,
       oldAnswer(({ params: { deviceId }, body: { id } }) => {
-        timetableOf(world, deviceId).finished.delete(id);
-        planOfAlbum(world, deviceId, id).progress = 0;
+        timetableOf(world, deviceId).restart(Number(id));
         return {};
       }),
     );

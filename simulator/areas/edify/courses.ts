@@ -6,6 +6,7 @@ import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { type CatalogueTrack, findAlbum, tracksOf } from '../content/catalogue';
 import { planOf, slotsOf } from '../schedule/schedules';
+import { firstCourses, isOlder } from './firstCourses';
 import { type CourseSettings, makeLessons } from './lessons';
 
 type Id = number | string;
@@ -50,19 +51,8 @@ export function contentsOf(albumId: Id, resourceType: string = SourceType.ALBUM)
   };
 }
 
-const first = (
-  uid: number,
-  alarmId: number,
-  name: string,
-  albumId: number,
-  more: Partial<StoredCourse>,
-): StoredCourse => ({
-  uid,
-  alarmId,
-  name,
-  coverUrl: findAlbum(albumId)?.coverUrl ?? '',
+const USUAL = {
   sourceType: SourceType.ALBUM,
-  sourceId: albumId,
   learningMode: LEARNING_TYPE.SUPER_EBBINGHAUS,
   lessonMode: LessonMode.DURATION,
   newLearningNum: 3,
@@ -72,27 +62,40 @@ const first = (
   speedTimes: 1,
   skipHeadAndTail: false,
   learnDays: 0,
-  ...contentsOf(albumId),
-  ...more,
-});
+};
 
 /** The courses that a device has or had, and the contents gathered for new ones. */
-export const coursesOf = rememberByDevice(({ isEmpty }) => ({
+export const coursesOf = rememberByDevice((world, deviceId) => ({
   nextId: 70,
   nextSession: 9001,
   sessions: new Map<string, Contents>(),
-  list: isEmpty
-    ? []
-    : [
-        first(61, 8102, '自然拼读启蒙课', 4511, { learnDays: 5 }),
-        first(63, 8105, '古诗三十首', 4103, { learnDays: 30, learningMode: LEARNING_TYPE.SEQUENCE }),
-        first(64, 0, '睡前名曲', 4206, { learnDays: 4, learningMode: LEARNING_TYPE.RESTART_EVERYDAY, cycleNum: 10 }),
-      ],
+  list: firstCourses(world, deviceId).map(({ albumId, isFinished: _isFinished, time: _time, ...course }) => ({
+    ...USUAL,
+    ...course,
+    sourceId: albumId,
+    coverUrl: findAlbum(albumId)?.coverUrl ?? '',
+    ...contentsOf(albumId),
+  })) as StoredCourse[],
 }));
 
 export function findCourse(world: World, deviceId: string | undefined, uid: unknown): StoredCourse {
   const course = coursesOf(world, deviceId).list.find((each) => each.uid === Number(uid));
   if (!course) throw new Refusal('课程不存在', 404);
+  return course;
+}
+
+/** An album becomes a course. It has no time yet. */
+export function addCourse(
+  world: World,
+  deviceId: string | undefined,
+  albumId: number,
+  settings: Partial<StoredCourse> = {},
+): StoredCourse {
+  const memory = coursesOf(world, deviceId);
+  const { name = '', coverUrl = '' } = findAlbum(albumId) ?? {};
+  const known = { uid: memory.nextId++, alarmId: 0, name, coverUrl, sourceId: albumId, ...contentsOf(albumId) };
+  const course = { ...USUAL, ...known, ...settings };
+  memory.list.push(course);
   return course;
 }
 
@@ -116,9 +119,21 @@ export function setTimes(world: World, deviceId: string | undefined, course: Sto
     return { hour, minutes, weekdays, duration, volume };
   });
   course.alarmId ||= plan.nextId++;
-  const content = { uid: course.uid, name: course.name };
-  const schedule = { uid: course.alarmId, remindType: 'edify_course', weeks, content };
+  const content = { ...scheduleOf(world, deviceId, course)?.content, uid: course.uid, name: course.name };
+  const remindType = isOlder(world, deviceId) ? 'edify' : 'edify_course';
+  const schedule = { uid: course.alarmId, remindType, weeks, content };
   plan.list = [...plan.list.filter(({ uid }) => uid !== course.alarmId), schedule];
+}
+
+/** The device no longer has the course; what was heard of it is remembered. */
+export function endCourse(world: World, deviceId: string | undefined, { alarmId }: StoredCourse): void {
+  const plan = planOf(world, deviceId);
+  plan.list = plan.list.filter(({ uid }) => uid !== alarmId);
+}
+
+export function setStatus(world: World, deviceId: string | undefined, course: StoredCourse, status?: string): void {
+  const schedule = scheduleOf(world, deviceId, course);
+  if (schedule) schedule.content = { ...schedule.content, status };
 }
 
 export const statusOf = (world: World, deviceId: string | undefined, course: StoredCourse): string =>

@@ -8,7 +8,7 @@ import { answerTimetable } from './answerTimetable';
 import { CollectionPage } from './CollectionPage';
 import { lessonTracks } from './courses';
 import { TimeAndDatePage } from './TimeAndDatePage';
-import { fillTimetable, timetableOf } from './timetable';
+import { timetableOf } from './timetable';
 
 const LESSON = {
   courseId: 61,
@@ -51,8 +51,7 @@ export const edifyArea = {
       timetableOf(world, world.currentDeviceId).pauseAt = '2026-12-24 08:00:00';
     },
     'courses-full': (world) => {
-      fillPlan({ world });
-      fillTimetable(world);
+      fillPlan(world);
     },
   },
   exampleParams: {

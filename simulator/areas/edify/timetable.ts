@@ -1,9 +1,21 @@
 import { toCellStart } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { rememberByDevice } from '../../world/remember';
+import { toClock } from '@/domain/weekPlan/weekdays';
+import { LEARNING_TYPE } from '@/edify/records/learning';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
 import { rulesOf } from '../guard/rules';
+import {
+  addCourse,
+  coursesOf,
+  endCourse,
+  isRunning,
+  type StoredCourse,
+  setStatus,
+  setTimes,
+  statusOf,
+  timesOf,
+} from './courses';
 
 /** How an older device plays one of its albums. */
 export interface AlbumPlan {
@@ -11,87 +23,142 @@ export interface AlbumPlan {
   deviceEdifyId: number;
   algorithm: string;
   learnNewCnt: number;
+  /** 0 is Sunday. */
   learnNewDays: number[];
   repeat: number;
   cycle: number;
   progress: number;
 }
 
-const WORKDAYS = [1, 2, 3, 4, 5];
+/** The older devices' names of the ways to learn. */
+const ALGORITHMS: Record<string, string> = {
+  [LEARNING_TYPE.SUPER_EBBINGHAUS]: 'SuperEbbinghaus',
+  [LEARNING_TYPE.RESTART_EVERYDAY]: 'RestartEveryday',
+  [LEARNING_TYPE.SEQUENCE]: 'Sequence',
+  [LEARNING_TYPE.PSYCH]: 'Psych',
+};
 
-const FIRST: [albumId: number, algorithm: string, days: number[], hour: number, minutes: number, progress: number][] = [
-  [4511, 'SuperEbbinghaus', WORKDAYS, 7, 30, 5],
-  [4517, 'Sequence', WORKDAYS, 19, 0, 2],
-  [4501, 'Psych', [6, 0], 20, 0, 0],
-  [4503, 'RestartEveryday', [6], 10, 0, 12],
-];
-
-const newPlan = (uid: number, place: number, more: Partial<AlbumPlan> = {}): AlbumPlan => ({
-  uid,
-  deviceEdifyId: 5100 + place,
-  algorithm: 'SuperEbbinghaus',
-  learnNewCnt: 3,
-  learnNewDays: [0, 1, 2, 3, 4, 5, 6],
-  repeat: 1,
-  cycle: 2,
-  progress: 0,
-  ...more,
-});
-
-/** The week of an older device, and how it goes through each album. */
-export const timetableOf = rememberByDevice((world, deviceId) => {
-  const albums = world.isEmpty ? [] : FIRST;
-  return {
-    /** The device's schedules rest all at once. */
-    get pauseAt(): string {
-      return rulesOf(world, deviceId).schedulePauseDeadlineStamp === 0 ? '' : '2026-12-24 08:00:00';
-    },
-    set pauseAt(since: string) {
-      rulesOf(world, deviceId).schedulePauseDeadlineStamp = since ? -1 : 0;
-    },
-    /** Albums that have been heard to their end. */
-    finished: new Set(albums.slice(-1).map(([uid]) => uid)),
-    plans: albums.map(([uid, algorithm, , , , progress], place) => newPlan(uid, place, { algorithm, progress })),
-    cells: albums.flatMap(([uid, , days, hour, minutes]) =>
-      days.map((day) => ({ uid, day, start: toCellStart(hour * 3600 + minutes * 60), duration: 1800, type: 'edify' })),
-    ) as TimetableCell[],
-  };
-});
-
-/** As many albums as a family may have, each on Sunday evenings. */
-export function fillTimetable(world: World): void {
-  const { cells } = timetableOf(world, world.currentDeviceId);
-  for (let place = 0; place < 10; place++) {
-    const start = toCellStart(21 * 3600 + place * 600);
-    cells.push({ uid: 4501 + place, day: 0, start, duration: 300, type: 'edify' });
-  }
-}
-
-export const nameOf = (albumId: unknown): string => findAlbum(albumId)?.name ?? '已下架的专辑';
-
-export function planOfAlbum(world: World, deviceId: string | undefined, albumId: unknown): AlbumPlan {
-  const { plans } = timetableOf(world, deviceId);
-  const known = plans.find(({ uid }) => uid === Number(albumId));
-  const plan = known ?? newPlan(Number(albumId), plans.length);
-  if (!known) plans.push(plan);
-  return plan;
-}
+const FINISHED = 'FINISHED';
 
 /** The time as it is written: phones in other places count other instants. */
 export const clockOf = (start: unknown): string => String(start).slice(11, 16);
 
-/** These know nothing of courses that the server works out. */
-export const isOlder = (world: World, deviceId: string | undefined): boolean =>
-  world.devices.some(({ uid, codeName }) => String(uid) === String(deviceId) && codeName === 'vlkd2');
+export const nameOf = (albumId: unknown): string => findAlbum(albumId)?.name ?? '已下架的专辑';
 
-/** What such a device plays on a day, of which 0 is Sunday, as its plan shows it. */
-export const timetableSchedules = (world: World, deviceId: string | undefined, day: number) =>
-  isOlder(world, deviceId)
-    ? timetableOf(world, deviceId)
-        .cells.filter((cell) => cell.day === day)
-        .map(({ uid, start }, index) => {
-          const [hour = 0, minutes = 0] = clockOf(start).split(':').map(Number);
-          const content = { uid, name: nameOf(uid) };
-          return { uid: 9100 + day * 20 + index, remindType: 'edify', hour, minutes, daysOfWeek: [day + 1], content };
-        })
-    : [];
+/**
+ * The device's courses as its older pages know them: a week of cells, each with an album, and a way to go through each
+ * album. Whatever is changed here stands in the device's one plan.
+ */
+export class Timetable {
+  constructor(
+    private readonly world: World,
+    private readonly deviceId: string | undefined,
+  ) {}
+
+  /** The device's schedules rest all at once. */
+  get pauseAt(): string {
+    return rulesOf(this.world, this.deviceId).schedulePauseDeadlineStamp === 0 ? '' : '2026-12-24 08:00:00';
+  }
+
+  set pauseAt(since: string) {
+    rulesOf(this.world, this.deviceId).schedulePauseDeadlineStamp = since ? -1 : 0;
+  }
+
+  private get running(): StoredCourse[] {
+    const { world, deviceId } = this;
+    return coursesOf(world, deviceId).list.filter((course) => isRunning(world, deviceId, course));
+  }
+
+  get cells(): TimetableCell[] {
+    const { world, deviceId } = this;
+    return this.running.flatMap((course) =>
+      timesOf(world, deviceId, course).flatMap(({ startTime, duration, weekdays }) => {
+        const [hour = 0, minutes = 0] = startTime.split(':').map(Number);
+        const start = toCellStart(hour * 3600 + minutes * 60);
+        const { sourceId: uid, uid: deviceEdifyId, name } = course;
+        return weekdays.map((day) => ({
+          uid,
+          name,
+          albumName: name,
+          deviceEdifyId,
+          day: day - 1,
+          start,
+          duration,
+          type: 'edify',
+        }));
+      }),
+    );
+  }
+
+  /** The week is written whole: what isn't in it, the device no longer has. */
+  set cells(cells: TimetableCell[]) {
+    const { world, deviceId } = this;
+    const albums = Map.groupBy(cells, ({ uid }) => Number(uid));
+    for (const course of this.running) if (!albums.has(course.sourceId)) endCourse(world, deviceId, course);
+    for (const [albumId, ofAlbum] of albums) {
+      const times = Map.groupBy(ofAlbum, ({ start, duration }) => `${clockOf(start)} ${duration}`);
+      const slots = [...times.values()].map((group) => {
+        const { start, duration } = group[0]!;
+        return { startTime: clockOf(start), duration, weekdays: group.map(({ day }) => day + 1) };
+      });
+      setTimes(world, deviceId, this.courseOf(albumId), slots);
+    }
+  }
+
+  get plans(): AlbumPlan[] {
+    return coursesOf(this.world, this.deviceId).list.map((course) => ({
+      uid: course.sourceId,
+      deviceEdifyId: course.uid,
+      algorithm: ALGORITHMS[course.learningMode] ?? course.learningMode,
+      learnNewCnt: course.newLearningNum,
+      learnNewDays: (course.newLearningWeekdays ?? []).map((day) => day - 1),
+      repeat: course.repeatNum,
+      cycle: course.cycleNum,
+      progress: course.learnDays,
+    }));
+  }
+
+  planOf(albumId: unknown): AlbumPlan {
+    const { uid } = this.courseOf(Number(albumId));
+    return this.plans.find(({ deviceEdifyId }) => deviceEdifyId === uid)!;
+  }
+
+  adjust(albumId: unknown, change: Partial<AlbumPlan>): void {
+    const course = this.courseOf(Number(albumId));
+    const { algorithm, learnNewCnt, learnNewDays, repeat, cycle, progress } = change;
+    const learningMode = Object.keys(ALGORITHMS).find((mode) => ALGORITHMS[mode] === algorithm);
+    Object.assign(
+      course,
+      learningMode && { learningMode },
+      learnNewCnt !== undefined && { newLearningNum: Number(learnNewCnt) },
+      learnNewDays && { newLearningWeekdays: learnNewDays.map((day) => day + 1) },
+      repeat !== undefined && { repeatNum: repeat },
+      cycle !== undefined && { cycleNum: cycle },
+      progress !== undefined && { learnDays: progress },
+    );
+  }
+
+  isFinished(albumId: unknown): boolean {
+    return statusOf(this.world, this.deviceId, this.courseOf(Number(albumId))) === FINISHED;
+  }
+
+  finish(albumId: number): void {
+    setStatus(this.world, this.deviceId, this.courseOf(albumId), FINISHED);
+  }
+
+  restart(albumId: number): void {
+    const course = this.courseOf(albumId);
+    course.learnDays = 0;
+    setStatus(this.world, this.deviceId, course);
+  }
+
+  /** One that was heard before goes on where it ended. */
+  private courseOf(albumId: number): StoredCourse {
+    const isOfAlbum = ({ sourceId }: StoredCourse) => sourceId === albumId;
+    const known = this.running.find(isOfAlbum) ?? coursesOf(this.world, this.deviceId).list.find(isOfAlbum);
+    return known ?? addCourse(this.world, this.deviceId, albumId);
+  }
+}
+
+export const timetableOf = (world: World, deviceId?: number | string): Timetable =>
+  new Timetable(world, deviceId === undefined ? undefined : String(deviceId));

@@ -7,7 +7,15 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
-import { planOf, removeAlarmDay, removeSchedule, saveAlarm, saveSchedule, scheduleOfDay } from './schedules';
+import {
+  addSchedule,
+  planOf,
+  removeAlarmDay,
+  removeSchedule,
+  saveAlarm,
+  saveSchedule,
+  scheduleOfDay,
+} from './schedules';
 
 const DARK_PICTURES = [5, 6, 7];
 
@@ -38,14 +46,13 @@ export function answerSchedules(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_MIRELO_SCHEDULE,
-      answer(({ query: { deviceId, weekday, noAlarm }, world }) =>
-        scheduleOfDay(world, deviceId, Number(weekday), noAlarm !== 'true'),
-      ),
+      // Also who asks for no alarms of their own gets those that ring in between.
+      answer(({ query: { deviceId, weekday }, world }) => scheduleOfDay(world, deviceId, Number(weekday))),
     )
     .on(
       'POST',
       schedulePaths.POST_SCHEDULEALARM_ADD,
-      answer(({ query: { deviceId }, body, world }) => saveSchedule(world, deviceId, body)),
+      answer(({ query: { deviceId }, body, world }) => addSchedule(world, deviceId, body)),
     )
     .on(
       'POST',

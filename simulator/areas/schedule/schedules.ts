@@ -3,8 +3,8 @@ import { dayCodeOf, ONCE } from '@/domain/weekPlan/weekdays';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
-import { timetableSchedules } from '../edify/timetable';
-import { changeAlarm, listAlarms, removeAlarm } from '../settings/alarms/alarms';
+import { firstCourses, isOlder } from '../edify/firstCourses';
+import { addAlarm, changeAlarm, listAlarms, removeAlarm } from '../settings/alarms/alarms';
 
 /** Courses also keep how long they play, and how loud. */
 export interface StoredSlot extends ScheduleSlot {
@@ -46,49 +46,40 @@ export const TYPE_NAMES: Record<string, string> = {
   edify_course: '熏听课程',
 };
 
+const firstSchedules = (): StoredSchedule[] => [
+  {
+    uid: 8103,
+    remindType: 'book',
+    hour: 20,
+    minutes: 0,
+    daysOfWeek: ALWAYS,
+    content: { uid: 62, name: '晚安绘本：月亮掉进池塘里' },
+  },
+  {
+    uid: 8104,
+    remindType: 'my_collect_album',
+    weeks: [
+      { hour: 8, minutes: 0, weekdays: WORKDAYS },
+      { hour: 18, minutes: 30, weekdays: [7, 1] },
+    ],
+    label: '上学路上听',
+    content: { albumId: '4101', albumName: '森林里的小故事' },
+  },
+];
+
+const courseSchedules = (world: World, deviceId: string): StoredSchedule[] =>
+  firstCourses(world, deviceId).flatMap(({ uid, alarmId, name, time, isFinished }) => {
+    const content = { uid, name, ...(isFinished && { status: 'FINISHED' }) };
+    const remindType = isOlder(world, deviceId) ? 'edify' : 'edify_course';
+    return time ? { uid: alarmId, remindType, content, weeks: [time] } : [];
+  });
+
 /** The week plan of each device. */
-export const planOf = rememberByDevice(({ isEmpty }) => ({
+export const planOf = rememberByDevice((world, deviceId) => ({
   nextId: 8110,
   /** What the device has done today. */
   done: new Set<string>(),
-  list: (isEmpty
-    ? []
-    : [
-        {
-          uid: 8102,
-          remindType: 'edify_course',
-          hour: 16,
-          minutes: 30,
-          daysOfWeek: ALWAYS,
-          content: { uid: 61, name: '自然拼读启蒙课' },
-        },
-        {
-          uid: 8103,
-          remindType: 'book',
-          hour: 20,
-          minutes: 0,
-          daysOfWeek: ALWAYS,
-          content: { uid: 62, name: '晚安绘本：月亮掉进池塘里' },
-        },
-        {
-          uid: 8104,
-          remindType: 'my_collect_album',
-          weeks: [
-            { hour: 8, minutes: 0, weekdays: WORKDAYS },
-            { hour: 18, minutes: 30, weekdays: [7, 1] },
-          ],
-          label: '上学路上听',
-          content: { albumId: '4101', albumName: '森林里的小故事' },
-        },
-        {
-          uid: 8105,
-          remindType: 'edify_course',
-          hour: 17,
-          minutes: 30,
-          daysOfWeek: [3, 5],
-          content: { uid: 63, name: '古诗三十首', status: 'FINISHED' },
-        },
-      ]) as StoredSchedule[],
+  list: [...courseSchedules(world, deviceId), ...(world.isEmpty ? [] : firstSchedules())],
 }));
 
 export const slotsOf = ({ weeks, hour = 0, minutes = 0, daysOfWeek = [] }: StoredSchedule): StoredSlot[] =>
@@ -110,15 +101,10 @@ const alarmSchedules = (world: World, deviceId: string | undefined): StoredSched
     }));
 
 /** What happens on a weekday, of which 1 is Sunday, in the order of the clock. */
-export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number, hasAlarms = true) {
+export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number) {
   const plan = planOf(world, deviceId);
   const isToday = weekday === dayCodeOf(new Date());
-  const schedules: StoredSchedule[] = [
-    ...plan.list,
-    ...timetableSchedules(world, deviceId, weekday - 1),
-    ...(hasAlarms ? alarmSchedules(world, deviceId) : []),
-  ];
-  return schedules
+  return [...plan.list, ...alarmSchedules(world, deviceId)]
     .flatMap((schedule) =>
       slotsOf(schedule)
         .filter(({ weekdays }) => weekdays.includes(weekday) || (weekdays[0] === ONCE && schedule.onlyOn === weekday))
@@ -144,6 +130,17 @@ function findOnlyDay(schedule: Partial<StoredSchedule>): number | undefined {
   const now = new Date();
   const isPast = slot.hour * 60 + slot.minutes <= now.getHours() * 60 + now.getMinutes();
   return isPast ? (dayCodeOf(now) % 7) + 1 : dayCodeOf(now);
+}
+
+/** The plan can be given an alarm, too: it has one time, and its place is among the alarms. */
+export function addSchedule(world: World, deviceId: string | undefined, fields: object): void {
+  const { remindType, label, track } = fields as StoredSchedule;
+  if (remindType) saveSchedule(world, deviceId, fields);
+  else {
+    for (const { hour, minutes, weekdays: daysOfWeek } of slotsOf(fields as StoredSchedule)) {
+      addAlarm(world, deviceId, { hour, minutes, daysOfWeek, label, track, enabled: true });
+    }
+  }
 }
 
 export function saveSchedule(world: World, deviceId: string | undefined, fields: object, uid?: number): void {

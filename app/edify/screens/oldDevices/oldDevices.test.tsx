@@ -68,7 +68,7 @@ test('a course that goes takes nothing back that other pages have changed', asyn
     { jumpDay: 6 },
     {
       ...OLD,
-      prepare: ({ world: prepared }) => void timetableOf(prepared, prepared.currentDeviceId).finished.add(4501),
+      prepare: ({ world: prepared }) => void timetableOf(prepared, prepared.currentDeviceId).finish(4501),
     },
   );
   const table = timetableOf(world, world.currentDeviceId);

@@ -73,14 +73,10 @@ test('what the device shows and the list does not know stays where it is', async
     {},
     {
       prepare: ({ world }) =>
-        world.settingValues.write(world.currentDeviceId, OptionID.AppLauncherViewStudy, [
-          'new-1',
-          'entry-2',
-          'entry-4',
-        ]),
+        world.settingValues.write(world.currentDeviceId, OptionID.AppLauncherViewStudy, ['new-1', '105', '201']),
     },
   );
   await tap('分级阅读');
   await tap('保存');
-  expect(writes(simulator)).toEqual([[{ id: OptionID.AppLauncherViewStudy, value: ['new-1', 'entry-4'] }]]);
+  expect(writes(simulator)).toEqual([[{ id: OptionID.AppLauncherViewStudy, value: ['new-1', '201'] }]]);
 });

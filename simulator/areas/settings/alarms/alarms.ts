@@ -1,4 +1,5 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
 import { Refusal } from '../../../server/Refusal';
 import { rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';
@@ -12,7 +13,7 @@ interface Alarm {
   enabled: boolean;
   label?: string;
   /** What it rings with. */
-  track?: { uid: string | number; name: string };
+  track?: ScheduleTrack;
 }
 
 const alarmsOf = rememberByDevice((world) => ({
@@ -42,7 +43,7 @@ export const listAlarms = (world: World, deviceId = '') =>
 export function addAlarm(
   world: World,
   deviceId = '',
-  { hour, minutes, daysOfWeek, enabled, label, track }: Alarm,
+  { hour, minutes, daysOfWeek, enabled, label, track }: Omit<Alarm, 'uid'>,
 ): void {
   const alarms = alarmsOf(world, deviceId);
   const uid = alarms.nextId++;

@@ -10,8 +10,8 @@ const chat = new DeviceRecord('emchat', { autoConnectDuration: 10, talkManual: f
 const notes = new DeviceRecord('notes', { recordingDuration: 1800 });
 
 const AI_ROLES = [
-  { name: '小鹿老师', intro: '回答宝宝的十万个为什么' },
-  { name: '故事大王', intro: '和宝宝一起编故事' },
+  { name: '小Vel', intro: '回答宝宝的十万个为什么' },
+  { name: '故事阿姨', intro: '和宝宝一起编故事' },
   { name: 'Lily', intro: '用简单的英语和宝宝聊天' },
   { name: '恐龙博士', intro: '最了解恐龙和大自然' },
 ].map((role, index) => ({ uid: 61 + index, iconUrl: sampleIcon(index + 3), ...role }));

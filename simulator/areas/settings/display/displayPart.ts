@@ -4,6 +4,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
+import { appsOn } from '../apps/deviceApps';
 
 const DURATIONS = [15, 30, 45, 60, 90, 120, 300, 600].map((value) => ({
   name: value < 60 ? `${value}秒` : `${value / 60}分钟`,
@@ -18,7 +19,6 @@ const MENU = ['无线网络', '蓝牙', '音量', '亮度', '手电筒', '录音
 const named = (...names: string[]) => names.map((name, index) => ({ name, value: `entry-${index + 1}` }));
 
 const QUICK_ENTRIES = named('搜索', '最近播放', '我的收藏', '下载管理', 'Vel聊', '录音机');
-const STUDY_APPS = named('同步学', '分级阅读', 'Mirelo', 'Sumvio', '看图识字', 'Cantavo', '计算器', '词典');
 
 const answerDisplay = (server: SimulatedServer) =>
   server
@@ -40,7 +40,9 @@ const answerDisplay = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_VIEW_APPLICATIONS,
-      answerTo(SettingApi.getViewApplications, () => STUDY_APPS),
+      answerTo(SettingApi.getViewApplications, ({ query: { deviceId }, world }) =>
+        appsOn(world, deviceId).map(({ entranceId: value, name }) => ({ name, value })),
+      ),
     );
 
 /** The device's screen and launcher. */
@@ -52,7 +54,7 @@ export const displayPart = {
     [OptionID.SysLauncherSubviewEnable]: true,
     [OptionID.SysLauncherSubviewContentType]: 0,
     [OptionID.AppLauncherViewSubPortal]: ['entry-1', 'entry-3'],
-    [OptionID.AppLauncherViewStudy]: ['entry-1', 'entry-2', 'entry-4'],
+    [OptionID.AppLauncherViewStudy]: ['106', '105', '201'],
     [OptionID.SysSettingGeneralFontStyle]: 0,
     [OptionID.SysSettingGeneralFontSize]: 0,
   },

@@ -4,7 +4,7 @@ import { answer, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
-import { findApp } from '../apps/deviceApps';
+import { appsOn, findApp } from '../apps/deviceApps';
 
 /** The apps that the device can search through, in their first order. */
 const SOURCES = ['105', '106', '102', '101', '201', '202', '203'];
@@ -16,7 +16,7 @@ const ORDER = OptionID.AppAlbumSearchSettingApp;
 function listSources(world: World, deviceId = '') {
   const order = (world.settingValues.get(deviceId, ORDER)?.value as string[] | undefined) ?? SOURCES;
   return order.flatMap((id) => {
-    const app = world.isEmpty ? undefined : findApp(id);
+    const app = appsOn(world, deviceId).find(({ entranceId }) => entranceId === id);
     if (!app) return [];
     const { entranceId, entrancePackName, name, setting } = app;
     const { enableSearch } = setting.read(world, deviceId);
