@@ -1,0 +1,171 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { getKnowledgePointAddress } from '@/framework/utils/addresses';
+import { libraryOf } from '~simulator/areas/memoro/KnowledgeLibrary';
+import type { Simulator } from '~simulator/createSimulator';
+import { answer } from '~simulator/server/Refusal';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { difficultyPaths as paths } from './api/paths';
+import { describePeriod, groupByDay } from './records/days';
+import { toFilter } from './records/KnowledgeTagGroup';
+import { starsOf } from './widgets/report/KnowledgeRecordCell';
+
+const sent = ({ server }: Simulator, template: string) =>
+  server.requests.filter(({ path }) => path.endsWith(template)).map(({ query, body }) => ({ query, body }));
+const library = ({ world }: Simulator) => libraryOf(world, world.currentBabyId);
+const point = (name: string) => screen.getByRole('checkbox', { name });
+const choose = (name: string) => settle(() => fireEvent.press(point(name)));
+const search = async (text: string) => {
+  await userEvent.clear(screen.getByLabelText('搜索'));
+  await userEvent.type(screen.getByLabelText('搜索'), text, { submitEditing: true });
+  await settle();
+};
+
+test('a difficult word is added and moved into the Mirelo library; the lists below follow', async () => {
+  const simulator = await openScreen('KnowledgeHome');
+  await tap('知识难点');
+  await tap('管理');
+  await tap('新增内容');
+  await search('happy');
+  await tap('添加happy');
+  expect(screen.getByText('已添加')).toBeTruthy();
+  await tap('返回');
+  expect(screen.getByText('happy')).toBeTruthy();
+
+  await tap('管理');
+  await tap('加入Mirelo库');
+  await choose('happy');
+  simulator.world.areWritesRefused = true;
+  await tap('加入Mirelo库');
+  await tap('确定加入');
+  expect(point('happy')).toBeChecked();
+  simulator.world.areWritesRefused = false;
+  await tap('加入Mirelo库');
+  await tap('确定加入');
+  const [happy] = library(simulator).points;
+  expect([happy?.name, happy?.status, simulator.phone.toasts.length]).toEqual(['happy', 1, 1]);
+  await tap('已加入');
+  expect(screen.getByText('happy')).toBeTruthy();
+  await tap('返回');
+  expect(screen.getByText('97')).toBeTruthy();
+});
+
+test('a point in own words needs both texts; both pages close with it', async () => {
+  const simulator = await openScreen('KnowledgeList', { name: '知识难点' });
+  await tap('管理');
+  await tap('新增内容');
+  await tap('自定义添加');
+  const write = (field: string, text: string) => settle(() => fireEvent.changeText(screen.getByLabelText(field), text));
+  await tap('确定添加');
+  await write('原文', ' ');
+  await tap('确定添加');
+  await write('原文', 'Once upon a time');
+  await write('翻译', '从前');
+  await tap('确定添加');
+  await tap('确认添加');
+  expect(simulator.phone.toasts).toEqual(['您还没输入原文哦！', '您还没输入翻译哦！']);
+  expect([screen.getByText('Once upon a time'), screen.getByText('知识难点')]).toHaveLength(2);
+});
+
+test('a hear-read report is opened and saved as a picture', async () => {
+  const { phone } = await openScreen('KnowledgeHome');
+  await tap('听写跟读');
+  await tap('I can see the bus.');
+  expect(screen.getByText('报告周期:12月31日-01月05日')).toBeTruthy();
+  await tap('分享');
+  // It asks by itself where to.
+  await tap('保存到相册');
+  expect([phone.toasts, screen.getAllByLabelText(/颗星$/).length]).toEqual([['保存到相册成功'], 7]);
+});
+
+test('chosen points stay so behind another search; while all are chosen the tags stay', async () => {
+  const simulator = await openScreen('KnowledgeDifficultiesManage', { type: 'delete' });
+  await tap('删除知识点');
+  await choose('jacket');
+  await search('lemon');
+  expect(screen.queryByRole('checkbox', { name: 'jacket' })).toBeNull();
+  await choose('lemon');
+  await tap('删除知识点');
+  await tap('确定删除');
+  expect(
+    sent(simulator, paths.DELETE_KNOWLEDGE_LIB)
+      .map(({ body }) => body)
+      .at(-1),
+  ).toEqual({ uids: [9001, 9002] });
+  expect(library(simulator).points).toHaveLength(94);
+
+  const { phone } = await openScreen('KnowledgeDifficultiesManage', { type: 'delete' });
+  await tap('全选');
+  await tap('近7天');
+  expect([phone.toasts, screen.getByText('取消已选')]).toEqual([['要先取消全选才能切换哦！'], expect.anything()]);
+  await tap('取消已选');
+  await tap('近7天');
+  expect([phone.toasts.length, screen.getByText('全选')]).toEqual([1, expect.anything()]);
+});
+
+test('pages on which nothing fits are passed over, and the end is the end', async () => {
+  const simulator = await openScreen('Example');
+  const inMirelo = { status: 1 };
+  simulator.server.on(
+    'GET',
+    paths.GET_KNOWLEDGE_LIST,
+    answer(({ query: { offset } }) => ({
+      datas: Array.from({ length: 50 }, (_, index) => ({
+        uid: Number(offset) + index + 1,
+        name: `word${Number(offset) + index + 1}`,
+        ...(Number(offset) < 100 && inMirelo),
+      })),
+      count: 150,
+    })),
+  );
+  await settle(() => simulator.phone.openEntry('difficultyLib', 'KnowledgeDifficultiesManage'));
+  expect(point('word101')).toBeTruthy();
+  expect(sent(simulator, paths.GET_KNOWLEDGE_LIST).map(({ query }) => query.offset)).toEqual(['0', '50', '100']);
+});
+
+test('hear-read records are deleted under the names that the list has', async () => {
+  const simulator = await openScreen('KnowledgeHearReadList', { name: '听写跟读' });
+  await tap('管理');
+  await tap('确定删除');
+  await choose('I can see the bus.');
+  await tap('确定删除');
+  await tap('确定');
+  expect(simulator.phone.toasts).toEqual(['还未选中任何知识点哦！']);
+  expect([screen.queryByText('I can see the bus.'), screen.getByText('class')]).toEqual([null, expect.anything()]);
+});
+
+test.each([
+  ['KnowledgeHome', '知识难点'],
+  ['KnowledgeList', 'jacket'],
+  ['KnowledgeHearReadList', 'class'],
+  ['KnowledgeDetail', 'jacket'],
+] as const)('%s can be loaded again after a failure', async (routeName, text) => {
+  const { world } = await openScreen(routeName, { uid: 9001 }, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+});
+
+test('a point opens its page on the web', async () => {
+  const { phone } = await openScreen('KnowledgeList');
+  await tap('jacket');
+  const linkUrl = getKnowledgePointAddress(9001, false);
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home', params: { linkUrl } });
+});
+
+test('records of a day belong together where that day first occurs', () => {
+  const at = (day: string) => ({ created: `2027-03-${day} 10:00:00` });
+  expect(groupByDay([at('06'), at('05'), at('06')]).map(({ day, data }) => [day, data.length])).toEqual([
+    ['2027-03-06', 2],
+    ['2027-03-05', 1],
+  ]);
+  expect([[], [at('05')], [at('05'), at('06')]].map(describePeriod)).toEqual([
+    '暂无测评记录',
+    '报告周期:03月05日-03月05日',
+    '报告周期:03月05日-03月06日',
+  ]);
+});
+
+test('conditions without a value are none; stars begin at sixty points', () => {
+  expect(toFilter({ source: '', status: 0, days: '7' })).toEqual({ status: [0], days: ['7'] });
+  expect([59, 60, 69, 70, 89, 95, 96, 100, 101].map(starsOf)).toEqual([0, 1, 1, 2, 3, 4, 5, 5, 0]);
+});
