@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';

@@ -7,10 +7,14 @@ import type { AlgorithmKey } from '../records/AlgorithmModel';
 const PROGRESS_GUIDE = 132;
 const SETTINGS_GUIDE = 131;
 
-const WEEK_SHEET = 450;
-const NUMBER_PICKER = 255;
+/** How high the sheets are that the settings open. */
+const WEEK_SHEET = 492;
+const NUMBER_PICKER = 257;
 
-const bottom = (height: number) => ({ x: 0, y: G_WIN_HEIGHT - height, width: G_WIN_WIDTH, height });
+const bottom = (inside: number) => {
+  const height = inside + G_IOS_IPHONEX_MARGIN_BOTTOM;
+  return { x: 0, y: G_WIN_HEIGHT - height, width: G_WIN_WIDTH, height };
+};
 
 /** Shows a new user how an album's settings are changed. Answers false for guides about something else. */
 export async function guideThroughSettings(

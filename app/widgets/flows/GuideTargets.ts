@@ -8,9 +8,19 @@ interface Measured {
 /** Points at a part of the page by its name, or at a place of the window, as that of a sheet. */
 export type TargetStep = Omit<GuideStep, 'frame' | 'imageInset'> & {
   target?: string;
+  /** It reaches behind these parts: what stands above it, and the bar below. */
+  between?: readonly [above: string, below: string];
   frame?: GuideStep['frame'];
   /** Where the picture stands may depend on where the part is. */
   imageInset?: GuideStep['imageInset'] | ((frame: GuideStep['frame']) => GuideStep['imageInset']);
+};
+
+type Frame = GuideStep['frame'];
+
+const betweenFrames = (frame: Frame, above?: Frame, below?: Frame): Frame => {
+  const y = Math.max(frame.y, above ? above.y + above.height : 0);
+  const end = Math.min(frame.y + frame.height, below?.y ?? G_WIN_HEIGHT);
+  return { ...frame, y, height: end - y };
 };
 
 /** How long a page or a sheet takes to stand still. */
@@ -37,9 +47,11 @@ export class GuideTargets {
   async show(guide: Guide, steps: readonly TargetStep[]): Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, STANDS_AFTER_MS));
     const framed: GuideStep[] = [];
-    for (const { target, frame: place, imageInset, ...step } of steps) {
-      const frame = place ?? (await this.frameOf(target));
-      if (!frame) continue;
+    for (const { target, between = [], frame: place, imageInset, ...step } of steps) {
+      const found = place ?? (await this.frameOf(target));
+      if (!found) continue;
+      const [above, below] = await Promise.all(between.map((name) => this.frameOf(name)));
+      const frame = place ?? betweenFrames(found, above, below);
       const inset = typeof imageInset === 'function' ? imageInset(frame) : imageInset;
       framed.push({ ...step, frame, ...(inset && { imageInset: inset }) });
     }

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const MONDAY = { start: '1970-01-01T07:30:00+08:00', day: 1 };
 const OLD = { scenario: 'old-device' } as const;
@@ -90,4 +90,36 @@ test('what a course would cover is asked about, also when the week could not be 
   await tap('确定');
   expect(screen.getByText('是否要覆盖原先的课程？')).toBeTruthy();
   expect(timetableOf(world, world.currentDeviceId).cells).toHaveLength(length);
+});
+
+type Measure = (callback: (...frame: number[]) => void) => void;
+const { measureInWindow } = jest.requireActual<{ default: { measureInWindow: jest.Mock<void, Parameters<Measure>> } }>(
+  '@react-native/jest-preset/jest/MockNativeMethods',
+).default;
+
+const SETTINGS = ['guide_adjust_newday', 'guide_all_video', 'guide_study_count', 'guide_all_video2'];
+const LESSON = ['guide_lesson_audio', 'guide_selection', 'guide_lesson_content', 'guide_course_detail'];
+const COURSE = ['guide_select_course', 'guide_course_intro', 'guide_album2', 'guide_edify_detail_join'];
+const TIMES = ['guide_addplan3', 'guide_time2', 'guide_add_time2', 'guide_save2', 'guide_join_table'];
+
+test.each([
+  [
+    'the week to the settings of an album',
+    'EdifyPlanList',
+    ['guide_weektable', 'guide_setting', 'guide_tab'],
+    LESSON,
+    SETTINGS,
+  ],
+  ['the courses to a first one', 'EdifyAddList', COURSE, TIMES],
+])('a new user is led from %s', async (_way, routeName, ...steps) => {
+  measureInWindow.mockImplementation((callback) => callback(0, 180, 390, 100));
+  const { phone } = await openScreen(routeName, {}, { scenario: 'novice-guides' });
+  const shown: string[] = [];
+  while (phone.toasts.length === 0) {
+    await screen.findByLabelText('点这里继续');
+    shown.push(phone.getScreen().guide!.steps[0]!.imageName);
+    await tap('点这里继续');
+    await wait(1000);
+  }
+  expect(shown).toEqual(steps.flat());
 });

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { GuideManager } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
@@ -115,12 +116,15 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
   }
 
   private showGuide(heights: SectionHeights): void {
-    startNoviceGuide(this, 'BookStudyDay', (guide) => {
-      const [first, second] = dayGuideSteps(heights);
-      GuideManager.showGuideView(guide, first, () => {
-        this.viewPage?.scrollToLocation(heights.booksH + heights.reportH + heights.headH);
-        GuideManager.showGuideView(guide, second, () => GuideManager.showCompleteGuideView(guide));
-      });
-    });
+    startNoviceGuide(this, 'BookStudyDay', (guide) => void this.guide(guide, heights));
+  }
+
+  private async guide(guide: Guide, { booksH, reportH, headH }: SectionHeights): Promise<void> {
+    const page = this.viewPage!;
+    const [first, second] = dayGuideSteps;
+    await page.targets.show(guide, first);
+    page.scrollToLocation(booksH + reportH + headH);
+    await page.targets.show(guide, second);
+    GuideManager.showCompleteGuideView(guide);
   }
 }

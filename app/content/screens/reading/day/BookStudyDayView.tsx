@@ -8,6 +8,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWrapView } from '@/widgets/books/BookWrapView';
+import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { BabyLine } from '../../../reading/BabyLine';
 import { BookStudyDayOverview } from '../../../reading/BookStudyDayOverview';
@@ -65,6 +66,7 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
   override hasIPhoneXBottom = true;
   override state: StudyDayState = { baby: new BabyEntity(), day: '', status: 'loading' };
 
+  readonly targets = new GuideTargets();
   private readonly scroll = createRef<ScrollViewInstance>();
   private readonly scrollY = new Animated.Value(0);
   private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
@@ -121,7 +123,7 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
       <ReadingCard style={styles.head} onLayout={this.measure('headH')}>
         <BabyLine baby={baby} day={day} />
         {reportPic ? (
-          <View onLayout={this.measure('monthH')}>
+          <View ref={this.targets.mark('month')} onLayout={this.measure('monthH')}>
             <Button
               accessibilityLabel="查看月度报告"
               style={styles.month}
@@ -144,7 +146,11 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
           <NothingRead text="今天还没有读书哦，快去看看有什么好书吧！" />
         ) : (
           <>
-            {statistic && <BookStudyDayOverview data={dayTiles(statistic)} onLayout={this.measure('reportH')} />}
+            {statistic && (
+              <View ref={this.targets.mark('report')}>
+                <BookStudyDayOverview data={dayTiles(statistic)} onLayout={this.measure('reportH')} />
+              </View>
+            )}
             {books.length > 0 && (
               <ReadingCard title="今日已读" onLayout={this.measure('booksH')}>
                 <BookWrapView
@@ -178,7 +184,9 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
         {isLoading && <LoadingCover top={READING_BAR_HEIGHT} />}
         {!isLoading && dailyData && !isEmptyDay(dailyData.statistic) && (
           <BottomBar>
-            <NButton text="我要分享" onPress={() => this.emit('onPressShare')} />
+            <View ref={this.targets.mark('share')}>
+              <NButton text="我要分享" onPress={() => this.emit('onPressShare')} />
+            </View>
           </BottomBar>
         )}
         <ReadingBar

@@ -141,7 +141,13 @@ export class EdifyAddListController extends BaseController<AddListParams, EdifyA
       return;
     }
     await this.viewPage?.targets.show(guide, [
-      { target: 'first', imageName: 'guide_select_course', clickPosition: 'highLight', imagePosition: 'bottom' },
+      {
+        target: 'first',
+        imageName: 'guide_select_course',
+        clickPosition: 'highLight',
+        closePosition: 'bottom',
+        imagePosition: 'bottom',
+      },
     ]);
     const params = { uid: GUIDED_COURSE };
     if (this.controllerIsActive) void DJumpManager.doJump({ code: 'EdifyCourseDetail', params }, this);

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { SaleOption } from '@/domain/albums/SaleBar';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
@@ -12,6 +12,7 @@ import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { TagLine } from '@/widgets/lessons/TagLine';
 import type { PageMessage } from '@/widgets/media/IntroPage';
+import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import type { CourseAlbum, CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
@@ -64,6 +65,7 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
   };
 
   readonly targets = new GuideTargets();
+  private readonly tabView = createRef<CollapsibleTabView<CodedTab>>();
 
   protected abstract renderOwnTab(course: OfficialCourse): ReactNode;
   /** What stands at the bottom of a course that the device has. */
@@ -73,6 +75,12 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
 
   reloadData(fields: Partial<OfficialCourseState>): void {
     this.setState(fields as OfficialCourseState);
+  }
+
+  /** The one between the article and the comments. */
+  showOwnTab(): void {
+    const others: string[] = [EdifyDetailTabs.DETAIL.code, EdifyDetailTabs.COMMENT.code];
+    this.tabView.current?.goToPage(this.state.shown.tabs.findIndex(({ code }) => !others.includes(code)));
   }
 
   private readonly renderTab = ({ tab }: { tab: CodedTab }): ReactNode => {
@@ -93,7 +101,7 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
 
   private renderHeader({ picture, name, tags }: OfficialCourse): ReactNode {
     return (
-      <>
+      <View ref={this.targets.mark('header')}>
         <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(picture)} style={styles.picture} />
         <View style={styles.head}>
           <Text numberOfLines={2} style={styles.name}>
@@ -101,7 +109,7 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
           </Text>
           <TagLine tags={tags} />
         </View>
-      </>
+      </View>
     );
   }
 
@@ -134,6 +142,7 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
           {course && (
             <View ref={this.targets.mark('content')} style={styles.content}>
               <HeaderTabs
+                ref={this.tabView}
                 initHeight={PICTURE_HEIGHT + 90}
                 frozeTop={NAV_HEIGHT}
                 makeScrollTrans={(scrolled) => this.setState({ scrollY: scrolled })}

@@ -7,11 +7,10 @@ import type { CardItem, CardJump, CardRecord } from '@/widgets/cards/CardRecord'
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
+import { FIRST_COURSE_GUIDE } from '../../../flows/firstCourseGuides';
 import { resumeTable } from '../../../flows/timetable';
 import { EdifyHomeView } from './EdifyHomeView';
 import { isGuidedCard } from './guidedEntries';
-
-const FIRST_COURSE_GUIDE = 113;
 
 /** Where immersion listening begins: the server composes it. */
 export class EdifyHomeController extends BaseController<object, EdifyHomeView> {

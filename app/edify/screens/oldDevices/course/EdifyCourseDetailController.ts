@@ -8,7 +8,7 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
-import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
+import { FIRST_COURSE_GUIDE, FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import { removeAlbumFromTable } from '../../../flows/timetable';
 import { type CourseAlbum, type CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
 import { EdifyDetailTabs } from '../../choose/course/EdifyDetailTabs';
@@ -121,22 +121,26 @@ export class EdifyCourseDetailController extends OfficialCourseController<
   }
 
   private async guide(guide: Guide, isJoined: boolean): Promise<void> {
-    const [first] = FIRST_COURSE_GUIDES;
     const uid = Number(guide.guide.uid);
     if (!FIRST_COURSE_GUIDES.includes(uid)) return;
-    if (uid === first && isJoined) {
+    if (uid === FIRST_COURSE_GUIDE && isJoined) {
       explain(this, '已加入熏陶课程，引导中断', '提示');
       GuideManager.interruptGuide();
       return;
     }
+    const content = { target: 'content', between: ['header', 'join'], clickPosition: 'image' } as const;
+    const place = { closePosition: 'top', imagePosition: 'top' } as const;
+    await this.page?.targets.show(guide, [{ ...content, ...place, imageName: 'guide_course_intro' }]);
+    this.page?.showOwnTab();
     await this.page?.targets.show(guide, [
-      { target: 'content', imageName: 'guide_course_intro', clickPosition: 'image', imagePosition: 'top' },
+      { ...content, ...place, imageName: 'guide_album2' },
       {
+        ...place,
         target: 'join',
         imageName: 'guide_edify_detail_join',
         clickPosition: 'highLight',
         isOval: true,
-        imagePosition: 'top',
+        imageInset: { left: 10, right: 10 },
       },
     ]);
     if (this.controllerIsActive) await this.onPressJoin();

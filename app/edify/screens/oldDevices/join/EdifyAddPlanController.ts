@@ -10,10 +10,11 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import type { TargetStep } from '@/widgets/flows/GuideTargets';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
-import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
+import { DETAILED_COURSE_GUIDE, FIRST_COURSE_GUIDE, FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import { askToResume, loadTimetable, needTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
 import type { AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
@@ -34,6 +35,24 @@ export interface AdjustedAlbum {
 }
 
 const FROM_SCHEDULES = 'scheduleEdify';
+
+const AT_IMAGE = { clickPosition: 'image', closePosition: 'top' } as const;
+/** How the albums can be adjusted, by the guide that is due. */
+const ALBUM_STEPS: Record<number, TargetStep[]> = {
+  [FIRST_COURSE_GUIDE]: [{ target: 'album', imageName: 'guide_addplan3', ...AT_IMAGE }],
+  [DETAILED_COURSE_GUIDE]: [
+    { target: 'albums', imageName: 'guide_addplan_left', ...AT_IMAGE },
+    {
+      target: 'buttons',
+      imageName: 'guide_addplan_right',
+      clickPosition: 'highLight',
+      closePosition: 'top',
+      imagePosition: 'bottom',
+      imagePositionIOS: 'bottom',
+      imageInset: { left: 10, right: 10 },
+    },
+  ],
+};
 
 /** Fits an official course into the week of an older device. */
 export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyAddPlanView> {
@@ -204,10 +223,9 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
       GuideManager.interruptGuide();
       return;
     }
-    if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid)) || !album) return;
-    await this.viewPage?.targets.show(guide, [
-      { target: 'albums', imageName: 'guide_addplan3', clickPosition: 'image', closePosition: 'top' },
-    ]);
+    const steps = ALBUM_STEPS[Number(guide.guide.uid)];
+    if (!steps || !album) return;
+    await this.viewPage?.targets.show(guide, steps);
     if (this.controllerIsActive) this.onPressAdjust(album, true);
   }
 }

@@ -18,6 +18,9 @@ interface AddPlanState {
   hasScheduleConflict: boolean;
 }
 
+/** With some room around them. */
+const BUTTONS_WIDTH = 80;
+
 export class EdifyAddPlanView extends BasePageView<
   { title: string },
   { onPressAdjust: [album: EdifyAlbumModel]; onPressSure: [] },
@@ -54,18 +57,21 @@ export class EdifyAddPlanView extends BasePageView<
         <Card isPadded>
           <Text style={ViewProps.TEXT_HEADING}>课程计划</Text>
           <Text style={styles.note}>{PLAN_NOTE}</Text>
-          <View ref={this.targets.mark('albums')}>
-            {plan.albums.map((album) => (
-              <EdifyCourseCell
-                key={album.uid}
-                title={album.name}
-                detail={`每周${album.cells.length}节课`}
-                image={G_URI_IMAGE(album.coverUrl)}
-                showError={album.isConflict}
-                onPressBtn={() => this.emit('onPressAdjust', album)}
-                style={styles.album}
-              />
+          <View>
+            {plan.albums.map((album, index) => (
+              <View key={album.uid} ref={index === 0 ? this.targets.mark('album') : undefined}>
+                <EdifyCourseCell
+                  title={album.name}
+                  detail={`每周${album.cells.length}节课`}
+                  image={G_URI_IMAGE(album.coverUrl)}
+                  showError={album.isConflict}
+                  onPressBtn={() => this.emit('onPressAdjust', album)}
+                  style={styles.album}
+                />
+              </View>
             ))}
+            <View ref={this.targets.mark('albums')} style={[styles.column, styles.albums]} />
+            <View ref={this.targets.mark('buttons')} style={[styles.column, styles.buttons]} />
           </View>
         </Card>
       </Page>
@@ -76,4 +82,8 @@ export class EdifyAddPlanView extends BasePageView<
 const styles = StyleSheet.create({
   note: { ...ViewProps.TEXT_NOTE, marginTop: 8 },
   album: { marginTop: ViewProps.SPACE },
+  // What the novice guide points at.
+  column: { position: 'absolute', top: 0, bottom: -5, pointerEvents: 'none' },
+  albums: { left: 0, right: BUTTONS_WIDTH },
+  buttons: { right: -5, width: BUTTONS_WIDTH },
 });

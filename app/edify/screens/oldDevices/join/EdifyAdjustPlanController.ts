@@ -7,10 +7,11 @@ import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
+import type { TargetStep } from '@/widgets/flows/GuideTargets';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
-import { FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
+import { DETAILED_COURSE_GUIDE, FIRST_COURSE_GUIDE } from '../../../flows/firstCourseGuides';
 import { onTimesChosen } from '../../../flows/timetable';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel } from '../../../records/EdifyPlanModel';
@@ -29,6 +30,45 @@ export interface AdjustPlanParams {
   scheduleType?: string;
   unfoldHighSetting?: boolean;
 }
+
+const SAVE = { target: 'save', clickPosition: 'highLight', closePosition: 'top', imagePosition: 'top' } as const;
+const imageInset = { left: 10, right: 10 };
+/** What can be adjusted, by the guide that is due. */
+const ADJUST_STEPS: Record<number, TargetStep[]> = {
+  [FIRST_COURSE_GUIDE]: [
+    {
+      target: 'time',
+      imageName: 'guide_time2',
+      clickPosition: 'highLight',
+      closePosition: 'top',
+      imagePosition: 'bottom',
+      imagePositionIOS: 'bottom',
+    },
+    {
+      target: 'addTime',
+      imageName: 'guide_add_time2',
+      clickPosition: 'highLight',
+      closePosition: 'top',
+      isOval: true,
+      imageInset: { left: 100, right: 10 },
+    },
+    { ...SAVE, imageName: 'guide_save2' },
+  ],
+  [DETAILED_COURSE_GUIDE]: [
+    { target: 'settings', imageName: 'guide_all_arithmetic', clickPosition: 'image' },
+    { target: 'times', imageName: 'guide_all_time', clickPosition: 'image' },
+    {
+      // The button of the navigation bar.
+      frame: { x: G_WIN_WIDTH - 100, y: G_STATUS_HEIGHT, width: 100, height: 40 },
+      imageName: 'guide_remove_album',
+      clickPosition: 'image',
+      closePosition: 'bottom',
+      imagePosition: 'bottom',
+      imageInset,
+    },
+    { ...SAVE, imageName: 'guide_save', imageInset },
+  ],
+};
 
 /** One album of a course that is being fitted into the week: how it is learned and when. Nothing is sent here. */
 export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams, EdifyAdjustPlanView> {
@@ -61,17 +101,9 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams, 
   }
 
   private async guide(guide: Guide): Promise<void> {
-    if (!FIRST_COURSE_GUIDES.includes(Number(guide.guide.uid))) return;
-    await this.viewPage?.targets.show(guide, [
-      { target: 'times', imageName: 'guide_all_time', clickPosition: 'image' },
-      {
-        target: 'save',
-        imageName: 'guide_save',
-        clickPosition: 'highLight',
-        closePosition: 'top',
-        imagePosition: 'top',
-      },
-    ]);
+    const steps = ADJUST_STEPS[Number(guide.guide.uid)];
+    if (!steps) return;
+    await this.viewPage?.targets.show(guide, steps);
     if (this.controllerIsActive) this.onPressSure();
   }
 

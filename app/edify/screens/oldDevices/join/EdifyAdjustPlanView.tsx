@@ -47,15 +47,18 @@ export class EdifyAdjustPlanView extends BasePageView<AdjustPlanParams, AdjustPl
           </View>
         }
       >
-        <AlgorithmCard
-          name={name}
-          model={model}
-          unfold={unfoldHighSetting}
-          onPress={(key) => this.emit('onPressSetting', key)}
-          onExplain={(key) => this.emit('onExplain', key)}
-        />
+        <View ref={this.targets.mark('settings')}>
+          <AlgorithmCard
+            name={name}
+            model={model}
+            unfold={unfoldHighSetting}
+            onPress={(key) => this.emit('onPressSetting', key)}
+            onExplain={(key) => this.emit('onExplain', key)}
+          />
+        </View>
         <View ref={this.targets.mark('times')}>
           <TimeSlotsCard
+            targets={this.targets}
             slots={slots}
             onAdd={() => this.emit('onPressAddTime')}
             onPress={(slot, index) => this.emit('onPressTimeCell', slot, index)}

@@ -82,6 +82,14 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     if (Number(guide.guide.uid) !== LESSON_GUIDE) return;
     const place = { imagePosition: 'top', closePosition: 'top' } as const;
     await targets.show(guide, [
+      { target: 'settings', imageName: 'guide_selection', clickPosition: 'image', closePosition: 'top' },
+      {
+        target: 'tracks',
+        between: ['settings', 'detail'],
+        imageName: 'guide_lesson_content',
+        clickPosition: 'image',
+        ...place,
+      },
       { target: 'detail', imageName: 'guide_course_detail', clickPosition: 'highLight', ...place },
     ]);
     if (this.controllerIsActive) this.openAlbum();

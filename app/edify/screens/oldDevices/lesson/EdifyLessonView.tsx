@@ -42,41 +42,45 @@ export class EdifyLessonView extends BasePageView<object, LessonEvents, LessonSt
     const { name, start, durationPlanned, tracks } = lesson;
     return (
       <>
-        <AlgorithmCard
-          hasProgress
-          targets={this.targets}
-          name={name}
-          model={lesson}
-          onPress={(key) => this.emit('onPressSetting', key)}
-          onExplain={(key) => this.emit('onExplain', key)}
-        />
-        <Card isPadded>
-          <Text style={styles.heading}>时间日期</Text>
-          <EdifyTimeSlotCell
-            weakText="本节时间"
-            timeText={formatDateString(start, 'HH:mm')}
-            durationText={`预计播放${durationPlanned / 60}分钟`}
-            onPressCell={() => this.emit('onPressTimeCell')}
+        <View ref={this.targets.mark('settings')}>
+          <AlgorithmCard
+            hasProgress
+            targets={this.targets}
+            name={name}
+            model={lesson}
+            onPress={(key) => this.emit('onPressSetting', key)}
+            onExplain={(key) => this.emit('onExplain', key)}
           />
-        </Card>
-        <Card>
-          <View style={styles.tracksTitle}>
-            <Text style={styles.title}>本节音频</Text>
-            {tracks.length > 0 && (
-              <NButton isSmall isBordered text="试听" onPress={() => this.emit('onPressAudition')} />
-            )}
-          </View>
-          {tracks.map((track) => (
-            <AlbumItem
-              key={track.uid}
-              isOneTrack
-              album={track}
-              showBottom={false}
-              moreText={`${track.repeat ?? 1}次重复`}
+          <Card isPadded>
+            <Text style={styles.heading}>时间日期</Text>
+            <EdifyTimeSlotCell
+              weakText="本节时间"
+              timeText={formatDateString(start, 'HH:mm')}
+              durationText={`预计播放${durationPlanned / 60}分钟`}
+              onPressCell={() => this.emit('onPressTimeCell')}
             />
-          ))}
-          {tracks.length === 0 && <Empty text="本节没有学习内容~" />}
-        </Card>
+          </Card>
+        </View>
+        <View ref={tracks.length > 0 ? this.targets.mark('tracks') : undefined}>
+          <Card>
+            <View style={styles.tracksTitle}>
+              <Text style={styles.title}>本节音频</Text>
+              {tracks.length > 0 && (
+                <NButton isSmall isBordered text="试听" onPress={() => this.emit('onPressAudition')} />
+              )}
+            </View>
+            {tracks.map((track) => (
+              <AlbumItem
+                key={track.uid}
+                isOneTrack
+                album={track}
+                showBottom={false}
+                moreText={`${track.repeat ?? 1}次重复`}
+              />
+            ))}
+            {tracks.length === 0 && <Empty text="本节没有学习内容~" />}
+          </Card>
+        </View>
       </>
     );
   }

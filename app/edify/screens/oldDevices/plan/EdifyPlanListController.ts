@@ -1,5 +1,6 @@
 import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
+import { DAY_NAMES_FRAME } from '@/domain/weekPlan/WeekPlanPage';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
@@ -27,6 +28,27 @@ export type DayOfPlan = CodedTab & { day: number };
 const SETTINGS_GUIDE = 130;
 const WEEK_GUIDE = 147;
 const EBBINGHAUS_GUIDES = [131, 132];
+
+const AT_TOP = { clickPosition: 'image', imagePosition: 'bottom', closePosition: 'bottom' } as const;
+const imageInset = { left: 10, right: 10 };
+const SETTINGS_STEP: TargetStep = { target: 'settings', imageName: 'guide_setting', imageInset, ...AT_TOP };
+const WEEK_STEPS: TargetStep[] = [
+  { target: 'week', imageName: 'guide_weektable', imageInset, ...AT_TOP },
+  SETTINGS_STEP,
+  { frame: DAY_NAMES_FRAME, imageName: 'guide_tab', ...AT_TOP },
+];
+const LESSON_STEP: TargetStep = {
+  imageName: 'guide_lesson_audio',
+  clickPosition: 'image',
+  imagePosition: 'bottom',
+  closePosition: 'top',
+};
+const EBBINGHAUS_STEP: TargetStep = {
+  imageName: 'guide_select_abhs',
+  clickPosition: 'highLight',
+  imagePosition: 'top',
+  imagePositionIOS: 'top',
+};
 
 const MONDAY_FIRST = [1, 2, 3, 4, 5, 6, 0];
 const DAYS: DayOfPlan[] = MONDAY_FIRST.map((day) => ({ code: String(day), name: formatWeekday(day), day }));
@@ -145,21 +167,19 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
 
   private async guide(guide: Guide, lessons: readonly LessonOfDay[], isPaused: boolean): Promise<void> {
     const uid = Number(guide.guide.uid);
-    const image = { clickPosition: 'image', imagePosition: 'bottom', closePosition: 'bottom' } as const;
     if (isPaused) this.stopGuide('课表已暂停，引导中断');
     else if (uid === SETTINGS_GUIDE) {
-      await this.viewPage?.targets.show(guide, [{ target: 'tools', imageName: 'guide_setting', ...image }]);
+      await this.viewPage?.targets.show(guide, [SETTINGS_STEP]);
       if (this.controllerIsActive) this.open('ScheduleSetting');
     } else if (uid === WEEK_GUIDE) {
-      await this.viewPage?.targets.show(guide, [{ target: 'tools', imageName: 'guide_weektable', ...image }]);
+      await this.viewPage?.targets.show(guide, WEEK_STEPS);
       const place = lessons.findIndex(({ showLesson }) => showLesson);
       if (place < 0) explain(this, '暂时没有进行中的熏陶课程,不能继续进行任务了', '提示');
-      else await this.guideToLesson(guide, lessons, place, { imageName: 'guide_lesson_audio', clickPosition: 'image' });
+      else await this.guideToLesson(guide, lessons, place, LESSON_STEP);
     } else if (EBBINGHAUS_GUIDES.includes(uid)) {
       const place = lessons.findIndex(({ algorithm = '' }) => algorithm.endsWith('Ebbinghaus'));
-      const step = { imageName: 'guide_select_abhs', clickPosition: 'highLight' } as const;
       if (place < 0) this.stopGuide('暂时没有艾宾浩斯算法熏陶课程,不能继续进行任务了');
-      else await this.guideToLesson(guide, lessons, place, step);
+      else await this.guideToLesson(guide, lessons, place, EBBINGHAUS_STEP);
     }
   }
 
@@ -169,7 +189,9 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
     place: number,
     step: TargetStep,
   ): Promise<void> {
-    await this.viewPage?.targets.show(guide, [{ ...step, target: `${this.tabs.current?.code} ${place}` }]);
+    const { code = '' } = this.tabs.current ?? {};
+    this.viewPage?.plan.current?.showRow(code, place);
+    await this.viewPage?.targets.show(guide, [{ ...step, target: `${code} ${place}` }]);
     if (this.controllerIsActive) this.openLesson(lessons[place]!);
   }
 
