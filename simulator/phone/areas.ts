@@ -26,6 +26,8 @@ export const areas: AppArea[] = [
   { title: '自然拼读', icon: 'letter_nodata.png', routeName: 'LetterCard' },
   { title: '教材词汇', icon: 'book_report_words.png', routeName: 'ETClassify' },
   { title: '记忆报告', icon: 'subject_map_study_report.png', routeName: 'Memory' },
+  { title: 'Mirelo课程', icon: 'book_month_books.png', routeName: 'MemoryCourseList' },
+  { title: '难点收藏', icon: 'comment_header_star.png', routeName: 'KnowledgeHome' },
   { title: '成长地图', icon: 'guard_location.png', routeName: 'SubjectMain' },
   { title: '绘本地图', icon: 'subject_node_item_2.png', routeName: 'SubjectPictureBook' },
   { title: '口语记录', icon: 'subject_oral_node_btn.png', routeName: 'SubjectOralRecord' },

@@ -1,4 +1,13 @@
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useRef } from 'react';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
 
@@ -13,45 +22,54 @@ interface ChoiceRowProps<Choice> {
   nameStyle?: (choice: Choice) => StyleProp<TextStyle>;
 }
 
-/** Filters or orders of a list side by side, with one of them in force. A long row scrolls. */
-export const ChoiceRow = <Choice extends { name?: string }>({
-  choices,
-  selected,
-  onChoose,
-  style,
-  nameStyle,
-}: ChoiceRowProps<Choice>) => (
-  <View style={[styles.row, style]}>
-    <ScrollView
-      horizontal
-      keyboardShouldPersistTaps="handled"
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.choices}
-    >
-      {choices.map((choice, index) => {
-        const isSelected = index === selected;
-        return (
-          <Button
-            key={index}
-            accessibilityState={{ selected: isSelected }}
-            style={styles.choice}
-            onPress={() => onChoose(choice, index)}
-          >
-            <View style={[styles.pill, isSelected && styles.selectedPill]}>
-              <Text
-                noFit
-                numberOfLines={1}
-                style={[styles.name, nameStyle?.(choice), isSelected && styles.selectedName]}
-              >
-                {choice.name}
-              </Text>
-            </View>
-          </Button>
-        );
-      })}
-    </ScrollView>
-  </View>
-);
+/** Filters or orders of a list side by side, with one of them in force. A long row scrolls, and begins at that one. */
+export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProps<Choice>) {
+  const { choices, selected, onChoose, style, nameStyle } = props;
+  const row = useRef<ScrollViewInstance>(null);
+  /** Known once both have been laid out; then the parent scrolls. */
+  const first = useRef<{ x?: number; isSized?: boolean; isShown?: boolean }>({});
+  const showFirst = (known: { x?: number; isSized?: boolean }): void => {
+    const { x, isSized, isShown } = Object.assign(first.current, known);
+    if (isShown || x === undefined || !isSized) return;
+    first.current.isShown = true;
+    row.current?.scrollTo({ x: x - ViewProps.SPACE, animated: false });
+  };
+  return (
+    <View style={[styles.row, style]}>
+      <ScrollView
+        ref={row}
+        horizontal
+        onContentSizeChange={() => showFirst({ isSized: true })}
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.choices}
+      >
+        {choices.map((choice, index) => {
+          const isSelected = index === selected;
+          return (
+            <Button
+              key={index}
+              accessibilityState={{ selected: isSelected }}
+              style={styles.choice}
+              onLayout={({ nativeEvent }) => isSelected && showFirst({ x: nativeEvent.layout.x })}
+              onPress={() => onChoose(choice, index)}
+            >
+              <View style={[styles.pill, isSelected && styles.selectedPill]}>
+                <Text
+                  noFit
+                  numberOfLines={1}
+                  style={[styles.name, nameStyle?.(choice), isSelected && styles.selectedName]}
+                >
+                  {choice.name}
+                </Text>
+              </View>
+            </Button>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { height: 48, backgroundColor: ViewProps.BG_COLOR_2 },

@@ -69,12 +69,14 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
         <Text numberOfLines={2} ellipsizeMode="middle" style={styles.name}>
           {data.name}
         </Text>
-        <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_NOTE}>
-          {data.tagNames.join('/')}
-        </Text>
-        <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_SMALL}>
-          {describeCounts(data, code)}
-        </Text>
+        <View style={[styles.lines, renderRightView && styles.besideEnd]}>
+          <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_NOTE}>
+            {data.tagNames.join('/')}
+          </Text>
+          <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_SMALL}>
+            {describeCounts(data, code)}
+          </Text>
+        </View>
       </View>
       {showRightArrow && code !== GIVEUP.code && <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />}
     </>
@@ -96,7 +98,7 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
         ) : (
           <View style={styles.course}>{content}</View>
         )}
-        {renderRightView?.(data)}
+        {renderRightView && <View style={styles.end}>{renderRightView(data)}</View>}
       </View>
       {isPaused && (
         <View style={styles.buttons}>
@@ -136,10 +138,14 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   warning: { backgroundColor: ViewProps.COLOR_WARNING },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: ViewProps.SPACE },
+  row: { flexDirection: 'row', paddingHorizontal: ViewProps.SPACE },
   course: { flex: 1, height: 120, flexDirection: 'row', alignItems: 'center', gap: 12 },
   cover: { width: 90, height: 120, borderRadius: ViewProps.CORNER_SMALL },
   texts: { flex: 1, gap: 8 },
+  lines: { gap: 8 },
+  // On small phones the name needs the whole width.
+  besideEnd: { marginRight: 82 },
+  end: { position: 'absolute', right: ViewProps.SPACE, bottom: 14 },
   name: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold' },
   arrow: { width: 8, height: 11 },
   buttons: {

@@ -23,7 +23,9 @@ interface AddState {
 }
 
 export class KnowledgeAddToLibView extends BasePageView<object, AddEvents, AddState> {
-  override navBarOptions = ViewProps.NAVBAR_STYLE('新增内容', '自定义添加');
+  override navBarOptions = ViewProps.NAVBAR_STYLE('新增内容', '自定义添加', null, {
+    rightTitleStyle: { fontSize: 13, color: ViewProps.COLOR_BODY },
+  });
   override hasIPhoneXBottom = true;
   override state: AddState = { text: '', paged: NOTHING_SEARCHED };
 

@@ -168,7 +168,7 @@ export class MemoryCourseListView extends BasePageView<
   }
 }
 
-const ACTION_WIDTH = 64;
+const ACTION_WIDTH = 58;
 
 const styles = StyleSheet.create({
   bar: {
@@ -192,5 +192,5 @@ const styles = StyleSheet.create({
   },
   search: { width: 20, height: 20 },
   module: { fontSize: 14, color: ViewProps.COLOR_BODY_MINOR },
-  activeModule: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  activeModule: { fontSize: 15, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
 });
