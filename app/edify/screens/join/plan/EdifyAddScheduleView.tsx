@@ -1,17 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
-import { BottomBar } from '@/widgets/basic/BottomBar';
-import { Card } from '@/widgets/basic/Card';
-import { NButton } from '@/widgets/basic/NButton';
-import { Page } from '@/widgets/basic/Page';
+import { BasePageView, ViewProps } from '@/framework';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import { EdifyPlanNewModel } from '../../../records/EdifyPlanNewModel';
-import { COURSES_TAKEN, ConflictBanner } from '../../../widgets/ConflictBanner';
-import { EdifySettingRow } from '../../../widgets/EdifySettingRow';
-import { SettingsCard } from '../../../widgets/SettingsCard';
+import { COURSES_TAKEN } from '../../../widgets/ConflictBanner';
+import { CoursePlanPage } from '../../../widgets/CoursePlanPage';
 import { EdifyCourseNewCell } from './EdifyCourseNewCell';
-import { PLAN_NOTE } from './planNote';
 
 interface AddScheduleEvents {
   onPressAdjust: [course: EdifyCoursePlanModel];
@@ -30,36 +23,24 @@ export class EdifyAddScheduleView extends BasePageView<object, AddScheduleEvents
     const { plan } = this.state;
     const courses = plan.noRepetResources;
     return (
-      <Page
-        bottom={
-          <BottomBar>
-            <NButton text="确定" onPress={() => this.emit('onPressSure')} />
-          </BottomBar>
-        }
+      <CoursePlanPage
+        name={plan.name}
+        days={plan.getMaxDurationDays()}
+        conflict={courses.some((course) => course.hasConflict) && COURSES_TAKEN}
+        onPressSure={() => this.emit('onPressSure')}
       >
-        {courses.some((course) => course.hasConflict) && <ConflictBanner text={COURSES_TAKEN} />}
-        <SettingsCard>
-          <EdifySettingRow title="课程名称" content={plan.name} />
-          <EdifySettingRow title="预计熏陶天数" content={plan.getMaxDurationDays()} />
-        </SettingsCard>
-        <Card isPadded>
-          <Text style={ViewProps.TEXT_HEADING}>课程计划</Text>
-          <Text style={styles.note}>{PLAN_NOTE}</Text>
-          {courses.map((course) => (
-            <EdifyCourseNewCell
-              key={course.uid}
-              title={course.name}
-              detail={`每周${course.weekdays.length}节课`}
-              image={G_URI_IMAGE(course.coverUrl)}
-              showError={course.hasConflict}
-              coursePlanModel={course}
-              onPressBtn={() => this.emit('onPressAdjust', course)}
-            />
-          ))}
-        </Card>
-      </Page>
+        {courses.map((course) => (
+          <EdifyCourseNewCell
+            key={course.uid}
+            title={course.name}
+            detail={`每周${course.weekdays.length}节课`}
+            image={G_URI_IMAGE(course.coverUrl)}
+            showError={course.hasConflict}
+            coursePlanModel={course}
+            onPressBtn={() => this.emit('onPressAdjust', course)}
+          />
+        ))}
+      </CoursePlanPage>
     );
   }
 }
-
-const styles = StyleSheet.create({ note: { ...ViewProps.TEXT_NOTE, marginTop: 8 } });

@@ -14,14 +14,13 @@ import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { ActionType } from '../../../records/courseContents';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
-import { isChosenByServer, isOfficial, LEARNING_TYPE, LessonMode, SourceType } from '../../../records/learning';
+import { isChosenByServer, SourceType } from '../../../records/learning';
 import { summarizeDay } from '../../../rules/daySummary';
-import { ChipRow, countChips } from '../../../widgets/ChipRow';
 import { ConflictBanner, TIMES_TAKEN } from '../../../widgets/ConflictBanner';
 import { DayRow } from '../../../widgets/DayRow';
 import { WeekdayTicks } from '../../../widgets/WeekdayTicks';
 import type { AdjustParams } from './EdifyAdjustPlanNewController';
-import { SPEEDS } from './speeds';
+import { LearningSettings } from './LearningSettings';
 
 interface AdjustEvents {
   onReloadPress: [];
@@ -48,19 +47,6 @@ interface AdjustState {
   coursePlanData: EdifyAlbumScheduleModel[];
 }
 
-const FEWEST_CHIPS = 7;
-
-const ALGORITHMS: [mode: string, name: string, lines: string | string[]][] = [
-  [LEARNING_TYPE.SUPER_EBBINGHAUS, '艾宾浩斯', '适合要长期记忆的内容'],
-  [LEARNING_TYPE.SEQUENCE, '顺序播放', ['适合不需要记忆的内容', '例如音乐、长篇故事等']],
-  [LEARNING_TYPE.RESTART_EVERYDAY, '每天从头', '适合短期强化记忆的内容，可以配置137学习法'],
-];
-
-const CYCLE_TIPS: Record<string, string> = {
-  [LEARNING_TYPE.SEQUENCE]: '重复遍数有助于加强宝宝对音频的熟悉度',
-  [LEARNING_TYPE.PSYCH]: '该算法每天动态推送适合宝宝成长的内容',
-};
-
 const CONTENT_ACTIONS: [name: string, action: ActionType][] = [
   ['调整排序', ActionType.HandSorting],
   ['添加内容', ActionType.OtherSorting],
@@ -69,15 +55,6 @@ const CONTENT_ACTIONS: [name: string, action: ActionType][] = [
 
 const describeSlot = ({ duration, volume }: CourseSlot): string =>
   `${duration > 0 ? `预计播放${duration / 60}分钟,` : ''}熏陶默音量为${volume || '默认'}`;
-
-/** A setting with its explanation over what it is chosen from. */
-const Setting = ({ title, tip, children }: { title: string; tip: string; children: ReactNode }) => (
-  <View style={styles.setting}>
-    <Text style={ViewProps.TEXT_TITLE}>{title}</Text>
-    <Text style={ViewProps.TEXT_SMALL}>{tip}</Text>
-    {children}
-  </View>
-);
 
 export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: boolean }, AdjustEvents, AdjustState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
@@ -134,137 +111,6 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
             ))}
           </View>
         )}
-      </Card>
-    );
-  }
-
-  private renderAlgorithms({ learningMode }: EdifyCoursePlanModel): ReactNode {
-    const official = isOfficial(this.sourceType);
-    if (learningMode === LEARNING_TYPE.SUBSCRIBE) {
-      return (
-        <Card>
-          <SectionTitle title="算法" />
-          <Row isChecked title="订阅播放" lines="根据订阅类容每日动态更新" />
-        </Card>
-      );
-    }
-    return (
-      <Card>
-        <SectionTitle title="算法" />
-        {official && learningMode === LEARNING_TYPE.PSYCH && (
-          <Row isChecked title="儿童成长" lines="根据儿童成长规律自动调整推荐类容" />
-        )}
-        {ALGORITHMS.map(([mode, name, lines], index) => (
-          <Row
-            key={mode}
-            title={name}
-            tag={index === 0 && !official ? '推荐' : undefined}
-            lines={lines}
-            isChecked={learningMode === mode}
-            onPress={() => this.emit('onLearningMode', mode)}
-          />
-        ))}
-      </Card>
-    );
-  }
-
-  private renderNewCount({ newLearningNum }: EdifyCoursePlanModel, name: string): ReactNode {
-    const { maxNewLearingNum } = this.state;
-    return (
-      <ChipRow
-        name={name}
-        chips={countChips(Math.max(FEWEST_CHIPS, maxNewLearingNum))}
-        max={maxNewLearingNum}
-        value={newLearningNum}
-        onChoose={(count) => this.emit('onChange', { newLearningNum: count })}
-      />
-    );
-  }
-
-  private renderLessonMode(course: EdifyCoursePlanModel): ReactNode {
-    const { lessonMode, isEbbinghaus } = course;
-    const byCount = lessonMode === LessonMode.NEW_LEARN_NUM;
-    return (
-      <Card>
-        <SectionTitle title="播放方式" />
-        {this.sourceType !== SourceType.BAIDU_PAN && (
-          <Row
-            title="时长"
-            lines="适合每天固定学习时长"
-            isChecked={!byCount}
-            onPress={() => this.emit('onPlayMode', LessonMode.DURATION)}
-          />
-        )}
-        <Row
-          title="数量"
-          lines="适合每天固定学习数量"
-          isChecked={byCount}
-          onPress={() => this.emit('onPlayMode', LessonMode.NEW_LEARN_NUM)}
-        />
-        {!isEbbinghaus && byCount && <View style={styles.setting}>{this.renderNewCount(course, '每节播放')}</View>}
-      </Card>
-    );
-  }
-
-  private renderPlaying({ speedTimes, skipHeadAndTail }: EdifyCoursePlanModel): ReactNode {
-    return (
-      <Card>
-        <SectionTitle title="播放模式" />
-        {!this.props.args.isH1 && (
-          <Setting title="倍速" tip="会导致课程提前完成或推后结束">
-            <ChipRow
-              name="倍速"
-              chips={SPEEDS}
-              value={speedTimes}
-              onChoose={(speed) => this.emit('onPressSpeedTime', speed)}
-            />
-          </Setting>
-        )}
-        <Row
-          title="片头片尾"
-          lines="跳过标注的片头片尾部分，提升效率"
-          isOn={skipHeadAndTail}
-          onSwitch={(isOn) => this.emit('onChange', { skipHeadAndTail: isOn })}
-        />
-      </Card>
-    );
-  }
-
-  private renderAmount(course: EdifyCoursePlanModel): ReactNode {
-    const { learningMode, lessonMode, repeatNum, cycleNum, learnWeekdays } = course;
-    if (course.isEbbinghaus) {
-      const title = lessonMode === LessonMode.DURATION ? '每次新学音频数上限' : '每次新学音频数';
-      return (
-        <Card>
-          <SectionTitle title="播放量" />
-          <Setting title="每周新课时间" tip="教材可调整与学校同步,建议每天学">
-            <WeekdayTicks weekdays={learnWeekdays} onToggle={(weekday) => this.emit('onPressSelectWeek', weekday)} />
-          </Setting>
-          <Setting title={title} tip="请按照孩子吸收能力调整">
-            {this.renderNewCount(course, title)}
-          </Setting>
-        </Card>
-      );
-    }
-    return (
-      <Card>
-        <SectionTitle title="播放量" />
-        <Setting title="每首重复" tip="重复播放有助于加强宝宝对音频的熟悉度">
-          <ChipRow
-            name="每首重复"
-            chips={countChips(10)}
-            value={repeatNum}
-            onChoose={(count) => this.emit('onChange', { repeatNum: count })}
-          />
-        </Setting>
-        <Setting title="整体重复" tip={CYCLE_TIPS[learningMode] ?? '从头播放时，整体重复次数约等于播放天数'}>
-          <ChipRow
-            name="整体重复"
-            chips={countChips(31)}
-            value={cycleNum}
-            onChoose={(count) => this.emit('onChange', { cycleNum: count })}
-          />
-        </Setting>
       </Card>
     );
   }
@@ -351,10 +197,17 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
           <>
             {course.hasConflict && <ConflictBanner text={TIMES_TAKEN} />}
             {this.renderContents(course)}
-            {this.renderAlgorithms(course)}
-            {course.learningMode !== LEARNING_TYPE.SUBSCRIBE && this.renderLessonMode(course)}
-            {this.renderPlaying(course)}
-            {course.learningMode !== LEARNING_TYPE.SUBSCRIBE && this.renderAmount(course)}
+            <LearningSettings
+              course={course}
+              sourceType={this.sourceType}
+              isH1={this.props.args.isH1}
+              maxNewLearingNum={this.state.maxNewLearingNum}
+              onLearningMode={(mode) => this.emit('onLearningMode', mode)}
+              onPlayMode={(mode) => this.emit('onPlayMode', mode)}
+              onSpeed={(speed) => this.emit('onPressSpeedTime', speed)}
+              onToggleWeekday={(weekday) => this.emit('onPressSelectWeek', weekday)}
+              onChange={(changes) => this.emit('onChange', changes)}
+            />
             {this.renderTimes(course)}
             {this.renderDays(course)}
           </>
@@ -367,7 +220,6 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
 const styles = StyleSheet.create({
   icon: { width: 16, height: 16 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', padding: ViewProps.SPACE },
-  setting: { gap: 4, paddingHorizontal: ViewProps.SPACE, paddingVertical: 12 },
   slot: { marginTop: 12 },
   slotLine: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   start: { fontSize: 26, lineHeight: 32, fontWeight: '600', color: ViewProps.COLOR_TITLE },

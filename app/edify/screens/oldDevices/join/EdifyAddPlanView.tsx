@@ -1,17 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
-import { BottomBar } from '@/widgets/basic/BottomBar';
-import { Card } from '@/widgets/basic/Card';
-import { NButton } from '@/widgets/basic/NButton';
-import { Page } from '@/widgets/basic/Page';
+import { BasePageView, ViewProps } from '@/framework';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { type EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
-import { COURSES_TAKEN, ConflictBanner, TIMES_TAKEN } from '../../../widgets/ConflictBanner';
+import { COURSES_TAKEN, TIMES_TAKEN } from '../../../widgets/ConflictBanner';
+import { CoursePlanPage } from '../../../widgets/CoursePlanPage';
 import { EdifyCourseCell } from '../../../widgets/EdifyCourseCell';
-import { EdifySettingRow } from '../../../widgets/EdifySettingRow';
-import { SettingsCard } from '../../../widgets/SettingsCard';
-import { PLAN_NOTE } from '../../join/plan/planNote';
 
 interface AddPlanState {
   plan: EdifyPlanModel;
@@ -37,50 +31,37 @@ export class EdifyAddPlanView extends BasePageView<
 
   override renderChildren(): ReactNode {
     const { plan, hasScheduleConflict } = this.state;
+    const conflict = hasScheduleConflict ? TIMES_TAKEN : COURSES_TAKEN;
     return (
-      <Page
-        bottom={
-          <View ref={this.targets.mark('join')}>
-            <BottomBar>
-              <NButton text="确定" onPress={() => this.emit('onPressSure')} />
-            </BottomBar>
-          </View>
-        }
+      <CoursePlanPage
+        name={plan.name}
+        days={plan.getMaxDurationDays()}
+        conflict={plan.albums.some(({ isConflict }) => isConflict) && conflict}
+        targets={this.targets}
+        onPressSure={() => this.emit('onPressSure')}
       >
-        {plan.albums.some(({ isConflict }) => isConflict) && (
-          <ConflictBanner text={hasScheduleConflict ? TIMES_TAKEN : COURSES_TAKEN} />
-        )}
-        <SettingsCard>
-          <EdifySettingRow title="课程名称" content={plan.name} />
-          <EdifySettingRow title="预计熏陶天数" content={plan.getMaxDurationDays()} />
-        </SettingsCard>
-        <Card isPadded>
-          <Text style={ViewProps.TEXT_HEADING}>课程计划</Text>
-          <Text style={styles.note}>{PLAN_NOTE}</Text>
-          <View>
-            {plan.albums.map((album, index) => (
-              <View key={album.uid} ref={index === 0 ? this.targets.mark('album') : undefined}>
-                <EdifyCourseCell
-                  title={album.name}
-                  detail={`每周${album.cells.length}节课`}
-                  image={G_URI_IMAGE(album.coverUrl)}
-                  showError={album.isConflict}
-                  onPressBtn={() => this.emit('onPressAdjust', album)}
-                  style={styles.album}
-                />
-              </View>
-            ))}
-            <View ref={this.targets.mark('albums')} style={[styles.column, styles.albums]} />
-            <View ref={this.targets.mark('buttons')} style={[styles.column, styles.buttons]} />
-          </View>
-        </Card>
-      </Page>
+        <View>
+          {plan.albums.map((album, index) => (
+            <View key={album.uid} ref={index === 0 ? this.targets.mark('album') : undefined}>
+              <EdifyCourseCell
+                title={album.name}
+                detail={`每周${album.cells.length}节课`}
+                image={G_URI_IMAGE(album.coverUrl)}
+                showError={album.isConflict}
+                onPressBtn={() => this.emit('onPressAdjust', album)}
+                style={styles.album}
+              />
+            </View>
+          ))}
+          <View ref={this.targets.mark('albums')} style={[styles.column, styles.albums]} />
+          <View ref={this.targets.mark('buttons')} style={[styles.column, styles.buttons]} />
+        </View>
+      </CoursePlanPage>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  note: { ...ViewProps.TEXT_NOTE, marginTop: 8 },
   album: { marginTop: ViewProps.SPACE },
   // What the novice guide points at.
   column: { position: 'absolute', top: 0, bottom: -5, pointerEvents: 'none' },
