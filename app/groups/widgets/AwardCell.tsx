@@ -26,7 +26,7 @@ export function AwardCell({ award, onPress, onPressAwardImage }: AwardCellProps)
         <View style={styles.state}>
           {progress !== undefined && <ProgressBar progress={progress} style={styles.progress} />}
           {detail ? (
-            <Text noFit style={ViewProps.TEXT_SMALL}>
+            <Text noFit numberOfLines={1} style={styles.detail}>
               {detail}
             </Text>
           ) : null}
@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 8 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  detail: { ...ViewProps.TEXT_SMALL, flexShrink: 0 },
   progress: { flexShrink: 1, width: G_PD_WIDTH(150), backgroundColor: '#DAE0E6' },
   button: { fontSize: 12 },
 });

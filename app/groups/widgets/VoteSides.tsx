@@ -19,7 +19,7 @@ interface VoteResultProps {
   percents: readonly number[];
 }
 
-const SIDE = { mWidth: G_PD_WIDTH(135), mHeight: 36 };
+const SIDE = { mWidth: G_PD_WIDTH(128), mHeight: 36 };
 
 function Side({ names, side, onPress }: VoteSidesProps & { side: 0 | 1 }) {
   const bar = <VSComponent {...SIDE} invert={side === 1} text={names[side]} />;

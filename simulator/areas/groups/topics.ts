@@ -107,7 +107,7 @@ function createTopics(groupId: number): StoredTopic[] {
       title: '打卡要不要给奖励？',
       type: 'VOTE',
       content:
-        '有的家庭每次打卡都给一颗星星，有的家庭从来不给。奖励让孩子更愿意开始，也可能让孩子只为了奖励才去做。有人说先用奖励养成习惯，再慢慢收回来；也有人说陪伴就是最好的奖励。你们家是怎么做的？投一票，再说说原因。',
+        '有的家庭每次打卡都给一颗星星，有的家庭从来不给。奖励让孩子更愿意开始，也可能让孩子只为了奖励才去做。有人说先用奖励养成习惯，再慢慢收回来；也有人说陪伴就是最好的奖励，一个拥抱比什么贴纸都管用。你们家是怎么做的？投一票，再说说原因。',
       options: [
         { name: '要给奖励', voteCnt: 57 },
         { name: '不用奖励', voteCnt: 43 },
@@ -128,7 +128,8 @@ export class TopicBook {
   ofGroup(groupId: unknown): StoredTopic[] {
     const id = Number(groupId);
     const isKnown = groups.some(({ uid }) => uid === id);
-    const topics = this.byGroup.get(id) ?? (this.isEmpty || !isKnown ? [] : createTopics(id));
+    const topics = this.byGroup.get(id) ?? (isKnown ? createTopics(id) : []);
+    if (this.isEmpty && !this.byGroup.has(id)) for (const topic of topics) topic.ideas = [];
     this.byGroup.set(id, topics);
     return topics;
   }

@@ -57,7 +57,7 @@ const FREE_WIDTH = G_PD_WIDTH(125);
 
 const styles = StyleSheet.create({
   list: { width: G_PD_WIDTH(345), borderRadius: ViewProps.CORNER, overflow: 'hidden' },
-  guided: { position: 'absolute', top: 0, left: FREE_WIDTH, right: 0, height: G_WIN_HEIGHT * 0.4 },
+  guided: { position: 'absolute', top: 0, left: FREE_WIDTH, right: 0, bottom: 0, maxHeight: G_WIN_HEIGHT * 0.4 },
   row: { flexDirection: 'row' },
   free: { width: FREE_WIDTH },
   pay: { flex: 1 },

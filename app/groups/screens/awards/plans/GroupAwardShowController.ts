@@ -20,7 +20,6 @@ interface AwardShowParams extends GroupParams {
 
 /** What a group brings to those who join, before a parent decides. */
 export class GroupAwardShowController extends BaseController<AwardShowParams, GroupAwardShowView> {
-  private readonly group: GroupParams = this.readGroup();
   private hasShownGuide = false;
 
   private readonly awards = new LoadedValue<AwardShowEntity>(this, {
@@ -34,14 +33,14 @@ export class GroupAwardShowController extends BaseController<AwardShowParams, Gr
     },
   });
 
-  private readGroup(): GroupParams {
+  private get group(): GroupParams {
     const { groupType, mUid, scheduleId } = this.getParams();
-    return { groupType, mUid, ...(scheduleId && { scheduleId }) };
+    return { groupType, mUid, scheduleId };
   }
 
-  override async controllerMount({ groupType, mUid, scheduleId, buyType }: AwardShowParams): Promise<void> {
+  override async controllerMount({ groupType, mUid, buyType }: AwardShowParams): Promise<void> {
     this.mUid = mUid;
-    this.attr = { groupType, mUid, scheduleId };
+    this.attr = { ...this.group };
     const page = await this.initPageView(GroupAwardShowView, { groupType, buyType });
     page
       .on('onReloadPress', this.awards.reload)

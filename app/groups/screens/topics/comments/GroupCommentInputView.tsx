@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import {
   type EmitterSubscription,
   Keyboard,
@@ -6,6 +6,7 @@ import {
   Pressable,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextStyle,
   View,
 } from 'react-native';
@@ -18,8 +19,6 @@ interface CommentInputProps {
 interface CommentInputState {
   isShow: boolean;
   text: string;
-  /** Each time that the parent asks for the bar, its field takes the focus. */
-  opening: number;
 }
 
 const HIDES = Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide';
@@ -28,8 +27,9 @@ const GROWING = { fieldSizing: 'content' } as TextStyle;
 
 /** The bar for a comment. It goes with the keyboard, and keeps what was written until it is sent. */
 export class GroupCommentInputView extends Component<CommentInputProps, CommentInputState> {
-  override state: CommentInputState = { isShow: false, text: '', opening: 0 };
+  override state: CommentInputState = { isShow: false, text: '' };
 
+  private readonly input = createRef<TextInputInstance>();
   private isKeyboardUp = false;
   private subscriptions: EmitterSubscription[] = [];
 
@@ -49,7 +49,7 @@ export class GroupCommentInputView extends Component<CommentInputProps, CommentI
 
   show(): void {
     this.isKeyboardUp = false;
-    this.setState(({ opening }) => ({ isShow: true, opening: opening + 1 }));
+    this.setState({ isShow: true }, () => this.input.current?.focus());
   }
 
   hide(): void {
@@ -61,15 +61,14 @@ export class GroupCommentInputView extends Component<CommentInputProps, CommentI
   }
 
   override render(): ReactNode {
-    const { isShow, text, opening } = this.state;
-    if (!isShow) return null;
+    const { isShow, text } = this.state;
     return (
-      <View style={styles.bar}>
+      // The field stays, and with it the place where the parent was writing.
+      <View style={[styles.bar, !isShow && styles.hidden]}>
         <TextInput
-          key={opening}
+          ref={this.input}
           accessibilityLabel="评论内容"
           multiline
-          autoFocus
           autoCorrect={false}
           autoCapitalize="none"
           allowFontScaling={false}
@@ -101,6 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.BG_COLOR_2,
     boxShadow: '0 -3px 6px #4D63801A',
   },
+  hidden: { display: 'none' },
   input: {
     flex: 1,
     minHeight: 40,
