@@ -33,6 +33,8 @@ export function findCutTexts(): string[] {
       const area = box.getBoundingClientRect();
       const hides = style.overflowX === 'hidden' || style.overflowY === 'hidden';
       if (hides && isApart(text, area)) return null;
+      // A title that moves through its box is named as a whole.
+      if (hides && !box.role && box.ariaLabel === element.textContent) return null;
       if ((hides || !isTransparent(style.backgroundColor)) && sticksOut(text, area)) return 'runs out of its box';
     }
     return sticksOut(text, screen) && !isApart(text, screen) ? 'leaves the screen' : null;
