@@ -1,5 +1,14 @@
+import { type BaseController, DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { confirm } from '@/widgets/flows/confirm';
 import { RowSelection } from '@/widgets/flows/RowSelection';
+import { saveOnce } from '@/widgets/flows/saveOnce';
+
+interface Question {
+  title: string;
+  message: string;
+  enterTitle?: string;
+}
 
 /** The points that a parent has chosen for something, one by one or all that are shown. */
 export class PointChoice {
@@ -15,6 +24,22 @@ export class PointChoice {
   toggleAll(uids: readonly Id[]): void {
     const hasSome = this.selected.count > 0;
     this.change(new RowSelection(hasSome ? [] : [...uids]), true);
+  }
+
+  /** Asks, and does it to all that are chosen. Answers whether that was done. */
+  async apply(
+    page: BaseController,
+    question: Question,
+    call: (body: { uids: Id[] }) => Promise<object>,
+  ): Promise<boolean> {
+    const { ids: uids } = this.selected;
+    if (uids.length === 0) {
+      DApplication.showToast('还未选中任何知识点哦！');
+      return false;
+    }
+    const { message, ...titles } = question;
+    if (!(await confirm(page, message, titles))) return false;
+    return Boolean(await saveOnce(page, () => call({ uids })));
   }
 
   private change(selected: RowSelection<Id>, isWhole: boolean): void {

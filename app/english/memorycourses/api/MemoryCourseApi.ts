@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { studyCalls } from '@/domain/deviceSettings/api/studyCalls';
 import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post, remove } from '@/framework/http/requests';
@@ -40,8 +40,8 @@ export const MemoryCourseApi = {
   setMemoryCourseModel: (body: { dailyLeaningCnt: number; modeId: Id; courseId: Id }) =>
     post<Answer<LearningModel>>(getUserApi(paths.POST_MEMORY_COURSE_SET), body),
 
-  getMemoryCourseSetting: SettingApi.getMemoryCourseSetting,
-  postMemoryCourseSetting: SettingApi.postMemoryCourseSetting,
+  getMemoryCourseSetting: studyCalls.getMemoryCourseSetting,
+  postMemoryCourseSetting: studyCalls.postMemoryCourseSetting,
 
   getMemoryCourseSubjectSetting: () =>
     get<Answer<QuestionTypeGroup[]>>(getUserApi(paths.GET_MEMORY_COURSE_SUBJECT_SETTING)),

@@ -1,7 +1,5 @@
-import { BaseController, DApplication } from '@/framework';
+import { BaseController } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { readPage } from '../../../records/readPage';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
@@ -38,13 +36,8 @@ export class KnowledgeHearReadManageController extends BaseController<object, Kn
   }
 
   private async onPressOk(): Promise<void> {
-    const { ids: uids } = this.choice.selected;
-    if (uids.length === 0) {
-      DApplication.showToast('还未选中任何知识点哦！');
-      return;
-    }
-    if (!(await confirm(this, '确认要删除所选内容吗？', { title: '确认删除' }))) return;
-    if (!(await saveOnce(this, () => KnowledgeApi.deleteHearReadLibList({ uids })))) return;
+    const question = { title: '确认删除', message: '确认要删除所选内容吗？' };
+    if (!(await this.choice.apply(this, question, KnowledgeApi.deleteHearReadLibList))) return;
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();
   }

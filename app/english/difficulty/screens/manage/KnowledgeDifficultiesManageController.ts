@@ -1,7 +1,5 @@
 import { BaseController, DApplication } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { readPage } from '../../../records/readPage';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
 import { PointChoice } from '../../flows/PointChoice';
@@ -61,14 +59,8 @@ export class KnowledgeDifficultiesManageController extends BaseController<
   }
 
   private async onPressOk(): Promise<void> {
-    const { ids: uids } = this.choice.selected;
-    if (uids.length === 0) {
-      DApplication.showToast('还未选中任何知识点哦！');
-      return;
-    }
-    const { message, ...titles } = this.kind.question;
-    if (!(await confirm(this, message, titles))) return;
-    if (await saveOnce(this, () => this.kind.call({ uids }))) this.navLeftButtonPress();
+    const { question, call } = this.kind;
+    if (await this.choice.apply(this, question, call)) this.navLeftButtonPress();
   }
 
   override navRightButtonPress(): void {

@@ -54,14 +54,12 @@ export class MemoryScreenCourseView extends BasePageView<
         status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
-          groups.length > 0 && (
-            <BottomBar>
-              <NButton
-                text={this.props.args.isAddCourse ? '保存' : '保存修改'}
-                onPress={() => this.emit('onPressPreserve')}
-              />
-            </BottomBar>
-          )
+          <BottomBar>
+            <NButton
+              text={this.props.args.isAddCourse ? '保存' : '保存修改'}
+              onPress={() => this.emit('onPressPreserve')}
+            />
+          </BottomBar>
         }
       >
         {groups.length === 0 && <Empty />}

@@ -45,6 +45,7 @@ export class MemoryCourseSearchView extends BasePageView<object, MemoryCourseSea
         />
         <PListView<MemoryCourseEntity>
           paged={paged}
+          style={styles.list}
           keyboardShouldPersistTaps="handled"
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
@@ -58,5 +59,6 @@ export class MemoryCourseSearchView extends BasePageView<object, MemoryCourseSea
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.COLOR_BG },
+  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  list: { backgroundColor: ViewProps.COLOR_BG },
 });
