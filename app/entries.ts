@@ -21,67 +21,43 @@ import { recordNoteRoutes } from './recordnote/routes';
 import { scheduleRoutes } from './schedule/routes';
 import { settingRoutes, simpleModeRoutes } from './settings/routes';
 import { coinRoutes, medalRoutes, missionRoutes, notificationRoutes, payRecordRoutes } from './store/routes';
-import { withUnbuilt } from './unbuilt/withUnbuilt';
-
-const areaRoutes = {
-  ...commonRoutes,
-  ...bookRoutes,
-  ...accountRoutes,
-  ...phoneRoutes,
-  ...albumRoutes,
-  ...edifyRoutes,
-  ...searchRoutes,
-  ...scheduleRoutes,
-  ...guardRoutes,
-  ...dataPlanRoutes,
-  ...pairingRoutes,
-  ...settingRoutes,
-  ...simpleModeRoutes,
-  ...chatRoutes,
-  ...medalRoutes,
-  ...missionRoutes,
-  ...notificationRoutes,
-  ...payRecordRoutes,
-  ...growthMapRoutes,
-  ...coinRoutes,
-  ...englishRoutes,
-  ...groupRoutes,
-  ...memoryCourseRoutes,
-  ...difficultyRoutes,
-  ...netDiskRoutes,
-  ...recordNoteRoutes,
-};
-
-declare module '@/framework/jumps/AppRoutes' {
-  interface AppRoutes extends ParamsOfRoutes<typeof areaRoutes> {}
-}
 
 /** Every entry that the host can open, with its routes. A screen's code is loaded when its route is first opened. */
-export const entries: Record<string, RouteTable> = {
+export const entries = {
   vlk: { ...commonRoutes, ...bookRoutes },
   account: { ...accountRoutes, ...phoneRoutes },
   album: albumRoutes,
-  chat: withUnbuilt('chat', chatRoutes),
+  chat: chatRoutes,
   edify: edifyRoutes,
-  medal: withUnbuilt('medal', medalRoutes),
-  notification: withUnbuilt('notification', notificationRoutes),
-  payRecord: withUnbuilt('payRecord', payRecordRoutes),
-  growthMap: withUnbuilt('growthMap', growthMapRoutes),
-  coin: { ...withUnbuilt('mission', missionRoutes), ...withUnbuilt('coin', coinRoutes) },
+  medal: medalRoutes,
+  notification: notificationRoutes,
+  payRecord: payRecordRoutes,
+  growthMap: growthMapRoutes,
+  coin: { ...coinRoutes, ...missionRoutes },
   search: searchRoutes,
-  english: withUnbuilt('english', englishRoutes),
-  group: withUnbuilt('group', groupRoutes),
+  english: englishRoutes,
+  group: groupRoutes,
   schedule: scheduleRoutes,
-  memoryCourse: withUnbuilt('memoryCourse', memoryCourseRoutes),
+  memoryCourse: memoryCourseRoutes,
   guard: guardRoutes,
   oled: dataPlanRoutes,
-  difficultyLib: withUnbuilt('difficultyLib', difficultyRoutes),
-  baiduNet: withUnbuilt('baiduNet', netDiskRoutes),
-  recordNote: withUnbuilt('recordNote', recordNoteRoutes),
+  difficultyLib: difficultyRoutes,
+  baiduNet: netDiskRoutes,
+  recordNote: recordNoteRoutes,
   config: pairingRoutes,
   setting: settingRoutes,
   simpleMode: simpleModeRoutes,
-};
+} satisfies Record<string, RouteTable>;
+
+type RoutesOfAll<Tables> = (Tables extends RouteTable ? (routes: ParamsOfRoutes<Tables>) => void : never) extends (
+  routes: infer Routes,
+) => void
+  ? Routes
+  : never;
+
+declare module '@/framework/jumps/AppRoutes' {
+  interface AppRoutes extends RoutesOfAll<(typeof entries)[keyof typeof entries]> {}
+}
 
 export function registerEntries(): void {
   for (const [entryName, routeTable] of Object.entries(entries)) entryIndexFunc(routeTable)(entryName);

@@ -1,7 +1,6 @@
 import { createRoot } from 'react-dom/client';
 import { findEntry, getKnownRoutes } from '@/framework/entry/knownRoutes';
 import { connectHost } from '@/framework/host/Host';
-import { unbuilt } from '@/unbuilt/withUnbuilt';
 import { createSimulator } from '../createSimulator';
 import { HomeScreen } from '../phone/HomeScreen';
 import { loadExampleParams } from '../phone/loadExampleParams';
@@ -43,7 +42,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
     const isNativePage = simulator.phone.getScreen().layers.at(-1)?.kind === 'native';
     if (isNativePage || !simulator.backButton.press()) simulator.phone.close();
   });
-  const routes = new Map([...getKnownRoutes()].filter(([name]) => !unbuilt.has(name)));
+  const routes = getKnownRoutes();
   // For the browser's console and the browser tour.
   Object.assign(window, { simulator, routes, loadExampleParams, enterScenario });
   simulator.life.start();

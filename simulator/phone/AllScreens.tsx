@@ -3,13 +3,12 @@ import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-
 import { getKnownRoutes } from '@/framework/entry/knownRoutes';
 
 interface AllScreensProps {
-  unbuilt: ReadonlySet<string>;
   onOpen: (routeName: string) => void;
   onClose: () => void;
 }
 
 /** Every route of every entry, for those who work on the app. */
-export function AllScreens({ unbuilt, onOpen, onClose }: AllScreensProps) {
+export function AllScreens({ onOpen, onClose }: AllScreensProps) {
   const [wanted, setWanted] = useState('');
   const found = [...getKnownRoutes()].filter(([routeName]) => routeName.toLowerCase().includes(wanted.toLowerCase()));
   const entryNames = [...new Set(found.map(([, entryName]) => entryName))];
@@ -42,7 +41,7 @@ export function AllScreens({ unbuilt, onOpen, onClose }: AllScreensProps) {
                   style={styles.row}
                   onPress={() => onOpen(routeName)}
                 >
-                  <Text style={unbuilt.has(routeName) ? styles.unbuilt : styles.built}>{routeName}</Text>
+                  <Text style={styles.routeName}>{routeName}</Text>
                 </Pressable>
               ))}
           </View>
@@ -61,6 +60,5 @@ const styles = StyleSheet.create({
   list: { paddingBottom: 40 },
   entry: { marginTop: 20, marginBottom: 4, marginHorizontal: 16, fontSize: 13, fontWeight: '600', color: '#98A5B3' },
   row: { height: 44, justifyContent: 'center', paddingHorizontal: 16 },
-  built: { fontSize: 16, color: '#26323F' },
-  unbuilt: { fontSize: 16, color: '#B8C2CC' },
+  routeName: { fontSize: 16, color: '#26323F' },
 });

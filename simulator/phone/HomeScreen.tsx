@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { findEntry } from '@/framework/entry/knownRoutes';
-import { unbuilt } from '@/unbuilt/withUnbuilt';
 import { PunchIn } from '../areas/groups/PunchIn';
 import { RunNextSchedule } from '../areas/schedule/RunNextSchedule';
 import { deviceIcon } from '../world/deviceIcon';
@@ -40,10 +39,7 @@ export function HomeScreen() {
     const exampleParams = await loadExampleParams();
     phone.openEntry(findEntry(routeName) ?? '', routeName, params ?? exampleParams[routeName]);
   };
-  if (showsAll)
-    return (
-      <AllScreens unbuilt={unbuilt} onOpen={(routeName) => void open(routeName)} onClose={() => setShowsAll(false)} />
-    );
+  if (showsAll) return <AllScreens onOpen={(routeName) => void open(routeName)} onClose={() => setShowsAll(false)} />;
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -53,23 +49,21 @@ export function HomeScreen() {
       <RunNextSchedule />
       <PunchIn />
       <View style={styles.grid}>
-        {areas
-          .filter(({ routeName }) => !unbuilt.has(routeName))
-          .map(({ title, icon, routeName, params, nativeCode }) => (
-            <Pressable
-              key={title}
-              accessibilityRole="button"
-              style={styles.area}
-              onPress={() => (nativeCode ? phone.openNative({ code: nativeCode }) : void open(routeName, params))}
-            >
-              <View style={styles.tile}>
-                <Image source={G_IMAGE(icon) as number} contentFit="contain" style={styles.icon} />
-              </View>
-              <Text numberOfLines={1} style={styles.areaTitle}>
-                {title}
-              </Text>
-            </Pressable>
-          ))}
+        {areas.map(({ title, icon, routeName, params, nativeCode }) => (
+          <Pressable
+            key={title}
+            accessibilityRole="button"
+            style={styles.area}
+            onPress={() => (nativeCode ? phone.openNative({ code: nativeCode }) : void open(routeName, params))}
+          >
+            <View style={styles.tile}>
+              <Image source={G_IMAGE(icon) as number} contentFit="contain" style={styles.icon} />
+            </View>
+            <Text numberOfLines={1} style={styles.areaTitle}>
+              {title}
+            </Text>
+          </Pressable>
+        ))}
       </View>
       <Pressable accessibilityRole="button" style={styles.all} onPress={() => setShowsAll(true)}>
         <Text style={styles.allText}>所有页面</Text>

@@ -18,7 +18,7 @@ interface AppRegistry {
 interface AppGlobals {
   RN$AppRegistry: AppRegistry;
   RN$stopSurface: (surface: number) => void;
-  findBuiltRoutes: () => [routeName: string, entryName: string][];
+  findRoutes: () => [routeName: string, entryName: string][];
 }
 
 /** Newer than the engine of the phones. */
@@ -115,7 +115,7 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
 
   vm.runInContext(code, context, { filename: 'app.js' });
   return {
-    routes: app.findBuiltRoutes(),
+    routes: app.findRoutes(),
     tree,
     log,
     open: (entryName, surface, props) =>
