@@ -17,7 +17,8 @@ const requireLateCode = ({ template }) => {
 module.exports = (api) => {
   api.cache.using(() => process.env.NODE_ENV);
   return {
-    presets: [['babel-preset-expo', { decorators: { legacy: true } }]],
+    // Tests get the code that phones get, not the slower one for old engines.
+    presets: [['babel-preset-expo', { decorators: { legacy: true }, unstable_transformProfile: 'hermes-stable' }]],
     env: { test: { plugins: [requireLateCode] } },
   };
 };
