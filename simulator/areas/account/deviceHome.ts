@@ -68,13 +68,14 @@ function answerPlays(server: SimulatedServer): void {
     );
 }
 
-const ENTRANCES: [name: string, icon: ImageName, code: string][] = [
+const ENTRANCES: [name: string, icon: ImageName, code: string, params?: object][] = [
   ['家长管控', 'guard_password.png', 'AccountParents'],
   ['防疲劳', 'guard_eye_guard.png', 'AccountAntiFatigue'],
   ['睡眠模式', 'guard_sleep.png', 'AccountParentsSleepMode'],
   ['功能控制', 'guard_app_manage.png', 'AccountFunctionManagement'],
   ['电话', 'guard_phone.png', 'AccountBabyPhone'],
-  ['录音笔记', 'guard_record_note.png', 'RecordNoteCategory'],
+  ['录音笔记', 'guard_record_note.png', 'RecordNoteCategory', { action: 'RECORD' }],
+  ['领读管理', 'record_note_icon_radio.png', 'RecordNoteCategory', { action: 'ECHO' }],
   ['网盘', 'guard_file.png', 'BaiduNetHome'],
   ['护耳', 'guard_ear_protection.png', 'DeviceEarProtection'],
 ];
@@ -108,7 +109,11 @@ function answerCards(server: SimulatedServer): void {
       'GET',
       accountPaths.GET_DEVICE_HOME_ENTRANCES,
       answer(({ world }) => {
-        const list = ENTRANCES.map(([name, icon, code]) => ({ name, iconUrl: pictureAddress(icon), jump: { code } }));
+        const list = ENTRANCES.map(([name, icon, code, params]) => ({
+          name,
+          iconUrl: pictureAddress(icon),
+          jump: { code, params },
+        }));
         const more = MORE_ENTRANCES.map(([name, color, sign, code, params]) => ({
           name,
           iconUrl: drawEntrance(color, sign),

@@ -18,7 +18,7 @@ const ITEMS: CardItem[] = TITLES.map((title, index) => ({
   image: samplePicture(index, 300, 300),
   longImage: samplePicture(index, 590, 250),
   icon: sampleIcon(index),
-  jump: { code: 'AlbumDetail', params: { uid: 4001 + index } },
+  jump: { code: 'AlbumDetail', params: { uid: 4501 + index } },
 }));
 
 const STYLES: [type: string, title: string, count: number][] = [

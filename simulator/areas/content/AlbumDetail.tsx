@@ -1,61 +1,135 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { findEntry } from '@/framework/entry/knownRoutes';
 import { VLKNativePlugin } from '@/framework/host';
-import { HostButton } from '../../phone/HostButton';
-import { RouteButton } from '../../phone/RouteButton';
 import { usePhoneScreen, useSimulator } from '../../phone/SimulatorContext';
+import { coursesOf } from '../edify/courses';
+import { isOlder } from '../edify/firstCourses';
 import type { NativePageProps } from '../SimulatedArea';
 import { ledgerOf } from '../store/CoinLedger';
 import { albumGoods } from '../store/goods';
 import { blackListOf } from './blackList';
-import { findAlbum, tracksOf } from './catalogue';
+import { type CatalogueTrack, findAlbum, tracksOf } from './catalogue';
 
-const SHOWN_TRACKS = 8;
+const Choice = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" style={styles.choice} onPress={onPress}>
+    <Text style={styles.choiceText}>{title}</Text>
+  </Pressable>
+);
 
-/** The host's page of an album: here it is played on the device, or kept from it. */
+const lengthOf = (seconds: number): string => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
+
+interface TrackRowProps {
+  track: CatalogueTrack;
+  number: number;
+  onPlay: () => void;
+  onPush: () => void;
+}
+
+const TrackRow = ({ track: { name, duration }, number, onPlay, onPush }: TrackRowProps) => (
+  <View style={styles.track}>
+    <Pressable accessibilityRole="button" accessibilityLabel={`播放 ${name}`} style={styles.play} onPress={onPlay}>
+      <Text numberOfLines={1} style={styles.trackName}>{`${number}. ${name}`}</Text>
+      <Text style={styles.note}>{lengthOf(duration)}</Text>
+    </Pressable>
+    <Pressable accessibilityRole="button" accessibilityLabel={`推送 ${name}`} style={styles.push} onPress={onPush}>
+      <Text style={styles.pushText}>推送</Text>
+    </Pressable>
+  </View>
+);
+
+/** The host's page of an album. From here it is played, bought, planned, or kept from the child. */
 export function AlbumDetail({ params }: NativePageProps) {
-  const { world } = useSimulator();
+  const { world, phone } = useSimulator();
   // The page that sells it may have closed just now.
   usePhoneScreen();
   const blackList = blackListOf(world);
-  const album = findAlbum(params.uid);
-  const [isBlocked, setBlocked] = useState(blackList.includes(Number(params.uid)));
-  if (!album) return <Text style={styles.text}>这个专辑已经下架了</Text>;
+  const { currentDeviceId: deviceId } = world;
+  const planned = coursesOf(world, deviceId).list.find(({ uid }) => uid === Number(params.deviceEdifyId));
+  const album = findAlbum(planned?.sourceId ?? params.uid);
+  const [isBlocked, setBlocked] = useState(blackList.includes(Number(album?.uid)));
+  if (!album) return <Text style={styles.note}>这个专辑已经下架了</Text>;
 
-  const tracks = tracksOf(album.uid);
-  const price = albumGoods(album.uid)?.price;
-  const isOwned = ledgerOf(world).owns('album', album.uid);
+  const { uid, name, coverUrl } = album;
+  const tracks = tracksOf(uid);
+  const price = albumGoods(uid)?.price;
+  const isForSale = price !== undefined && !ledgerOf(world).owns('album', uid);
+  const open = (routeName: string, page: object) => phone.openEntry(findEntry(routeName) ?? '', routeName, { ...page });
   const toggle = () => {
-    if (isBlocked) blackList.splice(blackList.indexOf(album.uid), 1);
-    else blackList.unshift(album.uid);
+    if (isBlocked) blackList.splice(blackList.indexOf(uid), 1);
+    else blackList.unshift(uid);
     setBlocked(!isBlocked);
   };
+  const play = (index: number) =>
+    VLKNativePlugin.doOpenNativePlayerCenter({
+      tracks,
+      index,
+      isOpen: true,
+      sourcePageCode: 'AlbumDetail',
+      sourceButtonCode: 'play',
+    });
+  const push = (index: number) => VLKNativePlugin.pushTracksToDevice({ tracks }, index);
+  const listen = () => {
+    const course = { sourceType: 'ALBUM', sourceId: uid, resourceId: uid, name };
+    if (isOlder(world, deviceId)) VLKNativePlugin.joinToCalendar(JSON.stringify({ uid, name }));
+    else open('EdifyAdjustPlanNew', course);
+  };
+
   return (
     <View style={styles.page}>
-      <Image source={album.coverUrl} contentFit="cover" style={styles.cover} />
-      <Text style={styles.name}>{album.name}</Text>
-      {price !== undefined && <Text style={styles.name}>{isOwned ? '已购买' : `${price}Vel币`}</Text>}
-      <View style={styles.buttons}>
-        {price !== undefined && !isOwned && (
-          <RouteButton title="购买专辑" routeName="CommodityPay" params={{ uid: album.uid, type: 'album' }} />
-        )}
-        {!isBlocked && (
-          <HostButton title="推送设备" onPress={() => VLKNativePlugin.pushTracksToDevice({ tracks }, 0)} />
-        )}
-        <HostButton title={isBlocked ? '移出黑名单' : '加入黑名单'} onPress={toggle} />
+      <View style={styles.head}>
+        <Image source={coverUrl} contentFit="cover" style={styles.cover} />
+        <View style={styles.facts}>
+          <Text numberOfLines={3} style={styles.name}>
+            {name}
+          </Text>
+          <Text style={styles.note}>{`共${tracks.length}首`}</Text>
+          {price !== undefined && <Text style={styles.note}>{isForSale ? `${price}Vel币` : '已购买'}</Text>}
+        </View>
       </View>
-      {tracks.slice(0, SHOWN_TRACKS).map(({ uid, name }, index) => (
-        <Text key={uid} numberOfLines={1} style={styles.text}>{`${index + 1}. ${name}`}</Text>
+      <View style={styles.choices}>
+        {isForSale && <Choice title="购买专辑" onPress={() => open('CommodityPay', { uid, type: 'album' })} />}
+        <Choice title="播放" onPress={() => play(0)} />
+        {!isBlocked && <Choice title="推送设备" onPress={() => push(0)} />}
+        <Choice title="加入日程" onPress={() => open('ScheduleDetails', { type: 'my_collect_album', uid, name })} />
+        <Choice title="加入熏听" onPress={listen} />
+        <Choice title={isBlocked ? '移出黑名单' : '加入黑名单'} onPress={toggle} />
+      </View>
+      {tracks.map((track, index) => (
+        <TrackRow
+          key={track.uid}
+          track={track}
+          number={index + 1}
+          onPlay={() => play(index)}
+          onPush={() => push(index)}
+        />
       ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 10, padding: 20 },
-  cover: { width: 160, height: 160, borderRadius: 16, alignSelf: 'center' },
-  name: { fontSize: 18, fontWeight: '600', textAlign: 'center', color: '#26323F' },
-  buttons: { marginTop: 8 },
-  text: { fontSize: 14, lineHeight: 24, color: '#7A8A99' },
+  page: { gap: 16 },
+  head: { flexDirection: 'row', gap: 16 },
+  cover: { width: 110, height: 110, borderRadius: 14 },
+  facts: { flex: 1, gap: 6, justifyContent: 'center' },
+  name: { fontSize: 18, lineHeight: 25, fontWeight: '600', color: '#26323F' },
+  note: { fontSize: 13, color: '#7A8A99' },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  choice: {
+    flexGrow: 1,
+    flexBasis: '30%',
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: '#FFD321',
+  },
+  choiceText: { fontSize: 14, fontWeight: '600', color: '#26323F' },
+  track: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 12 },
+  play: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  trackName: { flex: 1, fontSize: 15, color: '#26323F' },
+  push: { height: 44, justifyContent: 'center', paddingHorizontal: 8 },
+  pushText: { fontSize: 14, fontWeight: '600', color: '#E07B00' },
 });

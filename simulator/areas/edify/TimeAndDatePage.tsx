@@ -5,6 +5,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { HostButton } from '../../phone/HostButton';
 import { useSimulator } from '../../phone/SimulatorContext';
 import type { NativePageProps } from '../SimulatedArea';
+import { timetableOf } from './timetable';
 
 const HOURS = [7, 9, 12, 16, 18, 20];
 const WEEKS: [name: string, week: number[]][] = [
@@ -14,13 +15,29 @@ const WEEKS: [name: string, week: number[]][] = [
 ];
 const DURATION = 1800;
 
+interface TimeParams {
+  index?: number;
+  /** What is planned already. Without it the album joins the device's plan at once. */
+  oldCells?: TimetableCell[];
+  album?: { uid?: number | string };
+}
+
 /** The host's page on which a time of the older devices' timetable is chosen; taken ones can't be. */
 export function TimeAndDatePage({ params, close }: NativePageProps) {
-  const { events } = useSimulator();
-  const { index = -1, oldCells = [] } = params as { index?: number; oldCells?: TimetableCell[] };
+  const { world, phone, events } = useSimulator();
+  const { index = -1, oldCells, album } = params as TimeParams;
+  const table = timetableOf(world, world.currentDeviceId);
+  const taken = oldCells ?? table.cells;
   const [week, setWeek] = useState(WEEKS[1]!);
   const choose = (start: string) => {
     close();
+    if (!oldCells) {
+      const cells = week[1].map((day) => ({ uid: album?.uid, day, start, duration: DURATION }));
+      table.cells = [...table.cells, ...cells];
+      phone.showToast('加入成功');
+      events.emit('EdifyStatusChangedNotify', {});
+      return;
+    }
     events.emit('edifyTimeModify', { index, data: [{ week: week[1], start, duration: DURATION }] });
     events.emit('EventEdifyTimeModify', {});
   };
@@ -33,7 +50,7 @@ export function TimeAndDatePage({ params, close }: NativePageProps) {
       <Text style={styles.text}>开始时间</Text>
       {HOURS.map((hour) => ({ hour, start: toCellStart(hour * 3600) }))
         .filter(({ start }) =>
-          week[1].every((day) => !cellRules.judgeConflictWithTime(oldCells, { start, duration: DURATION }, day)),
+          week[1].every((day) => !cellRules.judgeConflictWithTime(taken, { start, duration: DURATION }, day)),
         )
         .map(({ hour, start }) => (
           <HostButton key={hour} title={`${hour}:00，30分钟`} onPress={() => choose(start)} />

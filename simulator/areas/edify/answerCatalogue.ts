@@ -17,7 +17,7 @@ import { ALBUMS } from '../guard/albums';
 import { scheduleOfDay } from '../schedule/schedules';
 import { coursesOf, isRunning } from './courses';
 import { isOlder } from './firstCourses';
-import { CATEGORIES, planRecords } from './plans';
+import { CATEGORIES, olderPlan, planRecords } from './plans';
 import { timetableOf } from './timetable';
 
 const ALBUM_CATEGORIES = [
@@ -179,34 +179,6 @@ export function answerCatalogue(server: SimulatedServer): void {
     };
   };
 
-  const oldPlan = (uid: string | undefined, deviceId?: string) => {
-    const plan = planRecords(world, deviceId).find((each) => String(each.uid) === uid);
-    if (!plan) throw new Refusal('课程已下架', 404);
-    const albums = plan.resources.map(({ uid: album, name, coverUrl, tracksCnt, planDays }) => ({
-      uid: album,
-      name,
-      coverUrl,
-      coverLongUrl: coverUrl,
-      tracksCnt,
-      durationDays: planDays,
-    }));
-    const cells = plan.resources.flatMap(({ uid: albumId, name: albumName, startTime, weekdays, duration }) =>
-      weekdays.map((weekday) => {
-        const [hour = 0, minutes = 0] = startTime!.split(':').map(Number);
-        return { albumId, albumName, day: weekday - 1, start: toCellStart(hour * 3600 + minutes * 60), duration };
-      }),
-    );
-    const albumPlans = albums.map(({ uid: album }, index) => ({
-      uid: album,
-      algorithm: ['SuperEbbinghaus', 'Sequence', 'Psych'][index % 3],
-      learnNewCnt: 3,
-      learnNewDays: [1, 2, 3, 4, 5],
-      repeat: 1,
-      cycle: 2,
-    }));
-    return { ...plan, albums, albumPlans, calendar: { cells, everydayDuration: '30分钟', range: 24 } };
-  };
-
   server
     .on(
       'GET',
@@ -271,7 +243,7 @@ export function answerCatalogue(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_PLANDETAIL,
       oldAnswerTo(EdifyApi.getEdifyPlanDetail, ({ params, query: { deviceId } }) =>
-        oldPlan(params.edifyPlanId, deviceId),
+        olderPlan(world, deviceId, params.edifyPlanId),
       ),
     )
     .on(

@@ -1,5 +1,6 @@
 import type { ScheduleContent } from '@/domain/weekPlan/ScheduleItem';
 import { currentDevice } from '../../world/World';
+import { AlbumDetail } from '../content/AlbumDetail';
 import { tracksOf } from '../content/catalogue';
 import type { SimulatedArea } from '../SimulatedArea';
 import { answerCatalogue } from './answerCatalogue';
@@ -7,19 +8,9 @@ import { answerContents, answerCourses, fillPlan } from './answerCourses';
 import { answerTimetable } from './answerTimetable';
 import { CollectionPage } from './CollectionPage';
 import { lessonTracks } from './courses';
+import { edifyExamples } from './edifyExamples';
 import { TimeAndDatePage } from './TimeAndDatePage';
 import { timetableOf } from './timetable';
-
-const LESSON = {
-  courseId: 61,
-  alarmID: 8102,
-  content: { uid: 61, name: '自然拼读启蒙课' },
-  weekday: new Date().getDay() + 1,
-  hour: 16,
-  minutes: 30,
-  time: '16:30',
-  remindType: 'edify_course',
-};
 
 export const edifyArea = {
   answers: [answerCatalogue, answerCourses, answerContents, answerTimetable],
@@ -54,23 +45,10 @@ export const edifyArea = {
       fillPlan(world);
     },
   },
-  exampleParams: {
-    EdifyAdjustPlanNew: { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '小狐狸的历史故事' },
-    EdifyAddTime: { lessonMode: 'DURATION', learningMode: 'SUPER_EBBINGHAUS' },
-    EdifyAlbumDetailNew: { uid: 4505 },
-    EdifyLessonNew: LESSON,
-    EdifyCoursePlanDetail: { datas: { courseId: 61, learningMode: 'SUPER_EBBINGHAUS' }, name: '自然拼读启蒙课' },
-    EdifyProgressAdjust: { courseId: 61, day: 6, learningMode: 'SUPER_EBBINGHAUS' },
-    EdifyVoiceManager: { courseId: 61, editable: true },
-    EdifyCollectionAlbumDetail: { albumId: 4505 },
-    EdifyCourseDetailNew: { uid: 29 },
-    EdifyCourseDetail: { uid: 29 },
-    EdifyPackageList: { uid: 7, title: '推荐课程', newcard: true },
-    EdifyAlbumDetail: { uid: 5100 },
-    EdifyLesson: { start: '1970-01-01T07:30:00+08:00', day: 1 },
-  },
+  exampleParams: edifyExamples,
   nativePages: {
     AlbumSheetDetailHome: { title: '收藏夹', Content: CollectionPage },
+    EdifyPlanDetail: { title: '专辑', Content: AlbumDetail },
     EdifyTimeAndDateHome: { title: '时间日期', Content: TimeAndDatePage },
   },
 } satisfies SimulatedArea;

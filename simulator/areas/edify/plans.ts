@@ -1,5 +1,7 @@
+import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { LEARNING_TYPE, LessonMode, SourceType } from '@/edify/records/learning';
 import { samplePicture } from '@/widgets/books/samplePictures';
+import { Refusal } from '../../server/Refusal';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
 import { ledgerOf } from '../store/CoinLedger';
@@ -71,3 +73,32 @@ export const planRecords = (world: World, deviceId: string | undefined) =>
       }),
     resources: albums.map((album, place) => resourceOf(world, deviceId, album, place + index)),
   }));
+
+/** The same for an older device: albums with the cells that they take. */
+export function olderPlan(world: World, deviceId: string | undefined, uid: unknown) {
+  const plan = planRecords(world, deviceId).find((each) => each.uid === Number(uid));
+  if (!plan) throw new Refusal('课程已下架', 404);
+  const albums = plan.resources.map(({ uid: album, name, coverUrl, tracksCnt, planDays }) => ({
+    uid: album,
+    name,
+    coverUrl,
+    coverLongUrl: coverUrl,
+    tracksCnt,
+    durationDays: planDays,
+  }));
+  const cells = plan.resources.flatMap(({ uid: albumId, name: albumName, startTime, weekdays, duration }) =>
+    weekdays.map((weekday) => {
+      const [hour = 0, minutes = 0] = startTime!.split(':').map(Number);
+      return { albumId, albumName, day: weekday - 1, start: toCellStart(hour * 3600 + minutes * 60), duration };
+    }),
+  );
+  const albumPlans = albums.map(({ uid: album }, index) => ({
+    uid: album,
+    algorithm: ['SuperEbbinghaus', 'Sequence', 'Psych'][index % 3],
+    learnNewCnt: 3,
+    learnNewDays: [1, 2, 3, 4, 5],
+    repeat: 1,
+    cycle: 2,
+  }));
+  return { ...plan, albums, albumPlans, calendar: { cells, everydayDuration: '30分钟', range: 24 } };
+}
