@@ -16,12 +16,14 @@ const CLOCKS_DIFFER_MS = 2 * 60_000;
 const MOST_PAGES = 50;
 
 /** Whether the server has this message of the phone, though its answer never came. */
-function isArrived(unsent: ChatRecord, { mapType, text, qiniuKey, link = '', created }: ChatRecord): boolean {
-  const { qiniuKey: key } = unsent;
+function isArrived(unsent: ChatRecord, { uid, mapType, text, qiniuKey, link = '', created }: ChatRecord): boolean {
+  const { qiniuKey: key, madeAfter } = unsent;
   const isSameVoice = Boolean(key) && (qiniuKey === key || link.includes(String(key)));
   const isSame = mapType === 'text' ? text === unsent.text : isSameVoice;
+  // Parents travel: their phones may show another hour than the server.
   const lateness = parseDate(created).getTime() - parseDate(unsent.created).getTime();
-  return mapType === unsent.mapType && isSame && lateness > -CLOCKS_DIFFER_MS;
+  const isLater = madeAfter ? Number(uid) > madeAfter : lateness > -CLOCKS_DIFFER_MS;
+  return mapType === unsent.mapType && isSame && isLater;
 }
 
 /**
@@ -40,7 +42,8 @@ export class ChatHistory {
   private readonly played = new Set<ChatRecord['uid']>();
   private readonly table: ReturnType<typeof tableOf>;
   private lastReading = 0;
-  private news: Promise<unknown> = Promise.resolve();
+  private updates: Promise<unknown> = Promise.resolve();
+  private hasEnded = false;
 
   constructor(
     private readonly owner: BaseController,
@@ -49,6 +52,20 @@ export class ChatHistory {
   ) {
     this.table = tableOf(partner);
     owner.addEventListener<MessageChange>(CHAT_MESSAGE_CHANGED, (change) => this.take(change));
+  }
+
+  /** The page shows another conversation: what still comes for this one isn't shown there. */
+  end(): void {
+    this.hasEnded = true;
+  }
+
+  private get isShown(): boolean {
+    return !this.hasEnded && this.owner.controllerIsActive;
+  }
+
+  /** The server's newest message, as far as the phone knows. */
+  get newestId(): number | undefined {
+    return Number(this.rows.findLast(isOfServer)?.uid) || undefined;
   }
 
   isOwn({ userId }: ChatRecord): boolean {
@@ -64,35 +81,41 @@ export class ChatHistory {
   async open(): Promise<void> {
     this.display('loading');
     await this.reload().catch((error: unknown) => Logger.info('The chat could not be read.', error));
-    await this.loadNewest().catch((failure: unknown) => {
+    await this.update().catch((failure: unknown) => {
       Logger.info('The chat could not be loaded.', failure);
       this.display('failed');
     });
   }
 
-  /** After a notice, or when nobody knows what has happened meanwhile: new messages, and which ones were heard. */
-  readonly catchUp = (): Promise<unknown> => {
-    const update = async (): Promise<void> => {
+  /** After a notice, or when nobody knows what has happened meanwhile. */
+  readonly catchUp = (): Promise<void> =>
+    this.update().catch((failure: unknown) => Logger.info('New messages are missing.', failure));
+
+  /** Loads the new messages, and which of the newest ones were heard. */
+  update(): Promise<void> {
+    const updating = this.updates.then(async () => {
       await this.loadNewer();
       await this.loadNewest();
-    };
-    this.news = this.news.then(update).catch((failure: unknown) => Logger.info('New messages are missing.', failure));
-    return this.news;
-  };
+    });
+    this.updates = updating.catch(() => {});
+    return updating;
+  }
 
-  async loadNewest(): Promise<void> {
+  private async loadNewest(): Promise<void> {
     const { chats } = await ChatApi.getChats(this.partner, { limit: LOAD_DATA_LIMIT });
     await this.store(readChats(chats));
   }
 
+  /** All that follows what the phone has, however long ago that was. */
   private async loadNewer(): Promise<void> {
-    for (let page = 0; page < MOST_PAGES && this.owner.controllerIsActive; page++) {
-      const chatId = this.rows.findLast(isOfServer)?.uid;
-      if (!chatId) return;
+    const known = this.rows.filter(isOfServer);
+    // The parent's own messages are there as soon as they are sent, also when what was said before them isn't.
+    let chatId = (known.findLast((row) => !this.isOwn(row)) ?? known[0])?.uid;
+    for (let page = 0; chatId && page < MOST_PAGES && this.isShown; page++) {
       const { chats } = await ChatApi.getChats(this.partner, { chatId, direction: 'down' });
       const newer = readChats(chats).filter(({ uid }) => Number(uid) > Number(chatId));
-      if (newer.length === 0) return;
-      await this.store(newer);
+      if (newer.length > 0) await this.store(newer);
+      chatId = newer.at(-1)?.uid;
     }
   }
 
@@ -111,7 +134,7 @@ export class ChatHistory {
       this.display('ready');
     } catch (failure) {
       this.display('moreFailed');
-      if (this.owner.controllerIsActive) this.owner.showErrorToast(failure as Failure);
+      if (this.isShown) this.owner.showErrorToast(failure as Failure);
     }
   }
 
@@ -160,23 +183,26 @@ export class ChatHistory {
   private async findArrived(messages: readonly ChatRecord[]): Promise<void> {
     for (const message of messages) {
       if (!this.isOwn(message)) continue;
-      const arrived = this.rows.findLast((row) => this.isOwn(row) && !isOfServer(row) && isArrived(row, message));
-      if (arrived) await outbox.confirm(this.partner, arrived.uid, message);
+      const unsent = this.rows.filter((row) => this.isOwn(row) && !isOfServer(row) && isArrived(row, message));
+      const arrived = unsent.at(-1);
+      // When the same is sent twice at once, only the answers tell which one has arrived.
+      const isUnclear = unsent.filter(({ status }) => status === 'sending').length > 1;
+      if (arrived && !isUnclear) await outbox.confirm(this.partner, arrived.uid, message);
     }
   }
 
   private take({ partner, uid, message }: MessageChange): void {
     if (partner.userId !== this.partner.userId || partner.familyId !== this.partner.familyId) return;
-    const isShown = (row: ChatRecord): boolean => row.uid === uid || row.uid === message.uid;
-    const place = this.rows.findIndex(isShown);
-    const others = this.rows.filter((row) => !isShown(row));
+    const isMeant = (row: ChatRecord): boolean => row.uid === uid || row.uid === message.uid;
+    const place = this.rows.findIndex(isMeant);
+    const others = this.rows.filter((row) => !isMeant(row));
     this.rows = others.toSpliced(place < 0 ? others.length : place, 0, message);
     if (this.draft?.uid === uid) this.draft = undefined;
     this.display();
   }
 
   private display(status: PagedStatus = this.status): void {
-    if (!this.owner.controllerIsActive) return;
+    if (!this.isShown) return;
     const underWay = new Map(outbox.messagesOf(this.partner).map((message) => [message.uid, message]));
     const rows = this.rows.map((row) => {
       const current = underWay.get(row.uid) ?? row;

@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { BaseController, DApplication, DJumpManager, type Failure, NETWORK_FAILURE_TEXT, Utils } from '@/framework';
 import { isAndroidHost, UUIDGenerator, VLKNativePlugin } from '@/framework/host';
 import type { HostEvents } from '@/framework/host/HostModules';
+import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { PageSound } from '@/framework/media/PageSound';
 import { ChatPharsesStorageModel, type ChatPhrase } from '@/framework/storage/ChatPharsesStorageModel';
@@ -73,7 +74,8 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
       .on('onOpenNetSetting', () => VLKNativePlugin.gotoSetting());
     this.sound.subscribe(() => this.noteHeard());
     this.listenToHost();
-    await this.openConversation();
+    await this.follow(true);
+    page.refreshRecordButtonEnable(true);
     guideThrough(this, DJumpManager.ROUTE_CHIT_CHAT_CODE, { steps: inputGuide });
   }
 
@@ -83,8 +85,10 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     this.addEventListener(VLKNotification.HANDLE_NET_INFO_CHANGE_NOTIFY, this.handleNetwork);
     this.addEventListener(VLKNotification.HANDLE_CHAT_UPDATE_NOTIFY, () => void this.history.catchUp());
     this.addEventListener(VLKNotification.HANDLE_CHAT_REFRESH_STATUS_NOTIFY, () => void this.history.catchUp());
-    this.endWithScreen(AppState.addEventListener('change', (state) => state === 'active' && void this.handleReturn()));
-    this.on('return', () => void this.handleReturn());
+    this.endWithScreen(AppState.addEventListener('change', (state) => state === 'active' && void this.follow()));
+    this.on('return', () => void this.follow());
+    // Another parent may have taken the child out of the family.
+    this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => void this.follow()));
     VLKNativePlugin.startVBoxPoll();
   }
 
@@ -94,33 +98,34 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     return new ChatHistory(this, this.partner, (paged) => this.viewPage?.refreshChatDatasource(paged));
   }
 
-  private async openConversation(): Promise<void> {
-    this.partner = await findPartner();
+  /**
+   * The page shows whom the app shows now. All of it changes at once: what is said goes to the child whose name stands
+   * above. Nobody has told what happened while the page or the app was covered.
+   */
+  private async follow(isFirst = false): Promise<void> {
+    const [partner, user, baby] = await Promise.all([
+      findPartner(),
+      DApplication.getUserInfo(),
+      DApplication.getCurrentBabyInfo(),
+    ]);
+    this.babyName = baby?.name ?? '';
+    this.viewPage?.refreshChatTitleText(this.babyName);
+    if (isFirst || !isSamePartner(partner, this.partner)) this.openConversation(partner, user?.avatarUrl);
+    else void this.history.catchUp();
+    void this.handleCheckNetInfo();
+    void this.getChatUploadToken();
+    await this.presence.refresh();
+    if (!baby?.uid) this.presence.showUnknown();
+  }
+
+  private openConversation(partner: ChatPartner, avatarUrl?: string): void {
+    this.partner = partner;
+    this.history.end();
     this.history = this.createHistory();
     this.uptoken = undefined;
-    const user = await DApplication.getUserInfo();
-    this.viewPage?.refreshUser({ userId: this.partner.userId, avatarUrl: user?.avatarUrl });
-    void this.handleCheckNetInfo();
-    await this.showBaby();
+    this.viewPage?.refreshUser({ userId: partner.userId, avatarUrl });
     void this.history.open();
-    void this.getChatUploadToken();
     void this.showPhrases();
-  }
-
-  /** Nobody has told what happened while the page or the app was covered. */
-  private async handleReturn(): Promise<void> {
-    if (!isSamePartner(await findPartner(), this.partner)) return this.openConversation();
-    void this.handleCheckNetInfo();
-    void this.presence.refresh();
-    void this.history.catchUp();
-  }
-
-  private async showBaby(): Promise<void> {
-    const { uid, name = '' } = (await DApplication.getCurrentBabyInfo()) ?? {};
-    this.babyName = name;
-    this.viewPage?.refreshChatTitleText(name);
-    await this.presence.refresh();
-    if (!uid) this.presence.showUnknown();
   }
 
   // ---- The phone's network ----
@@ -142,10 +147,8 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
       this.presence.showUnknown();
       return;
     }
-    void this.showBaby();
-    void this.getChatUploadToken();
     this.history.expectMore();
-    void this.history.catchUp();
+    void this.follow();
   };
 
   // ---- Phrases ----
@@ -170,9 +173,14 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
   private async createMessage(message: Partial<ChatRecord>): Promise<ChatRecord> {
     // The phone's clock may be behind: the newest message still stands last.
     const newest = parseDate(this.history.rows.at(-1)?.created).getTime() || 0;
+    const { userId, babyId, deviceId } = this.partner;
+    const madeAfter = this.history.newestId;
     return {
       uid: await UUIDGenerator.getRandomUUID(),
-      userId: this.partner.userId,
+      userId,
+      babyId,
+      deviceId,
+      madeAfter,
       status: 'sending',
       duration: 0,
       created: Utils.formatDateString(Math.max(Date.now(), newest), DATE),
@@ -248,14 +256,16 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     else Logger.info('获取 up token 失败，需要重新获取');
   }
 
-  /** Sends a failed message again, if it hasn't arrived after all. */
+  /** Sends a failed message again, to those whom it was for, if it hasn't arrived after all. */
   async onPreSendChatMsg(message: ChatRecord): Promise<void> {
-    const { partner, history } = this;
+    const { history } = this;
+    const { babyId = this.partner.babyId, deviceId = 0 } = message;
+    const partner = babyId === this.partner.babyId ? this.partner : { ...this.partner, babyId, deviceId };
     if (!(await confirm(this, '是否需要重新发送', { title: '提示', enterTitle: '重新发送' }))) return;
     if (message.mapType === 'voice' && !message.link) return DApplication.showToast('文件受损，无法重新发送');
-    if (this.isNetConnect) await history.loadNewest().catch(() => {});
+    const isKnown = !this.isNetConnect || (await this.callWithWait(() => history.update().then(() => true)));
     const isUnsent = history.rows.some(({ uid, status }) => uid === message.uid && status === 'failed');
-    if (isUnsent) await this.uploadChatMessage(partner, message);
+    if (isKnown && isUnsent) await this.uploadChatMessage(partner, message);
   }
 
   /** Says once more what was said before. */

@@ -75,7 +75,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
     paged: NOTHING_LOADED,
     phrases: [],
     user: { userId: 0 },
-    canRecord: true,
+    canRecord: false,
     isOffline: false,
     isGuideShown: false,
   };

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import type { AccessibilityActionEvent, ViewProps } from 'react-native';
 import { DApplication } from '@/framework';
 import { CommonModel } from '@/framework/storage/CommonModel';
@@ -121,22 +122,118 @@ test('a message stays with the child that it was said to', async () => {
   expect([screen.getByText('乐乐'), statuses()]).toEqual([expect.anything(), []]);
 });
 
-test('a message whose answer got lost is not sent twice', async () => {
-  const { server, said, world } = await openChat();
-  // Nobody hears it, so nothing tells that it has arrived.
+test('the page shows whom the app shows, and what is said goes to them', async () => {
+  const simulator = await openChat();
+  const { world, events, server, phone } = simulator;
+  const choose = async (babyId: number) => {
+    await settle(() => phone.openNative({ code: 'LoginHome' }));
+    chooseBaby(world, babyId);
+    await settle(() => phone.close());
+  };
+  const lists = holdAnswers(simulator, chatPaths.GET_CHAT_MESSAGE_LIST);
+  conversationOf(world).add(1001, { mapType: 'text', text: '只给糖糖' });
+  await settle(() => events.emit('handleChatUpdateNotify', {}));
+  // The host changes the child without another page.
+  chooseBaby(world, 304);
+  await settle(() => events.emit('netInfoChange', { type: 'wifi' }));
+  await lists.end();
+  expect([screen.getByText('乐乐'), screen.queryByText('只给糖糖')]).toEqual([expect.anything(), null]);
+  await write('乐乐晚安');
+  const sentTo = () => server.requests.findLast(({ path }) => path.endsWith('/commit'))?.query;
+  expect(sentTo()).toMatchObject({ deviceId: '704', babyId: '304' });
+
+  // What failed for one of the family's devices isn't heard by another one.
+  await choose(301);
+  world.isServerDown = true;
+  await write('糖糖晚安');
+  world.isServerDown = false;
+  await choose(303);
+  await resend();
+  expect(sentTo()).toMatchObject({ deviceId: '701', babyId: '301' });
+});
+
+describe('a message whose answer got lost', () => {
+  const HOUR = 60 * 60 * 1000;
+
+  async function loseAnswers() {
+    const simulator = await openChat({});
+    const { server, said, world } = simulator;
+    // Nobody hears it, so nothing tells that it has arrived.
+    currentDevice(world)!.isOnline = false;
+    const request = server.request.bind(server);
+    const before = said().length;
+    const lose = (ending: string) => {
+      server.request = async (method, url, body) => {
+        const answer = await request(method, url, body);
+        return new URL(url, 'https://server.simulated').pathname.endsWith(ending) ? { error: 409 } : answer;
+      };
+    };
+    lose('/commit');
+    const count = () => [statuses().slice(0, 2), said().length - before];
+    return { ...simulator, lose, loseNothing: () => lose('nothing'), count };
+  }
+
+  test('is not sent twice', async () => {
+    const { loseNothing, count } = await loseAnswers();
+    await say();
+    await write('记得喝水');
+    expect(count()).toEqual([['失败', '失败'], 2]);
+    loseNothing();
+    await resend();
+    await settle();
+    expect(count()).toEqual([['已发送', '已发送'], 2]);
+  });
+
+  test('is not sent twice by a parent who travels', async () => {
+    const { loseNothing, count, said } = await loseAnswers();
+    await write('记得喝水');
+    said().at(-1)!.created = dayjs(Date.now() - 3 * HOUR).format('YYYY-MM-DD HH:mm:ss');
+    loseNothing();
+    await resend();
+    expect(count()).toEqual([['已发送', '已播放'], 1]);
+  });
+
+  test('waits while nobody can tell whether it has arrived', async () => {
+    const { lose, loseNothing, count, phone } = await loseAnswers();
+    await write('记得喝水');
+    lose('/chats');
+    await resend();
+    expect([count(), phone.toasts]).toEqual([[['失败', '已播放'], 1], ['网络超时，请检查网络环境']]);
+    loseNothing();
+    await resend();
+    expect(count()).toEqual([['已发送', '已播放'], 1]);
+  });
+});
+
+test('of two equal messages that are sent at once, the one that fails stays', async () => {
+  const { server, events, said, world } = await openChat();
   currentDevice(world)!.isOnline = false;
   const request = server.request.bind(server);
+  const answers = Promise.withResolvers<void>();
+  let count = 0;
   server.request = async (method, url, body) => {
-    const answer = await request(method, url, body);
-    return url.includes('/commit') ? { error: 409 } : answer;
+    if (!url.includes('/commit')) return request(method, url, body);
+    const answer = count++ === 0 ? await request(method, url, body) : { error: 409 };
+    await answers.promise;
+    return answer;
   };
-  await say();
-  await write('记得喝水');
-  expect([statuses(), said().length]).toEqual([['失败', '失败'], 2]);
-  server.request = request;
-  await resend();
-  await settle();
-  expect([statuses(), said().length]).toEqual([['已发送', '已发送'], 2]);
+  await write('该吃饭啦');
+  await write('该吃饭啦');
+  await settle(() => events.emit('handleChatUpdateNotify', {}));
+  await settle(() => answers.resolve());
+  expect([statuses(), said().length]).toEqual([['失败', '已发送'], 1]);
+});
+
+test('all that was said while the chat was closed is there', async () => {
+  const { world, reopen } = await openChat({});
+  const conversation = conversationOf(world);
+  await settle(() => topPage().dissmissViewController());
+  for (let index = 0; index < 70; index++) conversation.answer(index);
+  await reopen();
+  const { rows } = (topPage().viewPage as ChitChatMessageView).state.paged;
+  const newest = conversation.messages.slice(-rows.length).map(({ uid }) => uid);
+  expect(rows.map(({ message }) => message.uid).reverse()).toEqual(newest);
+  expect(rows.length).toBeGreaterThan(70);
 });
 
 test('what was being sent when the app ended has failed, and can be sent again', async () => {
