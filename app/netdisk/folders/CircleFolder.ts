@@ -9,7 +9,7 @@ import { confirm } from '@/widgets/flows/confirm';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import type { CourseFolder } from '../flows/addToCourse';
 import type { DiskAccount } from '../flows/DiskSignIn';
-import { type PlayCommand, pushFiles } from '../flows/pushFiles';
+import { type PlayCommand, pushFiles, requireDevice } from '../flows/pushFiles';
 import type { GroupFilesParams, TransferGoal, TransferParams } from '../params';
 import { SharedFolder } from './SharedFolder';
 
@@ -155,6 +155,11 @@ export class CircleFolder extends SharedFolder {
       // Such a device only takes a file to begin with.
       await this.play(page, [first], first);
     }
+  }
+
+  /** Under a tag all is copied, also what lies in the folders there: it can hold audio that isn't shown. */
+  protected override canDownload(page: BaseController, files: readonly BaiduFileEntity[]): Promise<boolean> {
+    return this.place.fileType === 'playGroupMsg' ? requireDevice() : super.canDownload(page, files);
   }
 
   /** Under a tag all that was posted there, else the one folder, or what a message holds. */

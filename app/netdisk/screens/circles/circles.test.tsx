@@ -64,6 +64,13 @@ test('a tag is copied as a whole, a folder by its message', async () => {
   ]);
 });
 
+test('a tag under which only folders were posted is downloaded, too', async () => {
+  await openScreen('BaiduGroupFileList', circle);
+  await tap('英语磨耳朵');
+  await tap('下载至设备');
+  expect(isShown('确认转存并下载英语磨耳朵至设备吗？')).toBe(true);
+});
+
 test('all files of a folder begin a course', async () => {
   const { server } = await openScreen('BaiduGroupFileList', circle);
   await tap('亲子共读');

@@ -1,17 +1,15 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { readListing } from '@/domain/netDisk/platformAnswers';
-import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
+import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { joinEntrance } from '../../flows/collectFolder';
 import { DiskSignIn } from '../../flows/DiskSignIn';
 import { downloadFolders } from '../../flows/downloadReplies';
+import { listFolders } from '../../flows/listFolders';
 import type { TransferParams } from '../../params';
 import { BaiduTransferPathView } from './BaiduTransferPathView';
 import { COPYING, findCopying } from './Copying';
 
-const FOLDERS = { method: 'list', category: '1,2', thumb: 1, desc: 0, order: 'name', folder: 1 };
 const ASKS_AFTER_MS = 1000;
 
 /**
@@ -25,12 +23,7 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
   private saved: string[] | undefined;
 
   private readonly folders = new PagedList<BaiduFileEntity>(this, {
-    load: async ({ offset, limit }) => {
-      const { access_token } = await this.signIn.get();
-      const query = { ...FOLDERS, dir: this.path, access_token, start: String(offset), limit: String(limit) };
-      const { rows, isOver } = readListing(await BaiduApi.getBaiduMultimediaSearch(query));
-      return { rows: BaiduFileEntity.entitysWithArray(rows), isOver };
-    },
+    load: async (request) => listFolders((await this.signIn.get()).access_token, this.path, request),
     show: (paged) => this.viewPage?.reloadData({ paged }),
     limit: 50,
   });

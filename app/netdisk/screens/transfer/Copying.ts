@@ -3,6 +3,7 @@ import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import { getShareQuery } from '@/domain/netDisk/platformCalls';
 import type { Id } from '@/framework/records/Id';
 import { getBaiduErrorMSG, getGroupTransferErrorMsg } from '@/framework/utils/baiduErrors';
+import { findFolderPaths } from '../../flows/listFolders';
 import type { TransferParams } from '../../params';
 
 /** How far the net disk is: where the copies lie when it is done, until then what the parent reads. */
@@ -59,11 +60,21 @@ const circleMessage = ({ access_token = '', groupShare }: TransferParams): Copyi
 
 /** Whole messages and tags. They come to lie in one folder, which the net disk doesn't name. */
 const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferParams): Copying => {
-  let target = '';
+  let folder = '';
+  let before: string[] = [];
+
+  /** Where the name was taken, the net disk has added something to it. */
+  const findCopy = async (): Promise<string> => {
+    const path = `${folder === '/' ? '' : folder}/${pathName}`;
+    const after = await findFolderPaths(access_token, folder);
+    return after.find((each) => each.startsWith(path) && !before.includes(each)) ?? path;
+  };
+
   return {
     text: COPYING,
     async begin(path) {
-      target = `${path === '/' ? '' : path}/${pathName}`;
+      folder = path;
+      before = await findFolderPaths(access_token, path);
       const query = await getShareQuery(access_token);
       return readAnswer(await BaiduApi.postBaiduGroupBatchTransfer(query, { ...groupShare, path })).task_id;
     },
@@ -72,7 +83,7 @@ const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferP
       const answer = readAnswer(await BaiduApi.getBaiduGroupBatchTransferTaskQuery(query, { task_id, type: '1' }));
       const { success = 0, failed = 0, total = 0, records = [] } = answer;
       // Before it has begun, it has copied none of none.
-      if (total > 0 && success === total) return { saved: [target] };
+      if (total > 0 && success === total) return { saved: [await findCopy()] };
       if (failed === 0) return { text: COPYING };
       throw { msg: records[0] ? getGroupTransferErrorMsg(records[0].status) : '服务器出错，请稍后再试' };
     },

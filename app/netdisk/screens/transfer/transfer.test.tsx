@@ -55,6 +55,13 @@ test.each([
   expect((await BaiduApi.getEntranceContentList('BAIDUDISK')).data).toContain(path);
 });
 
+test('a tag is collected under the name that its copy got where its own was taken', async () => {
+  await openOver({ operateType: 'collect', transferType: 'batchtransfer', groupShare: tag, pathName: '儿歌' });
+  await tap('保存到此');
+  await wait(3000);
+  expect((await BaiduApi.getEntranceContentList('BAIDUDISK')).data?.at(-1)).toBe('/儿歌(1)');
+});
+
 test.each([
   [{ sLinkParam }, '转存出错'],
   [{ transferType: 'groupShare', groupShare: message }, '百度网盘剩余空间不足'],
