@@ -1,7 +1,7 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
-import { type BaseController, DJumpManager } from '@/framework';
+import { type BaseController, DApplication, DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -23,6 +23,11 @@ interface Addition {
   pick: PickTarget;
   question: string;
 }
+
+const CONTENTS_PAGE = 'EdifyVoiceManager';
+
+const findContentsPage = (): BaseController | undefined =>
+  [...DApplication.getRouteMap().values()].findLast(({ pageName }) => pageName === `${CONTENTS_PAGE}Controller`);
 
 /**
  * Adds files to the course or the contents that the parent picks for, and goes back to the page that shows them. Without
@@ -54,11 +59,14 @@ export async function addToCourse(page: BaseController, addition: Addition): Pro
     });
     return { sessionId };
   });
-  if (!added || !page.controllerIsActive) return;
+  if (!added) return;
   if (pick.isContinueAdd) {
-    await page.jumpBack('EdifyVoiceManager');
+    // It shows the files also to a parent who has gone back by himself meanwhile.
+    if (page.controllerIsActive) await page.jumpBack(CONTENTS_PAGE);
+    else findContentsPage()?.onJumpBack(undefined);
     return;
   }
+  if (!page.controllerIsActive) return;
   const { sessionId } = added;
   const source = { sourceType: 'BAIDU_PAN', sourceId: uid, resourceType, resourceId: uid };
   const params = { name, sessionId, ...source, ...(endCourseId !== undefined && { endCourseId }) };

@@ -1,5 +1,7 @@
 import { screen } from '@testing-library/react-native';
+import { coursePaths } from '@/domain/weekPlan/coursePaths';
 import { DApplication } from '@/framework';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
@@ -29,6 +31,22 @@ test.each([
     [`${searchPage}Controller`, handedOn],
     [`${page}Controller`, handedOn],
   ]);
+});
+
+test('what joins a course is shown there, also when the parent has gone back before it was done', async () => {
+  const contents = { sessionId: 9001, resourceId: 88_001, resourceType: 'BAIDU_PAN' };
+  const simulator = await openScreen('EdifyVoiceManager', contents);
+  await settle(() => simulator.phone.openEntry('baiduNet', 'BaiduEdify', contents));
+  await settle();
+  await tap('儿歌');
+  await tap('小星星.mp3');
+  const adding = holdAnswers(simulator, coursePaths.POST_EDIFY_CONTENTS_ADD);
+  await tap('加入熏听');
+  await tap('确定');
+  await settle(() => topPage().dissmissViewController());
+  await adding.end();
+  await settle(() => simulator.phone.close());
+  expect(isShown('小星星')).toBe(true);
 });
 
 test('files at the root of the disk are not picked, and what could not be loaded can be tried again', async () => {
