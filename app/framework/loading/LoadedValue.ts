@@ -85,6 +85,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return this.loaded.value;
   }
 
+  /** There is nothing to show, and nothing on its way. */
+  get hasFailed(): boolean {
+    return this.loaded.status === 'failed';
+  }
+
   get isOpen(): boolean {
     return this.owner.controllerIsActive;
   }

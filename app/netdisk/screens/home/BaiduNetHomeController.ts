@@ -84,7 +84,9 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     this.addEventListener(AppEventNames.CollectBaiDUListNeedRefresh, this.collected.refresh);
     this.addEventListener(AppEventNames.ShareListBaiDUListNeedRefresh, this.spaces.refresh);
     void this.checkVersion();
-    this.load();
+    this.user.load();
+    this.vip.load();
+    this.loadTab();
   }
 
   private listenTo(page: BaiduNetHomeView): void {
@@ -146,7 +148,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
   }
 
   private readonly load = (): void => {
-    for (const part of [this.user, this.vip]) if (part.value === undefined) part.reload();
+    for (const part of [this.user, this.vip]) if (part.hasFailed) part.reload();
     this.loadTab();
   };
 

@@ -56,6 +56,13 @@ test('circles are for members; who becomes one meanwhile sees them on return', a
   expect([isShown('搜索网盘群'), isShown('大班家长故事会')]).toEqual([true, true]);
 });
 
+test('who looks through the tabs of a slow server waits for the membership only once', async () => {
+  const { server } = await openScreen('BaiduNetHome', {}, { prepare: ({ world }) => (world.latency = 3000) });
+  for (const tab of ['收藏', '提取码空间', '我的']) await tap(tab);
+  await wait(12_000);
+  expect([isShown('极速会员'), server.requests.filter(({ path }) => path === MEMBERSHIP).length]).toEqual([true, 1]);
+});
+
 test('whose membership could not be read is not taken for a non-member, and it can be read again', async () => {
   const { server } = await openScreen(
     'BaiduNetHome',

@@ -31,7 +31,7 @@ export function MembershipCard({ vip, action, onPress }: MembershipCardProps) {
       <LinearGradient colors={top} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.top}>
         <View style={styles.texts}>
           <Text style={[styles.title, color]}>VelkoX百度网盘极速VIP会员</Text>
-          {vip?.isVip() && (
+          {vip?.isVip() && vip.end_time > 0 && (
             <Text style={[ViewProps.TEXT_SMALL, color]}>
               有效期至：{formatDateString(vip.end_time * 1000, 'yyyy年mm月dd日')}
             </Text>
