@@ -1,3 +1,4 @@
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { DApplication } from '@/framework';
@@ -48,6 +49,14 @@ test('a sign-in that has failed is tried again when somebody asks again', async 
   await expect(signIn.get()).rejects.toBeDefined();
   world.isServerDown = false;
   expect(await signIn.get()).toEqual(account);
+});
+
+test('a server that answers nothing is not taken for one that wants the parent to sign in', async () => {
+  const { phone, server } = await openPage();
+  server.on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200 }));
+  const signIn = new DiskSignIn(page(), { returnTo: () => ({ code: 'Example' }) });
+  await expect(signIn.get()).rejects.toBeDefined();
+  expect(phone.getScreen().layers).toHaveLength(1);
 });
 
 test('a file of the own disk is played first, and the others follow it', async () => {

@@ -73,8 +73,10 @@ export class DiskSignIn {
     const { access_token = '', uk } = this.page.getParams();
     if (access_token) return { access_token, uk: uk || (await this.findUser(access_token)).uk };
     const { from = 'bdHome', takesServersAccount } = this.options;
-    const { token = '', qrUrl = '', uk: known } = (await BaiduApi.getBaiduToken({ from })).data ?? {};
-    if (qrUrl || !token) return this.askForAccess(qrUrl);
+    const { data } = await BaiduApi.getBaiduToken({ from });
+    if (!data) throw {};
+    const { token, qrUrl, uk: known } = data;
+    if (qrUrl || !token) return this.askForAccess(qrUrl ?? '');
     return { access_token: token, uk: uk || (takesServersAccount && known) || (await this.findUser(token)).uk };
   }
 

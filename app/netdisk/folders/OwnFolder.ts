@@ -98,7 +98,8 @@ export class OwnFolder extends FolderSource {
     const fsids = JSON.stringify(this.subtitleFiles.map(({ fs_id }) => fs_id));
     const query = { method: 'filemetas', dlink: 1, thumb: 1, fsids, access_token };
     const { rows } = readListing(await BaiduApi.getBaiduMultimedia(query));
-    return rows.slice(0, MOST_SUBTITLES).map(({ path, filename, dlink, server_mtime }) => ({
+    const found = rows.filter(({ dlink }) => dlink).slice(0, MOST_SUBTITLES);
+    return found.map(({ path, filename, dlink, server_mtime }) => ({
       path: path ?? '',
       title: (filename ?? '').replace(/\.[^.]*$/, ''),
       link: `${dlink}&access_token=${encodeURIComponent(access_token)}`,

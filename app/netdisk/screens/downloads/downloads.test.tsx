@@ -1,4 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 
@@ -37,6 +38,19 @@ test('the device plays what it has, from any file on, and nothing that it has no
   await tap('小星星.mp3');
   await tap('推送设备');
   expect(lastNames()).toEqual({ channel: 'cloud', index: 1, names: [...DONE, '小星星.mp3'] });
+});
+
+test('a file in a state that this version does not know is played like one that is there', async () => {
+  const { server, lastNames } = await openList();
+  const datas = [
+    { uid: 1, name: 'a.mp3', status: 'FINISHED' },
+    { uid: 2, name: 'b.mp3', status: 'VERIFIED' },
+  ];
+  server.on('POST', netDiskPaths.POST_BAIDU_DOWN_FILES, () => ({ code: 200, data: { datas } }), { changes: false });
+  await tap('儿歌');
+  await tap('b.mp3');
+  await tap('推送设备');
+  expect(lastNames()).toEqual({ channel: 'cloud', index: 1, names: ['a.mp3', 'b.mp3'] });
 });
 
 test('a search finds what is listed and plays the folder from there', async () => {

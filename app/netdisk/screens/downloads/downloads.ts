@@ -35,9 +35,8 @@ export const pushDownloadsFrom = (
   page: BaseController,
   files: readonly DownloadedFile[],
   first: DownloadedFile,
-): Promise<void> =>
-  pushFiles(
-    page,
-    { list: [...files, first].map(toMedia), index: files.indexOf(first) },
-    { question: '是否推送至设备，并且从当前开始播放？' },
-  );
+): Promise<void> => {
+  const played = [...files, first];
+  const push = { list: played.map(toMedia), index: played.indexOf(first) };
+  return pushFiles(page, push, { question: '是否推送至设备，并且从当前开始播放？' });
+};
