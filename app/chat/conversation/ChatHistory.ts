@@ -2,7 +2,7 @@ import type { BaseController, Failure } from '@/framework';
 import { parseDate } from '@/framework/utils/dates';
 import type { PagedRows, PagedStatus } from '@/widgets/lists/PagedList';
 import { ChatApi } from '../api/ChatApi';
-import { type ChatRecord, isOfServer, readChats } from '../records/ChatRecord';
+import { type ChatRecord, findRecording, isOfServer, readChats } from '../records/ChatRecord';
 import type { ChatPartner } from './ChatPartner';
 import { CHAT_MESSAGE_CHANGED, type MessageChange, outbox, tableOf } from './Outbox';
 
@@ -154,7 +154,7 @@ export class ChatHistory {
   /** Answers how many messages there were. */
   private async reload(): Promise<number> {
     const reading = ++this.lastReading;
-    const stored = await this.table.getListCount(0, this.count);
+    const stored = (await this.table.getListCount(0, this.count)).map(findRecording);
     if (reading === this.lastReading) {
       this.rows = stored;
       this.display();

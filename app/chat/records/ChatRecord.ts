@@ -1,5 +1,6 @@
 import { Entity } from '@/framework/records/Entity';
 import type { ChatMessage } from '@/framework/storage/ChatMessageModel';
+import { LocalCache } from '@/framework/storage/LocalCache';
 
 /** One message of the chat: of the server, of the phone's table, or on its way. */
 export interface ChatRecord extends ChatMessage {
@@ -51,3 +52,10 @@ export const readChats = (chats?: readonly object[] | null): ChatRecord[] =>
 
 /** Messages that the server doesn't have yet are named by the phone. */
 export const isOfServer = ({ uid }: ChatRecord): boolean => Number(uid) > 0;
+
+/** An update of the app can move the phone's files: a voice that wasn't sent lies where they are now. */
+export function findRecording(message: ChatRecord): ChatRecord {
+  const { link } = message;
+  if (!link || toSafeLink(link)) return message;
+  return { ...message, link: LocalCache.getPathWithType(LocalCache.MUSIC, link.split('/').pop() ?? '') };
+}

@@ -77,6 +77,15 @@ test('a failed recorder is told and leaves nothing behind; the next recording co
   expect(answers.at(-1)).toMatchObject({ length: 2 });
 });
 
+test('a microphone that cannot be opened is told, too', async () => {
+  const { phone, native, record, recorder, answers } = await openPhone();
+  native.AudioRecordSpeexPlugin!.startRecordingWithPath = () => {
+    throw new Error('busy');
+  };
+  await record();
+  expect([phone.toasts, answers, recorder.isBusy]).toEqual([['录音失败，请重试'], [undefined], false]);
+});
+
 test.each([
   [false, undefined],
   [true, expect.objectContaining({ length: 7 })],

@@ -76,6 +76,10 @@ export class VoiceRecorder {
     try {
       await this.start(take);
       return await take.recording;
+    } catch (error) {
+      Logger.info('The recorder could not be started.', error);
+      onError();
+      return undefined;
     } finally {
       appState.remove();
       this.page.off('cover', interrupt);

@@ -258,6 +258,21 @@ test('what was being sent when the app ended has failed, and can be sent again',
   expect([statuses(), said().length]).toEqual([['已播放'], 1]);
 });
 
+test('a voice that was not sent is still there after an update of the app has moved the files', async () => {
+  const { world, host, recorder, said, reopen } = await openChat();
+  world.isServerDown = true;
+  await say();
+  world.isServerDown = false;
+  await settle(() => topPage().dissmissViewController());
+  const files = host.phone.files as MemoryFiles;
+  files.write(recorder.path.replace(files.cacheDirectory, '/moved'), files.read(recorder.path)!);
+  await files.remove(recorder.path);
+  Object.assign(files, { cacheDirectory: '/moved' });
+  await reopen();
+  await resend();
+  expect(said()).toHaveLength(1);
+});
+
 test('who lets go at once has said nothing, and can speak again', async () => {
   const { said, recorder } = await openChat();
   await settle(() => {

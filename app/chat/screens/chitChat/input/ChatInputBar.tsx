@@ -49,8 +49,8 @@ export function ChatInputBar({ phrases, onSubmitText, ...talk }: ChatInputBarPro
     setMode('text');
     setIsPanelOpen(!isPanelOpen);
   };
-  const submit = (): void => {
-    onSubmitText({ canSend: true, text });
+  const submit = (written?: string): void => {
+    onSubmitText({ canSend: true, text: written });
     setText('');
     input.current?.clear();
   };
