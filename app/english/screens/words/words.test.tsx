@@ -24,7 +24,7 @@ test('a reading device takes eighty words at once', async () => {
   await choose('word1 ');
   expect(simulator.phone.toasts).toEqual([]);
   await settle(async () => {
-    const list = screen.getByRole('checkbox', { name: 'word1 ' });
+    const list = screen.container.queryAll(({ type }) => type === 'RCTScrollView').at(-1)!;
     await fireEvent(list, 'contentSizeChange', 375, 11_500);
     const layoutMeasurement = { width: 375, height: 600 };
     const contentSize = { width: 375, height: 11_500 };
