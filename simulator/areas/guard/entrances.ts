@@ -19,7 +19,7 @@ const entrances = [
 ];
 
 /** What the parents have put into each entrance: uids of albums, or folders of the net disk. */
-const contentsOf = rememberByDevice(
+export const contentsOf = rememberByDevice(
   ({ isEmpty }) =>
     new Map<string, string[]>(
       isEmpty

@@ -1,4 +1,5 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { CollectedItem, NET_DISK_ENTRANCE } from '@/domain/netDisk/CollectedItem';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import type { CustomSpaceFile } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
@@ -6,6 +7,7 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
+import { contentsOf } from '../guard/entrances';
 import type { Described, FileTree } from './FileTree';
 import { type DiskAccount, netDiskOf } from './netDisk';
 
@@ -87,6 +89,9 @@ export function answerSpaces(server: SimulatedServer): void {
         const account = accountFor(call.query);
         const space = need(call);
         account.spaces = account.spaces.filter((other) => other !== space);
+        const contents = contentsOf(world, call.query.deviceId);
+        const isLeft = (item: string) => new CollectedItem(item).shareId !== String(space.uid);
+        contents.set(NET_DISK_ENTRANCE, (contents.get(NET_DISK_ENTRANCE) ?? []).filter(isLeft));
       }),
     )
     .on<{ hide: boolean }>(

@@ -113,7 +113,8 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
       )
       .on('onPressCollectItem', (item) => {
         const { account } = signIn;
-        if (account) void openCollected(this, item, { account, refreshCallback: this.spaces.refresh });
+        // With a space that is deleted there, what was collected from it goes.
+        if (account) void openCollected(this, item, { account, refreshCallback: () => this.loadTab() });
       })
 
       .on('onSearchGroup', () =>

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
@@ -96,6 +97,15 @@ test('only a space that has ended can be deleted here', async () => {
   await tap('删除去年的广播剧');
   await tap('确定');
   expect([phone.toasts, isShown('去年的广播剧'), isShown('假期故事')]).toEqual([['删除成功'], false, true]);
+});
+
+test('what was collected from a space goes with it', async () => {
+  await openScreen('BaiduNetHome', { initialPage: FILES }, { scenario: 'share-expired' });
+  await BaiduApi.postEntranceJoin('BAIDUDISK', { contents: ['/睡前故事?shareId=12'] });
+  await tap('收藏');
+  await tap('睡前故事');
+  await tap('确定');
+  expect([isShown('睡前故事'), isShown('西游记')]).toEqual([false, true]);
 });
 
 test('another account can sign in after the old one has left; no page of that stays open', async () => {
