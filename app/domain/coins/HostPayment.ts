@@ -7,19 +7,22 @@ import type { Commodity } from './records/CommodityEntity';
 /** So long after the parent is back from the payment its result may take. */
 const RESULT_TAKES_MS = 10_000;
 
-/** What the host is being paid for. The page that asked for it may have closed when the result comes. */
-let order: Commodity | undefined;
+/** The parent is in another app, or the app store asks for a password over this one. */
+const AWAY = new Set<string | null | undefined>(['background', 'inactive']);
+
+/** Whose payment the host has under way. It hears the result, also when its page has closed and another one pays by now. */
+let payer: HostPayment | undefined;
 
 interface HostPaymentOptions {
-  /** Also called for what a closed page has started; `order` is what was paid for. */
+  /** Also called when the page has closed meanwhile; `order` is what was paid for, if that is certain. */
   onResult: (result: PaymentResult, order?: Commodity) => void;
-  /** No result has come: nobody knows whether it was paid. */
+  /** No result has come, or the page has closed without it: nobody knows whether it was paid. */
   onSilence?: () => void;
 }
 
 /**
- * Payments with money, which the host carries out: one at a time for each page. The host tells one listener how they end;
- * the page in front of the parent is it.
+ * Payments with money, which the host carries out: one at a time for each page. The host tells one listener how they end.
+ * What nobody has started since the app runs is for the page in front of the parent.
  *
  *     private readonly payment = new HostPayment(this, { onResult: (result) => this.handlePayResult(result) });
  *
@@ -28,6 +31,7 @@ interface HostPaymentOptions {
  */
 export class HostPayment {
   private isPaying = false;
+  private order: Commodity | undefined;
   private patience: ReturnType<typeof setTimeout> | undefined;
   private appState: Subscription | undefined;
 
@@ -36,30 +40,30 @@ export class HostPayment {
     private readonly options: HostPaymentOptions,
   ) {
     page.on('return', () => this.listen());
-    page.on('unmount', () => this.stopWaiting());
+    page.on('unmount', () => this.isPaying && this.giveUp());
   }
 
   listen(): void {
-    RechargePlugin.onRechargeResult = (result) => this.finish(result);
+    RechargePlugin.onRechargeResult = (result) => (payer ?? this).finish(result);
   }
 
   /** Pays for what the server has signed, as it came. */
   payOrder(signed: Commodity, waitText?: string): void {
     const { trade, signStr } = signed;
-    this.pay(() => {
-      order = signed;
-      return RechargePlugin.pay({ trade, signStr });
-    }, waitText);
+    this.pay(() => RechargePlugin.pay({ trade, signStr }), waitText, signed);
   }
 
   /** `start` answers whether the host can take payments. Another one under way keeps it from starting. */
-  pay(start: () => boolean, waitText = '支付中...'): void {
+  pay(start: () => boolean, waitText = '支付中...', order?: Commodity): void {
     if (this.isPaying) return;
     this.isPaying = start();
     if (!this.isPaying) {
       DApplication.showToast('当前版本不支持支付，请更新后重试');
       return;
     }
+    // While an earlier one may still end, nobody knows which of them a result is about.
+    this.order = payer ? undefined : order;
+    payer = this;
     DApplication.showWait(waitText, this.page);
     this.appState = AppState.addEventListener('change', () => this.waitForResult());
     this.waitForResult();
@@ -69,11 +73,14 @@ export class HostPayment {
   private waitForResult(): void {
     clearTimeout(this.patience);
     this.patience = setTimeout(() => {
-      if (AppState.currentState === 'background') return;
-      this.stopWaiting();
-      DApplication.showToast('未收到支付结果，如已付款请勿重复支付');
-      this.options.onSilence?.();
+      if (!AWAY.has(AppState.currentState)) this.giveUp();
     }, RESULT_TAKES_MS);
+  }
+
+  private giveUp(): void {
+    this.stopWaiting();
+    DApplication.showToast('未收到支付结果，如已付款请勿重复支付');
+    this.options.onSilence?.();
   }
 
   private stopWaiting(): void {
@@ -84,9 +91,10 @@ export class HostPayment {
   }
 
   private finish(result: PaymentResult): void {
-    const paidFor = order;
-    order = undefined;
+    const { order } = this;
+    this.order = undefined;
+    payer = undefined;
     this.stopWaiting();
-    this.options.onResult(result, paidFor);
+    this.options.onResult(result, order);
   }
 }

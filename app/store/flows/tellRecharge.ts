@@ -18,13 +18,13 @@ interface Told {
 /** Tells how a recharge has ended. */
 export async function tellRecharge(page: BaseController, { result, order, onLeave, stays }: Told): Promise<void> {
   const { errCode, msg = '' } = result;
-  if (!page.controllerIsActive) {
-    // Nobody is left to reload anything, but the coins are there.
-    if (errCode === 0) await announceRecharge(page);
-    DApplication.showToast(errCode === 0 ? '充值成功' : msg);
+  const outcome = errCode === 0 ? 'success' : errCode < 0 ? 'failure' : 'unclear';
+  // The page has closed, or tells of another result already: the coins are there all the same, or may be.
+  if (!page.controllerIsActive || page.mountTime === 0) {
+    if (outcome !== 'failure') await announceRecharge(page);
+    DApplication.showToast(outcome === 'success' ? '充值成功' : msg || '充值失败');
     return;
   }
-  const outcome = errCode === 0 ? 'success' : errCode < 0 ? 'failure' : 'unclear';
   const infos = {
     // A result that came very late may be about an order that nobody remembers.
     success: `充值${order ? `${formatYuan(new CommodityEntity(order).getSalePrice())}元` : '成功'},请到充值记录查看详情`,

@@ -36,10 +36,10 @@ export class CommonPayController extends BaseController<CommonPayParams, CommonP
     this.payment.pay(() => RechargePlugin.pay(RechargePlugin.WX_PAY, this.getParams().productId));
   }
 
+  /** Whoever has closed the page learns of it, too, and doesn't pay again. */
   private handleResult({ errCode, msg }: PaymentResult): void {
-    if (!this.controllerIsActive) return;
     const isPaid = errCode === 0;
-    if (isPaid) this.viewPage?.refreshPayStateSuccess();
+    if (isPaid && this.controllerIsActive) this.viewPage?.refreshPayStateSuccess();
     const text = msg || (isPaid ? '' : '支付失败');
     if (text) DApplication.showToast(text);
   }

@@ -63,10 +63,12 @@ export class CommonPayView extends BasePageView<CommonPayArgs, CommonPayEvents, 
 
   private renderPayButton(priceText: string): ReactNode {
     const { isPaid } = this.state;
+    // Without a price nobody knows what would be paid.
+    const isPayable = !isPaid && this.props.args.price > 0;
     const text = isPaid ? '已支付' : `确认支付 ￥${priceText}`;
     return (
       <BottomBar>
-        <NButton text={text} disabled={isPaid} onPress={() => this.emit('onPayPress')} />
+        <NButton text={text} disabled={!isPayable} onPress={() => this.emit('onPayPress')} />
       </BottomBar>
     );
   }

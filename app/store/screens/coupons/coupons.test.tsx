@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { walletOf } from '~simulator/areas/store/coupons';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { changeBox, fillBoxes, isPaste } from './couponCode/codeBoxes';
 
@@ -35,6 +36,17 @@ test('a pasted code shows its coupon, which is in the wallet once it is activate
   await tap('确定激活');
   expect(simulator.phone.toasts).toEqual(['激活成功']);
   await tap('内容券');
+  expect(screen.getByText('50Vel币内容券')).toBeOnTheScreen();
+});
+
+test('a coupon is in the wallet also when the answer to its code was lost', async () => {
+  const simulator = await openScreen('CouponHome');
+  await tap('内容券');
+  await tap('输入激活码');
+  for (const [index, text] of ['VELK', 'O202', '7COU', 'PON1'].entries()) await type(index + 1, text);
+  loseAnswers(simulator);
+  await tap('确定激活');
+  await settle(() => simulator.backButton.press());
   expect(screen.getByText('50Vel币内容券')).toBeOnTheScreen();
 });
 

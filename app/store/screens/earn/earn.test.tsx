@@ -1,10 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { openTask } from '@/domain/coins/openTask';
 import { DApplication } from '@/framework';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 async function agree(): Promise<void> {
@@ -77,6 +79,17 @@ describe('the daily sign-in', () => {
     simulator.world.areWritesRefused = false;
     await tap('签到领Vel币');
     expect(simulator.phone.toasts.at(-1)).toBe('签到成功');
+  });
+
+  test('is known to be done when only its answer was lost, and open again the next day', async () => {
+    const watched = jest.spyOn(AppState, 'addEventListener');
+    const simulator = await openScreen('CoinHome', {}, { prepare: askNothing });
+    loseAnswers(simulator);
+    await tap('签到领Vel币');
+    expect(screen.queryByText('签到领Vel币')).toBeNull();
+    jest.setSystemTime(new Date(2027, 0, 7, 7, 0));
+    await settle(() => watched.mock.calls.forEach(([, listen]) => listen('active')));
+    expect(screen.getByText('签到领Vel币')).toBeOnTheScreen();
   });
 });
 

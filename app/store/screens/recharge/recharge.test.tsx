@@ -74,6 +74,67 @@ test('coins that were paid for and never came are brought once', async () => {
   expect(bought(simulator)).toEqual(['30元 300']);
 });
 
+test('a repair that the host says nothing about holds nobody up', async () => {
+  const simulator = await openScreen('RechargeHome', {}, { scenario: 'unfinished-order' });
+  simulator.native.RechargePlugin!.doIAPRechargeRemainOrder = () => {};
+  await tap('好的');
+  await wait(10_000);
+  expect(simulator.phone.getScreen().wait).toBeNull();
+});
+
+/** The host's payment page, which stays open after the app has stopped waiting for it. */
+async function outlastPayment({ phone }: Simulator): Promise<(title: string) => Promise<void>> {
+  const { buttons = [] } = phone.getScreen().dialog ?? {};
+  phone.change({ dialog: null });
+  await wait(10_000);
+  return (title) => settle(() => buttons.find((button) => button.title === title)?.onPress?.());
+}
+
+describe('a payment whose result comes when its page has closed', () => {
+  test.each([
+    ['支付', '充值成功'],
+    ['需要核查', '充值成功'],
+    ['取消', '支付已取消'],
+  ])('%s: is told as %s', async (outcome, text) => {
+    const simulator = await openRecharge('ios');
+    await tap('确认支付  ￥6');
+    await wait(3000);
+    await tap('我已确认 (0)');
+    const end = await outlastPayment(simulator);
+    await settle(() => simulator.backButton.press());
+    await end(outcome);
+    expect(simulator.phone.toasts.at(-1)).toBe(text);
+    expect(bought(simulator)).toEqual(outcome === '取消' ? [] : ['6元 60']);
+  });
+
+  test('changes the balance where the coins are wanted, so that nobody recharges again', async () => {
+    const month = { uid: 6102, type: 'service' };
+    const simulator = await openScreen('CommodityPay', month, { scenario: 'few-coins', platform: 'android' });
+    await tap('余额不足，请充值');
+    await tap('300Vel币，30元');
+    await tap('确认支付  ￥30');
+    await tap('确认支付  30元');
+    const end = await outlastPayment(simulator);
+    await settle(() => simulator.backButton.press());
+    await settle(() => simulator.backButton.press());
+    expect(screen.getByText('余额不足，请充值')).toBeOnTheScreen();
+    await end('支付');
+    expect(screen.queryByText('余额不足，请充值')).toBeNull();
+    expect(screen.getByRole('button', { name: '确认支付  200Vel币' })).toBeEnabled();
+  });
+
+  test('is not taken for that of another page', async () => {
+    const simulator = await openScreen('CommonPay', { productId: 7, price: 100 });
+    await tap('确认支付 ￥1.00');
+    const end = await outlastPayment(simulator);
+    await settle(() => simulator.backButton.press());
+    await settle(() => simulator.phone.openEntry('coin', 'RechargeHome', {}));
+    await end('支付');
+    expect(screen.queryByText('充值成功')).toBeNull();
+    expect(simulator.phone.toasts.at(-1)).toBe('支付成功');
+  });
+});
+
 test('on Android the parent chooses how to pay, and each order is paid once', async () => {
   const simulator = await openRecharge('android');
   await tap('1280Vel币，119.9元');

@@ -1,13 +1,18 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
+import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
+import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { walletOf } from '~simulator/areas/store/coupons';
 import { preview } from '~simulator/areas/store/orders';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+
+afterEach(() => KeyValueStore.getInstance().cleanAll());
 
 const ALBUM = { uid: SOLD_ALBUM, type: 'album' };
 
@@ -35,20 +40,6 @@ const leaveResult = () => settle(() => fireEvent.press(screen.getAllByRole('butt
 
 /** What was paid, in coins. */
 const paid = ({ world }: Simulator) => ledgerOf(world).purchases.map(({ totalFee }) => totalFee);
-
-/** The server takes the order, and its answer never arrives. Then nothing does, for some requests. */
-function loseAnswers({ server }: Simulator, following = 0): void {
-  const request = server.request.bind(server);
-  let left = following;
-  let isLost = false;
-  server.request = async (method, url, body) => {
-    if (isLost && left-- > 0) return { error: 408 };
-    const answer = await request(method, url, body);
-    if (method !== 'POST' || isLost) return answer;
-    isLost = true;
-    return { error: 408 };
-  };
-}
 
 test('a coupon takes something off: what is shown is paid, the coupon is used up and the album is there', async () => {
   const onPaid = jest.fn();
@@ -142,6 +133,50 @@ describe('nobody pays twice', () => {
     await settle(() => simulator.phone.openEntry('coin', 'CommodityPay', MONTH));
     expect(screen.getByText('已成功支付200Vel币,请到Vel币明细查询记录')).toBeOnTheScreen();
     expect(paid(simulator)).toEqual([200]);
+  });
+
+  test('while the families are told of a payment that was found late', async () => {
+    const simulator = await openScreen('CommodityPay', MONTH);
+    loseAnswers(simulator, 2);
+    await order(200);
+    await settle(() => simulator.backButton.press());
+    const families = holdAnswers(simulator, accountPaths.GET_FAMILY_CIRCLE_LIST);
+    await tap('重新加载');
+    expect(families.count).toBe(1);
+    expect(screen.getByRole('button', { name: /^确认支付/ })).toBeDisabled();
+    await families.end();
+    expect(paid(simulator)).toEqual([200]);
+  });
+
+  test.each([
+    [
+      'an answer that was lost, and coins that came since',
+      [200],
+      (simulator: Simulator) => {
+        loseAnswers(simulator, 1);
+        return () => ledgerOf(simulator.world).signIn();
+      },
+    ],
+    [
+      'an order that the server has taken and not charged yet',
+      [],
+      ({ server }: Simulator) => {
+        server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status: 'processing' }));
+        return () => {};
+      },
+    ],
+  ])('without having been warned, after %s', async (_title, charged, prepare) => {
+    const simulator = await openScreen('CommodityPay', MONTH);
+    const goOn = prepare(simulator);
+    await order(200);
+    await settle(() => simulator.phone.change({ layers: [] }));
+    goOn();
+    await settle(() => simulator.phone.openEntry('coin', 'CommodityPay', MONTH));
+    await settle(() => fireEvent.press(screen.getByRole('button', { name: /^确认支付/ })));
+    expect(screen.getByText('上次的购买可能已经支付成功，请先查看Vel币明细，以免重复支付')).toBeOnTheScreen();
+    await tap('取消');
+    expect(screen.queryByText('会员服务协议')).toBeNull();
+    expect(paid(simulator)).toEqual(charged);
   });
 
   test('or at another price than the one agreed to', async () => {

@@ -77,6 +77,7 @@ export class CouponCodeController extends BaseController<CouponCodeParams, Coupo
     );
     if (!answer) return;
     const { detail, jump } = answer;
+    this.refreshCoupon(undefined);
     if (!jump?.code) {
       NotificationBridge.postActivateCoupon();
       this.emitCallbackListener('callback');

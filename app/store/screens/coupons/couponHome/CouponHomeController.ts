@@ -24,7 +24,8 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
       if (value && status === 'ready') this.tabs.open(value);
     },
   });
-  /** A page above has brought a coupon, or used one. */
+  private hasEnteredCode = false;
+  /** A page above has used a coupon. */
   private readonly noteChange = reloadOnReturn(this, () => this.tabs.reloadAll());
 
   override async controllerMount(): Promise<void> {
@@ -42,6 +43,12 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
 
   override viewDidAppear(): void {
     this.tabs.report();
+  }
+
+  /** A code may have brought a coupon also when its answer was lost, or led elsewhere. */
+  override didFocus(): void {
+    if (this.hasEnteredCode) this.tabs.reloadAll();
+    this.hasEnteredCode = false;
   }
 
   override navRightButtonPress(): void {
@@ -63,6 +70,7 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
   }
 
   private enterCode(): void {
-    void DJumpManager.doJump({ code: 'CouponCode', params: { callback: this.noteChange } }, this);
+    this.hasEnteredCode = true;
+    void DJumpManager.doJump({ code: 'CouponCode' }, this);
   }
 }

@@ -97,7 +97,7 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     }
     this.endWithScreen(
       AppState.addEventListener('change', (state) => {
-        if (state === 'active') void this.checkNotifications();
+        if (state === 'active') this.wakeUp();
       }),
     );
     await this.checkNotifications();
@@ -120,6 +120,12 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     } catch (failure) {
       Logger.info('The coin mall could not be read.', failure);
     }
+  }
+
+  private wakeUp(): void {
+    void this.checkNotifications();
+    // Another day has begun since.
+    if (this.signedOn && !this.hasSignToday) this.tasks.refresh();
   }
 
   private async checkNotifications(): Promise<void> {
@@ -179,9 +185,8 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     const answer = await callOnce(this, async () =>
       CoinApi.postFinishTask(await DApplication.getUserId(), { taskType: 'signIn' }),
     );
-    if (!answer) return;
-    const isDone = answer.data === 'done';
-    DApplication.showToast(isDone ? '签到成功' : '签到失败');
+    const isDone = answer?.data === 'done';
+    if (answer) DApplication.showToast(isDone ? '签到成功' : '签到失败');
     if (isDone) {
       this.signedOn = dayText(new Date());
       // The host and the pages that show the balance learn of it, also when this one has closed.
@@ -190,6 +195,7 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
         DApplication.emit('updateMissionScorePoints');
       }, COINS_COUNTED_AFTER_MS);
     }
+    // Also after a failure: only its answer may have been lost.
     this.tasks.refresh();
   }
 

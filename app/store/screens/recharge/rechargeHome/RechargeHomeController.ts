@@ -25,7 +25,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   });
   private readonly payment = new HostPayment(this, {
     onResult: (result, order) => this.handlePayResult(result, order),
-    onSilence: this.options.refresh,
+    onSilence: () => void announceRecharge(this),
   });
   private readonly noteRecharge = reloadOnReturn(this, () => void this.handleNotification());
 
@@ -36,6 +36,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
       .on('onItemChange', (option) => this.handleOnItemChange(option))
       .on('onCoursePress', () => this.handleOnCoursePress())
       .on('onReloadPress', this.options.reload);
+    this.addEventListener('updateMissionScorePoints', this.options.refresh);
     this.payment.listen();
     this.options.load();
     RechargePlugin.checkIAPRechargeRemainOrder(this.safeCallback((answer) => this.iapRechargeRemainOrder(answer)));
@@ -94,7 +95,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
     if (errCode === RechargePlugin.PayIAPRemainAlready) this.tellRepair('温馨提示', '当前订单已经修复过了');
     else if (errCode === RechargePlugin.PayIAPRemainSuccess) {
       this.tellRepair('修复订单成功', '感谢您的等候，充值Vel币已到账，可在Vel币明细中查看');
-      this.options.refresh();
+      void announceRecharge(this);
     } else if (errCode === RechargePlugin.PayIAPRemainFailed) this.showIAPRemainOrderFailed();
     else {
       if (errCode >= 0) this.options.refresh();
@@ -119,6 +120,10 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
         if (errCode <= 0) void this.tell({ errCode, msg }, order);
       });
     };
+    if (!this.controllerIsActive) {
+      checkAndTell();
+      return;
+    }
     UIKit.showDialogs(
       this,
       '',
@@ -133,7 +138,6 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   private async handleNotification(): Promise<void> {
     await announceRecharge(this);
     this.emitCallbackListener('callback');
-    this.options.refresh();
   }
 
   // ---- Purchases that were never credited ----
@@ -152,8 +156,10 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   private repair(waitText: string): void {
     const { productId, receipt } = this.remainOrder ?? {};
     if (!productId || !receipt) return;
-    DApplication.showWait(waitText, this);
-    RechargePlugin.doIAPRechargeRemainOrder(productId, receipt);
+    this.payment.pay(() => {
+      RechargePlugin.doIAPRechargeRemainOrder(productId, receipt);
+      return true;
+    }, waitText);
   }
 
   private tellRepair(title: string, message: string): void {

@@ -1,3 +1,4 @@
+import { announceRecharge } from '@/domain/coins/afterPurchase';
 import { CoinApi } from '@/domain/coins/CoinApi';
 import { HostPayment } from '@/domain/coins/HostPayment';
 import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
@@ -17,7 +18,7 @@ export class RechargePayController extends BaseController<{ uid: Id }, RechargeP
   });
   private readonly payment = new HostPayment(this, {
     onResult: (result, order) => this.handlePayResult(result, order),
-    onSilence: this.order.refresh,
+    onSilence: () => void announceRecharge(this),
   });
 
   override async controllerMount({ uid }: { uid: Id }): Promise<void> {

@@ -20,9 +20,10 @@ import {
 } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { confirm } from '@/widgets/flows/confirm';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { CommodityPayView, type QuickCoupon } from './CommodityPayView';
-import { unansweredOrders, wasPaid } from './unansweredOrders';
+import { unansweredOrders } from './unansweredOrders';
 
 const { cellTrack, clickTrack } = TrackDecorators;
 
@@ -55,13 +56,18 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   private isOrdering = false;
   private isOrdered = false;
   private hasTold = false;
+  /** An earlier order of the same may have been paid. */
+  private isInDoubt = false;
   /** Why the last order wasn't answered, until the parent knows. */
   private failure: Failure | undefined;
   private readonly preview = new LoadedValue<Commodity>(this, {
     load: () => this.readPreview(),
     show: (preview) => this.show(preview),
   });
-  private readonly noteRecharge = reloadOnReturn(this, this.preview.refresh);
+  /** There are more coins, or fewer. What is being ordered is left alone. */
+  private readonly noteCoins = reloadOnReturn(this, () => {
+    if (!this.isOrdering && !this.isOrdered) this.preview.refresh();
+  });
 
   override async controllerMount({ uid, type, disableCoupon = false }: CommodityPayParams): Promise<void> {
     this.mUid = uid;
@@ -76,6 +82,8 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
       .on('onSelectSvipRightsCellPress', (right) => this.onSelectSvipRightsCellPress(right))
       .on('onRechargePress', () => this.handleOnRechargePress())
       .on('onReloadPress', this.preview.refresh);
+    this.addEventListener('updateMissionScorePoints', this.noteCoins);
+    await unansweredOrders.load();
     this.preview.load();
   }
 
@@ -160,7 +168,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
 
   @clickTrack()
   handleOnRechargePress(): void {
-    void DJumpManager.doJump({ code: 'RechargeHome', params: { callback: this.noteRecharge } }, this);
+    void DJumpManager.doJump({ code: 'RechargeHome', params: { callback: this.noteCoins } }, this);
   }
 
   // ---- The order ----
@@ -172,10 +180,14 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     const { jump } = preview.trade;
     if (new CommodityEntity(preview).lacksRight()) DApplication.showToast('请选择权益');
     else if (jump?.code) void DJumpManager.doJump(jump, this);
-    else {
-      const callback = () => void this.placeOrder(preview);
-      void DJumpManager.doJump({ code: 'VipForceReadProtocol', params: { callback } }, this);
-    }
+    else void this.openAgreement(preview);
+  }
+
+  private async openAgreement(preview: Commodity): Promise<void> {
+    const message = '上次的购买可能已经支付成功，请先查看Vel币明细，以免重复支付';
+    if (this.isInDoubt && !(await confirm(this, message, { enterTitle: '继续支付' }))) return;
+    const callback = () => void this.placeOrder(preview);
+    await DJumpManager.doJump({ code: 'VipForceReadProtocol', params: { callback } }, this);
   }
 
   private async placeOrder(preview: Commodity): Promise<void> {
@@ -184,7 +196,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     const { trade, signStr } = preview;
     this.isOrdering = true;
     this.allowPaying(false);
-    const order = unansweredOrders.add(this.type, this.mUid, preview);
+    unansweredOrders.add(this.type, this.mUid, preview);
     const call = () => CoinApi.postPayOrder(trade?.servicePkgId ?? 0, { trade, signStr });
     const outcome = await this.waitFor(call).then(
       (answer) => ({ isPaid: answer?.status === 'success' }),
@@ -193,7 +205,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
       },
     );
     if (outcome) {
-      if (outcome.isPaid) order.remove();
+      unansweredOrders.noteAnswer(this.type, this.mUid, outcome.isPaid);
       await this.finish(preview, outcome.isPaid);
     } else this.preview.refresh();
   }
@@ -203,11 +215,12 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     const { failure } = this;
     if (this.isOrdering && !failure) return;
     this.failure = undefined;
-    const order = now && unansweredOrders.take(this.type, this.mUid);
-    if (order && wasPaid(order, now)) {
-      await this.finish(order, true);
+    const last = now && unansweredOrders.settle(this.type, this.mUid, now);
+    if (last?.outcome === 'paid') {
+      await this.finish(last.offer, true);
       return;
     }
+    if (now) this.isInDoubt = last !== undefined && last.outcome === 'unknown';
     this.isOrdering = false;
     if (!failure) return;
     this.allowPaying(now !== undefined && new CommodityEntity(now).canOrder());
@@ -218,6 +231,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   private async finish(order: Commodity, isPaid: boolean): Promise<void> {
     const price = new CommodityEntity(order).getPayPrice();
     this.isOrdered = true;
+    this.allowPaying(false);
     if (isPaid) unansweredOrders.noteSpent(price);
     await announceOrder(this, this.type, this.mUid);
     this.isOrdering = false;
