@@ -73,7 +73,8 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
     const { path: speechUrl, length: duration, text: message } = recording;
     const avatarUrl = this.babyAvatar;
     this.show([
-      ...this.messages,
+      // The next reply is for all that was said.
+      ...this.messages.filter(({ messageType }) => messageType !== 'LOADING'),
       say({ sender: 'USER', messageType: 'AUDIO', speechUrl, duration, message, avatarUrl }),
       sayAsAssistant({ messageType: 'LOADING' }),
     ]);
@@ -98,7 +99,9 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
     }
     const reply = sayAsAssistant({ messageType, speechUrl, duration, message, edify: plan });
     this.show([...this.messages.slice(0, -1), reply]);
-    if (type === 'SPEAKING') this.sound.play(speechUrl, voiceOf(reply));
+    // Neither into the next question nor over another page.
+    const isHeard = this.mountTime > 0 && !this.recorder.isBusy;
+    if (type === 'SPEAKING' && isHeard) this.sound.play(speechUrl, voiceOf(reply));
   }
 
   // ---- The plan ----

@@ -62,6 +62,27 @@ test('what the parent has taken back is neither shown nor answered', async () =>
   expect(kinds()).toHaveLength(3);
 });
 
+test('the assistant speaks neither into the next question nor under another page', async () => {
+  const { reply, world } = await openChat();
+  const { sound } = view().props.args;
+  const isSpeaking = () => sound.statusOf('0 /cache/SPEAKING.wav') === 'playing';
+  // It takes its time: both questions wait for it.
+  world.latency = 100_000;
+  await say();
+  await touch('responderGrant');
+  await wait(2000);
+  await reply('SPEAKING');
+  expect(isSpeaking()).toBe(false);
+  await touch('responderRelease');
+  expect(kinds()).toEqual(['ROLE AUDIO', 'USER AUDIO', 'ROLE SPEAKING', 'USER AUDIO', 'ROLE LOADING']);
+  await reply('SPEAKING');
+  expect(isSpeaking()).toBe(true);
+
+  await settle(() => [...DApplication.getRouteMap().values()].at(-1)!.pushViewController('ChatAIRoleHistory'));
+  await reply('SPEAKING');
+  expect(isSpeaking()).toBe(false);
+});
+
 test('a plan that could not be taken over is said, and can be taken again', async () => {
   const { world, phone, reply } = await openChat();
   await reply('EDIFY', JSON.stringify(PLAN));
