@@ -103,6 +103,52 @@ test('a take stays until there is a better one, also when a call comes in', asyn
   screen.getByText('2/3');
 });
 
+/** Lets the host's recorder answer only when the test wants it. */
+function holdRecorder({ native }: Simulator, name: 'checkAuthorizationStatus' | 'convertPcmToMp3') {
+  const recorder = native.AudioRecordPlugin as unknown as Record<string, (...all: unknown[]) => unknown>;
+  const answer = recorder[name]!;
+  const held: (() => void)[] = [];
+  recorder[name] = (...all) => new Promise((resolve) => held.push(() => resolve(answer(...all))));
+  return () => settle(() => held.splice(0).forEach((arrive) => arrive()));
+}
+
+test('a take belongs to its sentence, however long the phone asks for the microphone', async () => {
+  const simulator = await openScreen('RecordNoteEchoRecoding', NEW_FILE);
+  await record(2);
+  await tap('下一句');
+  await record(3);
+  await tap('上一句');
+  const allow = holdRecorder(simulator, 'checkAuthorizationStatus');
+  await tap('重新录音');
+  for (const button of ['试听', '下一句']) await tap(button);
+  await allow();
+  await wait(4000);
+  await tap('停止录音');
+  screen.getByText('1/3');
+  await tap('下一句');
+  screen.getByText('00:00:03');
+  expect(simulator.phone.toasts).toEqual(['正在录音中', '正在录音中']);
+});
+
+test('whoever gives a file up while its takes are being joined has given it up', async () => {
+  const simulator = await openScreen('RecordNoteEchoMerge', { ...NEW_FILE, sentences: [{ text: '甲' }] });
+  await tap('生成声音');
+  await tap('自主录音');
+  await record(2);
+  await tap('完成录音');
+  const join = holdRecorder(simulator, 'convertPcmToMp3');
+  await tap('完成');
+  await settle(() => void simulator.backButton.press());
+  await tap('确定');
+  await join();
+  screen.getByText('生成声音');
+  expect([simulator.phone.toasts, created(simulator), await LocalCache.listFiles(LocalCache.MUSIC)]).toEqual([
+    [],
+    [],
+    [],
+  ]);
+});
+
 test('takes outlive an upload that fails, a file that the phone has removed, and a thumb on the back button', async () => {
   const simulator = await openScreen('RecordNoteEchoRecoding', NEW_FILE);
   const { phone, world, backButton } = simulator;

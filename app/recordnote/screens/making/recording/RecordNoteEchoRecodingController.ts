@@ -41,7 +41,10 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
   private readonly recorder = new VoiceRecorder(this, {
     microphone: 'take',
     keepsInterrupted: true,
-    onStart: () => this.changeRecording(true),
+    onStart: () => {
+      this.currentTake.duration = 0;
+      this.changeRecording(true);
+    },
     onProgress: (seconds) => {
       this.currentTake.duration = seconds;
       this.show();
@@ -108,10 +111,11 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
     this.changeRecording(false);
   }
 
-  /** Whatever else the parent wants waits until the sentence is spoken. */
+  /** Whatever else the parent wants waits until the sentence is spoken, also while the phone asks for the microphone. */
   private isFree(): boolean {
-    if (this.isRecording) DApplication.showToast('正在录音中');
-    return !this.isRecording;
+    const { isBusy } = this.recorder;
+    if (isBusy) DApplication.showToast('正在录音中');
+    return !isBusy;
   }
 
   private onPressControl(isNext: boolean): void {
@@ -133,6 +137,7 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
     const take = this.currentTake;
     // The phone's player doesn't know the recorder's format.
     take.auditionPath ||= (await this.waitFor(() => joinTakes([take.filepath]))) ?? '';
+    if (!this.controllerIsActive) return void this.deleteCache(take);
     this.show();
     if (take.auditionPath) this.sound.toggle(take.auditionPath);
     else DApplication.showToast('试听失败');
@@ -142,8 +147,10 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
     const buttons = { enterTitle: '完成', cancelTitle: '继续' };
     if (!(await confirm(this, '是否完成录音？', buttons)) || (await this.findLostTake())) return;
     const path = await this.waitFor(() => joinTakes(this.takes.map(({ filepath }) => filepath)));
-    if (!path) {
-      DApplication.showToast('合成录音失败');
+    // Or the parent has given the file up meanwhile.
+    if (!path || !this.controllerIsActive) {
+      if (path) void LocalCache.deleteFile(path);
+      else if (this.controllerIsActive) DApplication.showToast('合成录音失败');
       return;
     }
     const audioKey = await uploadRecording(this, path);

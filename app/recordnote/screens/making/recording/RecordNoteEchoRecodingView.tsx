@@ -77,9 +77,10 @@ export class RecordNoteEchoRecodingView extends BasePageView<RecodingArgs, Recod
 
   override renderChildren(): ReactNode {
     const { takes, sound } = this.props.args;
-    const { currentIndex } = this.state;
+    const { currentIndex, recordState } = this.state;
     const take = takes[currentIndex];
     if (!take) return null;
+    const isTimed = recordState === Recording || take.isRecorded();
     const play = take.isRecordComplete() && (
       <Button accessibilityLabel="试听" style={styles.play} onPress={() => this.emit('onPressSound')}>
         <PlayPicture sound={sound} item={take.auditionPath} />
@@ -87,7 +88,7 @@ export class RecordNoteEchoRecodingView extends BasePageView<RecodingArgs, Recod
     );
     const bottom = (
       <View style={styles.bottom}>
-        <Text style={styles.time}>{take.isRecorded() ? formatDuration(take.duration) : '点击开始录音'}</Text>
+        <Text style={styles.time}>{isTimed ? formatDuration(take.duration) : '点击开始录音'}</Text>
         {this.renderControls(take)}
       </View>
     );
