@@ -1,3 +1,4 @@
+import type { Trade } from '@/domain/coins/records/CommodityEntity';
 import type { PaymentOrder, PaymentResult, RechargePluginModule } from '@/framework/host/HostModules';
 import type { Simulation } from './Simulation';
 
@@ -10,6 +11,8 @@ const REMAIN_ALREADY = 103;
 const UNUSUAL = 104;
 /** The payment company hasn't said yet how it ended. */
 const UNCLEAR = 7;
+
+const TITLES: Record<string, string> = { [WX_PAY]: '微信支付', WX: '微信支付', [ALI_PAY]: '支付宝', ALIPAY: '支付宝' };
 
 const REPAIRS = { repaired: REMAIN_SUCCESS, unknown: REMAIN_FAILED, already: REMAIN_ALREADY };
 
@@ -34,7 +37,8 @@ export function createRechargePlugin({ world, phone, emit }: Simulation): Rechar
     PayIAPRemainAlready: REMAIN_ALREADY,
     PAY_CODE_IAP_CHECK_UNUSUAL: UNUSUAL,
     pay(payWay) {
-      const title = payWay === WX_PAY ? '微信支付' : payWay === ALI_PAY ? '支付宝' : '支付';
+      const way = isOrder(payWay) ? (payWay.trade as Trade).payChannel : payWay;
+      const title = TITLES[way ?? ''] ?? '支付';
       const others = isOrder(payWay)
         ? [
             { title: '结果不明', onPress: () => void finish(payWay, { errCode: UNCLEAR, msg: '支付结果确认中' }) },

@@ -10,8 +10,8 @@ const RESULT_TAKES_MS = 10_000;
 /** The parent is in another app, or the app store asks for a password over this one. */
 const AWAY = new Set<string | null | undefined>(['background', 'inactive']);
 
-/** Whose payment the host has under way. It hears the result, also when its page has closed and another one pays by now. */
-let payer: HostPayment | undefined;
+/** Whoever has a payment under way hears its result, also when its page has closed and another one is open. */
+let tellPayer: ((result: PaymentResult) => void) | undefined;
 
 interface HostPaymentOptions {
   /** Also called when the page has closed meanwhile; `order` is what was paid for, if that is certain. */
@@ -44,7 +44,8 @@ export class HostPayment {
   }
 
   listen(): void {
-    RechargePlugin.onRechargeResult = (result) => (payer ?? this).finish(result);
+    const finish = (result: PaymentResult) => this.finish(result);
+    RechargePlugin.onRechargeResult = (result) => (tellPayer ?? finish)(result);
   }
 
   /** Pays for what the server has signed, as it came. */
@@ -62,8 +63,8 @@ export class HostPayment {
       return;
     }
     // While an earlier one may still end, nobody knows which of them a result is about.
-    this.order = payer ? undefined : order;
-    payer = this;
+    this.order = tellPayer ? undefined : order;
+    tellPayer = (result) => this.finish(result);
     DApplication.showWait(waitText, this.page);
     this.appState = AppState.addEventListener('change', () => this.waitForResult());
     this.waitForResult();
@@ -93,7 +94,7 @@ export class HostPayment {
   private finish(result: PaymentResult): void {
     const { order } = this;
     this.order = undefined;
-    payer = undefined;
+    tellPayer = undefined;
     this.stopWaiting();
     this.options.onResult(result, order);
   }

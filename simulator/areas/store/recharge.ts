@@ -91,7 +91,16 @@ export const moneyOrdersOf = remember((world) => new MoneyOrders(world));
 function previewRecharge(world: World, option: Option, payChannel: string | undefined): Commodity {
   const { uid, points, price, originPrice } = option;
   return {
-    trade: { uid, name: `${points}Vel币`, price, originPrice, totalPrice: price, productId: uid, servicePkgId: uid },
+    trade: {
+      uid,
+      name: `${points}Vel币`,
+      price,
+      originPrice,
+      totalPrice: price,
+      productId: uid,
+      servicePkgId: uid,
+      payChannel,
+    },
     signStr: moneyOrdersOf(world).sign(option),
     disableOrder: false,
     ...(payChannel === 'IAP' ? { confirmTips: CONFIRM_TIPS } : { payWays: WAYS }),

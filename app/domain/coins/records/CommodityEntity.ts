@@ -32,6 +32,8 @@ export interface Trade {
   selectedCouponIds?: Id[] | null;
   productId?: Id | null;
   servicePkgId?: Id | null;
+  /** The way in which the host is to be paid, as it was asked for. */
+  payChannel?: string | null;
   /** Where it is sold, unless it is ordered here. */
   jump?: JumpRecord | null;
   attr?: { limitdesc?: string | null } | null;

@@ -141,6 +141,7 @@ test('on Android the parent chooses how to pay, and each order is paid once', as
   await tap('确认支付  ￥119.9');
   await tap('支付宝');
   await tap('确认支付  119.9元');
+  expect(simulator.phone.getScreen().dialog?.title).toBe('支付宝');
   await answerHost(simulator, '取消');
   await leaveResult();
   await tap('确认支付  119.9元');
