@@ -76,6 +76,8 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
     setImmediate,
     clearImmediate,
     queueMicrotask,
+    atob,
+    btoa,
     requestAnimationFrame: (callback: AnyFunction) => setTimeout(() => callback(performance.now()), 1),
     cancelAnimationFrame: clearTimeout,
     nativePerformanceNow: () => performance.now(),

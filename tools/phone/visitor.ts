@@ -68,9 +68,15 @@ phone.subscribe(() => {
   }
 });
 
-async function visit(routeName: string, entryName: string): Promise<Visit> {
-  problems = [];
-  phone.openEntry(entryName, routeName, exampleParams[routeName]);
+/** As the host carries parameters from one container to another. */
+const asTexts = (params: object) =>
+  Object.fromEntries(
+    Object.entries(params).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
+  );
+
+/** Opens a page by itself; answers what stands on it. */
+async function open(routeName: string, entryName: string, params?: Record<string, unknown>): Promise<string[]> {
+  phone.openEntry(entryName, routeName, params);
   const surface = phone.getScreen().layers.at(-1)?.tag ?? 0;
   const isBlank = () => routeName !== EMPTY_PAGE && !app.tree.hasContent(surface);
   const isWaiting = () => phone.getScreen().wait !== null;
@@ -83,9 +89,27 @@ async function visit(routeName: string, entryName: string): Promise<Visit> {
   if (isBlank()) note('the page is blank');
   if (app.tree.texts(surface).includes(FAILURE))
     note(app.log.findLast((line) => line.includes('failed')) ?? 'the page could not be opened');
-  const found = problems;
+  const texts = app.tree.texts(surface);
   phone.change({ layers: [], wait: null, dialog: null, toast: null });
-  return { routeName, problems: found };
+  return texts;
+}
+
+/** What changes by itself: figures, times and what is still on its way. */
+const steadyTexts = (texts: string[]) => new Set(texts.filter((text) => !/\d/.test(text)));
+
+async function visit(routeName: string, entryName: string): Promise<Visit> {
+  problems = [];
+  const params = exampleParams[routeName];
+  const shown = await open(routeName, entryName, params);
+  if (params && !params.isMain) {
+    const shownFromOutside = steadyTexts(await open(routeName, entryName, asTexts(params)));
+    const texts = [...steadyTexts(shown)];
+    const lost = texts.filter((text) => !shownFromOutside.has(text));
+    // A few belong to what had not loaded yet.
+    if (lost.length > texts.length / 3)
+      note(`opened with texts as parameters it lacks: ${lost.slice(0, 5).join(' | ')}`);
+  }
+  return { routeName, problems };
 }
 
 const visits: Visit[] = [];

@@ -67,6 +67,7 @@ const ABSENT = new Set(['ExpoGo', 'ExpoObserve', 'ExpoUpdates']);
 /** What Expo's libraries ask of the phone: those that the app brings are all there. */
 export const createExpo = (sqlite: object) => {
   const modules: Record<string, object> = {
+    ExpoAudio: quietModule({ AudioPlayer: SilentPlayer }),
     ExpoContactsNext: quietModule({ Contact, requestPermissionsAsync: async () => ({ granted: true }) }),
     ExpoSQLite: sqlite,
     ExpoVideo: quietModule({ VideoPlayer: SilentPlayer }),
