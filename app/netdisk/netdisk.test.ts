@@ -1,3 +1,4 @@
+import { screen, userEvent } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -181,6 +182,17 @@ test('the host learns which pages are open, but not what opens the net disk', as
   const [route] = layer?.kind === 'entry' ? layer.routes : [];
   expect(route).toMatchObject({ routeName: 'BdNetDiskAdd' });
   expect(JSON.stringify(route)).not.toMatch(/simulated-net-disk-token|https:|ab12/);
+});
+
+test.each([
+  ['BaiduGroupSearch', {}, '搜索网盘群', '大班家长故事会'],
+  ['BaiduDownSearch', { isFile: true }, '搜索下载文件', '儿歌'],
+  ['BaiduDownSearch', { isFile: false, folderId: 4001 }, '搜索下载文件', '小星星.mp3'],
+])('%s finds what the page below could not load: %p', async (route, params, hint, name) => {
+  await openScreen(route, { ...account, ...params });
+  await userEvent.type(screen.getByPlaceholderText(hint), name, { submitEditing: true });
+  await settle();
+  expect(screen.getByText(name)).toBeTruthy();
 });
 
 test('picker flags go from page to page whole', () => {

@@ -1,7 +1,9 @@
-import { DownloadedFile, type DownloadedFolder } from '@/domain/netDisk/records/downloads';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { DownloadedFile, DownloadedFolder } from '@/domain/netDisk/records/downloads';
 import { type BaseController, DJumpManager } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { type MediaItem, pushFiles } from '../../flows/pushFiles';
-import type { AccountParams } from '../../params';
+import type { AccountParams, DownListParams } from '../../params';
 
 /** The device downloads whole folders; the pages of one show its files. */
 export type Download = DownloadedFolder | DownloadedFile;
@@ -11,6 +13,16 @@ export const isFile = (download: Download): download is DownloadedFile => downlo
 /** Nothing but files lies in a downloaded folder, as a rule. */
 export const filesOf = (downloads: readonly Download[]): DownloadedFile[] =>
   downloads.filter(isFile).filter(({ isdir }) => isdir !== 1);
+
+/** What the device has, as the server knows it: folders, or the files of one. */
+export async function listDownloads(uk: Id, { isFile: areFolders, folderId = 0 }: DownListParams): Promise<Download[]> {
+  const query = { uk, offset: 0, limit: 1000 };
+  if (areFolders === false) {
+    const { data } = await BaiduApi.postBaiduDownFileList({ ...query, folderId });
+    return DownloadedFile.entitysWithArray(data?.datas);
+  }
+  return DownloadedFolder.entitysWithArray((await BaiduApi.postBaiduDownFolderList(query)).data?.datas);
+}
 
 export function openDownloadedFolder(
   page: BaseController<AccountParams>,

@@ -1,9 +1,8 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { readListing } from '@/domain/netDisk/platformAnswers';
 import type { BaiduUser } from '@/domain/netDisk/platformCalls';
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { BaiduVipEntity } from '@/domain/netDisk/records/BaiduVipEntity';
-import { BaiduGroupEntity } from '@/domain/netDisk/records/groups';
+import type { BaiduGroupEntity } from '@/domain/netDisk/records/groups';
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
@@ -19,6 +18,7 @@ import { UIKit } from '@/widgets/UIKit';
 import { DiskSignIn } from '../../flows/DiskSignIn';
 import { hearDownloadReplies } from '../../flows/downloadReplies';
 import { findMembership } from '../../flows/findMembership';
+import { CIRCLES_PAGE, listCircles } from '../../flows/listCircles';
 import { listCollected } from '../../flows/listCollected';
 import { listSpaces } from '../../flows/listSpaces';
 import { openCollected, openSpace } from '../../flows/openSpace';
@@ -49,13 +49,9 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     show: (collectList) => this.viewPage?.reloadData({ collectList }),
   });
   private readonly circles = new PagedList<BaiduGroupEntity>(this, {
-    load: async ({ offset: start, limit }) => {
-      const { access_token } = await this.signIn.get();
-      const answer = await BaiduApi.postBaiduGroupList({ access_token, start, limit });
-      return { rows: BaiduGroupEntity.entitysWithArray(readListing(answer).rows), total: answer.count };
-    },
+    load: async (request) => listCircles((await this.signIn.get()).access_token, request),
     show: (groupRecords) => this.viewPage?.reloadData({ groupRecords }),
-    limit: 100,
+    limit: CIRCLES_PAGE,
   });
   private readonly spaces = new PagedList<SavedSpace>(this, {
     load: async () => ({ rows: await listSpaces((await this.signIn.get()).uk), isOver: true }),

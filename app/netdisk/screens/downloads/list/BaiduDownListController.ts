@@ -1,5 +1,4 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { DownloadedFile, DownloadedFolder } from '@/domain/netDisk/records/downloads';
+import type { DownloadedFile, DownloadedFolder } from '@/domain/netDisk/records/downloads';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -9,7 +8,15 @@ import { DiskSignIn } from '../../../flows/DiskSignIn';
 import { toDownloadTask } from '../../../flows/downloadReplies';
 import { requireDevice, tell } from '../../../flows/pushFiles';
 import type { DownListParams } from '../../../params';
-import { type Download, filesOf, isFile, openDownloadedFolder, pushDownloads, pushDownloadsFrom } from '../downloads';
+import {
+  type Download,
+  filesOf,
+  isFile,
+  listDownloads,
+  openDownloadedFolder,
+  pushDownloads,
+  pushDownloadsFrom,
+} from '../downloads';
 import { BaiduDownListView } from './BaiduDownListView';
 
 const REPORTED = 'Notification_REFRESH_DOWN_LIST_EVENT';
@@ -39,7 +46,7 @@ export class BaiduDownListController extends BaseController<DownListParams, Baid
     returnTo: () => ({ code: 'BaiduDownList', params: { isFile: true } }),
   });
   private readonly downloads = new PagedList<Download>(this, {
-    load: async () => ({ rows: await this.find(), isOver: true }),
+    load: async () => ({ rows: await listDownloads(await this.signIn.getUk(), this.getParams()), isOver: true }),
     show: (paged) => this.viewPage?.reloadData({ paged }),
   });
 
@@ -63,17 +70,6 @@ export class BaiduDownListController extends BaseController<DownListParams, Baid
       .on('onReloadPress', downloads.reload);
     this.endWithScreen(listenToHost(REPORTED, ({ data }) => this.hearReport(data?.code)));
     downloads.reload();
-  }
-
-  private async find(): Promise<Download[]> {
-    const query = { uk: await this.signIn.getUk(), offset: 0, limit: 1000 };
-    if (this.isFolder) {
-      const { folderId = 0 } = this.getParams();
-      return DownloadedFile.entitysWithArray(
-        (await BaiduApi.postBaiduDownFileList({ ...query, folderId })).data?.datas,
-      );
-    }
-    return DownloadedFolder.entitysWithArray((await BaiduApi.postBaiduDownFolderList(query)).data?.datas);
   }
 
   private hearReport(code?: number): void {
@@ -126,9 +122,9 @@ export class BaiduDownListController extends BaseController<DownListParams, Baid
 
   private openSearch(): void {
     const { rows } = this.downloads;
-    const { access_token, uk, name } = this.getParams();
+    const { access_token, uk, name, folderId } = this.getParams();
     const lists = this.isFolder ? { audioList: rows.filter(isFile) } : { folderList: rows as DownloadedFolder[] };
-    const params = { access_token, uk, name, isFile: !this.isFolder, ...lists };
+    const params = { access_token, uk, name, folderId, isFile: !this.isFolder, ...lists };
     void DJumpManager.doJump({ code: 'BaiduDownSearch', params }, this);
   }
 }
