@@ -19,12 +19,12 @@ export interface OralResultRecord {
   fail?: string;
 }
 
-type Attempt = Pick<OralResultRecord, 'uuid' | 'themeId' | 'sectionId'>;
+/** What the phone knows of it; the practice run has its id from the server. */
+export type OralResult = Omit<OralResultRecord, 'uuid'>;
 
-export const scoredResult = (
-  attempt: Attempt,
-  { result, recordId = '', audioUrl = '' }: OralReport,
-): OralResultRecord => ({
+type Attempt = Pick<OralResult, 'themeId' | 'sectionId'>;
+
+export const scoredResult = (attempt: Attempt, { result, recordId = '', audioUrl = '' }: OralReport): OralResult => ({
   ...attempt,
   rank: result?.rank ?? 0,
   overall: result?.overall ?? 0,
@@ -34,7 +34,7 @@ export const scoredResult = (
   result,
 });
 
-export const failedResult = (attempt: Attempt, fail: string): OralResultRecord => ({
+export const failedResult = (attempt: Attempt, fail: string): OralResult => ({
   ...attempt,
   rank: 100,
   overall: 0,

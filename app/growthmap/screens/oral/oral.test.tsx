@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { DApplication } from '@/framework';
 import type { OralReport } from '@/framework/host/HostModules';
 import { ENGLISH_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { growthMapPaths } from '../../api/paths';
 
@@ -227,4 +228,61 @@ test('the map hears of the last sentence also when the child has left', async ()
   await tap('退出');
   await wait(3000);
   expect(heard).toHaveBeenCalledTimes(2);
+});
+
+/** The child reads all sentences from the first on. */
+async function readAll(): Promise<void> {
+  await screen.findByText('开始练习');
+  await tap('开始练习');
+  for (const _ of SENTENCES) {
+    await wait(SOUND_MS);
+    await screen.findByText('说完了');
+    await finish();
+    await goOn();
+  }
+}
+
+test('a level counts with all its sentences, also when the server could not store them at once', async () => {
+  const { world, phone } = await openScreen('SubjectMain', { subjectId: ENGLISH_SUBJECT });
+  await tap('口语练习');
+  world.areWritesRefused = true;
+  await readAll();
+  expect(phone.toasts).toEqual(['服务器正在维护，暂时不能修改']);
+  await tap('关闭');
+  world.areWritesRefused = false;
+  await tap('退出');
+  expect(screen.getByLabelText('3颗星')).toBeTruthy();
+});
+
+test('a practice is kept under one id, however late it comes', async () => {
+  const simulator = await openPractice();
+  const ids = holdAnswers(simulator, growthMapPaths.GET_ORAL_UUID);
+  await readAll();
+  await tap('关闭');
+  await tap('再练一次');
+  await begin('开始练习');
+  await finish();
+  await goOn();
+  await wait(SOUND_MS);
+  await ids.arrive();
+  await screen.findByText('说完了');
+  await finish();
+  const [first, second] = simulator.results().slice(SENTENCES.length);
+  expect([first?.sectionId, second?.sectionId, second?.uuid]).toEqual([910_300, 910_301, first?.uuid]);
+});
+
+test('whoever opens another exercise while one is on its way reads the right sentences', async () => {
+  const { world, backButton } = await openScreen('SubjectMain', { subjectId: ENGLISH_SUBJECT });
+  await tap('Food 食物单词');
+  world.latency = 2500;
+  await tap('口语练习');
+  await wait(5000);
+  world.latency = 0;
+  await settle(() => void backButton.press());
+  await settle(() => void backButton.press());
+  await tap('Animals 动物单词 已完成');
+  await tap('口语练习');
+  await wait(20_000);
+  await screen.findByText('开始练习');
+  expect(screen.getByText('The cat is sleeping.')).toBeTruthy();
 });

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
-import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
-import { GuideManager, UUIDGenerator } from '@/framework/host';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { GuideManager } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
@@ -10,14 +10,13 @@ import { askToLeave } from '@/widgets/flows/askToLeave';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { isMicrophoneAllowed } from '@/widgets/flows/VoiceRecorder';
 import { UIKit } from '@/widgets/UIKit';
-import { GrowthMapApi } from '../../../api/GrowthMapApi';
-import { SUBJECT_ORAL_FINISHED } from '../../../events';
-import { failedResult, type OralResultRecord, scoredResult } from '../../../records/OralResultRecord';
+import { failedResult, scoredResult } from '../../../records/OralResultRecord';
 import { OralSection } from '../../../records/OralSection';
 import { averageOf, praiseOf, rateScaleOf, verdictOn, WELL_DONE } from '../../../rules/scores';
 import { loadOralPackage } from './loadOralPackage';
 import { OralAttempt, type OralOutcome } from './OralAttempt';
 import { isLast, isReading, type OralPractice } from './OralPractice';
+import { OralResults } from './OralResults';
 import { findSound } from './praiseSound';
 import { SubjectOralView } from './SubjectOralView';
 
@@ -46,9 +45,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
   private practice: OralPractice = { stage: 'loading', index: 0, sections: [], isResting: false };
   private attempt: OralAttempt | undefined;
   private rateScale = 1;
-  private uuid = '';
-  private readonly uuidCall = new LatestCall(this);
-  private posts: Promise<void> = Promise.resolve();
+  private readonly results = new OralResults(this, () => isLast(this.practice));
   private readonly distractions = new Set<Distraction>();
   private readonly sound = new PageSound(this, { onEnd: () => this.handleSoundEnd() });
 
@@ -65,8 +62,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
       .on('onNext', () => this.change({ stage: 'moving' }))
       .on('doNextOral', () => this.doNextOral())
       .on('onPrepared', (isGuided) => this.handlePrepared(isGuided));
-    this.uuid = await UUIDGenerator.getRandomUUID();
-    void this.doResetUUID();
+    this.results.doResetUUID();
     this.sound.subscribe(() => this.handleSoundFailure());
     this.on('cover', () => this.rest('page')).on('return', () => this.goOn('page'));
     this.endWithScreen(AppState.addEventListener('change', (state) => this.handleAppState(state)));
@@ -75,6 +71,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
 
   override controllerUnmount(): void {
     this.attempt?.cancel();
+    void this.results.send();
   }
 
   private change(change: Partial<OralPractice>): void {
@@ -121,16 +118,6 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
       },
     ]);
     GuideManager.showCompleteGuideView(guide);
-  }
-
-  /** Every run of the practice is kept under an id of its own. */
-  private async doResetUUID(): Promise<void> {
-    try {
-      const { uuid } = (await this.uuidCall.run(async () => (await GrowthMapApi.getOralUUID()) ?? {})) ?? {};
-      this.uuid = uuid || this.uuid;
-    } catch (failure) {
-      Logger.info('The practice goes on under the id that it has.', failure);
-    }
   }
 
   // ---- One sentence ----
@@ -184,19 +171,18 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
   }
 
   private handleOutcome(outcome: OralOutcome): void {
-    const { uuid, themeId, section } = this;
-    const attempt = { uuid, themeId, sectionId: section.uid };
+    const attempt = { themeId: this.themeId, sectionId: this.section.uid };
     if (outcome.kind === 'scored') {
       const result = scoredResult(attempt, outcome.report);
-      this.doPostOralResult(result);
+      this.results.doPostOralResult(result);
       this.praise(result.overall);
     } else if (outcome.kind === 'unheard') {
-      this.doPostOralResult(failedResult(attempt, 'AVD front timeout'));
+      this.results.doPostOralResult(failedResult(attempt, 'AVD front timeout'));
       this.change({ stage: 'unheard' });
       this.offerAnotherTry('提示', '声音太小啦，我没听到哦，要再试一次吗？');
     } else if (outcome.kind === 'failed') {
       const { code, description } = outcome;
-      this.doPostOralResult(failedResult(attempt, description));
+      this.results.doPostOralResult(failedResult(attempt, description));
       this.change({ stage: 'failed' });
       this.offerAnotherTry('评测失败', FAILURES[code ?? 0] ?? `${description}${code ?? ''}`);
     } else this.change({ stage: 'failed' });
@@ -214,22 +200,6 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
       (address) => this.practice.stage === 'scored' && this.section === scored && this.sound.play(address),
       (failure: unknown) => Logger.info('The child is praised without a sound.', failure),
     );
-  }
-
-  /**
-   * What could not be stored is lost, but the practice goes on. The map hears of the last sentence after all of them have
-   * been stored, also when the child has left.
-   */
-  private doPostOralResult(result: OralResultRecord): void {
-    const isEnd = isLast(this.practice);
-    this.posts = this.posts.then(async () => {
-      try {
-        await GrowthMapApi.postOralResult(result);
-        if (isEnd) DApplication.emit(SUBJECT_ORAL_FINISHED);
-      } catch (failure) {
-        Logger.info('An attempt could not be stored.', failure);
-      }
-    });
   }
 
   // ---- From sentence to sentence ----
@@ -253,6 +223,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     const leave = () => this.dissmissViewController();
     UIKit.showConfirmDialog(this, '练习结束', verdictOn(overall), () => this.startAgain(), titles, leave);
     this.handleFinish();
+    void this.checkResults();
     if (overall < WELL_DONE) return;
     const params = { overall, count: sections.length, title: this.getParams().name };
     void DJumpManager.doJump({ code: 'SubjectOralShareView', params }, this);
@@ -261,9 +232,15 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
   @TrackDecorators.clickTrack()
   handleFinish(): void {}
 
+  /** Without all sentences the level doesn't count. What is still missing is sent once more when the child leaves. */
+  private async checkResults(): Promise<void> {
+    const reason = await this.results.send();
+    if (reason && this.controllerIsActive) this.showErrorToast(reason);
+  }
+
   private startAgain(): void {
     this.change({ stage: 'ready', index: 0 });
-    void this.doResetUUID();
+    this.results.doResetUUID();
   }
 
   // ---- Leaving and being called away ----

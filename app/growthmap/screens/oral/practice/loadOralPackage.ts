@@ -8,8 +8,14 @@ import { OralSection } from '../../../records/OralSection';
 const UNPACKED = '4';
 const DOWNLOAD_FAILED = '5';
 
+/** A host that says nothing for so long doesn't hold up the next exercise. */
+const LONGEST_DOWNLOAD_MS = 60_000;
+
+/** Ends with the download before. */
+let earlier: Promise<unknown> = Promise.resolve();
+
 /** The host says where it has put the files. */
-const fetchPackage = (page: BaseController, address: string, themeId: Id): Promise<string> =>
+const download = (address: string, themeId: Id): Promise<string> =>
   new Promise((resolve, reject) => {
     const hearing = listenToHost('oralComplete', ({ oralStatus, path }) => {
       if (oralStatus !== UNPACKED && oralStatus !== DOWNLOAD_FAILED) return;
@@ -17,9 +23,20 @@ const fetchPackage = (page: BaseController, address: string, themeId: Id): Promi
       if (oralStatus === UNPACKED && path) resolve(path.startsWith('/') ? `file://${path}` : path);
       else reject(new Error('The host could not fetch the exercise.'));
     });
-    page.once('unmount', () => hearing.remove());
     VLKNativePlugin.doDownloadOralZip(address, Math.trunc(Number(themeId)));
   });
+
+/** The host doesn't say which exercise has come: a child that opens another one meanwhile waits for the first. */
+async function fetchPackage(page: BaseController, address: string, themeId: Id): Promise<string> {
+  await earlier;
+  if (!page.controllerIsActive) throw new Error('The child has left.');
+  const directory = download(address, themeId);
+  earlier = Promise.race([
+    directory.catch(() => {}),
+    new Promise((resolve) => setTimeout(resolve, LONGEST_DOWNLOAD_MS)),
+  ]);
+  return directory;
+}
 
 /** The sentences of a theme, with their pictures and sounds on the phone. An exercise without any is none. */
 export async function loadOralPackage(page: BaseController, themeId: Id): Promise<OralSection[]> {
