@@ -281,6 +281,7 @@ test('whoever opens another exercise while one is on its way reads the right sen
   await settle(() => void backButton.press());
   await settle(() => void backButton.press());
   await tap('Animals 动物单词 已完成');
+  world.latency = 1500;
   await tap('口语练习');
   await wait(20_000);
   await screen.findByText('开始练习');
