@@ -83,7 +83,11 @@ const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferP
       const answer = readAnswer(await BaiduApi.getBaiduGroupBatchTransferTaskQuery(query, { task_id, type: '1' }));
       const { success = 0, failed = 0, total = 0, records = [] } = answer;
       // Before it has begun, it has copied none of none.
-      if (total > 0 && success === total) return { saved: [await findCopy()] };
+      if (total > 0 && success === total) {
+        // What is there already isn't copied once more because a list was lost: it is asked for again.
+        const copy = await findCopy().catch(() => undefined);
+        return copy === undefined ? { text: COPYING } : { saved: [copy] };
+      }
       if (failed === 0) return { text: COPYING };
       throw { msg: records[0] ? getGroupTransferErrorMsg(records[0].status) : '服务器出错，请稍后再试' };
     },

@@ -112,8 +112,10 @@ export class BaiduDownListController extends BaseController<DownListParams, Baid
   /** 远程删除: the list of folders shows it once the device has reported. */
   private async remove(): Promise<void> {
     if (!(await requireDevice())) return;
-    const { name = '', path = '', uk = '', uid: traceId = 0 } = this.getParams();
+    const { name = '', path = '', uid: traceId = 0 } = this.getParams();
     if (!(await confirm(this, `确定要删除${name}?`, { title: '删除下载', enterTitle: '确定删除' }))) return;
+    const uk = await this.callWithWait(() => this.signIn.getUk());
+    if (!uk) return;
     await this.popToViewController('BaiduDownList');
     // This page has closed by then: the indicator belongs to none.
     void DApplication.waitFor(awaitReport, '', {});
