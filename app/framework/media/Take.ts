@@ -67,7 +67,7 @@ export class Take {
     if (this.isEnding) return;
     this.isEnding = true;
     if (!this.open) return this.settle();
-    this.silence = setTimeout(() => this.giveUp(), HOST_ANSWERS_MS);
+    this.silence = setTimeout(() => this.giveUp(), this.microphone.answersWithin ?? HOST_ANSWERS_MS);
     this.open.stop();
   }
 

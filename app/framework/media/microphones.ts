@@ -29,6 +29,8 @@ export interface Microphone {
   /** The ending of its files. */
   getExtension: () => string;
   open: (path: string, reports: MicrophoneReports) => OpenMicrophone;
+  /** In milliseconds, where the host takes its time to finish a recording. */
+  answersWithin?: number;
 }
 
 /** Each page hears the host's reports by itself: nobody takes them away from another one. */
@@ -70,6 +72,8 @@ export const microphones = {
   /** Understands what the parent says to an AI role. It names its files itself. */
   speech: {
     getExtension: () => '',
+    // It asks a server what was said.
+    answersWithin: 20_000,
     open(_path, { onFinished }) {
       VLKNativePlugin.startByteDanceSpeechEngine();
       const stop = () =>

@@ -96,7 +96,8 @@ const conversationsOf = remember(() => new Map<number, Conversation>());
 export function conversationOf(world: World, babyId: number | string = world.currentBabyId): Conversation {
   const family = findBaby(world, Number(babyId))?.family.uid ?? 0;
   const conversations = conversationsOf(world);
-  const known = conversations.get(family) ?? (world.isEmpty ? new Conversation() : createSamples());
+  const isSilent = world.isEmpty || !family;
+  const known = conversations.get(family) ?? (isSilent ? new Conversation() : createSamples());
   conversations.set(family, known);
   return known;
 }

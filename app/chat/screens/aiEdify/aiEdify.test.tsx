@@ -62,6 +62,16 @@ test('what the parent has taken back is neither shown nor answered', async () =>
   expect(kinds()).toHaveLength(3);
 });
 
+test('on a slow network it takes a while until the assistant has understood', async () => {
+  const { native, phone, world } = await openChat();
+  world.latency = 100_000;
+  const stop = native.VLKNativePlugin.stopByteDanceSpeechEngine!;
+  native.VLKNativePlugin.stopByteDanceSpeechEngine = (tell) => stop((...said) => setTimeout(() => tell(...said), 9000));
+  await say();
+  await wait(9000);
+  expect([kinds(), phone.toasts]).toEqual([['ROLE AUDIO', 'USER AUDIO', 'ROLE LOADING'], []]);
+});
+
 test('the assistant speaks neither into the next question nor under another page', async () => {
   const { reply, world } = await openChat();
   const { sound } = view().props.args;
