@@ -9,19 +9,18 @@ import { prepareApp } from './exportApp.ts';
 import { findForeignCode } from './foreignCode.ts';
 import { runInTests } from './inTests.ts';
 import { measureDialog } from './openingDialog.ts';
-import { compareOpening } from './openingPages.ts';
 import { compareSettingPages } from './openingSettings.ts';
 import { printTable } from './printTable.ts';
 import { compareScrolling } from './scrolling.ts';
+import { compareStartingCode } from './startingCode.ts';
 
 const root = path.join(import.meta.dirname, '../..');
 const folder = mkdtempSync(path.join(tmpdir(), 'velko-bench-'));
 const buildApp = prepareApp(root, `${folder}/app`);
-const buildBareApp = prepareApp(path.join(import.meta.dirname, 'bare'), `${folder}/bare`);
 const browser = await openBrowser();
 
 const measurements: Record<string, () => Promise<Comparison[]>> = {
-  'opening a first page': async () => compareOpening(browser, await buildApp(), await buildBareApp()),
+  'code at the start': compareStartingCode,
   'setting pages': async () => compareSettingPages(browser, await buildApp()),
   "other screens' code": async () => findForeignCode(browser, await buildApp()),
   'device messages': () => runInTests('deviceMessages', folder),

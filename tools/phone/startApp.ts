@@ -40,6 +40,7 @@ interface PhoneOptions {
 export interface RunningApp {
   routes: [routeName: string, entryName: string][];
   tree: ShadowTree;
+  globals: Record<string, unknown>;
   /** What the app has written last. */
   log: readonly string[];
   open: (entryName: string, surface: number, props: object) => void;
@@ -119,6 +120,7 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
   return {
     routes: app.findRoutes(),
     tree,
+    globals: context,
     log,
     open: (entryName, surface, props) =>
       app.RN$AppRegistry.runApplication(entryName, {

@@ -54,7 +54,7 @@ async function pick(
   return Promise.all(assets.map((picture) => fitToSize(picture, width, height)));
 }
 
-export const phoneMediaPicker: MediaPicker = {
+export const phoneMediaPicker: Pick<MediaPicker, 'openCamera' | 'openLibrary'> = {
   async openCamera(options) {
     await ImagePicker.requestCameraPermissionsAsync();
     const [file] = await pick(ImagePicker.launchCameraAsync, { mediaType: 'photo', ...options });
@@ -64,6 +64,4 @@ export const phoneMediaPicker: MediaPicker = {
     const files = await pick(ImagePicker.launchImageLibraryAsync, options);
     return options.multiple ? files : (files[0] as PickedFile);
   },
-  // The picker's files lie in the cache directory, which the phone cleans itself.
-  cleanTemporaryFiles: async () => {},
 };

@@ -1,14 +1,7 @@
-import * as ExpoClipboard from 'expo-clipboard';
-import * as MediaLibrary from 'expo-media-library/legacy';
 import { AccessibilityInfo, BackHandler, Dimensions, Linking, Platform, StatusBar } from 'react-native';
 import type { PhoneServices } from '../PhoneServices';
 import { phoneAddressBook } from './phoneAddressBook';
-import { phoneFiles } from './phoneFiles';
-import { phoneMediaPicker } from './phoneMediaPicker';
 import { phonePermissions } from './phonePermissions';
-import { phoneSounds } from './phoneSounds';
-import { phoneTransfer } from './phoneTransfer';
-import { capturePhoneView } from './phoneViewShot';
 
 /** iPhones without a home button are at least this high. */
 const IPHONE_X_HEIGHT = 812;
@@ -22,6 +15,11 @@ const readReducedMotion = (isOn: boolean) => {
 };
 void AccessibilityInfo.isReduceMotionEnabled().then(readReducedMotion);
 AccessibilityInfo.addEventListener('reduceMotionChanged', readReducedMotion);
+
+// What no start of the app needs is loaded when it is first used.
+const clipboard = () => import('expo-clipboard');
+const mediaLibrary = () => import('expo-media-library/legacy');
+const mediaPicker = async () => (await import('./phoneMediaPicker')).phoneMediaPicker;
 
 export const phoneServices: PhoneServices = {
   screen: {
@@ -38,20 +36,31 @@ export const phoneServices: PhoneServices = {
     prefersReducedMotion: () => reducedMotion,
   },
   backButton: { addListener: (handler) => BackHandler.addEventListener('hardwareBackPress', handler) },
-  files: phoneFiles,
-  transfer: phoneTransfer,
-  sounds: phoneSounds,
-  mediaPicker: phoneMediaPicker,
+  get files() {
+    return (require('./phoneFiles') as typeof import('./phoneFiles')).phoneFiles;
+  },
+  get transfer() {
+    return (require('./phoneTransfer') as typeof import('./phoneTransfer')).phoneTransfer;
+  },
+  get sounds() {
+    return (require('./phoneSounds') as typeof import('./phoneSounds')).phoneSounds;
+  },
+  mediaPicker: {
+    openCamera: async (options) => (await mediaPicker()).openCamera(options),
+    openLibrary: async (options) => (await mediaPicker()).openLibrary(options),
+    // The picker's files lie in the cache directory, which the phone cleans itself.
+    cleanTemporaryFiles: async () => {},
+  },
   photoAlbum: {
-    requestAccess: async () => (await MediaLibrary.requestPermissionsAsync(true)).granted,
-    save: (uri) => MediaLibrary.saveToLibraryAsync(uri),
+    requestAccess: async () => (await (await mediaLibrary()).requestPermissionsAsync(true)).granted,
+    save: async (uri) => (await mediaLibrary()).saveToLibraryAsync(uri),
   },
   permissions: phonePermissions,
   clipboard: {
-    getText: () => ExpoClipboard.getStringAsync(),
-    setText: async (text) => void (await ExpoClipboard.setStringAsync(text)),
+    getText: async () => (await clipboard()).getStringAsync(),
+    setText: async (text) => void (await (await clipboard()).setStringAsync(text)),
   },
   addressBook: phoneAddressBook,
-  captureView: capturePhoneView,
+  captureView: async (...args) => (await import('./phoneViewShot')).capturePhoneView(...args),
   openUrl: async (url) => void (await Linking.openURL(url)),
 };
