@@ -84,10 +84,14 @@ export interface Ranking {
   memberInfos?: RankedMember[] | null;
 }
 
-/** The list of groups says which ones have an award waiting. It is told whether or not the claim succeeds. */
+/**
+ * The list of groups says which ones have an award waiting. It is told whether or not the claim succeeds, and once more
+ * at the end: the parent may be back there before the server has answered.
+ */
 const claim = (address: Promise<string>) => {
-  DApplication.emit(AppEventNames.PunchListNeedRefresh);
-  return post(address);
+  const tellList = () => DApplication.emit(AppEventNames.PunchListNeedRefresh);
+  tellList();
+  return post(address).finally(tellList);
 };
 
 /** Study groups: joining, punching in, awards and topics. */

@@ -83,13 +83,17 @@ export class GroupBook {
     return dayjs().add(day - this.today, 'day');
   }
 
-  find(kind: PunchType, uid: unknown): Member | undefined {
-    return this.members.find(({ group }) => group.kind === kind && group.uid === Number(uid));
+  /** A child can be in a later run of a course that it has finished. Without a run it is the one joined last. */
+  find(kind: PunchType, uid: unknown, scheduleId?: unknown): Member | undefined {
+    const run = Number(scheduleId) || undefined;
+    return this.members.find(
+      (member) => member.group.kind === kind && member.group.uid === Number(uid) && (!run || member.scheduleId === run),
+    );
   }
 
   /** The member, or a refusal for those who haven't joined. */
-  need(kind: PunchType, uid: unknown): Member {
-    const member = this.find(kind, uid);
+  need(kind: PunchType, uid: unknown, scheduleId?: unknown): Member {
+    const member = this.find(kind, uid, scheduleId);
     if (!member) throw new Refusal('宝宝还没有加入', 404);
     return member;
   }
@@ -99,7 +103,7 @@ export class GroupBook {
   }
 
   join(group: StoredGroup, isPay: boolean, scheduleId = group.scheduleId): void {
-    const before = this.find(group.kind, group.uid);
+    const before = this.find(group.kind, group.uid, scheduleId);
     if (before && !this.hasEnded(before)) throw new Refusal('宝宝已经加入了');
     // A child follows one daily course.
     this.leave((member) => member === before || (group.kind === PunchType.daily && member.group.kind === group.kind));

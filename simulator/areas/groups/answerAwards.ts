@@ -88,13 +88,13 @@ function describeFirstAward(world: World, member: Member) {
     courses: book.members
       .filter(({ group }) => group.kind === member.group.kind)
       .slice(0, 5)
-      .map(({ group }) => ({
+      .map(({ group, scheduleId }) => ({
         coverUrl: samplePicture(group.picture, 200, 250),
         title: group.name,
         memberCnt: 120 + ((group.uid * 37) % 9000),
         jump: {
           code: group.kind === daily ? 'GroupDayDetail' : 'GroupCourseDetail',
-          params: { uid: group.uid, ...(group.scheduleId > 0 && { scheduleId: group.scheduleId }) },
+          params: { uid: group.uid, ...(scheduleId > 0 && { scheduleId }) },
         },
       })),
   };
@@ -148,7 +148,7 @@ export function answerAwards(server: SimulatedServer): void {
   for (const [kind, plans, awards, claim, ranking] of kinds) {
     /** Some calls name the run of a course, others the course. */
     const find = (world: World, { activityId, courseId, scheduleId }: Record<string, string | undefined>): Member =>
-      bookOf(world).findBySchedule(scheduleId) ?? bookOf(world).need(kind, activityId ?? courseId);
+      bookOf(world).findBySchedule(scheduleId) ?? bookOf(world).need(kind, activityId ?? courseId, scheduleId);
     server
       .on(
         'GET',

@@ -123,8 +123,8 @@ const answerDetails = (server: SimulatedServer) =>
     .on(
       'GET',
       groupPaths.GET_GROUP_COURSE_DETAILS,
-      answerTo(GroupApi.getGroupCourseDetails, ({ params, world }) =>
-        describeCourse(world, needGroup(course, params.courseId)),
+      answerTo(GroupApi.getGroupCourseDetails, ({ params, query, world }) =>
+        describeCourse(world, needGroup(course, params.courseId), query.scheduleId),
       ),
     )
     .on(
@@ -150,7 +150,7 @@ const answerDetails = (server: SimulatedServer) =>
       'POST',
       groupPaths.QUIT_COURSE,
       answer(({ query, world }) => {
-        const member = bookOf(world).need(course, query.courseId);
+        const member = bookOf(world).need(course, query.courseId, query.scheduleId);
         bookOf(world).leave((other) => other === member);
       }),
     );
@@ -205,7 +205,7 @@ const answerTasks = (server: SimulatedServer) =>
       'GET',
       groupPaths.GET_GROUP_JOIN_TASK_COURSE,
       answerTo(GroupApi.getGroupJoinTasksCourse, ({ query, world }) =>
-        openDays(world, bookOf(world).need(course, query.courseId)),
+        openDays(world, bookOf(world).need(course, query.courseId, query.scheduleId)),
       ),
     )
     .on(
@@ -229,7 +229,7 @@ const answerTasks = (server: SimulatedServer) =>
       'GET',
       groupPaths.GET_TASK_ONEDAY,
       answerTo(GroupApi.getCourseTaskWithOneDay, ({ query, world }) =>
-        tasksOn(world, bookOf(world).find(course, query.courseId), query.finishDay),
+        tasksOn(world, bookOf(world).find(course, query.courseId, query.scheduleId), query.finishDay),
       ),
     )
     .on(
@@ -266,7 +266,7 @@ function answerMember(server: SimulatedServer): void {
       'GET',
       path,
       answerTo(GroupApi.getGroupCalendarCourse, ({ params, query, world }) =>
-        calendarOf(world, bookOf(world).need(kind, params.activityId ?? query.courseId)),
+        calendarOf(world, bookOf(world).need(kind, params.activityId ?? query.courseId, query.scheduleId)),
       ),
     );
   }
@@ -279,8 +279,8 @@ function answerMember(server: SimulatedServer): void {
     server.on(
       'GET',
       path,
-      answerTo(GroupApi.getShareCourse, ({ params, world }) =>
-        shareCard(world, bookOf(world).need(kind, params.activityId ?? params.courseId)),
+      answerTo(GroupApi.getShareCourse, ({ params, query, world }) =>
+        shareCard(world, bookOf(world).need(kind, params.activityId ?? params.courseId, query.scheduleId)),
       ),
     );
   }

@@ -28,7 +28,7 @@ function preview(world: World, group: StoredGroup, scheduleId: unknown, query: R
   const isChosen = (couponId: number, index: number) => (chosen ? chosen.includes(String(couponId)) : index < price);
   const selected =
     query.disableCoupon === 'true' ? [] : usable.filter((coupon, index) => isChosen(coupon.uid, index)).slice(0, price);
-  const member = bookOf(world).find(group.kind, uid);
+  const member = bookOf(world).find(group.kind, uid, scheduleId);
   const orders = ordersOf(world);
   const signStr = `sign-${orders.nextSign++}`;
   const trade = {
@@ -104,6 +104,6 @@ export function answerJoining(server: SimulatedServer): void {
   }
 }
 
-/** A course can have a run after this one. */
+/** A course can have runs after this one. */
 const isRunOf = ({ scheduleId }: StoredGroup, asked: unknown): boolean =>
-  scheduleId > 0 && (scheduleId === Number(asked) || scheduleId + NEXT_RUN === Number(asked));
+  scheduleId > 0 && Number(asked) >= scheduleId && (Number(asked) - scheduleId) % NEXT_RUN === 0;

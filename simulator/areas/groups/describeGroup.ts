@@ -111,10 +111,9 @@ function describeMember(world: World, member: Member): Sent<GroupDetailEntity> {
 }
 
 /** What the records of all kinds of group have in common. */
-function describeGroup(world: World, group: StoredGroup): Sent<GroupDetailEntity> {
+function describeGroup(world: World, group: StoredGroup, member: Member | undefined): Sent<GroupDetailEntity> {
   const { name, tags, picture, uid, punchesWith } = group;
   const memberCnt = 120 + ((uid * 37) % 9000);
-  const member = bookOf(world).find(group.kind, uid);
   const startsIn = STARTS_IN[uid] ?? 0;
   return {
     title: name,
@@ -145,15 +144,18 @@ function albumOf({ albumId }: StoredGroup) {
   return album && { albumId, name: album.name, coverUrl: album.coverUrl, tracksCnt: album.trackCnt };
 }
 
-export function describeCourse(world: World, group: StoredGroup): Sent<CourseDetailEntity> {
-  const { uid: courseId, scheduleId } = group;
-  const member = bookOf(world).find(group.kind, courseId);
+/** `run` is the one that was asked for, if any. */
+export function describeCourse(world: World, group: StoredGroup, run: unknown): Sent<CourseDetailEntity> {
+  const { uid: courseId } = group;
+  const member = bookOf(world).find(group.kind, courseId, run);
+  const scheduleId = member?.scheduleId ?? (Number(run) || group.scheduleId);
+  const hasNext = member !== undefined && !bookOf(world).find(group.kind, courseId, scheduleId + NEXT_RUN);
   const startsIn = STARTS_IN[courseId] ?? 0;
   return {
-    ...describeGroup(world, group),
+    ...describeGroup(world, group, member),
     courseId,
-    scheduleId: member?.scheduleId ?? scheduleId,
-    nextScheduleId: member && statusOf(world, member) === 'TASKFINISHED' ? scheduleId + NEXT_RUN : 0,
+    scheduleId,
+    nextScheduleId: hasNext && statusOf(world, member) === 'TASKFINISHED' ? scheduleId + NEXT_RUN : 0,
     enrollInfo: startsIn > 0 ? `报名中，${startsIn}天后开始打卡` : '随时加入，当天就能开始打卡',
     edifyAlbum: albumOf(group),
     levelInfo: courseId === ENGLISH_CAMP ? { name: 'A1', color: '#FF4100' } : undefined,
@@ -167,7 +169,7 @@ export function describeDaily(world: World, group: StoredGroup): Sent<DayDetailE
   const member = book.find(group.kind, courseId);
   const next = courseOfAge(ageMonth + 1);
   return {
-    ...describeGroup(world, group),
+    ...describeGroup(world, group, member),
     courseId,
     fullAgeInfo: `适合${ageMonth}个月的宝宝。宝宝长大一个月，就换下个月的课程。`,
     fullAgeImage: samplePicture(1, 690, 260),
@@ -193,7 +195,7 @@ export function describeActivity(world: World, group: StoredGroup): Sent<Promote
   const book = bookOf(world);
   const member = book.find(PunchType.activity, group.uid);
   const lastDays = member ? book.lastDayOf(member) - book.today : group.totalDays;
-  return { ...describeGroup(world, group), activityId: group.uid, lastDays: Math.max(0, lastDays) };
+  return { ...describeGroup(world, group, member), activityId: group.uid, lastDays: Math.max(0, lastDays) };
 }
 
 /** Each task of an activity is done on a page of the app. */

@@ -5,7 +5,7 @@ import { AppEventNames } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -113,7 +113,7 @@ export abstract class GroupDetailController<
   });
 
   /** What another page has changed is read when this one is seen again. */
-  protected readonly noteChange = reloadOnReturn(this, () => this.reload());
+  protected readonly noteChange = reloadOnReturn(this, () => this.readAgain());
 
   protected abstract readDetail(uid: Id): Promise<Detail>;
   protected abstract readTasks(): Promise<OpenTasks>;
@@ -193,6 +193,18 @@ export abstract class GroupDetailController<
     this.record.reload();
   }
 
+  /** Who is in the group stays at the place where they were; who has only now joined sees another page. */
+  private readAgain(): void {
+    const { detail } = this;
+    if (!detail?.isJoin || !isSameId(detail.groupId, this.mUid)) {
+      this.reload();
+      return;
+    }
+    this.record.refresh();
+    if (this.readTabs.has(MODULE_GROUP.LIST.code)) this.taskList.refresh();
+    if (this.readTabs.has(MODULE_GROUP.TOPIC.code)) this.topicList.refresh();
+  }
+
   private showDetail(loaded: Loaded<Detail>): void {
     this.viewPage?.reloadData({ detail: loaded });
     const { value, status } = loaded;
@@ -211,6 +223,7 @@ export abstract class GroupDetailController<
     this.ads[read]();
     if (isJoin) this.showTab(FIRST_TAB);
     else {
+      this.readTabs.clear();
       this.intro[read]();
       this.comments[read]();
     }

@@ -4,8 +4,9 @@ import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
 import { courseOfAge, ENGLISH_CAMP, GOOD_NIGHT, POEMS, READING_WEEKS } from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
+import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { World } from '~simulator/world/World';
 
 /** The children of the world are as old as the clock says. */
@@ -17,6 +18,16 @@ test('a group that could not be read can be left or read again, and is never sho
   world.isServerDown = false;
   await tap('重新加载');
   expect(screen.getByText('剩余8个课程待解锁')).toBeOnTheScreen();
+});
+
+test.each([
+  ['GroupCourseDetail', groupPaths.GET_GROUP_COURSE_DETAILS],
+  ['GroupGetAward', groupPaths.GET_AWARD_DETAIL_COURSE],
+])('%s: an answer without the group is a failure', async (route, path) => {
+  const params = { uid: POEMS, groupType: PunchType.course, mUid: POEMS, scheduleId: POEMS + 3000 };
+  const prepare = ({ server }: Simulator) => void server.on('GET', path, () => ({ code: 200, data: null }));
+  await openScreen(route, params, { prepare });
+  expect(screen.getByText('重新加载')).toBeOnTheScreen();
 });
 
 test('what a group offers is read as a whole; comments are texts, and missing parts leave no tabs', async () => {
@@ -60,6 +71,42 @@ test('an award is claimed once; a refusal is said and leaves it to be claimed', 
   await claim();
   expect(phone.toasts.at(-1)).toBe('领奖成功!');
   expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(1);
+});
+
+test('an award whose answer was lost is there all the same', async () => {
+  const { server, phone } = await openScreen('GroupCourseDetail', { uid: GOOD_NIGHT });
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    const answer = await request(method, url, body);
+    return url.includes('/claim') ? { error: 408 } : answer;
+  };
+  await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '领取' })[0]!), 500);
+  expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+  expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(1);
+});
+
+test('who claims an award on its own page comes back to the tab that was open', async () => {
+  await openScreen('GroupCourseDetail', { uid: POEMS }, { scenario: 'award-waits' });
+  await tap('互动话题');
+  await tap('查看更多');
+  await tap('领取');
+  await tap('返回');
+  expect(screen.queryByRole('button', { name: '领取' })).toBeNull();
+  expect(screen.getByRole('tab', { name: '互动话题', selected: true })).toBeOnTheScreen();
+});
+
+test('a course that has ended is joined again, and the awards of its first run stay to be claimed', async () => {
+  const { phone } = await openScreen('GroupCourseDetail', { uid: GOOD_NIGHT });
+  await tap('再次加入');
+  await tap('免费加入');
+  await tap('免费加入');
+  await wait(4000);
+  await tap('我已确认 (0)');
+  expect(phone.toasts).toEqual(['购买成功!']);
+  await tap('以后再说');
+  expect(screen.getByText('剩余20个课程待解锁')).toBeOnTheScreen();
+  await tap('返回');
+  expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(2);
 });
 
 test('only a course without open awards can be left, after a question', async () => {

@@ -91,6 +91,31 @@ test('a payment whose answer was lost has taken the child in all the same, and i
   expect(usedCoupons(world)).toBe(2);
 });
 
+test.each([
+  ['tries again', () => confirmPayment()],
+  ['goes back', () => tap('返回')],
+])(
+  'the network is gone while a family pays: a parent who %s finds the child in, and nothing is paid twice',
+  async (_what, act) => {
+    const { world, server, phone } = await openScreen('GroupCourseDetail', { uid: ENGLISH_CAMP });
+    await tap('付费加入');
+    const request = server.request.bind(server);
+    server.request = async (method, url, body) => {
+      if (method === 'POST' && url.includes('/orders')) {
+        await request(method, url, body);
+        world.isServerDown = true;
+      }
+      return world.isServerDown ? { error: 408 } : request(method, url, body);
+    };
+    await confirmPayment();
+    expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+    world.isServerDown = false;
+    await act();
+    expect(screen.getByText('去绑定')).toBeOnTheScreen();
+    expect(usedCoupons(world)).toBe(2);
+  },
+);
+
 test('a refused payment says why and can be tried again', async () => {
   const { server, phone, world } = await openScreen('GroupPurchase', CAMP);
   server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status: 'closed' }));

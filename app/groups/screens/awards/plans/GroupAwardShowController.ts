@@ -2,6 +2,7 @@ import { BaseController, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { openLink } from '@/widgets/flows/openLink';
 import { groupCalls } from '../../../api/groupCalls';
+import { needData } from '../../../api/needData';
 import { describeAward } from '../../../flows/describeAward';
 import { joinGroup } from '../../../flows/joinGroup';
 import type { AwardEntity } from '../../../records/AwardEntity';
@@ -24,8 +25,8 @@ export class GroupAwardShowController extends BaseController<AwardShowParams, Gr
 
   private readonly awards = new LoadedValue<AwardShowEntity>(this, {
     load: async () => {
-      const { data } = await groupCalls[this.group.groupType].getAwardPlans(this.group);
-      return AwardShowEntity.entityWithObject(data);
+      const answer = await groupCalls[this.group.groupType].getAwardPlans(this.group);
+      return AwardShowEntity.entityWithObject(needData(answer));
     },
     show: (awards) => {
       this.viewPage?.reloadData(awards);

@@ -4,6 +4,7 @@ import { JumpConsts } from '@/framework/jumps/JumpConsts';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { GroupApi } from '../../../api/GroupApi';
+import { needData } from '../../../api/needData';
 import { FuctionCode, PunchType } from '../../../GroupConsts';
 import { CourseDetailEntity } from '../../../records/CourseDetailEntity';
 import type { JoinAction } from '../../../records/GroupDetailEntity';
@@ -32,9 +33,10 @@ export class GroupCourseDetailController extends GroupDetailController<CourseDet
     return { ...super.group, scheduleId: this.detail?.scheduleId || this.getParams().scheduleId };
   }
 
+  /** The child may have joined a later run meanwhile: what is read again is the one that is shown. */
   protected override async readDetail(uid: Id): Promise<CourseDetailEntity> {
-    const { data } = await GroupApi.getGroupCourseDetails(uid, this.getParams().scheduleId);
-    return CourseDetailEntity.entityWithObject(data);
+    const answer = await GroupApi.getGroupCourseDetails(uid, this.group.scheduleId);
+    return CourseDetailEntity.entityWithObject(needData(answer));
   }
 
   protected override async readTasks() {

@@ -7,6 +7,7 @@ import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { type FreeJoinInfo, GroupApi } from '../../../api/GroupApi';
 import { groupCalls } from '../../../api/groupCalls';
+import { needData } from '../../../api/needData';
 import { PunchType } from '../../../GroupConsts';
 import type { GroupParams } from '../../../records/GroupParams';
 import { OrderEntity, type PunchCoupon } from '../../../records/OrderEntity';
@@ -41,10 +42,12 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
   private shown: Choice = { couponIds: [], isCouponOff: false };
   private wanted = this.shown;
   private canPay = false;
+  /** A join was sent, and since then nobody has told whether the child is in. */
+  private isUnsure = false;
   private hasShownGuide = false;
 
   private readonly freeInfo = new LoadedValue<FreeJoinInfo>(this, {
-    load: async () => (await this.calls.getFreeJoinInfo(this.group)).data ?? {},
+    load: async () => needData(await this.calls.getFreeJoinInfo(this.group)),
     show: (free) => this.viewPage?.reloadFreeInfo(free),
   });
   private readonly order = new LoadedValue<OrderEntity>(this, {
@@ -90,7 +93,8 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     if (isNew) this.shown = { ...this.wanted, couponIds: value.selectedCouponIds };
     // What the server has not priced is as if it had not been chosen.
     if (isNew || isOutdated || status === 'failed') this.wanted = this.shown;
-    this.canPay = isNew && value.canOrder;
+    // One that could not be read anew is still signed for the coupons that it shows.
+    this.canPay = status === 'ready' && value?.canOrder === true;
     this.viewPage?.reloadPayInfo({ order, selectedIds: this.wanted.couponIds, canPay: this.canPay });
     if (isNew) this.showGuide();
   }
@@ -154,32 +158,37 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     if (info) this.confirm(readNotes(info.tips), () => void this.join(() => this.calls.joinFree(this.group)));
   }
 
-  /** The server may have taken the child in although its answer was lost: then nobody has to pay twice. */
+  /** Another parent may have let the child in free. */
+  private async isJoined(): Promise<boolean> {
+    const { data } = await this.calls.getDetail(this.group);
+    this.isUnsure = false;
+    return data?.isJoin === true && (this.isFree || data.isPay === true);
+  }
+
+  /**
+   * The server may have taken the child in although its answer was lost, and the network may be gone for a while: before
+   * anything is paid again, the group itself is asked.
+   */
   private async join(send: () => Promise<unknown>): Promise<void> {
-    const isJoined = () =>
-      this.calls.getDetail(this.group).then(
-        ({ data }) => data?.isJoin === true,
-        () => false,
-      );
     const sendOnce = async (): Promise<true> => {
+      if (this.isUnsure && (await this.isJoined())) return true;
       try {
         await send();
       } catch (failure) {
-        if (!(await isJoined())) throw failure;
+        this.isUnsure = true;
+        if (!(await this.isJoined().catch(() => false))) throw failure;
       }
       return true;
     };
-    if (await saveOnce(this, sendOnce)) this.handleResult();
-    else if (this.controllerIsActive && !this.isFree) this.order.refresh();
-  }
-
-  private handleResult(): void {
-    DApplication.showToast('购买成功!');
+    const isIn = await saveOnce(this, sendOnce);
+    if (isIn) DApplication.showToast('购买成功!');
+    // After a failure, too: the group's page finds out what has become of it.
     DApplication.emit(AppEventNames.PunchRefreshEvent);
     DApplication.emit(AppEventNames.PunchListNeedRefresh);
     VLKNativePlugin.setStudyPlanNeedRefresh();
     if (!this.controllerIsActive) return;
-    if (!this.closeDownTo(DETAIL_ROUTES[this.group.groupType])) this.dissmissViewController();
+    if (isIn) this.closeDownTo(DETAIL_ROUTES[this.group.groupType]) || this.dissmissViewController();
+    else if (!this.isFree && !this.isUnsure) this.order.refresh();
   }
 
   // ---- The novice guide ----

@@ -7,6 +7,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { GroupApi } from '../../../api/GroupApi';
+import { needData } from '../../../api/needData';
 import { likeIdea } from '../../../flows/likeIdea';
 import { CommentEntity } from '../../../records/CommentEntity';
 import type { GroupParams } from '../../../records/GroupParams';
@@ -41,8 +42,8 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
         GroupApi.getIdeaDetail(groupType, ideaId),
       ]);
       return {
-        topic: TopicDetailEntity.entityWithObject(topic.data),
-        idea: IdeaEntity.entityWithObject(idea.data),
+        topic: TopicDetailEntity.entityWithObject(needData(topic)),
+        idea: IdeaEntity.entityWithObject(needData(idea)),
       };
     },
     show: (subject) => this.showSubject(subject),
