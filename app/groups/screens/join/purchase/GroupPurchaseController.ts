@@ -187,8 +187,9 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     DApplication.emit(AppEventNames.PunchListNeedRefresh);
     VLKNativePlugin.setStudyPlanNeedRefresh();
     if (!this.controllerIsActive) return;
-    if (isIn) this.closeDownTo(DETAIL_ROUTES[this.group.groupType]) || this.dissmissViewController();
-    else if (!this.isFree && !this.isUnsure) this.order.refresh();
+    if (!isIn) {
+      if (!this.isFree && !this.isUnsure) this.order.refresh();
+    } else if (!this.closeDownTo(DETAIL_ROUTES[this.group.groupType])) this.dissmissViewController();
   }
 
   // ---- The novice guide ----
