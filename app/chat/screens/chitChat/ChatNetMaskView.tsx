@@ -3,6 +3,8 @@ import { Text, ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 
+export const NET_MASK_HEIGHT = 48;
+
 /** Lies over the top of the list while the phone has no network. */
 export const ChatNetMaskView = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.bar}>
@@ -23,7 +25,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: ViewProps.SPACE_SMALL,
-    height: 48,
+    height: NET_MASK_HEIGHT,
     paddingHorizontal: ViewProps.SPACE,
     backgroundColor: ViewProps.COLOR_POSITIVE_BG,
   },

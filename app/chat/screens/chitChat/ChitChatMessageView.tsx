@@ -14,7 +14,7 @@ import { ChatSendCell } from '../../widgets/bubbles/ChatSendCell';
 import { labelTimes } from '../../widgets/messageTimes';
 import { ChitChatRecording } from '../../widgets/recording/ChitChatRecording';
 import { ChatGuideView } from './ChatGuideView';
-import { ChatNetMaskView } from './ChatNetMaskView';
+import { ChatNetMaskView, NET_MASK_HEIGHT } from './ChatNetMaskView';
 import { ChatTitleView } from './ChatTitleView';
 import { ChatInputBar, type SubmittedText } from './input/ChatInputBar';
 
@@ -221,7 +221,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
               showEmptyView={false}
               hideBottomView
               keyboardShouldPersistTaps="handled"
-              contentContainerStyle={styles.messages}
+              contentContainerStyle={[styles.messages, isOffline && styles.underMask]}
             />
             {isOffline && <ChatNetMaskView onPress={() => this.emit('onOpenNetSetting')} />}
             {isGuideShown && <ChatGuideView onEnd={this.hideGuide} />}
@@ -243,4 +243,5 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
 const styles = StyleSheet.create({
   // Upside down: few messages stand at the top, and the last one keeps its distance from the bar.
   messages: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: ViewProps.SPACE },
+  underMask: { paddingBottom: NET_MASK_HEIGHT },
 });
