@@ -5,12 +5,15 @@ const toAddress = (svg: string): string => `data:image/svg+xml;utf8,${encodeURIC
 const text = (content: string, y: number, size: number): string =>
   `<text x="60" y="${y}" font-family="sans-serif" font-size="${size}" font-weight="bold" fill="#fff" text-anchor="middle">${content}</text>`;
 
+/** By the number of letters: where they stand, and how large. */
+const FITTING: Record<number, readonly [y: number, size: number]> = { 1: [80, 54], 2: [75, 42] };
+
 /** A round sign with a letter or a word on it. */
 export const drawCover = (index: number, word: string, color = COLORS[index % COLORS.length]): string =>
   toAddress(
     `<svg xmlns="http://www.w3.org/2000/svg" width="120" height="120">` +
       `<circle cx="60" cy="60" r="58" fill="#fff"/><circle cx="60" cy="60" r="51" fill="${color}"/>` +
-      `${text(word, word.length > 2 ? 70 : 80, word.length > 2 ? 26 : 54)}</svg>`,
+      `${text(word, ...(FITTING[word.length] ?? [70, 26]))}</svg>`,
   );
 
 /** The same where nobody has been yet. */

@@ -29,10 +29,12 @@ export interface StoredReading {
   created: string;
   /** How often the child has read it. */
   times: number;
+  /** Of the record note that it was taken from. */
+  sentenceId?: number;
 }
 
-export const SOURCES = ['绘本生词', '单词卡', '自定义'];
-const OWN = SOURCES[2]!;
+export const SOURCES = ['绘本生词', '单词卡', '自定义', '录音领读'];
+const [, , OWN = '', NOTES = ''] = SOURCES;
 const POINTS = 96;
 const READINGS = 64;
 const POINTS_A_DAY = 7;
@@ -102,6 +104,17 @@ export class KnowledgeLibrary {
 
   addOwn(name: string, text: string): void {
     this.add({ knowledgeId: 0, name, text, source: OWN });
+  }
+
+  /** A sentence that the child is to take down and read again. */
+  addSentence(sentenceId: number, text: string, translate = ''): void {
+    if (this.findSentence(sentenceId)) return;
+    const reading = { sentenceId, text, translate, name: NOTES, created: toText(dayjs()) };
+    this.readings.unshift({ ...reading, uid: this.nextUid++, isRead: false, status: 0, times: 0 });
+  }
+
+  findSentence(sentenceId: number): StoredReading | undefined {
+    return this.readings.find((reading) => reading.sentenceId === sentenceId);
   }
 
   setMirelo(uids: readonly number[], status: number): void {

@@ -5,7 +5,8 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
 import { catalogue, tracksOf } from '../content/catalogue';
-import { type NoteFile, type Notes, notesOf, type Reading, soundOf, speak } from './notes';
+import { libraryOf } from '../memoro/KnowledgeLibrary';
+import { type Line, type NoteFile, type Notes, notesOf, type Reading, soundOf, speak } from './notes';
 
 /** How long the server looks for the sentences in a sound. */
 const MAKING_MS = 8000;
@@ -52,6 +53,13 @@ function find<File extends NoteFile>(files: readonly File[], uid: string | undef
   if (!file) throw new Refusal('文件不存在或已被删除', 404);
   return file;
 }
+
+/** Some of them are among what the child finds hard. */
+const describeSentences = (lines: readonly Line[], { query, world }: Pick<ServerCall, 'query' | 'world'>) =>
+  lines.map((line) => {
+    const hard = libraryOf(world, query.babyId).findSentence(line.uid);
+    return { ...line, isCollected: Boolean(hard), collectedUid: hard?.uid ?? 0 };
+  });
 
 /** An album's track can be read along, too. Until it is collected, it lies in no category. */
 function findTrack(notes: Notes, uid: string): NoteFile {
@@ -114,19 +122,22 @@ function answerFiles(server: SimulatedServer): void {
     .on(
       'GET',
       paths.GET_HANDNOTE_RECORDING_SENTENCE_PAGE,
-      answerTo(RecordNoteApi.getRecordingSentencePage, ({ params }) => {
-        const file = find(notesOf(world).recordings, params.recordingId);
-        return { uid: file.uid, audioLink: file.audioLink, sentences: file.lines, shareDetail: shareOf(file) };
+      answerTo(RecordNoteApi.getRecordingSentencePage, (call) => {
+        const file = find(notesOf(world).recordings, call.params.recordingId);
+        const { uid, audioLink, lines } = file;
+        return { uid, audioLink, sentences: describeSentences(lines, call), shareDetail: shareOf(file) };
       }),
     )
     .on(
       'GET',
       paths.GET_HANDNOTE_READALONG_SENTENCE_PAGE,
-      answerTo(RecordNoteApi.getReadalongSentencePage, ({ params, query }) => {
+      answerTo(RecordNoteApi.getReadalongSentencePage, (call) => {
+        const { params, query } = call;
         const isTrack = query.type === 'TRACK';
         const notes = notesOf(world);
         const file = isTrack ? findTrack(notes, params.targetId!) : find(notes.readAlongs, params.targetId);
-        const { uid, audioLink, lines: sentences, type, categoryIds } = file;
+        const { uid, audioLink, type, categoryIds } = file;
+        const sentences = describeSentences(file.lines, call);
         return { uid, audioLink, sentences, type, categoryIds: isTrack ? categoryIds : null };
       }),
     );
@@ -217,4 +228,24 @@ function answerWrites(server: SimulatedServer): void {
     );
 }
 
-export const answerNotes = [answerFiles, answerReadings, answerWrites];
+function answerHardSentences(server: SimulatedServer): void {
+  server
+    .on<{ audioId: number; text: string; translate?: string }>(
+      'POST',
+      paths.POST_KNOWLEDGE_HEAD_READ_PUSH,
+      answer(({ body: { audioId, text, translate }, query, world }) =>
+        libraryOf(world, query.babyId).addSentence(audioId, text, translate),
+      ),
+    )
+    .on<{ uids: number[] }>(
+      'DELETE',
+      paths.POST_KNOWLEDGE_HEAD_READ_REMOVE,
+      answer(({ body: { uids }, query, world }) => {
+        const library = libraryOf(world, query.babyId);
+        if (!library.readings.some(({ uid }) => uids.includes(uid))) throw new Refusal('难点不存在或已被删除', 404);
+        library.readings = library.readings.filter(({ uid }) => !uids.includes(uid));
+      }),
+    );
+}
+
+export const answerNotes = [answerFiles, answerReadings, answerWrites, answerHardSentences];

@@ -5,11 +5,13 @@ import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { type NoteCategory, RecordNoteApi } from '../../api/RecordNoteApi';
+import { markHard } from '../../flows/markHard';
 import { SentencePlayer } from '../../flows/SentencePlayer';
 import { shareNote } from '../../flows/shareNote';
 import { noteKinds } from '../../noteKinds';
 import { type NoteAction, RecordNoteConsts } from '../../RecordNoteConsts';
 import { RecordNoteDetailEntity } from '../../records/RecordNoteDetailEntity';
+import type { RecordNoteSentenceEntity } from '../../records/RecordNoteSentenceEntity';
 import { RecordNoteCollectSheet } from './RecordNoteCollectSheet';
 import { RecordNoteMoveSheet } from './RecordNoteMoveSheet';
 import { RecordNotePlayerView } from './RecordNotePlayerView';
@@ -56,6 +58,7 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
     });
     page
       .on('onPressItem', (index) => this.player.seekToSentence(index))
+      .on('onPressCollect', (sentence) => void this.onPressCollect(sentence))
       .on('onPressEchoHistory', () => this.openHistory())
       .on('onPushToDevice', () => void this.onPushToDevice())
       .on('onPressCollectToCategory', () => void this.onPressCollectToCategory())
@@ -65,6 +68,15 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
   }
 
   private readonly tellLists = (): void => this.emitEvent(Event.RENAME_FILE, {});
+
+  /** The child finds a sentence hard, or no longer does. */
+  private async onPressCollect(sentence: RecordNoteSentenceEntity): Promise<void> {
+    const isCollected = !sentence.isCollected;
+    if (!(await this.detail.change((detail) => markHard(detail, sentence, isCollected)))) return;
+    DApplication.showToast(isCollected ? '已添加到难点收藏' : '取消难点收藏');
+    // Only the server knows under which id it is kept there.
+    if (isCollected) this.detail.refresh();
+  }
 
   private openHistory(): void {
     const { type, uid: targetId } = this.detail.value ?? {};

@@ -4,6 +4,7 @@ import { Page } from '@/widgets/basic/Page';
 import type { SentencePlayer } from '../../flows/SentencePlayer';
 import { type NoteAction, RecordNoteConsts } from '../../RecordNoteConsts';
 import type { RecordNoteDetailEntity } from '../../records/RecordNoteDetailEntity';
+import type { RecordNoteSentenceEntity } from '../../records/RecordNoteSentenceEntity';
 import { type PlayerButton, PlayerControls } from './PlayerControls';
 import { SentenceList } from './SentenceList';
 
@@ -18,6 +19,8 @@ interface PlayerArgs {
 
 interface PlayerEvents {
   onPressItem: [index: number];
+  /** The child finds the sentence hard, or no longer does. */
+  onPressCollect: [sentence: RecordNoteSentenceEntity];
   onPressEchoHistory: [];
   onPushToDevice: [];
   onPressCollectToCategory: [];
@@ -78,6 +81,7 @@ export class RecordNotePlayerView extends BasePageView<PlayerArgs, PlayerEvents,
           sentences={value?.sentences ?? []}
           theme={isEvaluation ? 'light' : 'mid'}
           onPressItem={(index) => this.emit('onPressItem', index)}
+          onPressCollect={isEvaluation ? undefined : (sentence) => this.emit('onPressCollect', sentence)}
         />
       </Page>
     );

@@ -1,6 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
+import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
 import { PListView } from '@/widgets/lists/PListView';
 import type { SentencePlayer } from '../../flows/SentencePlayer';
 import type { RecordNoteSentenceEntity } from '../../records/RecordNoteSentenceEntity';
@@ -11,6 +13,8 @@ interface SentenceListProps {
   sentences: RecordNoteSentenceEntity[];
   theme: 'light' | 'mid';
   onPressItem: (index: number) => void;
+  /** Left out, sentences can't be collected here. */
+  onPressCollect?: (sentence: RecordNoteSentenceEntity) => void;
 }
 
 const HEARD_COLOR = '#FFB526';
@@ -18,7 +22,7 @@ const HEARD_COLOR = '#FFB526';
 const LEFT_ALONE_MS = 3000;
 
 /** The sentences of a sound. The one that is heard is lit, and stays in the middle. */
-export function SentenceList({ player, sentences, theme, onPressItem }: SentenceListProps) {
+export function SentenceList({ player, sentences, theme, onPressItem, onPressCollect }: SentenceListProps) {
   const playingIndex = useSyncExternalStore(player.subscribe, () => player.playback.playingIndex);
   const list = useRef<FlatList<RecordNoteSentenceEntity>>(null);
   const drag = useRef({ isLeftAlone: false, timer: undefined as ReturnType<typeof setTimeout> | undefined });
@@ -49,8 +53,22 @@ export function SentenceList({ player, sentences, theme, onPressItem }: Sentence
         sentence={item}
         theme={theme}
         style={{ borderRadius: 12, color: index === playingIndex ? HEARD_COLOR : undefined }}
+        rightComponent={onPressCollect && <View style={styles.picture} />}
         onPress={() => onPressItem(index)}
       />
+      {/* Not a part of the row, as screen readers take that for one button. */}
+      {onPressCollect && (
+        <Button
+          accessibilityLabel={`${item.isCollected ? '取消难点' : '加入难点'}：${item.text}`}
+          style={styles.collect}
+          onPress={() => onPressCollect(item)}
+        >
+          <ImageView
+            source={G_IMAGE(item.isCollected ? 'icon_record_note_collected.png' : 'icon_record_note_uncollect.png')}
+            style={styles.picture}
+          />
+        </Button>
+      )}
     </View>
   );
   return (
@@ -69,4 +87,14 @@ export function SentenceList({ player, sentences, theme, onPressItem }: Sentence
 const styles = StyleSheet.create({
   list: { paddingBottom: ViewProps.SPACE },
   sentence: { marginTop: 12, marginHorizontal: ViewProps.SPACE },
+  collect: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  picture: { width: 20, height: 20 },
 });

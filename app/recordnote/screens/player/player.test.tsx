@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { libraryOf } from '~simulator/areas/memoro/KnowledgeLibrary';
 import { notesOf } from '~simulator/areas/recordnote/notes';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { recordNotePaths } from '../../api/paths';
@@ -104,6 +105,31 @@ test("an album's track is kept in several categories, or in none; parents' own f
   const own = await openScreen('RecordNotePlayer', MOON);
   await tap('收藏音频');
   expect(own.phone.toasts).toEqual(['自定义内容不支持收藏']);
+});
+
+test('a sentence that the child finds hard is kept in the difficulty library until it is taken out', async () => {
+  const { phone, world, server } = await openScreen('RecordNotePlayer', { ...MOON, title: 'Good morning', uid: 907 });
+  const hard = () => libraryOf(world, 301).readings.filter(({ sentenceId }) => sentenceId);
+  world.areWritesRefused = true;
+  await tap('加入难点：The sun is up.');
+  world.areWritesRefused = false;
+  await tap('加入难点：The sun is up.');
+  expect(hard()).toMatchObject([{ text: 'The sun is up.', translate: '太阳升起来了。' }]);
+  expect(
+    server.requests.find(({ path }) => path.endsWith(recordNotePaths.POST_KNOWLEDGE_HEAD_READ_PUSH))?.body,
+  ).toEqual({
+    audioId: 90_701,
+    text: 'The sun is up.',
+    translate: '太阳升起来了。',
+    language: 'en',
+    head: expect.any(Number),
+    tail: expect.any(Number),
+    from: 'note',
+    audioUrl: expect.stringMatching(/^https/),
+  });
+  await tap('取消难点：The sun is up.');
+  expect(hard()).toEqual([]);
+  expect(phone.toasts).toEqual(['服务器正在维护，暂时不能修改', '已添加到难点收藏', '取消难点收藏']);
 });
 
 test('a recording goes to friends, a file to read along to the device', async () => {
