@@ -23,6 +23,13 @@ function handleStatus({ status }: HostEvents['speexPlayerStatus']): void {
   }
 }
 
+function makeCurrent(core: VoicePlayerCore): void {
+  const before = current;
+  isEndingOther ||= before !== undefined;
+  current = core;
+  if (before !== core) before?.report(MediaPlayerEvent.PlayStop);
+}
+
 /** Plays voice messages through the host, which knows neither a position nor a pause. */
 export class VoicePlayerCore extends MediaPlayerCore {
   override readonly extension = '.spx';
@@ -46,10 +53,7 @@ export class VoicePlayerCore extends MediaPlayerCore {
 
   start(): void {
     if (!this.path) return;
-    const before = current;
-    isEndingOther ||= before !== undefined;
-    current = this;
-    if (before !== this) before?.report(MediaPlayerEvent.PlayStop);
+    makeCurrent(this);
     reports?.remove();
     reports = listenToHost('speexPlayerStatus', handleStatus);
     SpeexPlayerPlugin.playAudioWithPath(this.path);

@@ -8,7 +8,7 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 export const KEPT = {
   /** The newest of each list of notices. */
   notices: 500,
-  /** Downloaded and recorded sounds and videos. */
+  /** Downloaded and recorded sounds and videos, but for voices that wait to be sent. */
   filesMs: 30 * DAY_MS,
   /** Of the sounds and of the videos. */
   bytes: 300_000_000,
@@ -24,16 +24,30 @@ const OLD_NOTICES = `
     ) WHERE place > @notices
   )`;
 
-async function removeOldFiles(kind: CacheKind): Promise<void> {
-  const files = await fileCache.listFiles(kind);
+const nameOf = (path: unknown): string => String(path).split('/').pop() ?? '';
+
+/** The voices of all chats that the server doesn't have yet: they can't be fetched again. */
+async function findUnsentVoices(): Promise<Set<string>> {
+  const chats = await LocalCache.queryDB(
+    "SELECT name FROM sqlite_master WHERE type = 'table' AND name GLOB 'chatMessage_*'",
+  );
+  const names = new Set<string>();
+  for (const { name } of chats.rows) {
+    const unsent = await LocalCache.queryDB(`SELECT link FROM "${name}" WHERE link <> '' AND link NOT LIKE 'http%'`);
+    for (const { link } of unsent.rows) names.add(nameOf(link));
+  }
+  return names;
+}
+
+async function removeOldFiles(kind: CacheKind, kept: ReadonlySet<string>): Promise<void> {
+  const files = (await fileCache.listFiles(kind)).filter(({ path }) => !kept.has(nameOf(path)));
   files.sort((one, other) => other.changedAt - one.changedAt);
   let bytes = 0;
   for (const file of files) {
     bytes += file.bytes;
     if (bytes <= KEPT.bytes && Date.now() - file.changedAt <= KEPT.filesMs) continue;
     await fileCache.deleteFile(file.path);
-    const fileName = file.path.split('/').pop();
-    await LocalCache.queryDB('DELETE FROM download_storage WHERE value = @fileName', { fileName });
+    await LocalCache.queryDB('DELETE FROM download_storage WHERE value = @fileName', { fileName: nameOf(file.path) });
   }
 }
 
@@ -42,8 +56,9 @@ export async function cleanUp(): Promise<void> {
   LocalCache.setValueDB(LAST_CLEAN_UP, String(Date.now()));
   try {
     await LocalCache.queryDB(OLD_NOTICES, { notices: KEPT.notices });
-    await removeOldFiles('music');
-    await removeOldFiles('video');
+    const unsent = await findUnsentVoices();
+    await removeOldFiles('music', unsent);
+    await removeOldFiles('video', unsent);
   } catch (error) {
     Logger.info('Old data could not be removed.', error);
   }

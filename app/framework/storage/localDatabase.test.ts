@@ -225,7 +225,7 @@ test('two accounts on one phone have notices of the same number', async () => {
   expect(await notices.getListCount()).toEqual([expect.objectContaining({ uid: 7, isRead: true })]);
 });
 
-test('old notices and files go, once a day', async () => {
+test('old notices and files go, once a day; a voice that was never sent stays', async () => {
   const notices = new NotificationModel(screen);
   await notices.insertList(
     Array.from({ length: KEPT.notices + 5 }, (_, uid) => ({ uid })),
@@ -240,6 +240,14 @@ test('old notices and files go, once a day', async () => {
   const now = jest.spyOn(Date, 'now');
   now.mockReturnValue(0);
   await write('old');
+  const chat = new ChatMessageModel(screen);
+  for (const [uid, link] of [
+    ['phone-1', '/before/an/update/unsent'],
+    [801, 'https://a.b/sent'],
+  ] as const) {
+    await write(link.split('/').pop() ?? '');
+    await chat.insert({ uid, userId: ME, link, created: 1 });
+  }
   now.mockReturnValue(KEPT.filesMs);
   await write('large', KEPT.bytes);
   now.mockReturnValue(KEPT.filesMs + 1);
@@ -248,8 +256,14 @@ test('old notices and files go, once a day', async () => {
 
   const read = (style: string) => notices.getListCount(style, 0, 1000);
   expect([(await read('system')).map(({ uid }) => uid).at(-1), (await read('group')).length]).toEqual([5, 1]);
-  expect((await files.list('/cache/music')).map(({ path }) => path)).toEqual(['/cache/music/new']);
-  expect((await LocalCache.queryDB('SELECT value FROM download_storage')).rows).toEqual([{ value: 'new' }]);
+  expect((await files.list('/cache/music')).map(({ path }) => path)).toEqual([
+    '/cache/music/unsent',
+    '/cache/music/new',
+  ]);
+  expect((await LocalCache.queryDB('SELECT value FROM download_storage')).rows).toEqual([
+    { value: 'unsent' },
+    { value: 'new' },
+  ]);
   await write('large', KEPT.bytes + 1);
   await cleanUp();
   expect(await files.exists('/cache/music/large')).toBe(true);
