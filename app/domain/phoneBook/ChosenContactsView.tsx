@@ -37,7 +37,8 @@ export class ChosenContactsView extends BasePageView<ChosenContactsArgs, ChosenC
   override state: ChosenContactsState = { status: 'loading', isDelete: false, select: NOBODY };
 
   reloadData({ value, status }: Loaded<PhoneBookContact[]>): void {
-    this.setState({ value, status }, this.showButton);
+    const contacts = (value ?? []).map(({ uid }) => uid);
+    this.setState(({ select }) => ({ value, status, select: select.among(contacts) }), this.showButton);
   }
 
   startDeleting(): void {

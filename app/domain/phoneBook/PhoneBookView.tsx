@@ -31,7 +31,8 @@ export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBo
   override state: PhoneBookState = { status: 'loading', selected: new RowSelection<Id>() };
 
   reloadData({ value, status }: Loaded<PhoneBookContact[]>): void {
-    this.setState({ value, status });
+    const contacts = (value ?? []).map(({ uid }) => uid);
+    this.setState(({ selected }) => ({ value, status, selected: selected.among(contacts) }));
     if (!this.props.args.isChoosing) this.setNavBarRight(this.renderActions((value ?? []).length > 0));
   }
 

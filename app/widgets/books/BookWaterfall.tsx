@@ -48,10 +48,12 @@ export class BookWaterfall<Book extends BookRecord = BookRecord> extends PureCom
   override state: BookWaterfallState = { isLoading: false, isEdit: false, ticked: new Set() };
 
   static getDerivedStateFromProps<Book extends BookRecord>(
-    { isEdit = false }: BookWaterfallProps<Book>,
-    state: BookWaterfallState,
+    { isEdit = false, paged }: BookWaterfallProps<Book>,
+    { isEdit: wasEdit, ticked }: BookWaterfallState,
   ): Partial<BookWaterfallState> | null {
-    return isEdit === state.isEdit ? null : { isEdit, ticked: new Set() };
+    if (isEdit !== wasEdit) return { isEdit, ticked: new Set() };
+    if (!paged || ticked.size === 0) return null;
+    return { ticked: new Set(paged.rows.map(keyOf).filter((key) => ticked.has(key))) };
   }
 
   private readonly list = createRef<LargeListView<Book>>();

@@ -13,6 +13,12 @@ test('all rows of a list are chosen, and again after another page has come', () 
   expect(selected.toggleAll(twoPages).ids).toEqual([]);
 });
 
+test('rows that are shown no more are chosen no more', () => {
+  const selected = new RowSelection([3, 1]);
+  expect([selected.among([1, 2]).ids, selected.among([]).ids]).toEqual([[1], []]);
+  expect(selected.among([1, 2, 3])).toBe(selected);
+});
+
 test('an empty list has nothing to choose, and what was chosen elsewhere stays', () => {
   const selected = new RowSelection([7]);
   expect([selected.hasAll([]), selected.toggleAll([]).ids]).toEqual([false, [7]]);

@@ -1,7 +1,8 @@
 /**
  * The rows that the user has chosen in a list, by id, in the order of choosing. Every change makes a new selection,
- * so that a view's state can hold it. It outlives loading anew and further pages.
+ * so that a view's state can hold it. It outlives further pages; what is shown no more is chosen no more:
  *
+ *     this.setState({ paged, selected: selected.among(paged.rows.map(uidOf)) });
  *     this.setState({ selected: selected.toggle(album.uid) });
  *     this.emit('onPressDelete', selected.ids);
  */
@@ -20,6 +21,13 @@ export class RowSelection<Id = number> {
   hasAll(rows: readonly Id[]): boolean {
     const chosen = new Set(this.ids);
     return rows.length > 0 && rows.every((id) => chosen.has(id));
+  }
+
+  /** Without those that have gone, or belong to the child whose list was here before. */
+  among(rows: readonly Id[]): RowSelection<Id> {
+    const shown = new Set(rows);
+    const ids = this.ids.filter((id) => shown.has(id));
+    return ids.length === this.count ? this : new RowSelection(ids);
   }
 
   toggle(id: Id): RowSelection<Id> {

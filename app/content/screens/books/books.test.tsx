@@ -68,6 +68,20 @@ test('a ticked book leaves the wish list, the others stay', async () => {
   expect(bookFamilyOf(world).wishes).toEqual(others);
 });
 
+test('books that were ticked for one child are not taken off the list of another one', async () => {
+  const { world, phone, server } = await openScreen('BookWishList');
+  const { title } = booksOf(world).find(({ uid }) => uid === bookFamilyOf(world).wishes[0])!;
+  await tap('编辑');
+  await press(title);
+  await settle(() => phone.openNative({ code: 'LoginHome' }));
+  world.currentDeviceId = 702;
+  await settle(() => phone.close());
+  await tap('编辑');
+  expect(screen.queryByRole('button', { selected: true })).toBeNull();
+  await tap('移出心愿单');
+  expect([phone.toasts.at(-1), server.writes]).toEqual(['请选择要移除心愿单的绘本!', 0]);
+});
+
 test('an unknown book is asked for with a photo of its cover, and found as requested then', async () => {
   const { phone, server } = await openScreen('BookApplyInput', { isbnCode: '9787500099999' });
   await tap('申请绘本录入');

@@ -1,4 +1,6 @@
 import { type BaseController, DApplication } from '@/framework';
+import { findSubject } from '@/framework/loading/LatestCall';
+import { requireSubject } from '@/framework/loading/subjects';
 import type { Id } from '@/framework/records/Id';
 import { confirm } from '@/widgets/flows/confirm';
 import { RowSelection } from '@/widgets/flows/RowSelection';
@@ -15,6 +17,8 @@ export class PointChoice {
   selected = new RowSelection<Id>();
   /** All were chosen at once, and not all of them were left out since. */
   isWhole = false;
+  /** Whose points they are. */
+  private subject: Promise<string> | string = '';
 
   constructor(private readonly show: (fields: { selected: RowSelection<Id> }) => void) {}
 
@@ -39,10 +43,12 @@ export class PointChoice {
     }
     const { message, ...titles } = question;
     if (!(await confirm(page, message, titles))) return false;
-    return Boolean(await saveOnce(page, () => call({ uids })));
+    const run = () => requireSubject(this.subject).then(() => call({ uids }));
+    return Boolean(await saveOnce(page, run));
   }
 
   private change(selected: RowSelection<Id>, isWhole: boolean): void {
+    if (this.selected.count === 0) this.subject = findSubject();
     this.selected = selected;
     this.isWhole = isWhole && selected.count > 0;
     this.show({ selected });

@@ -31,7 +31,8 @@ export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEdi
   override state: TagEditState = { status: 'loading', selected: new RowSelection<Id>() };
 
   reloadData({ value, status }: Loaded<AlbumTag[]>): void {
-    this.setState({ value, status });
+    const tags = (value ?? []).map(({ uid }) => uid);
+    this.setState(({ selected }) => ({ value, status, selected: selected.among(tags) }));
   }
 
   private readonly renderTag = (tag: AlbumTag): ReactNode => {

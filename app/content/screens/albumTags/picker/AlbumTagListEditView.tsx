@@ -33,7 +33,7 @@ export class AlbumTagListEditView extends BasePageView<{ isDelete: boolean }, Pi
   override state: PickerState = { paged: NOTHING_LOADED, selected: new RowSelection<Id>() };
 
   reloadData(paged: PagedRows<Album>): void {
-    this.setState({ paged });
+    this.setState(({ selected }) => ({ paged, selected: selected.among(paged.rows.map(idOf)) }));
   }
 
   private readonly renderAlbum = ({ item }: { item: Album }): ReactNode => {

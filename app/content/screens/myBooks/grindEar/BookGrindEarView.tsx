@@ -49,7 +49,7 @@ export class BookGrindEarView extends BasePageView<object, GrindEarEvents, Grind
   override state: GrindEarState = { paged: NOTHING_LOADED, selected: NOTHING_SELECTED };
 
   reloadData(paged: PagedRows<HeardBook>): void {
-    this.setState({ paged });
+    this.setState(({ selected }) => ({ paged, selected: selected.among(paged.rows.map(uidOf)) }));
   }
 
   reloadSelectAllView(books: HeardBook[]): void {

@@ -33,7 +33,9 @@ export class BookWishListView extends BasePageView<{ isSelectBook: boolean }, Wi
   override state: WishListState = { paged: NOTHING_LOADED, isEdit: false, ticked: NOTHING_TICKED };
 
   renderBook(paged: PagedRows<BookRecord>): void {
-    this.setState({ paged });
+    // What comes next may be another child's list.
+    if (paged.status === 'loading') this.endEdit();
+    this.setState(({ ticked }) => ({ paged, ticked: ticked.among(paged.rows.map(({ uid = '' }) => uid)) }));
   }
 
   endEdit(): void {

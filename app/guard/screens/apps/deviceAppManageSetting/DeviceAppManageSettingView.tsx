@@ -40,7 +40,8 @@ export class DeviceAppManageSettingView extends BasePageView<SettingArgs, Settin
   override state: SettingState = { paged: NOTHING_LOADED, selected: new RowSelection<string>() };
 
   reloadData({ paged }: Pick<SettingState, 'paged'>): void {
-    this.setState({ paged });
+    const apps = paged.rows.map(({ packName }) => packName);
+    this.setState(({ selected }) => ({ paged, selected: selected.among(apps) }));
   }
 
   clearSelection(): void {
