@@ -1,6 +1,4 @@
 import { type BaseController, DApplication } from '@/framework';
-import { findSubject } from '@/framework/loading/LatestCall';
-import { requireSubject } from '@/framework/loading/subjects';
 import type { Id } from '@/framework/records/Id';
 import { confirm } from '@/widgets/flows/confirm';
 import { RowSelection } from '@/widgets/flows/RowSelection';
@@ -17,8 +15,6 @@ export class PointChoice {
   selected = new RowSelection<Id>();
   /** All were chosen at once, and not all of them were left out since. */
   isWhole = false;
-  /** Whose points they are. */
-  private subject: Promise<string> | string = '';
 
   constructor(private readonly show: (fields: { selected: RowSelection<Id> }) => void) {}
 
@@ -43,12 +39,10 @@ export class PointChoice {
     }
     const { message, ...titles } = question;
     if (!(await confirm(page, message, titles))) return false;
-    const run = () => requireSubject(this.subject).then(() => call({ uids }));
-    return Boolean(await saveOnce(page, run));
+    return Boolean(await saveOnce(page, () => call({ uids })));
   }
 
   private change(selected: RowSelection<Id>, isWhole: boolean): void {
-    if (this.selected.count === 0) this.subject = findSubject();
     this.selected = selected;
     this.isWhole = isWhole && selected.count > 0;
     this.show({ selected });
