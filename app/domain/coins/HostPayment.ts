@@ -54,9 +54,12 @@ export class HostPayment {
     this.pay(() => RechargePlugin.pay({ trade, signStr }), waitText, signed);
   }
 
-  /** `start` answers whether the host can take payments. Another one under way keeps it from starting. */
+  /**
+   * `start` answers whether the host can take payments. Another one under way keeps it from starting, and so does a page
+   * above: it may tell that an earlier one has succeeded.
+   */
   pay(start: () => boolean, waitText = '支付中...', order?: Commodity): void {
-    if (this.isPaying) return;
+    if (this.isPaying || !this.page.mFocused) return;
     this.isPaying = start();
     if (!this.isPaying) {
       DApplication.showToast('当前版本不支持支付，请更新后重试');

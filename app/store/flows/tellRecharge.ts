@@ -20,7 +20,7 @@ export async function tellRecharge(page: BaseController, { result, order, onLeav
   const { errCode, msg = '' } = result;
   const outcome = errCode === 0 ? 'success' : errCode < 0 ? 'failure' : 'unclear';
   // The page has closed, or tells of another result already: the coins are there all the same, or may be.
-  if (!page.controllerIsActive || page.mountTime === 0) {
+  if (!page.controllerIsActive || !page.mFocused) {
     if (outcome !== 'failure') await announceRecharge(page);
     DApplication.showToast(outcome === 'success' ? '充值成功' : msg || '充值失败');
     return;

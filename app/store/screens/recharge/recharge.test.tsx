@@ -3,6 +3,7 @@ import { coinPaths } from '@/domain/coins/coinPaths';
 import type { HostPlatform } from '@/framework/host';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 /** Presses a button of the host's payment page. */
@@ -90,12 +91,12 @@ async function outlastPayment({ phone }: Simulator): Promise<(title: string) => 
   return (title) => settle(() => buttons.find((button) => button.title === title)?.onPress?.());
 }
 
-describe('a payment whose result comes when its page has closed', () => {
+describe('a payment whose result comes late', () => {
   test.each([
     ['支付', '充值成功'],
     ['需要核查', '充值成功'],
     ['取消', '支付已取消'],
-  ])('%s: is told as %s', async (outcome, text) => {
+  ])('%s: is told as %s when the page has closed', async (outcome, text) => {
     const simulator = await openRecharge('ios');
     await tap('确认支付  ￥6');
     await wait(3000);
@@ -121,6 +122,27 @@ describe('a payment whose result comes when its page has closed', () => {
     await end('支付');
     expect(screen.queryByText('余额不足，请充值')).toBeNull();
     expect(screen.getByRole('button', { name: '确认支付  200Vel币' })).toBeEnabled();
+  });
+
+  test.each([
+    ['ios', '确认支付  ￥6', 'RechargeHome'],
+    ['android', '确认支付  6元', 'RechargePay'],
+  ] as const)('keeps the next one from starting, on %s', async (platform, button, page) => {
+    const simulator = await openScreen(page, { uid: 6001 }, { platform });
+    await tap(button);
+    if (platform === 'ios') {
+      await wait(3000);
+      await tap('我已确认 (0)');
+    }
+    const end = await outlastPayment(simulator);
+    const orders = holdAnswers(simulator, `${coinPaths.GET_SERVICE_DETAIL}service/detail/6001`);
+    await settle(() => fireEvent.press(screen.getByRole('button', { name: button })));
+    await end('支付');
+    await orders.end();
+    expect(screen.getByText('充值成功')).toBeOnTheScreen();
+    expect(simulator.phone.getScreen().dialog).toBeNull();
+    await settle(() => simulator.backButton.press());
+    expect(screen.queryByText(/^我已确认/)).toBeNull();
   });
 
   test('is not taken for that of another page', async () => {

@@ -77,7 +77,8 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   async handleIOSPay({ uid = 0, price }: RechargeOption): Promise<void> {
     const { path } = servicePathOf(CommodityEntity.TYPE_SERVICE, uid);
     const order = await callOnce(this, () => CoinApi.getServiceDetail(path, { payChannel: 'IAP' }), '加载中...');
-    if (!order || !this.controllerIsActive) return;
+    // An earlier payment may have ended meanwhile.
+    if (!order || !this.controllerIsActive || !this.mFocused) return;
     if (new CommodityEntity(order).getSalePrice() !== price) {
       DApplication.showToast('价格有变化，请重新确认');
       this.options.refresh();

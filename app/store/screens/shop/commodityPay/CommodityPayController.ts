@@ -180,12 +180,14 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     const { jump } = preview.trade;
     if (new CommodityEntity(preview).lacksRight()) DApplication.showToast('请选择权益');
     else if (jump?.code) void DJumpManager.doJump(jump, this);
-    else void this.openAgreement(preview);
+    else void this.openAgreement();
   }
 
-  private async openAgreement(preview: Commodity): Promise<void> {
+  private async openAgreement(): Promise<void> {
     const message = '上次的购买可能已经支付成功，请先查看Vel币明细，以免重复支付';
     if (this.isInDoubt && !(await confirm(this, message, { enterTitle: '继续支付' }))) return;
+    const preview = this.preview.value;
+    if (!preview || !this.canPay) return;
     const callback = () => void this.placeOrder(preview);
     await DJumpManager.doJump({ code: 'VipForceReadProtocol', params: { callback } }, this);
   }
