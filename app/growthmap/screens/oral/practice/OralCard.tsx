@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
@@ -15,6 +16,8 @@ interface OralCardProps {
   /** The card flies away. */
   isMoving: boolean;
   onGone: () => void;
+  /** Over the picture, so that the child can read. */
+  children?: ReactNode;
 }
 
 const TILT_MS = 200;
@@ -22,7 +25,7 @@ const SLIDE_MS = 500;
 /** Longer sentences are written smaller, so that the picture keeps its room. */
 const SHORT = 24;
 
-export function OralCard({ section, canPlay, onPlay, isMoving, onGone }: OralCardProps) {
+export function OralCard({ section, canPlay, onPlay, isMoving, onGone, children }: OralCardProps) {
   const time = useTimeline({ duration: TILT_MS + SLIDE_MS, trigger: isMoving, onEnd: onGone });
   const inputRange = [0, TILT_MS, TILT_MS + SLIDE_MS];
   const transform = [
@@ -37,7 +40,7 @@ export function OralCard({ section, canPlay, onPlay, isMoving, onGone }: OralCar
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.pictureArea}>
-        <View>
+        <View style={styles.frame}>
           <ImageView
             needPlaceholder
             source={G_URI_IMAGE(section.imgKeyUrl)}
@@ -53,6 +56,7 @@ export function OralCard({ section, canPlay, onPlay, isMoving, onGone }: OralCar
             </Button>
           )}
         </View>
+        {children}
       </View>
       <Text noFit style={[styles.text, section.text.length > SHORT && styles.longText]}>
         {section.text}
@@ -70,7 +74,9 @@ const SIDE = Math.min(G_WIN_WIDTH - 68, G_WIN_HEIGHT - PAGE_TOP - HEAD_HEIGHT - 
 const styles = StyleSheet.create({
   card: { flex: 1, alignItems: 'center', paddingTop: 34, paddingBottom: 30, paddingHorizontal: 34 },
   pictureArea: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  picture: { width: SIDE, height: SIDE, borderRadius: 15, overflow: 'hidden' },
+  /** Long sentences leave it less. */
+  frame: { height: SIDE, maxHeight: '100%', aspectRatio: 1 },
+  picture: { width: '100%', height: '100%', borderRadius: 15, overflow: 'hidden' },
   text: { marginTop: 8, fontSize: 30, lineHeight: 42, fontWeight: '600', textAlign: 'center', color: '#5B3A0E' },
   longText: { fontSize: 22, lineHeight: 30 },
   translation: { marginTop: 4, fontSize: 17, lineHeight: 22, textAlign: 'center', color: '#8D5815' },

@@ -37,17 +37,20 @@ export class OralVolumeMeterView extends Component<object, { volume: number }> {
   }
 }
 
+/** A small phone needs its room for the sentence. */
+const IS_SMALL = G_WIN_HEIGHT < 600;
+
 const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
-    gap: 12,
-    paddingVertical: 18,
+    gap: IS_SMALL ? 4 : 12,
+    paddingVertical: IS_SMALL ? 6 : 18,
     paddingHorizontal: 22,
     borderRadius: 12,
     backgroundColor: '#262626B2',
   },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  microphone: { width: 50, height: 70 },
+  microphone: IS_SMALL ? { width: 36, height: 50 } : { width: 50, height: 70 },
   bars: { width: 22, justifyContent: 'flex-end', gap: 2 },
   bar: { height: 4, borderRadius: 2, backgroundColor: '#fff' },
   text: { fontSize: 12, lineHeight: 17, color: '#fff' },

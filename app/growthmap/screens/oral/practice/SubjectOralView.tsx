@@ -65,12 +65,13 @@ export class SubjectOralView extends BasePageView<object, SubjectOralEvents, { p
               onPlay={() => this.emit('onListen')}
               isMoving={stage === 'moving'}
               onGone={() => this.emit('doNextOral')}
-            />
-          )}
-          {stage === 'recording' && (
-            <View pointerEvents="none" style={styles.meter}>
-              <OralVolumeMeterView ref={this.meter} />
-            </View>
+            >
+              {stage === 'recording' && (
+                <View pointerEvents="none" style={styles.meter}>
+                  <OralVolumeMeterView ref={this.meter} />
+                </View>
+              )}
+            </OralCard>
           )}
         </View>
         {stage === 'scored' && section && <OralPraise score={section.overall} />}
