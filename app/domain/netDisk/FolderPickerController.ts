@@ -1,6 +1,5 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
-import { getJSON } from '@/framework/utils/records';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { type Page, PagedList } from '@/widgets/lists/PagedList';
 import { joinEntrance } from '../entrances/joinEntrance';
@@ -16,12 +15,11 @@ export interface ExclusiveItem {
   code?: string;
 }
 
-/** From the net disk's own pages lists and records come as JSON text. */
 export interface FolderPickerParams {
   access_token?: string;
   parent_path?: string;
-  selectPaths?: string[] | string;
-  exclusiveItem?: ExclusiveItem | string;
+  selectPaths?: string[];
+  exclusiveItem?: ExclusiveItem;
 }
 
 const EMPTY = '该文件夹无内容';
@@ -35,9 +33,9 @@ export class FolderPickerController extends BaseController<FolderPickerParams, F
     limit: 50,
   });
 
-  override async controllerMount({ selectPaths }: FolderPickerParams): Promise<void> {
+  override async controllerMount({ selectPaths = [] }: FolderPickerParams): Promise<void> {
     const page = await this.initPageView(FolderPickerView, { emptyText: this.emptyText });
-    page.reloadSelectData(getJSON<string[]>(selectPaths) ?? []);
+    page.reloadSelectData(selectPaths);
     page
       .on('handlePressItem', (entry) => void this.openFolder(entry))
       .on('onPressFile', () => DApplication.showToast('只支持添加文件夹'))
@@ -71,7 +69,7 @@ export class FolderPickerController extends BaseController<FolderPickerParams, F
   private async add(paths: string[]): Promise<void> {
     if (!(await joinEntrance(this, NET_DISK_ENTRANCE, paths, '请选择资源'))) return;
     this.emitCallbackListener('refreshCallback', {});
-    const entrance = getJSON<ExclusiveItem>(this.getParams().exclusiveItem) ?? {};
+    const { exclusiveItem: entrance = {} } = this.getParams();
     if (this.closeDownTo('BdNetDisk')) this.emitEvent(AppEventNames.ExclusiveBaiDUListNeedRefresh, entrance);
     else this.dissmissViewController();
   }

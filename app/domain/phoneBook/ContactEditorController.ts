@@ -16,8 +16,8 @@ import type { PhoneBookContact } from './PhoneBookContact';
 import { contactLists } from './sharedPhone';
 
 export interface ContactEditorParams {
-  /** The contact to change; from another container it is a JSON text. */
-  contactInfo?: PhoneBookContact | string;
+  /** The contact to change. */
+  contactInfo?: PhoneBookContact;
   /** `contactInfo` only fills in the form of a new contact. */
   addContacts?: boolean;
 }
@@ -35,10 +35,9 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
   private isModified = false;
 
   override async controllerMount({ contactInfo, addContacts }: ContactEditorParams): Promise<void> {
-    const known = typeof contactInfo === 'string' ? (JSON.parse(contactInfo) as PhoneBookContact) : contactInfo;
-    this.contact = addContacts ? undefined : known;
+    this.contact = addContacts ? undefined : contactInfo;
     const page = await this.initPageView(ContactEditorView, {
-      contact: known,
+      contact: contactInfo,
       isNew: !this.contact,
       explainsShortNumber: this.explainsShortNumber(this.contact),
     });

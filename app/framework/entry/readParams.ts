@@ -9,6 +9,7 @@ const RECORD = /^[[{]/;
 
 function readText(text: string): unknown {
   if (text === 'true' || text === 'false') return text === 'true';
+  if (text === 'null') return undefined;
   // A card's "0000001234" and numbers too long to be exact are names, too.
   if (NUMBER.test(text) && String(Number(text)) === text) return Number(text);
   if (!RECORD.test(text)) return text;

@@ -40,10 +40,12 @@ test('parameters reach another container as they were, functions as callbacks', 
     isNew: false,
     list: [1],
     name: '123',
+    device: null,
     card: '0000001234',
     callback: (data: unknown) => answers.push(data),
   });
   expect(topPage().getParams()).toMatchObject({ id: 5, isNew: false, list: [1], name: '123', card: '0000001234' });
+  expect(topPage().getParams()).toHaveProperty('device', undefined);
   expect(topPage().getParams()).not.toHaveProperty('callback');
   topPage().emitCallbackListener('callback', 7);
   expect(answers).toEqual([7]);

@@ -6,7 +6,7 @@ import { AccountPhoneCallLogView } from './AccountPhoneCallLogView';
 
 interface CallLogParams {
   /** 1 opens the messages. */
-  pageIndex?: number | string;
+  pageIndex?: number;
 }
 
 /** With whom the device has talked lately, and what it was written. */
@@ -21,7 +21,7 @@ export class AccountPhoneCallLogController extends BaseController<CallLogParams,
   });
 
   override async controllerMount({ pageIndex }: CallLogParams): Promise<void> {
-    const firstTab = Number(pageIndex) === 1 ? 1 : 0;
+    const firstTab = pageIndex === 1 ? 1 : 0;
     const page = await this.initPageView(AccountPhoneCallLogView, { firstTab, isMax: await DeviceUtil.isTypeOfMax() });
     page
       .on('onChangeTab', (tab) => this.showTab(tab))

@@ -1,5 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -12,7 +12,7 @@ interface AccountFamilyApplyParams {
   deviceId?: Id;
   inviteCode?: string;
   /** The request has been sent before. */
-  isApplied?: boolean | string;
+  isApplied?: boolean;
 }
 
 const MOST_FAMILIES = 2;
@@ -25,7 +25,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
   private inviteCode = '';
 
   override async controllerMount(params: AccountFamilyApplyParams): Promise<void> {
-    const { deviceId, inviteCode = '', isApplied } = params;
+    const { deviceId, inviteCode = '', isApplied = false } = params;
     this.deviceId = Number(deviceId) || 0;
     this.inviteCode = inviteCode;
     const { familyCnt = 0 } = (await DApplication.getCurrentBabyInfo()) ?? {};
@@ -33,7 +33,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
       deviceId: this.deviceId,
       userId: await DApplication.getUserId(),
       isOverLimit: familyCnt >= MOST_FAMILIES,
-      isApplied: Boolean(Utils.getJSON(isApplied)),
+      isApplied,
     });
     page
       .on('onClickApplyToJoin', () => this.onClickApplyToJoin())

@@ -20,7 +20,7 @@ import { AccountFamilyCircleView } from './AccountFamilyCircleView';
 
 interface AccountFamilyCircleParams {
   /** The parent picks the baby that the device `deviceId` is bound to. */
-  isBindDeviceAction?: boolean | string;
+  isBindDeviceAction?: boolean;
   deviceId?: Id;
   signature?: string;
 }
@@ -56,7 +56,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
 
   override async controllerMount(params: AccountFamilyCircleParams): Promise<void> {
     this.MainEntryController = true;
-    this.isBindDeviceAction = Boolean(Utils.getJSON(params.isBindDeviceAction));
+    this.isBindDeviceAction = params.isBindDeviceAction ?? false;
     this.bindDeviceId = Number(params.deviceId) || 0;
     this.signature = params.signature;
     this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();

@@ -1,5 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -9,8 +9,8 @@ import { accountSettings } from '../../settings';
 import { AccountFamilyInviteView, type InvitedBaby } from './AccountFamilyInviteView';
 
 interface AccountFamilyInviteParams {
-  /** The server's record, from another container as text; without it the family of the current baby. */
-  family?: object | string;
+  /** The server's record; without it the family of the current baby. */
+  family?: object;
 }
 
 interface InvitingFamily {
@@ -37,8 +37,7 @@ async function fromCurrentBaby(): Promise<InvitingFamily> {
 export class AccountFamilyInviteController extends BaseController<AccountFamilyInviteParams> {
   private inviting: InvitingFamily | undefined;
 
-  override async controllerMount(params: AccountFamilyInviteParams): Promise<void> {
-    const family = Utils.getJSON(params.family);
+  override async controllerMount({ family }: AccountFamilyInviteParams): Promise<void> {
     this.inviting = family ? fromRecord(family) : await fromCurrentBaby();
     const page = await this.initPageView(AccountFamilyInviteView, {
       baby: this.inviting.baby,

@@ -1,13 +1,12 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, Utils } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountFamilyJoinView } from './AccountFamilyJoinView';
 import { RELATIONS } from './relations';
 
 interface AccountFamilyJoinParams {
-  /** From another container as text. */
-  family?: { uid?: number } | string;
+  family?: { uid?: number };
   inviteCode?: string;
   /** Told "refreshApply" once the request has been sent. */
   applyCallback?: (event: string) => void;
@@ -20,7 +19,7 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
   private typed = '';
 
   private get familyId(): number | undefined {
-    return Utils.getJSON(this.getParams().family)?.uid;
+    return this.getParams().family?.uid;
   }
 
   override async controllerMount(): Promise<void> {

@@ -1,5 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, Utils } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -11,11 +11,10 @@ import { AccountFamilyMemberInfoView } from './AccountFamilyMemberInfoView';
 
 export type MemberChange = 'updateInfo' | 'exitFamily' | 'deleteMember' | 'transferPrivilege';
 
-/** From another container the records and the id come as texts. */
 interface AccountFamilyMemberInfoParams {
   familyId?: Id;
-  member?: Partial<FamilyMemberEntity> | string;
-  familyAdmin?: Partial<FamilyMemberEntity> | string;
+  member?: Partial<FamilyMemberEntity>;
+  familyAdmin?: Partial<FamilyMemberEntity>;
   memberCallback?: (change: MemberChange) => void;
 }
 
@@ -30,12 +29,12 @@ export class AccountFamilyMemberInfoController extends BaseController<
   private familyId = 0;
 
   override async controllerMount(params: AccountFamilyMemberInfoParams): Promise<void> {
-    const member = FamilyMemberEntity.entityWithObject(Utils.getJSON(params.member));
+    const member = FamilyMemberEntity.entityWithObject(params.member);
     this.familyId = Number(params.familyId) || 0;
     this.member = member;
     this.mUid = member.userId;
     const userId = await DApplication.getUserId();
-    const adminId = Utils.getJSON(params.familyAdmin)?.userId ?? 0;
+    const adminId = params.familyAdmin?.userId ?? 0;
     const page = await this.initPageView(AccountFamilyMemberInfoView, { userId, adminId, member });
     page
       .on('onClickBack', () => this.onClickBack())

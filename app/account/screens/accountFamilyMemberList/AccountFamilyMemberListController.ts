@@ -26,8 +26,8 @@ export type FamilyChange =
   | { action: 'exitFamily'; familyId: number; isFamilyUsing: boolean };
 
 interface AccountFamilyMemberListParams {
-  /** The server's record; from another container it comes as text. */
-  family?: object | string;
+  /** The server's record. */
+  family?: object;
   familyCallback?: (change: FamilyChange) => void;
 }
 
@@ -48,7 +48,7 @@ export class AccountFamilyMemberListController extends BaseController<
 
   override async controllerMount({ family }: AccountFamilyMemberListParams): Promise<void> {
     this.userId = await DApplication.getUserId();
-    this.family = FamilyListEntity.entityWithObject(Utils.getJSON(family));
+    this.family = FamilyListEntity.entityWithObject(family);
     this.mUid = this.family.uid;
     const page = await this.initPageView(AccountFamilyMemberListView, { userId: this.userId, family: this.family });
     page

@@ -10,8 +10,8 @@ interface CommonPayParams {
   bannerUrl?: string;
   name?: string;
   describe?: string;
-  /** In fen; a text when the page was opened from another container. */
-  price?: number | string;
+  /** In fen. */
+  price?: number;
 }
 
 const PAY_WAYS: PayWay[] = [{ type: 'wx', name: '微信支付', icon: 'icon_pay_wx.png' }];
@@ -20,12 +20,12 @@ const PAY_WAYS: PayWay[] = [{ type: 'wx', name: '微信支付', icon: 'icon_pay_
 export class CommonPayController extends BaseController<CommonPayParams, CommonPayView> {
   private readonly payment = new HostPayment(this, { onResult: (result) => this.handleResult(result) });
 
-  override async controllerMount({ bannerUrl, name, describe, price }: CommonPayParams): Promise<void> {
+  override async controllerMount({ bannerUrl, name, describe, price = 0 }: CommonPayParams): Promise<void> {
     const page = await this.initPageView(CommonPayView, {
       bannerUrl,
       name,
       describe,
-      price: Number(price) || 0,
+      price,
     });
     page.on('onPayPress', () => this.pay()).on('onCellPress', (index) => page.refreshPayType(PAY_WAYS, index));
     page.refreshPayType(PAY_WAYS, 0);

@@ -11,8 +11,8 @@ interface DynamicCardParams {
   /** What the server calls the page. */
   pageCode?: string;
   title?: string;
-  /** The link that is shared; without one the page can't be. A JSON text from another container. */
-  share?: WechatContent | string;
+  /** The link that is shared; without one the page can't be. */
+  share?: WechatContent;
 }
 
 /** What the host's cards report beside jumps. */
@@ -35,10 +35,6 @@ export class DynamicCardController extends BaseController<DynamicCardParams, Dyn
 
   /** The newest tap on each card. */
   private readonly cardCalls = new Map<CardChange['cardId'], LatestCall>();
-
-  private get shareContent(): WechatContent | null {
-    return Utils.getJSON<WechatContent>(this.getParams().share);
-  }
 
   override async controllerMount({ title = '' }: DynamicCardParams): Promise<void> {
     const page = await this.initPageView(DynamicCardView, { title });
@@ -68,12 +64,12 @@ export class DynamicCardController extends BaseController<DynamicCardParams, Dyn
     if (status === 'failed') this.viewPage?.showErrorView();
     if (status === 'moreFailed') this.viewPage?.showLoadMoreFailed();
     if (status !== 'ready') return;
-    this.viewPage?.reloadData(rows, this.getParams().title ?? '', this.shareContent !== null);
+    this.viewPage?.reloadData(rows, this.getParams().title ?? '', Boolean(this.getParams().share));
     if (!hasMore) this.viewPage?.showNoMoreDataView();
   }
 
   private share(): void {
-    const content = this.shareContent;
+    const { share: content } = this.getParams();
     if (!content) return;
     UIKit.showShareView(this, [], ({ id }) =>
       VLKNativePlugin.shareWechat(id, VLKNativePlugin.SHARE_WECHAT_CONTENT_LINK, content),

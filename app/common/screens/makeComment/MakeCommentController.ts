@@ -18,7 +18,7 @@ interface MakeCommentParams {
   type: CommentType;
   /** What is commented; when a book is recommended, the book. */
   uid: Id;
-  score?: number | string;
+  score?: number;
   isRecommend?: boolean;
   /** The book list that the book is recommended to. */
   bookListId?: Id;
@@ -43,9 +43,9 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
   private readonly preInfoCall = new LatestCall(this);
   private readonly uploads = new ResourceUploads(() => this.showFiles());
 
-  override async controllerMount({ uid, score, isRecommend = false }: MakeCommentParams): Promise<void> {
+  override async controllerMount({ uid, score = 0, isRecommend = false }: MakeCommentParams): Promise<void> {
     this.mUid = uid;
-    this.mScore = Math.trunc(Number(score)) || 0;
+    this.mScore = Math.trunc(score);
     const page = await this.initPageView(MakeCommentView, {
       max_length: LONGEST_TEXT,
       score: this.mScore,

@@ -2,7 +2,6 @@ import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
-import { getJSON } from '@/framework/utils/records';
 import { bindDevice } from '../../api/bindDevice';
 import type {
   BaseConfigStrategy,
@@ -19,20 +18,8 @@ import { UpgradeConfigStrategy } from '../../protocol/UpgradeConfigStrategy';
 import type { PairingPageView } from '../../widgets/PairingPageView';
 import { ConfigPairingView } from './ConfigPairingView';
 
-/** A jump from another container brings the Wi-Fi as text. */
-interface ConfigPairingParams extends Omit<PairingArgs, 'wifiInfo'> {
-  wifiInfo?: PairingArgs['wifiInfo'] | string;
-}
-
-function readWifiInfo(wifiInfo: ConfigPairingParams['wifiInfo']): PairingArgs['wifiInfo'] {
-  const record = getJSON<Record<string, unknown>>(wifiInfo || null);
-  // The text itself stays out of the log: it may hold a password.
-  if (wifiInfo && !record) throw new Error('The Wi-Fi of the pairing page is not a record.');
-  return record ?? undefined;
-}
-
 /** The page of every run of the pairing entry. What is done with the device is its strategy's matter. */
-export class ConfigPairingController extends BaseController<ConfigPairingParams> implements PairingController {
+export class ConfigPairingController extends BaseController<PairingArgs> implements PairingController {
   static override readonly textParams = ['ext'];
   currentStatus: PairingStatus = PairingStatus.NONE;
   args: PairingArgs = { action: ConfigAction.BLE };
@@ -41,8 +28,8 @@ export class ConfigPairingController extends BaseController<ConfigPairingParams>
   private configStrategy: BaseConfigStrategy | undefined;
   private isBinding = false;
 
-  override async controllerMount(params: ConfigPairingParams): Promise<void> {
-    this.args = { ...params, wifiInfo: readWifiInfo(params.wifiInfo) };
+  override async controllerMount(params: PairingArgs): Promise<void> {
+    this.args = params;
     const strategy = this.createConfigStrategy();
     this.configStrategy = strategy;
     strategy.controllerMount();

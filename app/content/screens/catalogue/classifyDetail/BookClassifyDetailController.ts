@@ -1,18 +1,16 @@
 import { BaseController, DJumpManager } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { getJSON } from '@/framework/utils/records';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { BookApi } from '../../../api/BookApi';
 import { type BookClassifyEntity, trimBookClassify } from '../../../records/BookClassifyEntity';
 import type { SubCategory } from '../classify/BookClassifyController';
 import { BookClassifyDetailView, type BookOrder, ORDERS } from './BookClassifyDetailView';
 
-/** From another entry the records come as texts. */
 interface ClassifyDetailParams {
   name?: string;
-  subCategories?: SubCategory[] | string;
-  selectItem?: SubCategory | string;
+  subCategories?: SubCategory[];
+  selectItem?: SubCategory;
 }
 
 /** The books and series of a category, a tab for each kind. */
@@ -28,7 +26,7 @@ export class BookClassifyDetailController extends BaseController<ClassifyDetailP
     attributesOf: ({ name: title }) => ({ title }),
   });
 
-  override async controllerMount({ name = '', subCategories, selectItem }: ClassifyDetailParams): Promise<void> {
+  override async controllerMount({ name = '', subCategories = [], selectItem }: ClassifyDetailParams): Promise<void> {
     const page = await this.initPageView(BookClassifyDetailView, { title: name });
     page
       .on('onChangeTab', this.tabs.change)
@@ -36,11 +34,9 @@ export class BookClassifyDetailController extends BaseController<ClassifyDetailP
       .on('onPressReload', this.tabs.reload)
       .on('onPressBook', (book) => this.onPressBook(book))
       .on('onPressQuery', (order, code) => this.onPressQuery(code, order));
-    const categories = getJSON(subCategories) ?? [];
-    const first = getJSON(selectItem);
     this.tabs.open(
-      categories.map((category) => ({ ...category, code: `book${category.uid}` })),
-      categories.findIndex(({ uid }) => isSameId(uid, first?.uid)),
+      subCategories.map((category) => ({ ...category, code: `book${category.uid}` })),
+      subCategories.findIndex(({ uid }) => isSameId(uid, selectItem?.uid)),
     );
   }
 

@@ -25,7 +25,7 @@ const toSection = ({ title = '', owned = false, groups }: CardGroups): CardSecti
 });
 
 /** The family's picture books and word cards. */
-export class BookrackHomeController extends BaseController<{ initialPage?: number | string }, BookrackHomeView> {
+export class BookrackHomeController extends BaseController<{ initialPage?: number }, BookrackHomeView> {
   private readonly tabs = new PagedTabs<{ code: string; name: string }, BookRecord | CardSection>(this, {
     load: async ({ code }, request) => {
       if (code === BOOKSHELF_CARD.code) {
@@ -37,7 +37,7 @@ export class BookrackHomeController extends BaseController<{ initialPage?: numbe
     show: (shown) => this.viewPage?.reloadData(shown),
   });
 
-  override async controllerMount({ initialPage }: { initialPage?: number | string }): Promise<void> {
+  override async controllerMount({ initialPage }: { initialPage?: number }): Promise<void> {
     const page = await this.initPageView(BookrackHomeView);
     page
       .on('onChangeTab', this.tabs.change)

@@ -12,7 +12,7 @@ import type { SeriesRecord } from '../../../widgets/SeriesCell';
 import { BookrackSeriesHomeView } from './BookrackSeriesHomeView';
 
 interface SeriesHomeParams {
-  initialPage?: number | string;
+  initialPage?: number;
   /** A schedule waits for the book. */
   isSelectBook?: boolean;
   /** The book starts a schedule. */
@@ -35,7 +35,7 @@ export class BookrackSeriesHomeController extends BaseController<SeriesHomeParam
     show: (shown) => this.viewPage?.reloadData(shown),
   });
 
-  override async controllerMount({ initialPage, isSelectBook, isAddSchedule }: SeriesHomeParams): Promise<void> {
+  override async controllerMount({ initialPage = 0, isSelectBook, isAddSchedule }: SeriesHomeParams): Promise<void> {
     const page = await this.initPageView(BookrackSeriesHomeView, { canSearch: Boolean(isSelectBook || isAddSchedule) });
     page
       .on('onBackOff', () => this.dissmissViewController())
@@ -46,7 +46,7 @@ export class BookrackSeriesHomeController extends BaseController<SeriesHomeParam
       .on('onPressBookItem', (book) => this.onPressBookItem(book))
       .on('onPressCollectionItem', (set) => this.openList(set, 'BookCollectionDetails', 'BookSeriesSets'))
       .on('onPressSeries', (series) => this.openList(series, 'BookSeriesDetails', 'BookSeriesReal'));
-    this.tabs.open(TABS, Number(initialPage) || 0);
+    this.tabs.open(TABS, initialPage);
   }
 
   private async loadBooks(request: PageRequest): Promise<Page<BookRecord>> {

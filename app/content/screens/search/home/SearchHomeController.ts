@@ -1,7 +1,6 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { getJSON } from '@/framework/utils/records';
 import { SearchHistory } from '@/widgets/flows/SearchHistory';
 import { SearchHomeView } from './SearchHomeView';
 
@@ -12,8 +11,7 @@ export interface AdvertisedSearch {
 }
 
 interface SearchHomeParams {
-  /** A JSON text when the host opens the page. */
-  advSearch?: AdvertisedSearch | string;
+  advSearch?: AdvertisedSearch;
   searchText?: string;
 }
 
@@ -23,8 +21,8 @@ const DEFAULT_SEARCH: AdvertisedSearch = { title: '大家都在搜：恐龙救�
 export class SearchHomeController extends BaseController<SearchHomeParams, SearchHomeView> {
   private readonly history = new SearchHistory((historyData) => this.viewPage?.setState({ historyData }));
 
-  override async controllerMount({ advSearch, searchText = '' }: SearchHomeParams): Promise<void> {
-    const { title, jump } = getJSON(advSearch) ?? DEFAULT_SEARCH;
+  override async controllerMount({ advSearch = DEFAULT_SEARCH, searchText = '' }: SearchHomeParams): Promise<void> {
+    const { title, jump } = advSearch;
     const page = await this.initPageView(SearchHomeView, { hint: title, searchText });
     page
       .on('onSearchPress', (text) => this.search(text, jump))

@@ -13,7 +13,7 @@ interface PackageListParams {
   uid?: Id;
   title?: string;
   /** The newer service has it. */
-  newcard?: boolean | string;
+  newcard?: boolean;
 }
 
 /** All courses of a card. */
@@ -23,10 +23,9 @@ export class EdifyPackageListController extends BaseController<PackageListParams
     const page = await this.initPageView(EdifyPackageListView, { title });
     const packages = new PagedList<CourseEntry>(this, {
       load: async (request) => {
-        const { lists = [], total }: CardPage<CourseEntry> =
-          String(newcard) === 'true'
-            ? ((await ApiUtils.getCardMoreNew<CourseEntry>(uid, request)).data ?? {})
-            : await ApiUtils.getCardMore<CourseEntry>(uid, request);
+        const { lists = [], total }: CardPage<CourseEntry> = newcard
+          ? ((await ApiUtils.getCardMoreNew<CourseEntry>(uid, request)).data ?? {})
+          : await ApiUtils.getCardMore<CourseEntry>(uid, request);
         return { rows: lists, total };
       },
       show: (paged) => page.reloadData({ paged }),

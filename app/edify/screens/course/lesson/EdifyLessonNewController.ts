@@ -27,12 +27,12 @@ import { explainSetting } from './explainSetting';
 export interface LessonParams {
   courseId?: Id;
   /** The schedule of the device that plays it. */
-  alarmID?: number | string;
+  alarmID?: Id;
   content?: object;
   /** 1 is Sunday. */
-  weekday?: number | string;
-  hour?: number | string;
-  minutes?: number | string;
+  weekday?: number;
+  hour?: number;
+  minutes?: number;
   time?: string;
   remindType?: string;
 }
@@ -48,7 +48,7 @@ function refuseGone(): never {
 /** One lesson of a course: one of its times, on one day. */
 export class EdifyLessonNewController extends BaseController<LessonParams, EdifyLessonNewView> {
   private readonly courseId = this.getParams().courseId ?? -1;
-  private readonly weekday = Number(this.getParams().weekday ?? -1);
+  private readonly weekday = this.getParams().weekday ?? -1;
   /** Changes when the lesson is moved. */
   private time = this.getParams().time ?? '';
   private maxNewLearingNum = 0;
@@ -319,7 +319,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async onPushDevice(): Promise<void> {
     const { alarmID: uid = -1, hour = -1, minutes = -1, remindType = '', content = {} } = this.getParams();
-    if (!(await requirePlanDevice()) || Number(hour) < 0 || Number(minutes) < 0) return;
+    if (!(await requirePlanDevice()) || hour < 0 || minutes < 0) return;
     DApplication.showWait('正在推送熏陶', this);
     VLKNativePlugin.sendExecuteSchedule({ uid, hour, minutes, remindType, content });
     // The host doesn't say when the device has begun.

@@ -7,24 +7,13 @@ import { cellsOfTable, type WeekCell } from '../../../rules/weekTable';
 import { TimetableController } from './TimetableController';
 
 interface TableParams {
-  /** A table to look at that the server doesn't have, also as JSON. */
-  tableCells?: TimetableCell[] | string;
-}
-
-function readGiven(tableCells: TableParams['tableCells']): TimetableCell[] | undefined {
-  if (typeof tableCells !== 'string') return tableCells;
-  try {
-    const cells = JSON.parse(tableCells) as TimetableCell[];
-    if (Array.isArray(cells)) return cells;
-  } catch (error) {
-    Logger.info('The given timetable could not be read.', error);
-  }
-  return undefined;
+  /** A table to look at that the server doesn't have. */
+  tableCells?: TimetableCell[];
 }
 
 /** The week of an older device. */
 export class EdifyTableController extends TimetableController<TableParams> {
-  private readonly given = readGiven(this.getParams().tableCells);
+  private readonly given = this.getParams().tableCells;
 
   override async controllerMount({ tableCells }: TableParams): Promise<void> {
     await this.start(tableCells === undefined);

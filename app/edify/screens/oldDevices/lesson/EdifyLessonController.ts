@@ -24,7 +24,7 @@ import { EdifyLessonView } from './EdifyLessonView';
 interface LessonParams {
   start?: number | string;
   /** 0 is Sunday. */
-  day?: number | string;
+  day?: number;
 }
 
 const SHORTEST = 15 * 60;
@@ -36,7 +36,7 @@ const LESSON_GUIDE = 147;
 /** One lesson of an older device. */
 export class EdifyLessonController extends BaseController<LessonParams, EdifyLessonView> {
   private start = this.getParams().start ?? 0;
-  private readonly day = Number(this.getParams().day ?? 0);
+  private readonly day = this.getParams().day ?? 0;
   private isGuided = false;
   private readonly table = loadTimetable(this, () => {});
   private readonly lesson = new LoadedValue<OldLesson>(this, {

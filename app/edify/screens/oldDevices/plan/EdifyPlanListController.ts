@@ -54,7 +54,7 @@ const MONDAY_FIRST = [1, 2, 3, 4, 5, 6, 0];
 const DAYS: DayOfPlan[] = MONDAY_FIRST.map((day) => ({ code: String(day), name: formatWeekday(day), day }));
 
 /** The week of an older device, day by day. */
-export class EdifyPlanListController extends BaseController<{ jumpDay?: number | string }, EdifyPlanListView> {
+export class EdifyPlanListController extends BaseController<{ jumpDay?: number }, EdifyPlanListView> {
   private needRefresh = false;
   private deviceId = '';
   private isGuided = false;
@@ -74,7 +74,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
     show: (shown) => this.viewPage?.reloadData({ shown }),
   });
 
-  override async controllerMount({ jumpDay }: { jumpDay?: number | string }): Promise<void> {
+  override async controllerMount({ jumpDay = new Date().getDay() }: { jumpDay?: number }): Promise<void> {
     this.deviceId = await this.findDevice();
     const page = await this.initPageView(EdifyPlanListView);
     page
@@ -90,10 +90,9 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number |
       )
       .on('onPressAddBtn', () => void this.onPressAddBtn())
       .on('onPressResumeBtn', () => void this.resume());
-    const first = Number(jumpDay ?? new Date().getDay());
     this.tabs.open(
       DAYS,
-      DAYS.findIndex(({ day }) => day === first),
+      DAYS.findIndex(({ day }) => day === jumpDay),
     );
     onTimetableChange(this, () => {
       this.needRefresh = true;

@@ -1,7 +1,6 @@
 import { ApkSetting, DeviceAppDetail, type ExtraSetting, type LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
-import { getJSON } from '@/framework/utils/records';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import type { ApkChange } from '../../../api/appCalls';
 import { GuardApi } from '../../../api/GuardApi';
@@ -10,7 +9,7 @@ import { DeviceAppDetailsView } from './DeviceAppDetailsView';
 
 interface DetailsParams {
   /** The app as the list has it. */
-  data: ApkSetting | string;
+  data: ApkSetting;
   unlockPwd?: string;
 }
 
@@ -23,7 +22,7 @@ export class DeviceAppDetailsController extends BaseController<DetailsParams, De
   });
 
   override async controllerMount({ data, unlockPwd = '' }: DetailsParams): Promise<void> {
-    const { packName, durationLimit } = ApkSetting.entityWithObject<ApkSetting>(getJSON<object>(data));
+    const { packName, durationLimit } = ApkSetting.entityWithObject<ApkSetting>(data);
     this.rules.knownPassword = unlockPwd;
     const page = await this.initPageView(DeviceAppDetailsView, { durationLimit });
     page

@@ -1,7 +1,6 @@
 import { DeviceAppDetail, type ExtraSetting } from '@/domain/deviceApps/DeviceApp';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, LoadedValue } from '@/framework';
-import { getJSON } from '@/framework/utils/records';
 import { GuardApi } from '../../../api/GuardApi';
 import { modifyApp } from '../modifyApp';
 import { DeviceAppRecommendShieldView } from './DeviceAppRecommendShieldView';
@@ -9,7 +8,7 @@ import { DeviceAppRecommendShieldView } from './DeviceAppRecommendShieldView';
 interface ShieldParams {
   packName: string;
   /** One setting with its options. */
-  extraSettingList?: ExtraSetting | string;
+  extraSettingList?: ExtraSetting;
   unlockPwd?: string;
 }
 
@@ -33,7 +32,7 @@ export class DeviceAppRecommendShieldController extends BaseController<ShieldPar
 
   /** As the page before has shown it. */
   private get given(): ExtraSetting {
-    return getJSON<ExtraSetting>(this.getParams().extraSettingList) ?? NO_SETTING;
+    return this.getParams().extraSettingList ?? NO_SETTING;
   }
 
   /** The server knows it as a part of the app. */

@@ -8,7 +8,6 @@ import { ScheduleItem, type ScheduleSlot } from '@/domain/weekPlan/ScheduleItem'
 import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { getJSON } from '@/framework/utils/records';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -17,26 +16,21 @@ import { type ContentChoice, ScheduleDraft } from '../../../rules/ScheduleDraft'
 import { ScheduleDetailsView } from './ScheduleDetailsView';
 
 interface DetailsParams extends ContentChoice {
-  /** The schedule that is changed; a text when it comes from another container. */
-  scheduleItem?: object | string;
-  isEdit?: boolean | string;
+  /** The schedule that is changed. */
+  scheduleItem?: object;
+  isEdit?: boolean;
   /** The day of the plan from which the schedule was opened. */
-  index?: number | string;
+  index?: number;
   type?: string;
 }
 
 const DAY_ONLY = 1;
 const ALL_DAYS = 2;
 
-function readItem(item?: object | string): ScheduleItem | undefined {
-  const record = getJSON(item);
-  return record ? ScheduleItem.entityWithObject(record) : undefined;
-}
-
 /** One schedule: when the device does what. */
 export class ScheduleDetailsController extends BaseController<DetailsParams, ScheduleDetailsView> {
-  private readonly stored = readItem(this.getParams().scheduleItem);
-  private readonly isEdit = String(this.getParams().isEdit) === 'true';
+  private readonly stored = this.findStored();
+  private readonly isEdit = this.getParams().isEdit ?? false;
   private readonly draft = new ScheduleDraft(this.stored, this.getParams(), this.isEdit);
   private readonly saved = JSON.stringify(this.draft.toBody());
 
@@ -54,6 +48,11 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
       .on('onPressSetNotes', () => this.editNote())
       .on('onPressFinishEditing', () => void this.onPressFinishEditing())
       .on('onPressDeleteSchedule', () => this.onPressDeleteSchedule());
+  }
+
+  private findStored(): ScheduleItem | undefined {
+    const { scheduleItem } = this.getParams();
+    return scheduleItem && ScheduleItem.entityWithObject(scheduleItem);
   }
 
   override canLeave(): boolean | Promise<boolean> {

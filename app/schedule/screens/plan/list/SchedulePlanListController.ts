@@ -21,7 +21,7 @@ import { SchedulePlanListView } from './SchedulePlanListView';
 interface PlanParams {
   /** A schedule to bring into view, and its day. */
   uid?: Id;
-  weekday?: number | string;
+  weekday?: number;
 }
 
 const PAUSE = OptionID.SysScheduleSettingPauseDeadline;
@@ -58,7 +58,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
       .on('resumeSchedule', () => void this.resumeSchedule());
     this.tabs.open(
       this.days,
-      this.days.findIndex(({ day }) => day === Number(weekday)),
+      this.days.findIndex(({ day }) => day === weekday),
     );
     onTimetableChange(this, this.onRefresh);
     void this.loadPause();

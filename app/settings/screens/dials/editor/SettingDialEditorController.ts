@@ -3,7 +3,6 @@ import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication, DJumpManager, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { Id } from '@/framework/records/Id';
-import { getJSON } from '@/framework/utils/records';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -29,14 +28,6 @@ interface DialParams {
   coverUrl?: string;
   isAllowDel?: boolean;
 }
-
-/** The host opens this page, and may send texts such as "0" and "false". */
-const readParams = ({ babyDialId, isSelected, isAllowDel, ...others }: DialParams = {}): DialParams => ({
-  ...others,
-  babyDialId: getJSON(babyDialId) || undefined,
-  isSelected: getJSON(isSelected) || undefined,
-  isAllowDel: getJSON(isAllowDel) || undefined,
-});
 
 const { DialType, DialContentAction } = SettingEnums;
 
@@ -64,7 +55,7 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   });
 
   private get args(): DialParams {
-    return readParams(this.initArgs);
+    return this.initArgs ?? {};
   }
 
   private get words(): typeof WORDS {
@@ -76,7 +67,7 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   }
 
   override getRightButton(args: SettingArgs<DialParams>): string | undefined {
-    const { babyDialId, isAllowDel } = readParams(args);
+    const { babyDialId, isAllowDel } = args;
     return babyDialId && isAllowDel ? '删除' : undefined;
   }
 
