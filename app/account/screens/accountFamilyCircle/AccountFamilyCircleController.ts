@@ -2,7 +2,7 @@ import { bindDevice, explainSharing, freeBaby, UNBINDING_WARNING, unbindDevice }
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
 import type { NewSmallBaby } from '@/domain/families/familyCalls';
-import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, Utils } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
 import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
