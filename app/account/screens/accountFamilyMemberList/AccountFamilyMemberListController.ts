@@ -1,5 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, type Failure, LatestCall, Utils } from '@/framework';
+import { BaseController, DApplication, type Failure, LatestCall } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { UIKit } from '@/widgets/UIKit';
