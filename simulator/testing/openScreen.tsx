@@ -27,7 +27,8 @@ import { testServices } from './testServices';
  *     await screen.findByText('设备绑定成功');
  *     jest.setSystemTime(new Date(2027, 1, 28, 23, 59));
  *
- * `holdAnswers` keeps the server's answers back, `pickRow` turns the wheels of a picker.
+ * `holdAnswers` keeps the server's answers back, `loseAnswers` lets some never arrive, `pickRow` turns the wheels of a
+ * picker.
  */
 
 const MOMENT_MS = 20;
