@@ -9,21 +9,26 @@ interface Copying {
   folder: string;
 }
 
-interface Task extends Copying {
-  /** How often somebody has asked how far it is. */
-  questions: number;
+interface Task {
+  /** In milliseconds. */
+  since: number;
+  /** Where the copies lie, once they are made. */
   saved?: string[];
 }
 
-const STEPS = 2;
+const TAKES_MS = 1500;
 
 const tasksOf = remember(() => new Map<string, Task>());
 
-/** The net disk copies in the background; whoever wants to know when it is done, asks. */
-export function startTask(world: World, copying: Copying): string {
+/** The net disk copies in the background, whether or not somebody asks how far it is. */
+export function startTask(world: World, { account, entries, folder }: Copying): string {
   const tasks = tasksOf(world);
   const id = String(5_000_001 + tasks.size);
-  tasks.set(id, { ...copying, questions: 0 });
+  const task: Task = { since: Date.now() };
+  tasks.set(id, task);
+  setTimeout(() => {
+    if (!netDiskOf(world).isDiskFull) task.saved = account.tree.save(folder, entries);
+  }, TAKES_MS);
   return id;
 }
 
@@ -31,12 +36,8 @@ export function findTask(
   world: World,
   id: unknown,
 ): { status: 'running' | 'done' | 'full'; saved: string[]; progress: number } {
-  const task = tasksOf(world).get(String(id));
-  if (!task) return { status: 'full', saved: [], progress: 0 };
-  task.questions += 1;
-  const progress = Math.min(100, Math.round((task.questions / STEPS) * 100));
-  if (task.questions < STEPS) return { status: 'running', saved: [], progress };
-  if (netDiskOf(world).isDiskFull) return { status: 'full', saved: [], progress };
-  task.saved ??= task.account.tree.save(task.folder, task.entries);
-  return { status: 'done', saved: task.saved, progress };
+  const { since, saved } = tasksOf(world).get(String(id)) ?? { since: 0 };
+  const progress = Math.min(100, Math.round(((Date.now() - since) / TAKES_MS) * 100));
+  if (saved) return { status: 'done', saved, progress };
+  return { status: progress < 100 ? 'running' : 'full', saved: [], progress };
 }

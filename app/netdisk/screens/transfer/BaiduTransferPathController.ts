@@ -1,5 +1,6 @@
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { joinEntrance } from '../../flows/collectFolder';
@@ -8,7 +9,7 @@ import { downloadFolders } from '../../flows/downloadReplies';
 import { listFolders } from '../../flows/listFolders';
 import type { TransferParams } from '../../params';
 import { BaiduTransferPathView } from './BaiduTransferPathView';
-import { COPYING, findCopying } from './Copying';
+import { COPYING, type Copying, findCopying } from './Copying';
 
 const ASKS_AFTER_MS = 1000;
 
@@ -19,6 +20,8 @@ const ASKS_AFTER_MS = 1000;
 export class BaiduTransferPathController extends BaseController<TransferParams, BaiduTransferPathView> {
   override containerStyle = { backgroundColor: 'transparent' };
   private readonly signIn = new DiskSignIn(this, { returnTo: () => ({ code: 'BaiduNetHome' }) });
+  /** What the net disk copies here, until it has told how that ended. */
+  private task: { copying: Copying; id: Id | undefined } | undefined;
   /** Where the copies lie. They aren't made again when only what should follow has failed. */
   private saved: string[] | undefined;
 
@@ -69,22 +72,33 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
     if (await this.follow(this.saved)) this.closeAll();
   }
 
-  /** Asks once a second until the net disk is done, and never while an answer is on its way. */
+  /**
+   * Asks once a second until the net disk is done, and never while an answer is on its way. When one gets lost, the next
+   * press goes on asking.
+   */
   private async copy(): Promise<string[] | undefined> {
-    const copying = findCopying({ ...this.getParams(), ...(await this.signIn.get()) });
-    const task = await copying.begin(this.path);
+    this.task ??= await this.begin();
+    const { copying, id } = this.task;
     try {
       while (this.controllerIsActive) {
         await new Promise<void>((resolve) => void this.startTimer(resolve, ASKS_AFTER_MS));
         DApplication.showWait(copying.text, this);
-        const progress = await copying.ask(task);
+        const progress = await copying.ask(id);
         if ('saved' in progress) return progress.saved;
         DApplication.showWait(progress.text, this);
       }
+    } catch (failure) {
+      if ((failure as Failure).code !== undefined) this.task = undefined;
+      throw failure;
     } finally {
       DApplication.hideWait(this);
     }
     return undefined;
+  }
+
+  private async begin() {
+    const copying = findCopying({ ...this.getParams(), ...(await this.signIn.get()) });
+    return { copying, id: await copying.begin(this.path) };
   }
 
   /** What the parent wanted the copies for. Answers whether all is done. */

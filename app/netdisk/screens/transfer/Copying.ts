@@ -1,6 +1,7 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import { getShareQuery } from '@/domain/netDisk/platformCalls';
+import type { Failure } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { getBaiduErrorMSG, getGroupTransferErrorMsg } from '@/framework/utils/baiduErrors';
 import { findFolderPaths } from '../../flows/listFolders';
@@ -9,8 +10,8 @@ import type { TransferParams } from '../../params';
 /** How far the net disk is: where the copies lie when it is done, until then what the parent reads. */
 type Progress = { saved: string[] } | { text: string };
 
-/** The net disk copies in the background, and tells how far it is when it is asked. A refusal is thrown. */
-interface Copying {
+/** The net disk copies in the background, and tells how far it is when it is asked. A refusal is thrown, with a code. */
+export interface Copying {
   /** What the parent reads while the net disk is asked. */
   text: string;
   begin(folder: string): Promise<Id | undefined>;
@@ -24,6 +25,8 @@ const NEW_COPY = { ondup: 'newcopy', async: '2' };
 /** Why a message couldn't be copied, as far as the net disk tells: no room, there already, or not to be copied. */
 const TOLD_REASONS = [-32, -30, -31];
 
+const refusal = (msg: string): Failure => ({ code: 'failed', msg });
+
 const savedIn = (files: readonly { to?: string }[] = []): string[] => files.flatMap(({ to }) => to ?? []);
 
 const shareLink = ({ access_token = '', sLinkParam }: TransferParams): Copying => ({
@@ -35,7 +38,7 @@ const shareLink = ({ access_token = '', sLinkParam }: TransferParams): Copying =
   async ask(task_id) {
     const query = { ...(await getShareQuery(access_token)), task_id };
     const { status, desc } = readAnswer(await BaiduApi.getBaiduShareTransferTaskQuery(query)).data ?? {};
-    if (status === 'fail') throw { msg: '转存出错' };
+    if (status === 'fail') throw refusal('转存出错');
     return status === 'success' ? { saved: savedIn(desc?.list) } : { text: ASKING };
   },
 });
@@ -51,7 +54,7 @@ const circleMessage = ({ access_token = '', groupShare }: TransferParams): Copyi
     const answer = readAnswer(await BaiduApi.getBaiduGroupShareTransferrTaskQuery(query));
     const { status, list, task_errno = 0, progress = 0 } = answer;
     if (status === 'failed') {
-      throw { msg: TOLD_REASONS.includes(task_errno) ? getBaiduErrorMSG(task_errno) : '转存失败' };
+      throw refusal(TOLD_REASONS.includes(task_errno) ? getBaiduErrorMSG(task_errno) : '转存失败');
     }
     if (status === 'success') return { saved: savedIn(list) };
     return { text: status === 'running' ? `已转存${progress}%` : ASKING };
@@ -89,7 +92,7 @@ const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferP
         return copy === undefined ? { text: COPYING } : { saved: [copy] };
       }
       if (failed === 0) return { text: COPYING };
-      throw { msg: records[0] ? getGroupTransferErrorMsg(records[0].status) : '服务器出错，请稍后再试' };
+      throw refusal(records[0] ? getGroupTransferErrorMsg(records[0].status) : '服务器出错，请稍后再试');
     },
   };
 };

@@ -2,6 +2,7 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { DApplication, DJumpManager } from '@/framework';
+import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
@@ -89,6 +90,23 @@ test('the net disk is asked again only when it has answered, and no more once th
   await settle(() => topPage().dissmissViewController());
   await wait(15_000);
   expect([questions(), phone.getScreen().wait, phone.toasts]).toEqual([3, null, []]);
+});
+
+test('a copy is not made again when only the question how far it is got lost', async () => {
+  const { server, phone, world } = await openOver({ operateType: 'dump', sLinkParam });
+  const request = server.request.bind(server);
+  let isLost = false;
+  server.request = async (method, url, body) => {
+    if (isLost || !url.includes(platformPaths.SHARE_TASK)) return request(method, url, body);
+    isLost = true;
+    return { error: 408 };
+  };
+  await tap('保存到此');
+  await wait(2000);
+  await tap('保存到此');
+  await wait(2000);
+  expect(phone.toasts).toEqual(['网络超时，请检查网络环境', '转存成功']);
+  expect(accountOf(world).tree.find('/睡前故事(1)')).toBeUndefined();
 });
 
 test('back leads one folder up, and closing the third one to the page below all', async () => {
