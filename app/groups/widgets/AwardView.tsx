@@ -21,11 +21,13 @@ interface AwardViewProps {
   onPressAwardImage: OnPress;
 }
 
+const AWARD_WIDTH = G_PD_WIDTH(80);
+
 /** One that can be claimed has a button; the others tell what is missing. */
 function JoinedAward({ award, onPressItem, onPressAwardImage }: Omit<AwardViewProps, 'type'> & { award: AwardEntity }) {
   return (
     <View style={styles.award}>
-      <AwardPicture award={award} size={80} onPress={() => onPressAwardImage(award)} />
+      <AwardPicture award={award} size={AWARD_WIDTH} onPress={() => onPressAwardImage(award)} />
       {award.status === RECEIVING ? (
         <NButton isSmall text="领取" style={styles.claim} onPress={() => onPressItem?.(award)} />
       ) : (
@@ -77,7 +79,7 @@ const styles = StyleSheet.create({
   joined: { flexGrow: 1, alignItems: 'center', gap: 12 },
   plan: { marginTop: 15, borderRadius: ViewProps.CORNER, overflow: 'hidden' },
   offered: { padding: 12, gap: 12 },
-  award: { alignItems: 'center', width: G_PD_WIDTH(80) },
+  award: { alignItems: 'center', width: AWARD_WIDTH },
   state: { marginTop: 10, lineHeight: 30 },
   claim: { marginTop: 10 },
   name: { ...ViewProps.TEXT_SMALL, marginTop: 6, color: ViewProps.COLOR_BODY },

@@ -29,11 +29,16 @@ export interface Member {
 
 /** How many days longer than its tasks a group lasts. */
 const SPARE_DAYS = 7;
+/** And how long awards can be claimed after that. */
+const CLAIM_DAYS = 30;
 
 const daysBefore = (from: Day, count: number): Day[] => Array.from({ length: count }, (_, index) => from + index);
 
 export const idOfAward = (group: StoredGroup, isPay: boolean, index: number): number =>
   group.uid * 100 + (isPay ? 50 : 0) + index;
+
+/** For how long a child can earn awards and claim them. */
+export const awardDaysOf = ({ totalDays }: StoredGroup): number => totalDays + SPARE_DAYS + CLAIM_DAYS;
 
 export const offersOf = ({ group, isPay }: Pick<Member, 'group' | 'isPay'>): AwardOffer[] =>
   isPay ? group.payAwards : group.freeAwards;
@@ -138,6 +143,10 @@ export class GroupBook {
     return joinedOn + group.totalDays + SPARE_DAYS;
   }
 
+  lastAwardDayOf({ group, joinedOn }: Member): Day {
+    return joinedOn + awardDaysOf(group);
+  }
+
   punch(member: Member): void {
     if (!this.hasPunchedToday(member) && !this.hasEnded(member)) member.punches.push(this.today);
   }
@@ -145,6 +154,7 @@ export class GroupBook {
   // ---- Awards ----
 
   awardsToClaim(member: Member): number[] {
+    if (this.today > this.lastAwardDayOf(member)) return [];
     return offersOf(member).flatMap(([days], index) => {
       const awardId = idOfAward(member.group, member.isPay, index);
       return days <= member.punches.length && !member.claimed.has(awardId) ? awardId : [];

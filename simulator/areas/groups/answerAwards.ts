@@ -7,7 +7,7 @@ import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { courseOfAge, findGroup, type StoredGroup } from './catalogue';
 import { awardPlansOf, awardsOf, DATE, joinActionsOf } from './describeGroup';
-import { bookOf, type Member } from './GroupBook';
+import { awardDaysOf, bookOf, type Member } from './GroupBook';
 
 const { course, daily, activity } = PunchType;
 const GUIDE = 'https://m.velko.example/fh5/help/awards';
@@ -27,7 +27,7 @@ function describePlans(world: World, group: StoredGroup) {
     taskAward: { freeAwards: free?.awards ?? [], payAwards: pay?.awards ?? [], info: '坚持打卡，奖励越来越大' },
     awardGuideUrl: GUIDE,
     awardStartDate: dateOf(0),
-    awardEndDate: dateOf(group.totalDays + 7),
+    awardEndDate: dateOf(awardDaysOf(group)),
   };
 }
 
@@ -46,7 +46,7 @@ const firstAward = ({ uid }: StoredGroup) => ({
 function describeAwards(world: World, member: Member) {
   const book = bookOf(world);
   const { group, punches, joinedOn } = member;
-  const isOver = book.today > book.lastDayOf(member);
+  const isOver = book.today > book.lastAwardDayOf(member);
   return {
     courseName: group.name,
     title: group.name,
@@ -55,7 +55,7 @@ function describeAwards(world: World, member: Member) {
     finishCnt: punches.length,
     taskCnt: group.totalDays,
     awardStartDate: book.dateOf(joinedOn).format(DATE),
-    awardEndDate: book.dateOf(book.lastDayOf(member)).format(DATE),
+    awardEndDate: book.dateOf(book.lastAwardDayOf(member)).format(DATE),
     isAwardExpired: isOver,
     taskFinished: group.kind === daily && book.hasEnded(member),
     nextCourseId: group.ageMonth ? courseOfAge(group.ageMonth + 1).uid : undefined,
@@ -78,7 +78,7 @@ function describeFirstAward(world: World, member: Member) {
   const status = isClaimed ? 'RECEIVED' : done >= FIRST_AWARD_DAYS ? 'RECEIVING' : 'INPROGRESS';
   return {
     awardStartDate: book.dateOf(member.joinedOn).format(DATE),
-    awardEndDate: book.dateOf(book.lastDayOf(member)).format(DATE),
+    awardEndDate: book.dateOf(book.lastAwardDayOf(member)).format(DATE),
     courseName: member.group.name,
     days: Math.min(done, FIRST_AWARD_DAYS),
     totalDays: FIRST_AWARD_DAYS,

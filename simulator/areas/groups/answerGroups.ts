@@ -67,7 +67,7 @@ function calendarOf(world: World, member: Member): Sent<CalendarEntity> {
     courseName: group.name,
     joinDate: book.dateOf(joinedOn).format(DATE),
     awardStartDate: book.dateOf(joinedOn).format(DATE),
-    awardEndDate: book.dateOf(book.lastDayOf(member)).format(DATE),
+    awardEndDate: book.dateOf(book.lastAwardDayOf(member)).format(DATE),
     days: punches.length,
     totalDays: punches.length,
     dates: punches.map((day) => ({ punchDate: book.dateOf(day).format(DATE) })),

@@ -104,7 +104,7 @@ function describeMember(world: World, member: Member): Sent<GroupDetailEntity> {
       awards: awardsOf(world, member),
       tips: {
         info: waiting > 0 ? `有${waiting}个奖励可以领取` : `已打卡${member.punches.length}天`,
-        awardExpiredDate: book.dateOf(book.lastDayOf(member)).format(DATE),
+        awardExpiredDate: book.dateOf(book.lastAwardDayOf(member)).format(DATE),
       },
     },
   };

@@ -102,7 +102,12 @@ export class GroupGetAwardView extends BasePageView<{ groupType: PunchType }, Ge
             <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
               <Card>
                 <GroupLRCell showSpit title="打卡课程名称" rightText={value.getName()} rightTextLineNumber={2} />
-                <GroupLRCell title="奖励期时间" detail="超出期限无法解锁" rightText={value.getGetAwardDuration()} />
+                <GroupLRCell
+                  title="奖励期时间"
+                  detail="超出期限无法解锁"
+                  rightText={value.getGetAwardDuration()}
+                  rightTextLineNumber={2}
+                />
                 <AwardProgressRow
                   title={this.isActivity ? '完成进度' : '奖励期打卡天数'}
                   text={value.getProgressText()}

@@ -48,7 +48,9 @@ const CouponRow = ({ coupon: { name, limitDescribe }, isSelected, onPress }: Cou
 );
 
 export class GroupPurchaseView extends BasePageView<object, PurchaseEvents, PurchaseState> {
-  override navBarOptions = ViewProps.NAVBAR_STYLE('购买');
+  override navBarOptions = ViewProps.NAVBAR_STYLE('购买', undefined, undefined, {
+    rightTitleStyle: { fontSize: 13, color: ViewProps.COLOR_BODY },
+  });
   override hasIPhoneXBottom = true;
   override state: PurchaseState = { selectedIds: [], canPay: false };
 

@@ -110,7 +110,12 @@ export class GroupRecordView extends BasePageView<{ groupType: PunchType; day: s
           <GroupLRCell showSpit title="打卡内容" rightText={dayText(this.state.day)} renderSubView={this.renderTasks} />
         )}
         <GroupLRCell title="加入时间" rightText={record.getJoinText()} />
-        <GroupLRCell title="奖励期时间" detail="超出期限无法解锁" rightText={record.getAwardsTimeText()} />
+        <GroupLRCell
+          title="奖励期时间"
+          detail="超出期限无法解锁"
+          rightText={record.getAwardsTimeText()}
+          rightTextLineNumber={2}
+        />
         <GroupLRCell
           title={`奖励期内完成的${unit}天数`}
           detail={hasDays ? '奖励期外完成的打卡，不计入奖励解锁进度' : '奖励期外参与任务，不计入奖励解锁进度'}
@@ -144,7 +149,7 @@ export class GroupRecordView extends BasePageView<{ groupType: PunchType; day: s
 
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', height: G_NAVBAR_HEIGHT, gap: 5 },
-  titleText: { fontSize: 18, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  titleText: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
   arrow: { width: 10, height: 10 },
   calendar: { alignSelf: 'center', marginTop: ViewProps.SPACE },
   tasks: { marginTop: ViewProps.SPACE, marginRight: -ViewProps.SPACE, gap: ViewProps.SPACE },
