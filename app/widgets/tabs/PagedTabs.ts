@@ -118,6 +118,20 @@ export class PagedTabs<Tab extends CodedTab, Row> {
     this.loadCurrent();
   }
 
+  /** Something has changed on the server: the tab in front keeps its rows and place until the new ones are there. */
+  refreshAll(): void {
+    const { code = '' } = this.current ?? {};
+    const list = this.lists.get(code);
+    if (!list) {
+      this.reloadAll();
+      return;
+    }
+    this.lists.clear();
+    this.lists.set(code, list);
+    this.show({ lists: { [code]: this.shown.lists[code] } });
+    list.refresh();
+  }
+
   /** The list of a tab, for changes of its rows; none before the tab was shown. */
   listOf(code: string): PagedList<Row> | undefined {
     return this.lists.get(code);
@@ -138,7 +152,9 @@ export class PagedTabs<Tab extends CodedTab, Row> {
   /** The user has switched to another device or child: nothing of the old one is shown in any tab. */
   private async dropOther(): Promise<void> {
     const areOfOther = await Promise.all([...this.lists.values()].map((list) => list.isOfOther()));
-    if (areOfOther.includes(true) && this.owner.controllerIsActive) this.reloadAll();
+    if (!this.owner.controllerIsActive) return;
+    if (areOfOther.includes(true)) this.reloadAll();
+    else for (const list of this.lists.values()) void list.checkAgain();
   }
 
   private show(change: Partial<ShownTabs<Tab, Row>>): void {

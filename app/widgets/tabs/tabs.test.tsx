@@ -177,6 +177,20 @@ describe('tabs with lists', () => {
     expect(questions().slice(4)).toEqual(['报告 0', '书架 0']);
   });
 
+  test('after a change elsewhere the tab in front keeps its rows until the new ones are there', async () => {
+    const { tabs, loads, choose, questions } = await openTabs();
+    await loads[0]?.answer(['三月']);
+    await choose('书架');
+    await loads[1]?.answer(['旧书']);
+    await act(async () => tabs.refreshAll());
+    expect(screen.getByText('旧书')).toBeTruthy();
+    await loads[2]?.answer(['新书']);
+    expect(screen.getByText('新书')).toBeTruthy();
+    await choose('报告');
+    expect(screen.queryByText('三月')).toBeNull();
+    expect(questions()).toEqual(['报告 0', '书架 0', '书架 0', '报告 0']);
+  });
+
   test('opened again, load anew and show the tab that is asked for, or else the one in front', async () => {
     const { tabs, loads, choose, questions } = await openTabs();
     await loads[0]?.answer(['三月']);

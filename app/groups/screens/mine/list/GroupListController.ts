@@ -32,7 +32,7 @@ export class GroupListController extends BaseController<GroupListParams, GroupLi
     show: (shown) => this.viewPage?.reloadData(shown),
     limit: 20,
   });
-  private readonly noteChange = reloadOnReturn(this, () => this.tabs.reloadAll());
+  private readonly noteChange = reloadOnReturn(this, () => this.tabs.refreshAll());
 
   override async controllerMount(): Promise<void> {
     const { isAddSchedule } = this;
