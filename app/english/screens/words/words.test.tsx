@@ -88,3 +88,16 @@ test('words to add are chosen from where they were read, and added once', async 
   expect(bodies(simulator, englishPaths.POST_NOTEBOOK_NEW_WORDS)).toEqual([{ uids: expect.any(Array) }]);
   expect([simulator.phone.toasts, screen.getByText('Mirelo课程生词本')]).toEqual([['已添加'], expect.anything()]);
 });
+
+test('words that were chosen for one child stay in the notebook of another', async () => {
+  const simulator = await openScreen('SelectWordList', { isDelete: true, selectWords: '[81112]' });
+  expect(screen.getByText('已选1个单词')).toBeTruthy();
+  await tap('全选');
+  await tap('删除');
+  simulator.world.currentBabyId = 302;
+  await tap('确定');
+  expect([bodies(simulator, englishPaths.POST_DELETE_NOTEBOOK_WORDS), simulator.phone.toasts]).toEqual([
+    [],
+    ['当前设备或宝宝已切换，刚才的修改没有保存'],
+  ]);
+});

@@ -30,7 +30,8 @@ export class EditWordListView extends BasePageView<EditWordListArgs, EditWordLis
   override state: EditWordListState = { paged: NOTHING_LOADED, selectLetters: new RowSelection() };
 
   reloadData(paged: PagedRows<WordEntity>): void {
-    this.setState({ paged });
+    const uids = paged.rows.map(({ uid }) => uid);
+    this.setState(({ selectLetters }) => ({ paged, selectLetters: selectLetters.among(uids) }));
   }
 
   reloadDefaultCount(uids: Id[]): void {

@@ -1,7 +1,7 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { askAndCall } from '@/widgets/flows/askAndCall';
+import { confirm } from '@/widgets/flows/confirm';
 import { saveOnce } from '@/widgets/flows/saveOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
@@ -15,12 +15,15 @@ interface SelectWordListParams {
   isDelete?: boolean;
   /** Where the words to add come from. */
   type?: string;
-  selectWords?: Id[];
+  /** The uids of words that are chosen from the start; a text when another container opens the page. */
+  selectWords?: Id[] | string;
   /** Gets the server's answer once the notebook has changed. */
   callback?: (answer: object) => void;
 }
 
 const { highTrack } = TrackDecorators;
+
+const readUids = (uids: Id[] | string): Id[] => (typeof uids === 'string' ? (JSON.parse(uids || '[]') as Id[]) : uids);
 
 export class SelectWordListController extends BaseController<SelectWordListParams, SelectWordListView> {
   private readonly words = new PagedList<WordEntity>(this, {
@@ -36,8 +39,8 @@ export class SelectWordListController extends BaseController<SelectWordListParam
     show: (paged) => this.viewPage?.reloadData(paged),
   });
 
-  override async controllerMount({ isDelete = false, selectWords = [] }: SelectWordListParams): Promise<void> {
-    const page = await this.initPageView(SelectWordListView, { isDelete, selectWords });
+  override async controllerMount({ isDelete = false, selectWords }: SelectWordListParams): Promise<void> {
+    const page = await this.initPageView(SelectWordListView, { isDelete, selectWords: readUids(selectWords ?? []) });
     page
       .on('onLoadMore', this.words.loadMore)
       .on('onPressBack', () => this.navLeftButtonPress())
@@ -57,21 +60,18 @@ export class SelectWordListController extends BaseController<SelectWordListParam
     await DJumpManager.doJump({ code: 'NewWords' }, this);
   }
 
-  private remove(uids: Id[]): void {
-    askAndCall(this, {
-      title: '提示',
-      message: '确定要删除所选单词吗？',
-      call: () => EnglishApi.deleteNotebookNewWords(uids),
-      doneText: '已删除',
-      mustFollow: (answer) => this.emitCallbackListener('callback', answer),
-      onDone: () => this.navLeftButtonPress(),
-    });
+  private async remove(uids: Id[]): Promise<void> {
+    if (!(await confirm(this, '确定要删除所选单词吗？', { title: '提示' }))) return;
+    const answer = await saveOnce(this, () => EnglishApi.deleteNotebookNewWords(uids));
+    if (!answer) return;
+    this.emitCallbackListener('callback', answer);
+    DApplication.showToast('已删除');
+    if (this.controllerIsActive) this.navLeftButtonPress();
   }
 
   @highTrack()
   onPressAdd(uids: Id[]): void {
-    if (this.getParams().isDelete) this.remove(uids);
-    else void this.add(uids);
+    void (this.getParams().isDelete ? this.remove(uids) : this.add(uids));
   }
 
   @highTrack()

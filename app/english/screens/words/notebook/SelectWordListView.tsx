@@ -25,13 +25,16 @@ export class SelectWordListView extends BasePageView<
   SelectWordListState
 > {
   override hasIPhoneXBottom = true;
-  override state: SelectWordListState = {
-    paged: NOTHING_LOADED,
-    selected: new RowSelection(this.props.args.selectWords),
-  };
+  override state: SelectWordListState = { paged: NOTHING_LOADED, selected: new RowSelection() };
+
+  /** What the opener has chosen, until the words are there. */
+  private chosenBefore: RowSelection<Id> | undefined = new RowSelection(this.props.args.selectWords);
 
   reloadData(paged: PagedRows<WordEntity>): void {
-    this.setState({ paged });
+    const uids = paged.rows.map(({ uid }) => uid);
+    const { chosenBefore } = this;
+    if (uids.length > 0) this.chosenBefore = undefined;
+    this.setState(({ selected }) => ({ paged, selected: (chosenBefore ?? selected).among(uids) }));
   }
 
   clearSelection(): void {
