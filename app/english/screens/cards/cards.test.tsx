@@ -102,6 +102,22 @@ test('a day is shown with its own kinds, figures and marks, also when it could n
   expect(sent.mock.calls.map(([uids, kind]) => [uids.length, kind])).toEqual([[20, 'word']]);
 });
 
+test('after an outage a tab is loaded again where it is, with what stands over its cards', async () => {
+  const calendar = await openScreen('LetterCalendar', { date: '2027-01-04' }, { scenario: 'reading-device' });
+  calendar.world.isServerDown = true;
+  await settle(() => fireEvent.press(screen.getByRole('tab', { name: '字母' })));
+  await screen.findByText('数据加载失败');
+  calendar.world.isServerDown = false;
+  await tap('重新加载');
+  // That day there were only phonemes, but the parent wants to know about letters.
+  expect(screen.getByText('当日字母')).toBeTruthy();
+
+  const { world } = await openScreen('LetterCard', {}, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect([screen.getByText('累计学习'), screen.getByLabelText('活动')]).toHaveLength(2);
+});
+
 test('an item tells each time that it was studied, page by page', async () => {
   const simulator = await openScreen('LetterDetail', { uid: 82_001 }, { scenario: 'server-down' });
   expect(screen.queryByText('开始学习')).toBeNull();

@@ -77,7 +77,7 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
       .on('onPressCard', ({ detail }, item) => this[PRESS_OF[detail]](item))
       .on('onPressReview', () => this.onPressReview())
       .on('onReloadPress', () => {
-        this.showDay(this.chosen.day);
+        this.openTabs(this.currentIndex);
         this.chosen.loadMonth();
       });
     this.tabs.open(studyKinds, 0);
@@ -91,11 +91,23 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
 
   /** Goes to another tab when the child studied nothing of what is shown on that day. */
   private showDay(day: string): void {
-    this.statisticDays.clear();
-    this.viewPage?.reloadData({ day, statistics: {} });
-    const index = studyKinds.findIndex(({ code }) => code === this.tabs.current?.code);
+    this.viewPage?.reloadData({ day });
+    const before = this.currentIndex;
     const record = CalendarEntity.getCalendarEntityInDate(this.chosen.dates, day);
-    this.tabs.open(studyKinds, record?.getHasDataIndex(index) ?? index);
+    const index = record?.getHasDataIndex(before) ?? before;
+    this.openTabs(index);
+    if (index !== before) this.tabs.report();
+  }
+
+  private get currentIndex(): number {
+    return studyKinds.findIndex(({ code }) => code === this.tabs.current?.code);
+  }
+
+  /** Asks for everything of the day anew. */
+  private openTabs(index: number): void {
+    this.statisticDays.clear();
+    this.viewPage?.reloadData({ statistics: {} });
+    this.tabs.open(studyKinds, index);
     this.loadStatistic();
   }
 

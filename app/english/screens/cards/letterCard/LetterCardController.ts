@@ -49,8 +49,11 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('goToQuestion', () => this.goToQuestion())
-      .on('onChangeTab', (from, to) => this.changeTab(from, to))
-      .on('onReloadPress', this.tabs.reload)
+      .on('onChangeTab', (from, to) => {
+        this.tabs.change(from, to);
+        this.showTab();
+      })
+      .on('onReloadPress', (code) => this.reload(code))
       .on('onLoadMore', this.tabs.loadMore)
       .on('onPressStudy', () => this.onPressStudy())
       .on('onPressBanner', ({ jump }) => void DJumpManager.doJump(jump, this))
@@ -63,13 +66,19 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
     void this.getBaby();
     this.statistic.load();
     this.tabs.open(studyKinds, initialPage);
-    this.changeTab(initialPage, initialPage);
+    this.showTab();
   }
 
-  private changeTab(from: number, to: number): void {
-    this.tabs.change(from, to);
+  private showTab(): void {
     this.mModuleCode = this.tabs.current?.code ?? '';
     this.refreshBottomStatus();
+    void this.getLineAd();
+  }
+
+  /** What stands over the cards has failed with them. */
+  private reload(code: string): void {
+    this.tabs.reload(code);
+    if (!this.statistic.value) this.statistic.reload();
     void this.getLineAd();
   }
 
@@ -116,6 +125,7 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
       if (ad) this.viewPage?.showBanner(code, ad);
       if (code === WORDS) this.guide.note({ hasAd: Boolean(ad) });
     } catch (failure) {
+      this.askedAds.delete(code);
       Logger.info('A tab has no banner.', failure);
     }
   }

@@ -40,7 +40,7 @@ export class LetterCardShareController extends BaseController<LetterCardSharePar
       datas: cards,
       showMore: datas.length > LIMIT_COUNT,
       LIMIT_COUNT,
-      statistical: StatisticalEntity.entityWithObject(statistical),
+      statistical: statistical && StatisticalEntity.entityWithObject(statistical),
     });
     page.on('onPressShare', () => this.onPressShare());
     void this.getBaby();

@@ -22,7 +22,8 @@ interface LetterCardShareArgs {
   /** The child has studied more than the picture shows. */
   showMore: boolean;
   LIMIT_COUNT: number;
-  statistical: StatisticalEntity;
+  /** Missing while it isn't known: the picture must not say that nothing was studied. */
+  statistical?: StatisticalEntity;
 }
 
 interface LetterCardShareState {
@@ -85,12 +86,14 @@ export class LetterCardShareView extends BasePageView<LetterCardShareArgs, { onP
             <LinearGradient colors={['#FFB604', '#FFD321']} style={styles.picture}>
               <BabyHeaderView isLogin baby={mBaby} />
               <Text style={styles.day}>{`${formatDateString(date, 'yyyy年mm月dd日')} 学习的${kind.name}`}</Text>
-              <StatisticalView
-                title={statistical.title}
-                detail={statistical.rankingText}
-                data={statistical.getStudyData()}
-                image={G_URI_IMAGE(statistical.rewardPicUrl)}
-              />
+              {statistical && (
+                <StatisticalView
+                  title={statistical.title}
+                  detail={statistical.rankingText}
+                  data={statistical.getStudyData()}
+                  image={G_URI_IMAGE(statistical.rewardPicUrl)}
+                />
+              )}
               {this.renderCards()}
             </LinearGradient>
             {isFooterVisible && (
