@@ -56,7 +56,10 @@ export class ChosenDay {
   /** Lets the parent choose any day until today. */
   pick(onPicked?: (day: string) => void): void {
     const minDate = dayjs(this.options.earliest).toDate();
-    UIKit.showDatePicker(this.page, { value: this.day, minDate, maxDate: new Date() }, (date) => {
+    const maxDate = new Date();
+    // The calendar also has later days. The picker would show today for them, and answer the later day.
+    const value = dayjs(this.day).isAfter(maxDate) ? maxDate : this.day;
+    UIKit.showDatePicker(this.page, { value, minDate, maxDate }, (date) => {
       this.choose(date);
       onPicked?.(this.day);
     });

@@ -20,6 +20,8 @@ export function ChartBar({ datas, colors, barWidth = 14, width, height }: ChartP
   const span = zero - LABEL_HEIGHT / 2;
   const placeOf = (value: number): number => zero - (value / top) * span;
   const step = (width - AXIS_WIDTH - 2 * EDGE - barWidth) / Math.max(1, datas.length - 1);
+  // On small phones the names of a week would run together.
+  const fontSize = Math.min(Math.max(step / 3.5, 8), 10);
   const middles = datas.map((_figure, index) => AXIS_WIDTH + EDGE + barWidth / 2 + index * step);
   return (
     <View accessible accessibilityLabel={describeFigures(datas)} style={{ width, height }}>
@@ -77,7 +79,7 @@ export function ChartBar({ datas, colors, barWidth = 14, width, height }: ChartP
           numberOfLines={1}
           style={[
             styles.name,
-            { left: middles[index]! - Math.min(step, AXIS_WIDTH) / 2, width: Math.min(step, AXIS_WIDTH) },
+            { left: middles[index]! - Math.min(step, AXIS_WIDTH) / 2, width: Math.min(step, AXIS_WIDTH), fontSize },
           ]}
         >
           {name}
@@ -93,7 +95,6 @@ const styles = StyleSheet.create({
   name: {
     position: 'absolute',
     bottom: 0,
-    fontSize: 10,
     lineHeight: NAMES_HEIGHT - 4,
     textAlign: 'center',
     color: AXIS_COLOR,

@@ -42,7 +42,7 @@ export function ProgressRing({ share, color, size, name }: ProgressRingProps) {
 }
 
 const styles = StyleSheet.create({
-  ring: { alignItems: 'center', gap: 8 },
+  ring: { maxWidth: '100%', alignItems: 'center', gap: 8, paddingHorizontal: 4 },
   middle: { alignItems: 'center', justifyContent: 'center' },
   percent: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
 });

@@ -39,7 +39,10 @@ export class MemoryDetailController extends BaseController<MemoryDetailParams, M
       .on('onBackPress', () => this.dissmissViewController())
       .on('onPressCalendarItem', chosen.choose)
       .on('onPressDatePicker', () => this.onPressDatePicker())
-      .on('onReloadPress', this.detail.reload)
+      .on('onReloadPress', () => {
+        this.detail.reload();
+        chosen.loadMonth();
+      })
       .on('onStartCorrection', () => DApplication.showToast('请选择纠错内容'))
       .on('onPressItem', (errorItem) => {
         void DJumpManager.doJump({ code: 'MemoryCorrect', params: { errorItem } }, this);

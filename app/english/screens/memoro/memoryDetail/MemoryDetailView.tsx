@@ -72,7 +72,7 @@ export class MemoryDetailView extends BasePageView<
       <View style={styles.tools}>
         {value && value.questions.length > 0 && (
           <Button accessibilityLabel={text} style={styles.tool} onPress={() => this.toggleCorrection()}>
-            <Text noFit style={ViewProps.TEXT_BODY}>
+            <Text noFit style={ViewProps.TEXT_NOTE}>
               {text}
             </Text>
           </Button>
@@ -126,7 +126,12 @@ export class MemoryDetailView extends BasePageView<
           titleShowAlway
           scrollY={this.scrollY}
           titleLabel={title}
-          preTitleView={<DayTitle text={title} />}
+          titleWidth={G_WIN_WIDTH - 100}
+          preTitleView={
+            <View style={correction && styles.besideCorrection}>
+              <DayTitle text={title} />
+            </View>
+          }
           preLeftView={<ImageView source={G_IMAGE('icon_navi_back_2.png')} style={styles.icon} />}
           preRightView={this.renderTools()}
           onLeftPress={() => this.emit('onBackPress')}
@@ -140,6 +145,8 @@ export class MemoryDetailView extends BasePageView<
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.COLOR_BG },
   calendar: { alignSelf: 'center', marginTop: ViewProps.SPACE },
+  /** The way out of the correction is a longer text than the way in. */
+  besideCorrection: { marginRight: 50 },
   tools: { flexDirection: 'row', paddingRight: 6 },
   tool: { minWidth: 36, height: G_NAVBAR_HEIGHT, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
   icon: { width: 20, height: 20 },

@@ -154,9 +154,9 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.COLOR_MAIN },
   picture: { backgroundColor: ViewProps.COLOR_MAIN },
   parts: { gap: ViewProps.SPACE, paddingTop: NAV_HEIGHT, paddingBottom: 24, paddingHorizontal: ViewProps.SPACE },
-  head: { height: 112, flexDirection: 'row', alignItems: 'center' },
+  head: { height: G_PD_WIDTH(112), flexDirection: 'row', alignItems: 'center' },
   baby: { flex: 1, width: 'auto' },
-  children: { width: 208, height: 112 },
+  children: { width: G_PD_WIDTH(208), height: G_PD_WIDTH(112) },
   calendar: { alignSelf: 'center', paddingBottom: 0 },
   failed: {
     flex: 0,

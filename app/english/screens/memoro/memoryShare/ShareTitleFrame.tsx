@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { fontSize: 16, fontWeight: 'bold', color: '#FFF' },
+  title: { maxWidth: '100%', paddingHorizontal: G_PD_WIDTH(26), fontSize: 16, fontWeight: 'bold', color: '#FFF' },
 });
