@@ -60,10 +60,10 @@ function askAboutPoem(index: number): Question {
 }
 
 /** What the child met on a day; nothing on some, and nothing before it had the device. */
-function questionsOf({ isEmpty }: World, date = ''): Question[] {
+function questionsOf({ isEmpty, currentBabyId }: World, date = ''): Question[] {
   const day = dayjs(date);
   const ago = dayjs().startOf('day').diff(day.startOf('day'), 'day');
-  if (isEmpty || !day.isValid() || ago < 0 || ago > DAYS || ago % 5 === 4) return [];
+  if (isEmpty || !currentBabyId || !day.isValid() || ago < 0 || ago > DAYS || ago % 5 === 4) return [];
   const count = MOST_QUESTIONS - ((ago * 5) % 16);
   return Array.from({ length: count }, (_, index) =>
     index % 4 === 3 ? askAboutPoem(index) : askAboutWord(ago, index),

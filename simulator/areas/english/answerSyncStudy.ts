@@ -107,6 +107,12 @@ function findTextbook(world: World, query: Record<string, string>) {
   };
 }
 
+/** The report of a textbook is that of the lesson where the child is. */
+function findLesson(world: World, query: Record<string, string>): unknown {
+  const current = findTextbook(world, { ...query, type: isChinese(query.id) ? 'cn' : 'en' });
+  return current?.uid === Number(query.id) ? current.titleId : query.id;
+}
+
 /** How the child learns what its class learns. */
 export function answerSyncStudy(server: SimulatedServer): void {
   server
@@ -118,7 +124,7 @@ export function answerSyncStudy(server: SimulatedServer): void {
     .on(
       'GET',
       englishPaths.GET_TEXTBOOK_LEARNING_REPORT,
-      answerTo(EnglishApi.getSyncSutdyTextBookReport, ({ query }) => describeLesson(query.id)),
+      answerTo(EnglishApi.getSyncSutdyTextBookReport, ({ query, world }) => describeLesson(findLesson(world, query))),
     )
     .on(
       'GET',
