@@ -131,7 +131,7 @@ export interface SpaceCategorySearchParams extends ShareParams {
   title?: string;
 }
 
-export interface SpaceFileSearchParams extends ShareParams {
+export interface SpaceFileSearchParams extends ShareParams, Refreshing {
   list?: BaiduFileEntity[];
   title?: string;
 }

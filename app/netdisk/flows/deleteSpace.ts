@@ -1,19 +1,33 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { type BaseController, DApplication } from '@/framework';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import type { DiskSignIn } from './DiskSignIn';
+import { listSpaces } from './listSpaces';
 
-/** Without asking. The opener's list follows, and the page closes, as it shows what is gone. */
-export async function deleteSpace(page: BaseController, signIn: DiskSignIn, uid: Id): Promise<void> {
-  const isDeleted = await callOnce(page, async () =>
-    BaiduApi.postBaiduDeleteShareLinks(uid, { uk: await signIn.getUk() }),
-  );
-  if (!isDeleted) return;
-  DApplication.showToast('删除成功');
+/** Where only the answer was lost, or another parent was quicker, the space is gone all the same. */
+export async function removeSpace(uid: Id, uk: Id): Promise<true> {
+  try {
+    await BaiduApi.postBaiduDeleteShareLinks(uid, { uk });
+  } catch (failure) {
+    const left = await listSpaces(uk).catch(() => undefined);
+    if (!left || left.some((space) => isSameId(space.uid, uid))) throw failure;
+  }
+  return true;
+}
+
+/** For a page that shows something of a space: the opener's list follows, and the page closes. */
+export function closeDeleted(page: BaseController): void {
   page.emitCallbackListener('refreshCallback', {});
   page.dissmissViewController();
+}
+
+/** Without asking. */
+export async function deleteSpace(page: BaseController, signIn: DiskSignIn, uid: Id): Promise<void> {
+  if (!(await callOnce(page, async () => removeSpace(uid, await signIn.getUk())))) return;
+  DApplication.showToast('删除成功');
+  closeDeleted(page);
 }
 
 export async function askToDeleteSpace(page: BaseController, signIn: DiskSignIn, uid: Id = ''): Promise<void> {

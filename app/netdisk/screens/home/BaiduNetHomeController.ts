@@ -16,6 +16,7 @@ import { PagedList } from '@/widgets/lists/PagedList';
 import { clampPage } from '@/widgets/tabs/Pager';
 import { UIKit } from '@/widgets/UIKit';
 import { DiskSignIn } from '../../flows/DiskSignIn';
+import { removeSpace } from '../../flows/deleteSpace';
 import { hearDownloadReplies } from '../../flows/downloadReplies';
 import { findMembership } from '../../flows/findMembership';
 import { CIRCLES_PAGE, listCircles } from '../../flows/listCircles';
@@ -171,7 +172,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     askAndCall(this, {
       title: '删除',
       message: '确认将当前提取码空间删除吗？',
-      call: () => BaiduApi.postBaiduDeleteShareLinks(uid, { uk: account.uk }),
+      call: () => removeSpace(uid, account.uk),
       doneText: '删除成功',
       onDone: this.spaces.refresh,
     });

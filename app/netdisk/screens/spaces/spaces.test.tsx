@@ -3,6 +3,7 @@ import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { DApplication } from '@/framework';
 import { accountOf, netDiskOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { BaiduSpaceManagerView } from './order/BaiduSpaceManagerView';
 
@@ -115,7 +116,7 @@ test('how long a share lasts is told before its files, and saved with it', async
   expect(new Date(accountOf(simulator.world).spaces.at(-1)!.expiredAt!).getTime()).toBe(end);
   // There is no home page below.
   expect(namesOf(simulator)).toEqual(['BaiduSpaceList', 'BaiduNetHome']);
-  expect(isShown('我的提取码空间')).toBe(true);
+  expect(await screen.findByText('我的提取码空间')).toBeOnTheScreen();
 });
 
 test('who lets the app into the disk on the way comes back to the same space', async () => {
@@ -152,6 +153,38 @@ test('a space is deleted where it is shown; when its share has ended, also from 
   await tap('确定');
   expect([namesOf(simulator), isShown('假期故事')]).toEqual([['BaiduNetHome'], false]);
   expect(simulator.phone.toasts).toEqual(['删除成功', '删除成功']);
+});
+
+test('a space that is deleted in a folder which a search has opened leaves no page of it behind', async () => {
+  const simulator = await openScreen('BaiduNetHome', { initialPage: 3 });
+  await tap('外教老师的故事');
+  await tap('搜索提取码空间');
+  await type('搜索提取码空间', '睡前');
+  for (const each of netDiskOf(simulator.world).shares) each.isCancelled = true;
+  await tap('睡前故事');
+  await tap('确定');
+  expect([namesOf(simulator), isShown('外教老师的故事')]).toEqual([['BaiduNetHome'], false]);
+});
+
+test('a space is saved once and deleted at once, also when the answers get lost', async () => {
+  const simulator = await openScreen('BaiduNetHome', { initialPage: 3 });
+  const spacesOf = () => accountOf(simulator.world).spaces.filter(({ name }) => name === '小熊').length;
+  await tap('生成提取码空间');
+  await paste(`${LINK}?pwd=ab12`);
+  // Neither does what asks whether it was saved come through.
+  loseAnswers(simulator, 1);
+  for (const page of [['BaiduNetHome', 'GenerateShareSpace', 'BaiduSpaceList'], ['BaiduNetHome']]) {
+    await tap('生成提取码空间');
+    await type('请输入名称', '小熊');
+    await tap('保存');
+    expect([namesOf(simulator), spacesOf()]).toEqual([page, 1]);
+  }
+  await tap('小熊');
+  loseAnswers(simulator);
+  await tap('删除');
+  await tap('确定');
+  expect([namesOf(simulator), isShown('小熊'), spacesOf()]).toEqual([['BaiduNetHome'], false, 0]);
+  expect(simulator.phone.toasts).toEqual(['网络超时，请检查网络环境', '删除成功']);
 });
 
 test('a search in a folder finds by name, whatever the case, and plays from the file on', async () => {

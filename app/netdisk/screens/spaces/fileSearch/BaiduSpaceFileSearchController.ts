@@ -3,6 +3,7 @@ import { DJumpManager } from '@/framework';
 import type { Page } from '@/widgets/lists/PagedList';
 import { DiskSearchController } from '../../../flows/DiskSearchController';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
+import { closeDeleted } from '../../../flows/deleteSpace';
 import { ShareFolder } from '../../../folders/ShareFolder';
 import type { SpaceFileSearchParams } from '../../../params';
 import { PickTarget } from '../../../records/PickTarget';
@@ -34,7 +35,8 @@ export class BaiduSpaceFileSearchController extends DiskSearchController<BaiduFi
       return;
     }
     const { path: dir, server_filename: name, fs_id: fsid } = file;
-    const params = { ...account, ...share, ...new PickTarget(this.getParams()).flags, dir, name, fsid };
+    const folder = { ...account, ...share, ...new PickTarget(this.getParams()).flags, dir, name, fsid };
+    const params = { ...folder, refreshCallback: () => closeDeleted(this) };
     void DJumpManager.doJump({ code: 'BaiduSpaceList', params }, this);
   }
 }

@@ -9,10 +9,11 @@ import { confirm } from '@/widgets/flows/confirm';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { type DiskAccount, DiskSignIn } from '../../../flows/DiskSignIn';
-import { askToDeleteSpace, deleteSpace } from '../../../flows/deleteSpace';
+import { askToDeleteSpace, closeDeleted, deleteSpace } from '../../../flows/deleteSpace';
 import { findMembership } from '../../../flows/findMembership';
 import { hasEnded, openPastedShare, type PastedShare, readShareText } from '../../../flows/openPastedShare';
 import { toShareParams } from '../../../flows/openSpace';
+import { saveSpace } from '../../../flows/saveSpace';
 import { FolderController } from '../../../folders/FolderController';
 import { ShareFolder } from '../../../folders/ShareFolder';
 import type { ShareParams, SpaceListParams } from '../../../params';
@@ -119,18 +120,19 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
     return { ...account, ...shareOf(share), ...this.pick.flags, isSchedule: this.isSchedule };
   }
 
+  /** Who finds out on a further page that the share has ended may delete the space. */
+  private readonly refreshCallback = (): void => closeDeleted(this);
+
   protected openFolder({ path: dir, server_filename: name, fs_id: fsid }: BaiduFileEntity): void {
-    // Who finds out down there that the share has ended may delete the space.
-    const refreshCallback = (): void => {
-      this.emitCallbackListener('refreshCallback', {});
-      this.dissmissViewController();
-    };
+    const { refreshCallback } = this;
     const params = { ...this.handedOn, dir, name, fsid, refreshCallback };
     void DJumpManager.doJump({ code: 'BaiduSpaceList', params }, this);
   }
 
   protected openSearch(): void {
-    void DJumpManager.doJump({ code: 'BaiduSpaceFileSearch', params: { ...this.handedOn, list: this.shown } }, this);
+    const { refreshCallback, shown: list } = this;
+    const params = { ...this.handedOn, list, refreshCallback };
+    void DJumpManager.doJump({ code: 'BaiduSpaceFileSearch', params }, this);
   }
 
   // ---- Saved spaces ----
@@ -160,7 +162,7 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
       shortUrl: shortURL,
       ...(expiredAt && { expiredAt }),
     };
-    const isSaved = await callOnce(this, () => BaiduApi.postSharelinkCreact({ name, uk: folder.account.uk, ...share }));
+    const isSaved = await callOnce(this, () => saveSpace({ name, uk: folder.account.uk, ...share }));
     if (!isSaved) return;
     DApplication.emit(AppEventNames.ShareListBaiDUListNeedRefresh);
     if (!this.controllerIsActive || this.closeDownTo('BaiduNetHome')) return;
