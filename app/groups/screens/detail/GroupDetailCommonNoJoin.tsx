@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { Animated, type NativeScrollEvent, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
@@ -38,9 +38,11 @@ const TABBAR_HEIGHT = 40;
 const COVERED = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT + TABBAR_HEIGHT;
 const FADES_OVER = 40;
 const JUMP_MS = 600;
+/** Of many hundreds of comments more are drawn as the page is scrolled. */
+const MORE_COMMENTS = 20;
 
 /** The sections in their order, as far as they have something to show. */
-function drawSections(props: GroupBodyProps): { code: GroupDetailType; content: ReactNode }[] {
+function drawSections(props: GroupBodyProps, commentCount: number): { code: GroupDetailType; content: ReactNode }[] {
   const { group, type, ad, intro, comments, isNotShowComment, report } = props;
   const day = group instanceof DayDetailEntity && { ...props, group };
   const { edifyAlbum } = group;
@@ -55,7 +57,7 @@ function drawSections(props: GroupBodyProps): { code: GroupDetailType; content: 
     Edify: type === PunchType.course && edifyAlbum && (
       <EdifySection edifyAlbum={edifyAlbum} onPress={() => report('onPressEdify')} />
     ),
-    Topic: !isNotShowComment && Boolean(comments.value?.length) && <TopicSection {...props} />,
+    Topic: !isNotShowComment && Boolean(comments.value?.length) && <TopicSection {...props} count={commentCount} />,
   };
   const codes = Object.keys(drawn) as GroupDetailType[];
   return codes.filter((code) => Boolean(drawn[code])).map((code) => ({ code, content: drawn[code] }));
@@ -70,10 +72,12 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
   const [headerHeight, setHeaderHeight] = useState(0);
   const [activeTab, setActiveTab] = useState(0);
   const [areTabsShown, setTabsShown] = useState(false);
+  const [commentCount, setCommentCount] = useState(MORE_COMMENTS);
+  const fullHeight = useRef(0);
   /** Until then the page scrolls to a tab that was pressed, past others that aren't meant. */
   const jumpEnd = useRef(0);
 
-  const sections = drawSections(props);
+  const sections = drawSections(props, commentCount);
   const codes = sections.map(({ code }) => code);
   const tabs = sectionTabs(type, codes);
   const placeOf = (code: GroupDetailType) => (sectionOffsets(codes, heights.current).get(code) ?? 0) - COVERED;
@@ -106,6 +110,14 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
       );
   };
 
+  /** Once for each height of the page: it takes a moment until it has grown. */
+  const drawMore = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent): void => {
+    const isNearEnd = contentOffset.y + 3 * layoutMeasurement.height > contentSize.height;
+    if (!isNearEnd || contentSize.height === fullHeight.current) return;
+    fullHeight.current = contentSize.height;
+    if (commentCount < (comments.value?.length ?? 0)) setCommentCount(commentCount + MORE_COMMENTS);
+  };
+
   return (
     <View style={styles.page}>
       <ScrollView
@@ -116,6 +128,7 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
         onScroll={({ nativeEvent }) => {
           scrollY.setValue(nativeEvent.contentOffset.y);
           follow(nativeEvent.contentOffset.y);
+          drawMore(nativeEvent);
         }}
         onScrollBeginDrag={() => {
           jumpEnd.current = 0;

@@ -209,9 +209,9 @@ export const EdifySection = ({
   </Card>
 );
 
-export const TopicSection = ({ comments }: GroupBodyProps) => (
+export const TopicSection = ({ comments, count }: GroupBodyProps & { count: number }) => (
   <Section title="话题评论">
-    {comments.value?.map((idea, index) => (
+    {comments.value?.slice(0, count).map((idea, index) => (
       <CommentCell
         key={idea.ideaId}
         topicEntity={idea}

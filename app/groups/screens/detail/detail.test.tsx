@@ -41,6 +41,26 @@ test('what a group offers is read as a whole; comments are texts, and missing pa
   expect(screen.queryByText('话题评论')).toBeNull();
 });
 
+test('many hundreds of comments are drawn as the page is scrolled', async () => {
+  const datas = Array.from({ length: 45 }, (_, ideaId) => ({ ideaId, nickname: `家长${ideaId}` }));
+  const prepare = ({ server }: Simulator) =>
+    void server.on('GET', groupPaths.GET_GROUP_COMMENT, () => ({ code: 200, data: { datas } }));
+  await openScreen('GroupCourseDetail', { uid: ENGLISH_CAMP }, { prepare });
+  const countComments = () => screen.getAllByText(/^家长/).length;
+  const scrollTo = (y: number, height: number) => {
+    const [page] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+    const nativeEvent = { contentOffset: { y }, contentSize: { height }, layoutMeasurement: { height: 700 } };
+    return settle(() => fireEvent.scroll(page!, { nativeEvent }));
+  };
+  await scrollTo(100, 5000);
+  expect(countComments()).toBe(20);
+  await scrollTo(4300, 5000);
+  await scrollTo(4310, 5000);
+  expect(countComments()).toBe(40);
+  await scrollTo(6300, 7000);
+  expect(countComments()).toBe(45);
+});
+
 test.each([
   ['GroupCourseDetail', POEMS, ['打卡记录', '排行榜', '0001200461', '分享']],
   ['GroupPromoteDetail', READING_WEEKS, ['打卡记录', '排行榜', '分享']],

@@ -51,7 +51,10 @@ export class GroupRecordController extends BaseController<GroupParams, GroupReco
   }
 
   private pickDay(): void {
-    const options = { minDate: FIRST_DAY, maxDate: new Date(), value: parseDate(this.rDate) };
+    const today = new Date();
+    const shown = parseDate(this.rDate);
+    // The calendar has days to come, too.
+    const options = { minDate: FIRST_DAY, maxDate: today, value: shown > today ? today : shown };
     UIKit.showDatePicker(this, options, (date) => {
       this.updateDataFromDate(date);
       this.onPressPicker(this.rDate);
