@@ -1,8 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import { storePaths } from '@/store/api/paths';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { MALL } from '~simulator/areas/store/goods';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const webView = () => screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
@@ -29,6 +32,19 @@ test('reading for coins: the button comes with time, and every page knows what w
   const { body } = simulator.server.requests.findLast(({ method }) => method === 'POST')!;
   expect(body).toMatchObject({ taskType: 'newbie', taskId: 23, publicizeId: 4102 });
   expect((body as { publicizeDuration: number }).publicizeDuration).toBeGreaterThan(15);
+  await goBack(simulator);
+  expect(screen.getByLabelText('了解熏听，为什么每天听一点就有用，已完成')).toBeOnTheScreen();
+});
+
+test.each([0, 1])('what was earned is seen also when the answer got lost, and %p more', async (following) => {
+  const simulator = await openScreen('MissionScoreAllTask', { isMain: true });
+  await tap('了解熏听，为什么每天听一点就有用，+8');
+  await finishLoading();
+  await wait(16_000);
+  loseAnswers(simulator, following);
+  await tap('立即领取');
+  if (following > 0) await tap('立即领取');
+  expect(screen.getByRole('button', { name: '任务已完成' })).toBeDisabled();
   await goBack(simulator);
   expect(screen.getByLabelText('了解熏听，为什么每天听一点就有用，已完成')).toBeOnTheScreen();
 });
@@ -100,6 +116,22 @@ describe('an exchange', () => {
     expect(screen.getByRole('button', { name: '立即兑换' })).toBeDisabled();
   });
 
+  test('is not paid again when its answer got lost, nor when it could not be looked up at once', async () => {
+    const simulator = await openScreen('MissionScoreProductExchange', { productId: CASE.uid });
+    const { balance } = ledgerOf(simulator.world);
+    loseAnswers(simulator, 1);
+    await exchange();
+    expect(screen.getByText('兑换失败')).toBeOnTheScreen();
+    await goBack(simulator);
+    for (const count of [1, 2]) {
+      if (count === 2) loseAnswers(simulator);
+      await exchange();
+      expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+      expect(ledgerOf(simulator.world).balance).toBe(balance - count * CASE.price);
+      await goBack(simulator);
+    }
+  });
+
   test('that the server refuses says why', async () => {
     await openScreen('MissionScoreProductExchange', { productId: CASE.uid }, { scenario: 'few-coins' });
     await exchange();
@@ -114,5 +146,15 @@ describe('an exchange', () => {
       code: 'YouzanStoreHome',
       params: { linkUrl: 'https://shop.example/products/6110' },
     });
+  });
+
+  test('of the partner opens nothing over the page to which the parent has gone meanwhile', async () => {
+    const simulator = await openScreen('CoinHome');
+    await settle(() => simulator.phone.openEntry('coin', 'MissionScoreProductExchange', { productId: 6110 }));
+    const orders = holdAnswers(simulator, storePaths.POST_MISSION_STORE_BUY_PRODUCT);
+    await exchange();
+    await goBack(simulator);
+    await orders.end();
+    expect(simulator.phone.getScreen().layers).toHaveLength(1);
   });
 });

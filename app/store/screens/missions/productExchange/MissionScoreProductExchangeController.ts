@@ -1,12 +1,13 @@
 import { getArticle } from '@/domain/articles/getArticle';
 import { announceExchange } from '@/domain/coins/afterPurchase';
-import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { MissionApi } from '../../../api/MissionApi';
 import { ExchangeProduct } from '../../../records/ExchangeProduct';
 import { MissionScoreProductExchangeView } from './MissionScoreProductExchangeView';
+import { type ExchangeOutcome, ProductOrder } from './ProductOrder';
 
 interface ProductExchangeParams {
   productId?: Id;
@@ -65,27 +66,32 @@ export class MissionScoreProductExchangeController extends BaseController<
     const product = await this.product.need();
     const titles = { title: '兑换', enterTitle: '确定兑换', cancelTitle: '再想想' };
     if (!product?.canBeExchanged || !(await confirm(this, '确定兑换该商品吗？', titles))) return;
-    const outcome = await callOnce(this, () => this.postBuyProductRequest(product));
+    const outcome = await this.exchange(product);
     if (!outcome) return;
     if (outcome.isDone && product.isOfPartner) {
-      const params = { linkUrl: product.redirectUrl };
-      await DJumpManager.doJump({ code: DJumpManager.NATIVE_YOUZAN_STORE_HOME, params }, this);
+      if (this.controllerIsActive) await this.openPartnersStore(product);
       return;
     }
     if (outcome.isDone) void announceExchange(this);
     this.showResult(outcome);
   }
 
-  private async postBuyProductRequest({ productId }: ExchangeProduct): Promise<{ isDone: boolean; msg: string }> {
-    try {
-      const { data } = await MissionApi.postBuyProduct(productId, { num: 1 });
-      return { isDone: data === 'ok', msg: '' };
-    } catch (failure) {
-      return { isDone: false, msg: (failure as Failure).msg ?? '' };
-    }
+  /** Who has had it already by an exchange without an answer doesn't pay it again. */
+  private async exchange(product: ExchangeProduct): Promise<ExchangeOutcome | undefined> {
+    const order = new ProductOrder(product);
+    const last = await callOnce(this, () => order.settleLast());
+    if (!last) return undefined;
+    if (last.outcome === 'paid') return { isDone: true, msg: '' };
+    const doubt = '上次的兑换可能已经成功，请先查看Vel币明细，以免重复兑换';
+    if (last.outcome === 'unknown' && !(await confirm(this, doubt, { enterTitle: '继续兑换' }))) return undefined;
+    return callOnce(this, () => order.make());
   }
 
-  private showResult({ isDone, msg }: { isDone: boolean; msg: string }): void {
+  private openPartnersStore({ redirectUrl: linkUrl }: ExchangeProduct): Promise<unknown> {
+    return DJumpManager.doJump({ code: DJumpManager.NATIVE_YOUZAN_STORE_HOME, params: { linkUrl } }, this);
+  }
+
+  private showResult({ isDone, msg }: ExchangeOutcome): void {
     if (!this.controllerIsActive) {
       DApplication.showToast(isDone ? '兑换成功' : msg || '兑换失败');
       return;

@@ -1,7 +1,7 @@
 import { getArticle } from '@/domain/articles/getArticle';
 import { CoinApi } from '@/domain/coins/CoinApi';
 import { TaskEntity } from '@/domain/coins/records/TaskEntity';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import type { HostEvents } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
@@ -9,6 +9,7 @@ import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { MissionApi } from '../../../api/MissionApi';
 import type { ReadingTask } from '../../../records/ReadingTask';
 import { MissionScorePublicizeTaskView } from './MissionScorePublicizeTaskView';
 
@@ -55,15 +56,33 @@ export class MissionScorePublicizeTaskController extends BaseController<
   @TrackDecorators.clickTrack()
   async onFulfillTask(publicizeDuration: number): Promise<void> {
     const { taskType = '', jump } = this.getParams();
-    const { uid, publicizeId } = this.task;
-    const body = { taskType, taskId: uid ?? 0, publicizeId: publicizeId ?? 0, publicizeDuration };
-    const answer = await callOnce(this, async () => CoinApi.postFinishTask(await DApplication.getUserId(), body));
-    if (!answer) return;
-    const isDone = answer.data === 'done';
+    const outcome = await callOnce(this, () => this.commit(taskType, publicizeDuration));
+    if (!outcome) return;
+    const { isDone } = outcome;
     if (taskType === 'signIn') DApplication.showToast(isDone ? '签到成功' : '签到失败');
     else if (!isDone) DApplication.showToast('任务失败，请重试');
     else if (jump?.code) this.goOn(jump);
     else this.finish(taskType);
+  }
+
+  private async commit(taskType: string, publicizeDuration: number): Promise<{ isDone: boolean }> {
+    const { uid, publicizeId } = this.task;
+    const body = { taskType, taskId: uid ?? 0, publicizeId: publicizeId ?? 0, publicizeDuration };
+    const answer = await CoinApi.postFinishTask(await DApplication.getUserId(), body).catch((failure: Failure) => ({
+      data: undefined,
+      failure,
+    }));
+    if (answer.data === 'done' || (await this.isCounted(taskType).catch(() => false))) return { isDone: true };
+    if ('failure' in answer) throw answer.failure;
+    return { isDone: false };
+  }
+
+  /** An earlier try may have been taken whose answer was lost: the server takes no second one then. */
+  private async isCounted(taskType: string): Promise<boolean> {
+    const { allTasks } = await MissionApi.getAllTasks(taskType);
+    const tasks = allTasks?.flatMap((category) => category.tasks ?? []);
+    const { status, finishedCnt } = tasks?.find(({ uid }) => isSameId(uid, this.task.uid)) ?? {};
+    return status === TaskEntity.TASK_STASTUS_FINISHED || (finishedCnt ?? 0) > (this.task.finishedCnt ?? 0);
   }
 
   /** The task is only finished where it leads to. */
