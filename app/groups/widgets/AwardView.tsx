@@ -41,6 +41,7 @@ function JoinedAward({ award, onPressItem, onPressAwardImage }: Omit<AwardViewPr
 
 /** The awards of a group side by side. */
 export function AwardView({ type, awardEntity, joinAwardEntity, ...handlers }: AwardViewProps) {
+  if (joinAwardEntity?.awards.length === 0) return <Text style={[ViewProps.TEXT_NOTE, styles.none]}>暂无奖励</Text>;
   if (joinAwardEntity) {
     return (
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.joined}>
@@ -76,6 +77,7 @@ export function AwardView({ type, awardEntity, joinAwardEntity, ...handlers }: A
 }
 
 const styles = StyleSheet.create({
+  none: { paddingVertical: 20, textAlign: 'center' },
   joined: { flexGrow: 1, alignItems: 'center', gap: 12 },
   plan: { marginTop: 15, borderRadius: ViewProps.CORNER, overflow: 'hidden' },
   offered: { padding: 12, gap: 12 },

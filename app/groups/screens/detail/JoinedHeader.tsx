@@ -5,6 +5,7 @@ import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { FuctionCode, type GroupTool } from '../../GroupConsts';
+import { JoinedAwardEntity } from '../../records/AwardEntity';
 import type { GroupDetailEntity } from '../../records/GroupDetailEntity';
 import { AwardView } from '../../widgets/AwardView';
 import { GroupCover } from '../../widgets/GroupCover';
@@ -12,6 +13,7 @@ import { LevelBadge } from '../../widgets/LevelBadge';
 import { WidePicture } from '../../widgets/WidePicture';
 import type { GroupBodyProps } from './GroupDetailPage';
 
+const NO_AWARDS = new JoinedAwardEntity();
 const WIDTH = G_WIN_WIDTH - 2 * ViewProps.SPACE;
 
 function Punched({ group }: { group: GroupDetailEntity }) {
@@ -94,7 +96,7 @@ export function JoinedHeader({ group, tools, ad, report }: GroupBodyProps) {
         </View>
         <AwardView
           type={isPay ? 'PAY' : 'FREE'}
-          joinAwardEntity={joinedAwardInfo}
+          joinAwardEntity={joinedAwardInfo ?? NO_AWARDS}
           onPressItem={(award) => report('onPressGetAward', award)}
           onPressAwardImage={(award) => report('onPressAwardImage', award)}
         />

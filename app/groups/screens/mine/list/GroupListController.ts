@@ -23,7 +23,7 @@ const { underway, award, end } = GROUP_LIST_CODE;
 
 /** The courses that the child is in, by what there is to do. */
 export class GroupListController extends BaseController<GroupListParams, GroupListView> {
-  private readonly isAddSchedule = this.getParams().isAddSchedule === true;
+  private readonly isAddSchedule = Boolean(this.getParams().isAddSchedule);
   private readonly tabs = new PagedTabs<CodedTab, GroupListEntity>(this, {
     load: async ({ code }, request) => {
       const { datas, count } = (await GroupApi.getMyGroupList({ ...request, status: code })).data ?? {};

@@ -6,6 +6,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { type ChangeStatus, GroupApi, type YearOfCourses } from '../../../api/GroupApi';
+import { needData } from '../../../api/needData';
 import { PunchType } from '../../../GroupConsts';
 import { TaskEntity } from '../../../records/TaskEntity';
 import { GroupAdjustScheduleView, type MonthTab } from './GroupAdjustScheduleView';
@@ -35,7 +36,7 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
   private readonly months = new LoadedValue<Months>(this, {
     load: async () => {
       const [status, years] = await Promise.all([GroupApi.getChangeMonthStatus({}), GroupApi.getGroupDayClassify()]);
-      return { ...status.data, years: years.data ?? [] };
+      return { ...status.data, years: needData(years) };
     },
     show: (months) => this.showMonths(months),
   });

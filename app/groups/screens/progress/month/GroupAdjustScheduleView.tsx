@@ -103,6 +103,7 @@ export class GroupAdjustScheduleView extends BasePageView<object, AdjustEvents, 
           )
         }
       >
+        {years.length === 0 && <Empty />}
         <PagedTabView
           headerRespond
           shown={shown}

@@ -75,7 +75,7 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
   }
 
   private loadPage(): void {
-    this.isInputDue = this.params.showInput === true;
+    this.isInputDue = Boolean(this.params.showInput);
     this.subject.refresh();
     this.comments.refresh();
   }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -27,10 +28,10 @@ function Column({ side, topic, ideas, report }: ColumnsProps & { side: 0 | 1 }) 
         {title}
       </Text>
       {canWrite && (
-        <Button style={styles.add} onPress={() => report('onAddIdeaContentPress')}>
+        <Card isInset style={styles.add} onPress={() => report('onAddIdeaContentPress')}>
           <ImageView source={G_IMAGE(picture)} style={styles.addPicture} />
           <Text style={ViewProps.TEXT_NOTE}>问问宝宝的想法...</Text>
-        </Button>
+        </Card>
       )}
       {ideas.rows
         .filter(({ affirmative }) => affirmative === (side === 0))
@@ -78,12 +79,7 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: 10, marginTop: ViewProps.SPACE, paddingHorizontal: ViewProps.SPACE },
   column: { flex: 1, gap: 10 },
   title: { ...ViewProps.TEXT_TITLE, fontWeight: '600', textAlign: 'center' },
-  add: {
-    alignItems: 'center',
-    paddingVertical: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  add: { alignItems: 'center', paddingVertical: ViewProps.SPACE },
   addPicture: { width: 48, height: 48, marginBottom: 8 },
   loading: { height: 160 },
   empty: { height: 'auto', paddingVertical: 40 },
