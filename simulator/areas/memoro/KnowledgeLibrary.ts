@@ -33,7 +33,7 @@ export interface StoredReading {
   sentenceId?: number;
 }
 
-export const SOURCES = ['绘本生词', '单词卡', '自定义', '录音领读'];
+export const SOURCES = ['绘本生词', '单词卡', '自定义', '领读'];
 const [, , OWN = '', NOTES = ''] = SOURCES;
 const POINTS = 96;
 const READINGS = 64;

@@ -183,8 +183,9 @@ test.each(['server-down', 'exercise-broken'] as const)('an exercise that can not
 
 test('the child hears each sentence and its praise; a sentence that can not be played is read all the same', async () => {
   const { host } = await openPractice();
-  const { createSound } = host.phone.sounds;
-  const create = jest.spyOn(host.phone.sounds, 'createSound');
+  const { sounds } = host.phone;
+  const createSound = sounds.createSound.bind(sounds);
+  const create = jest.spyOn(sounds, 'createSound');
   create.mockImplementationOnce((source, onLoaded) => createSound(source, () => onLoaded(new Error('broken'))));
   await screen.findByText('开始练习');
   await tap('开始练习');
