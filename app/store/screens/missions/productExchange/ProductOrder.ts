@@ -1,8 +1,8 @@
 import { CoinApi } from '@/domain/coins/CoinApi';
 import { DApplication, type Failure } from '@/framework';
 import { MissionApi } from '../../../api/MissionApi';
+import { unansweredOrders } from '../../../flows/unansweredOrders';
 import type { ExchangeProduct } from '../../../records/ExchangeProduct';
-import { unansweredOrders } from '../../shop/commodityPay/unansweredOrders';
 
 const KIND = 'exchange';
 

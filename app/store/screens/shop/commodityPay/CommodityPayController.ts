@@ -22,8 +22,8 @@ import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { confirm } from '@/widgets/flows/confirm';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { unansweredOrders } from '../../../flows/unansweredOrders';
 import { CommodityPayView, type QuickCoupon } from './CommodityPayView';
-import { unansweredOrders } from './unansweredOrders';
 
 const { cellTrack, clickTrack } = TrackDecorators;
 
