@@ -247,6 +247,25 @@ describe('what the user does while rows are loaded', () => {
   });
 });
 
+test('rows that could not be read anew are read when the page is seen again', async () => {
+  const { phone } = await openScreen('Example');
+  const controller = [...DApplication.getRouteMap().values()].at(-1)!;
+  const { list, loads, last } = createList(3, controller);
+  const comeBack = async () => {
+    await settle(() => phone.openNative({ code: 'LoginHome' }));
+    await settle(() => phone.close());
+  };
+  list.reload();
+  await settle(() => loads[0]?.answer({ rows: [1, 2, 3] }));
+  list.refresh();
+  await settle(() => loads[1]?.fail());
+  await comeBack();
+  expect(last()).toMatchObject({ rows: [1, 2, 3], status: 'refreshing' });
+  await settle(() => loads[2]?.answer({ rows: [2, 3, 4] }));
+  await comeBack();
+  expect([last()?.rows, loads.length]).toEqual([[2, 3, 4], 3]);
+});
+
 test('rows of another child go when the page is seen again, and with the next question', async () => {
   const { phone, world } = await openScreen('Example');
   const controller = [...DApplication.getRouteMap().values()].at(-1)!;

@@ -70,6 +70,8 @@ export class PagedList<Row> {
   /** The next page was asked for and hasn't come. */
   private isPageMissing = false;
   private isRefreshDue = false;
+  /** The rows could not be read anew: they may have changed. */
+  private isOutdated = false;
   private writes: Promise<unknown> = Promise.resolve();
   private readonly latest: LatestCall;
   private readonly limit: number;
@@ -80,7 +82,7 @@ export class PagedList<Row> {
   ) {
     this.limit = options.limit ?? 30;
     this.latest = new LatestCall(owner);
-    owner.on?.('return', () => void this.dropOther());
+    owner.on?.('return', () => void this.checkAgain());
   }
 
   get rows(): Row[] {
@@ -149,6 +151,12 @@ export class PagedList<Row> {
     return this.latest.subject !== '' && this.latest.subject !== subject && this.paged.status !== 'loading';
   }
 
+  /** When the page is seen again. */
+  async checkAgain(): Promise<void> {
+    await this.dropOther();
+    if (this.isOutdated && this.owner.controllerIsActive) this.refresh();
+  }
+
   private async dropOther(): Promise<void> {
     if ((await this.isOfOther()) && this.owner.controllerIsActive) this.reload();
   }
@@ -160,6 +168,7 @@ export class PagedList<Row> {
 
   private async loadFirstPage(status: 'loading' | 'refreshing'): Promise<void> {
     this.isRefreshDue = false;
+    this.isOutdated = false;
     this.show(status === 'loading' ? NOTHING_LOADED : { status });
     await this.request(0, (page) => {
       this.nextOffset = 0;
@@ -194,6 +203,7 @@ export class PagedList<Row> {
       this.show({ total: 0, hasMore: false, status: 'failed' });
       return;
     }
+    this.isOutdated ||= this.paged.status === 'refreshing';
     this.show({ status: this.isPageMissing ? 'moreFailed' : 'ready' });
     this.owner.showErrorToast(failure);
   }
