@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { PhoneBookContact } from './PhoneBookContact';
 
@@ -21,7 +21,7 @@ export function ContactRow({ contact, isSelected, right = ARROW, onPress }: Cont
   const { name = '', phoneNumber, shortPhoneNumber, avatarUrl } = contact;
   const isChoice = isSelected !== undefined;
   return (
-    <Button
+    <Card
       role={isChoice ? 'checkbox' : 'button'}
       aria-checked={isSelected}
       accessibilityLabel={name}
@@ -50,7 +50,7 @@ export function ContactRow({ contact, isSelected, right = ARROW, onPress }: Cont
         <Text style={ViewProps.TEXT_SMALL}>{shortPhoneNumber ? `短号/亲情号：${shortPhoneNumber}` : '暂无亲情号'}</Text>
       </View>
       {right}
-    </Button>
+    </Card>
   );
 }
 
@@ -60,11 +60,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     minHeight: 96,
-    marginTop: ViewProps.SPACE,
-    marginHorizontal: ViewProps.SPACE,
     paddingHorizontal: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
   },
   tick: { width: 22, height: 22 },
   picture: { width: 52, height: 52, borderRadius: 26 },

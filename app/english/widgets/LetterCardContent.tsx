@@ -1,6 +1,6 @@
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 
 interface LetterCardContentProps {
@@ -20,8 +20,8 @@ interface LetterCardContentProps {
 /** A card for a word, a letter or a phoneme. Whoever draws it says how high it is. */
 export function LetterCardContent(props: LetterCardContentProps) {
   const { title, content, contentLines = 1, source, maskUrl, desc, image, onPress, style } = props;
-  const card = (
-    <>
+  return (
+    <Card isInset accessibilityLabel={`${title} ${content}`} style={[styles.card, style]} onPress={onPress}>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
           {title}
@@ -39,13 +39,7 @@ export function LetterCardContent(props: LetterCardContentProps) {
       </View>
       <ImageView source={image} style={styles.picture} />
       {maskUrl ? <ImageView source={G_URI_IMAGE(maskUrl)} style={styles.mask} /> : null}
-    </>
-  );
-  if (!onPress) return <View style={[styles.card, style]}>{card}</View>;
-  return (
-    <Button accessibilityLabel={`${title} ${content}`} style={[styles.card, style]} onPress={onPress}>
-      {card}
-    </Button>
+    </Card>
   );
 }
 
@@ -56,8 +50,6 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingVertical: 10,
     paddingHorizontal: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
   },
   texts: { flex: 1, alignSelf: 'stretch', justifyContent: 'space-evenly' },
   title: { fontSize: 15, lineHeight: 21, fontWeight: '600', color: ViewProps.COLOR_TITLE },

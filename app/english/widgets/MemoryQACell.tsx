@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { type MemoryQAEntity, NEWLY_LEARNED } from '../records/MemoryQAEntity';
@@ -43,8 +43,8 @@ function renderResult({ correct, answer, score }: MemoryQAEntity): ReactNode {
 export function MemoryQACell(props: MemoryQACellProps) {
   const { data, headerTitle, sound, onPressPlay, correction = false, onPress, isSharePage = false } = props;
   const { title, info, qaTypeName, learningType, audioUrl, imageUrl } = data;
-  const content = (
-    <>
+  return (
+    <Card isInset isPadded accessibilityLabel={title} style={styles.card} onPress={onPress}>
       {headerTitle ? <GroupHeader fitHeight title={headerTitle} /> : null}
       <View style={styles.top}>
         <Text noFit numberOfLines={1} style={[styles.badge, isSharePage && styles.shareBadge]}>
@@ -71,23 +71,12 @@ export function MemoryQACell(props: MemoryQACellProps) {
         </View>
         {correction ? <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} /> : renderResult(data)}
       </View>
-    </>
-  );
-  if (!onPress) return <View style={styles.card}>{content}</View>;
-  return (
-    <Button accessibilityLabel={title} style={styles.card} onPress={onPress}>
-      {content}
-    </Button>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: 10,
-    padding: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  card: { gap: 10 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   badge: {
     maxWidth: '75%',

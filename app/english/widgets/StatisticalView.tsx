@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { StudyFigure } from '../records/StatisticalEntity';
 
@@ -73,8 +73,8 @@ export class StatisticalView extends Component<StatisticalViewProps> {
 
   override render(): ReactNode {
     const { title, detail, data, image, showTrend = true, onPress, style } = this.props;
-    const content = (
-      <>
+    return (
+      <Card isInset accessibilityLabel="学习记录" pressInOpacity={0.9} style={[styles.card, style]} onPress={onPress}>
         <View style={styles.top}>
           <View style={styles.texts}>
             <Text numberOfLines={1} style={styles.title}>
@@ -88,19 +88,13 @@ export class StatisticalView extends Component<StatisticalViewProps> {
         </View>
         {data.length > 0 && <StatisticalDataRow data={data} showTrend={showTrend} />}
         {onPress && <ImageView source={G_IMAGE('arrow_yellow.png')} style={styles.arrow} />}
-      </>
-    );
-    if (!onPress) return <View style={[styles.card, style]}>{content}</View>;
-    return (
-      <Button accessibilityLabel="学习记录" pressInOpacity={0.9} style={[styles.card, style]} onPress={onPress}>
-        {content}
-      </Button>
+      </Card>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  card: { paddingTop: SPACE_ABOVE, borderRadius: ViewProps.CORNER, backgroundColor: ViewProps.BG_COLOR_2 },
+  card: { paddingTop: SPACE_ABOVE },
   top: { height: TOP_HEIGHT, flexDirection: 'row', paddingHorizontal: ViewProps.SPACE },
   texts: { flex: 1, gap: 16 },
   title: { fontSize: 14, lineHeight: 20, color: ViewProps.COLOR_BODY_MINOR },

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { BlePairingInfo } from '../protocol/BlePairingInfo';
 import { SpinningImage } from './SpinningImage';
 
@@ -15,7 +15,8 @@ export function PairingRow({ info, onPress }: PairingRowProps) {
   const { title, titleColor, buttonRight, iconStyle, children = [] } = info;
   return (
     <View>
-      <Button
+      <Card
+        isInset
         accessibilityRole={buttonRight ? 'button' : 'text'}
         accessibilityLabel={`${buttonRight} ${title}`.trim()}
         pressInOpacity={buttonRight ? undefined : 1}
@@ -32,7 +33,7 @@ export function PairingRow({ info, onPress }: PairingRowProps) {
         {iconStyle === BlePairingInfo.ICON_STYLE_RUNNING && (
           <SpinningImage source={G_IMAGE('icon_config_step_running.png')} style={styles.icon} />
         )}
-      </Button>
+      </Card>
       {children.map((line, index) => (
         <Text key={index} style={[styles.line, { color: line.titleColor }]}>
           {line.title}
@@ -49,8 +50,6 @@ const styles = StyleSheet.create({
     minHeight: G_DP(52),
     marginTop: ViewProps.SPACE_SMALL,
     paddingHorizontal: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
   },
   title: { flex: 1, fontSize: 16, lineHeight: 22 },
   action: { marginLeft: 12, fontSize: 15, fontWeight: '600', color: '#FFAD10' },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
 import type { DeviceHomeState } from '../DeviceHomeState';
 import { ActionRow } from './ActionRow';
 import { BatteryBox } from './BatteryBox';
@@ -44,7 +45,7 @@ export function DeviceInfoHeader(props: DeviceInfoHeaderProps) {
   return (
     <View>
       <HeaderScene cefrData={props.cefrData} onCEFRJump={props.onCEFRJump} />
-      <View style={styles.card}>
+      <Card style={styles.card}>
         <ChildRow baby={baby} onEditBabyInfo={props.onEditBabyInfo} />
         {baby && (
           <DeviceRow
@@ -68,17 +69,13 @@ export function DeviceInfoHeader(props: DeviceInfoHeaderProps) {
             <ActionRow onGuideJump={props.onGuideJump} onManage={props.onManage} />
           </>
         )}
-      </View>
+      </Card>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: ViewProps.SPACE,
-    paddingHorizontal: 14,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  // The child's picture reaches over its upper edge.
+  card: { marginTop: 0, paddingHorizontal: 14, overflow: 'visible' },
   status: { flexDirection: 'row', gap: 10, marginBottom: 10 },
 });

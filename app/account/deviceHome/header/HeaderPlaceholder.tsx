@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
+import { Card } from '@/widgets/basic/Card';
 import { HeaderScene } from './HeaderScene';
 
 /** The page's frame until the child and its device are known. */
@@ -7,7 +8,7 @@ export function HeaderPlaceholder() {
   return (
     <View accessible accessibilityLabel="加载中">
       <HeaderScene />
-      <View style={styles.card}>
+      <Card style={styles.card}>
         <View style={styles.row}>
           <View style={styles.avatar} />
           <View style={styles.texts}>
@@ -20,7 +21,7 @@ export function HeaderPlaceholder() {
           <View style={styles.box} />
           <View style={styles.box} />
         </View>
-      </View>
+      </Card>
       <View style={[styles.boxes, styles.tiles]}>
         <View style={[styles.box, styles.tile]} />
         <View style={[styles.box, styles.tile]} />
@@ -30,13 +31,7 @@ export function HeaderPlaceholder() {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: ViewProps.SPACE,
-    padding: 14,
-    paddingTop: 0,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  card: { marginTop: 0, padding: 14, paddingTop: 0, overflow: 'visible' },
   row: { flexDirection: 'row', marginTop: -22 },
   avatar: {
     width: 74,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Dotted } from '@/widgets/common/Dotted';
@@ -44,7 +45,7 @@ export function LevelBlock({ data: { levelInfo, suggestion, jump }, onAssessPres
   return (
     <View style={styles.block}>
       <ImageView source={G_IMAGE('icon_resource_level_arrow.png')} style={styles.arrow} />
-      <View style={styles.box}>
+      <Card isInset style={styles.box}>
         {hasBabyLevel && (
           <View style={styles.cells}>
             <LevelCell title="宝宝等级：" name={babyLevelName} color={babyLevelColor || getLevelColor(babyLevelName)} />
@@ -54,7 +55,7 @@ export function LevelBlock({ data: { levelInfo, suggestion, jump }, onAssessPres
         {hasBabyLevel && suggestion !== '' && <Dotted autoFlex style={styles.divider} />}
         {suggestion !== '' && <Suggestion text={suggestion} />}
         {!hasBabyLevel && <NButton text="立即评级" style={styles.button} onPress={() => onAssessPress(jump)} />}
-      </View>
+      </Card>
     </View>
   );
 }
@@ -65,8 +66,6 @@ const styles = StyleSheet.create({
   box: {
     width: G_WIN_WIDTH - G_DP(20),
     padding: G_DP(10),
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
     gap: 12,
   },
   cells: { flexDirection: 'row' },

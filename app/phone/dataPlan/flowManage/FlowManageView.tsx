@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -66,8 +65,9 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
   }
 
   private readonly renderOperator = (operator: OperatorEntity): ReactNode => (
-    <Button
+    <Card
       key={operator.code}
+      isInset
       style={styles.tile}
       onPress={() => this.emit('onPreesRealNameAuthentication', operator)}
     >
@@ -76,7 +76,7 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
       <Text style={[ViewProps.TEXT_NOTE, !operator.isAuth && styles.open]}>
         {operator.isAuth ? '已实名认证' : '去实名认证'}
       </Text>
-    </Button>
+    </Card>
   );
 
   private renderUsage(): ReactNode {
@@ -92,13 +92,13 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
         {status === 'ready' && months.length === 0 && <Empty text="还没有数据哦！" />}
         <View style={[styles.tiles, styles.months]}>
           {months.map(({ month, dataUsage, unit }) => (
-            <View key={month} style={[styles.tile, styles.month]}>
+            <Card key={month} isInset style={[styles.tile, styles.month]}>
               <Text style={ViewProps.TEXT_NOTE}>{`${month}月`}</Text>
               <Text style={ViewProps.TEXT_SMALL}>
                 <Text style={styles.amount}>{dataUsage}</Text>
                 {unit}
               </Text>
-            </View>
+            </Card>
           ))}
         </View>
       </Card>
@@ -148,8 +148,6 @@ const styles = StyleSheet.create({
     gap: 6,
     marginTop: ViewProps.SPACE,
     paddingVertical: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
   },
   logo: { width: 40, height: 40 },
   open: { color: ViewProps.COLOR_MAIN },

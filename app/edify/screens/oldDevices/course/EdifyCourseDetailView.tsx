@@ -4,6 +4,7 @@ import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import type { CourseAlbum, OfficialCourse } from '../../../records/OfficialCourse';
@@ -16,7 +17,7 @@ export class EdifyCourseDetailView extends OfficialCourseView {
     const isOpen = unfolded.has(String(album.uid));
     const shown = isOpen ? (tracks.get(String(album.uid)) ?? []) : [];
     return (
-      <View key={album.uid} style={styles.album}>
+      <Card key={album.uid} isInset>
         <Button
           accessibilityLabel={album.name}
           aria-expanded={isOpen}
@@ -45,7 +46,7 @@ export class EdifyCourseDetailView extends OfficialCourseView {
             onPressMore={() => this.emit('onPressMore', shown, index)}
           />
         ))}
-      </View>
+      </Card>
     );
   };
 
@@ -64,7 +65,6 @@ export class EdifyCourseDetailView extends OfficialCourseView {
 
 const styles = StyleSheet.create({
   page: { gap: ViewProps.SPACE, padding: ViewProps.SPACE },
-  album: { borderRadius: ViewProps.CORNER, backgroundColor: ViewProps.BG_COLOR_2, overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 90, paddingHorizontal: ViewProps.SPACE },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: '#00000040' },
   name: { flex: 1, fontSize: 17, lineHeight: 24, fontWeight: '600', color: '#FFF' },

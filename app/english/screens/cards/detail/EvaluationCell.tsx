@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SoundWaves } from '@/widgets/media/SoundWaves';
 import { type EvaluationEntity, EvaluationStatus } from '../../../records/EvaluationEntity';
@@ -39,7 +40,7 @@ function Score({ evaluation }: { evaluation: EvaluationEntity }) {
 export function EvaluationCell({ evaluation, sound, onPressPlay }: EvaluationCellProps) {
   const { evaluationAudioUrl, experienceLevel } = evaluation;
   return (
-    <View style={styles.cell}>
+    <Card isPadded style={styles.cell}>
       <View style={styles.left}>
         <Text numberOfLines={1} style={ViewProps.TEXT_TITLE}>
           {evaluation.getDateStr()}
@@ -65,22 +66,14 @@ export function EvaluationCell({ evaluation, sound, onPressPlay }: EvaluationCel
         )}
         <Score evaluation={evaluation} />
       </View>
-    </View>
+    </Card>
   );
 }
 
 const PLAY_HEIGHT = 30;
 
 const styles = StyleSheet.create({
-  cell: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    marginTop: ViewProps.SPACE,
-    marginHorizontal: ViewProps.SPACE,
-    padding: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  cell: { flexDirection: 'row', justifyContent: 'space-between' },
   left: { flex: 1, gap: 8 },
   level: { flexDirection: 'row', alignItems: 'center' },
   stars: { flexDirection: 'row' },

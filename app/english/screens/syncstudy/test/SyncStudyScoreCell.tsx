@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
+import { Card } from '@/widgets/basic/Card';
 import { PlayButton } from '../../../widgets/PlayButton';
 import { ScoreStars } from '../../../widgets/ScoreStars';
 
@@ -21,7 +22,7 @@ interface SyncStudyScoreCellProps extends ScoredText {
 /** A sentence or a word of the test, and how the child has read it. */
 export function SyncStudyScoreCell({ title, info, score = 0, audioUrl, sound, onPressPlay }: SyncStudyScoreCellProps) {
   return (
-    <View style={styles.card}>
+    <Card isPadded style={styles.card}>
       <View style={styles.texts}>
         <View style={styles.titleLine}>
           <Text style={styles.title}>{title}</Text>
@@ -32,21 +33,12 @@ export function SyncStudyScoreCell({ title, info, score = 0, audioUrl, sound, on
         <Text style={ViewProps.TEXT_NOTE}>{info}</Text>
       </View>
       {score > 0 && <ScoreStars hidesEmpty score={score} />}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    marginTop: 10,
-    marginHorizontal: ViewProps.SPACE,
-    padding: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 10 },
   texts: { flex: 1, gap: 6 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { BookImage } from '@/widgets/books/BookImage';
 import type { TextbookEntity } from '../../../records/TextbookEntity';
 
@@ -10,7 +10,7 @@ interface TextbookCellProps {
 }
 
 export const TextbookCell = ({ textbook, onPress }: TextbookCellProps) => (
-  <Button accessibilityLabel={textbook.name} style={styles.card} onPress={onPress}>
+  <Card isPadded accessibilityLabel={textbook.name} style={styles.card} onPress={onPress}>
     <BookImage img={G_URI_IMAGE(textbook.coverUrl)} mask={textbook.mask} imageWidth={90} imageHeight={120} />
     <View style={styles.texts}>
       <Text numberOfLines={2} style={ViewProps.TEXT_TITLE}>
@@ -18,17 +18,10 @@ export const TextbookCell = ({ textbook, onPress }: TextbookCellProps) => (
       </Text>
       <Text style={ViewProps.TEXT_NOTE}>{`${textbook.unitCnt}个单元，共${textbook.wordCnt}个词汇`}</Text>
     </View>
-  </Button>
+  </Card>
 );
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    marginTop: ViewProps.SPACE,
-    marginHorizontal: ViewProps.SPACE,
-    padding: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  card: { flexDirection: 'row' },
   texts: { flex: 1, justifyContent: 'center', gap: 10, marginLeft: 10 },
 });

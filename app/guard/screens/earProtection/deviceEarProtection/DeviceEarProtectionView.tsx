@@ -4,7 +4,6 @@ import type { ClientType, EarProtectionPeriod } from '@/domain/parentRules/EarPr
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import type { ImageName } from '@/resources/images';
-import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -75,8 +74,9 @@ export class DeviceEarProtectionView extends BasePageView<
     const isSelected = tab.clientType === this.state.currentTab?.clientType;
     const { iconUrl, name, clientType } = tab;
     return (
-      <Button
+      <Card
         key={clientType}
+        isInset
         role="tab"
         aria-selected={isSelected}
         accessibilityLabel={name}
@@ -92,7 +92,7 @@ export class DeviceEarProtectionView extends BasePageView<
           )}
         </View>
         <Text style={isSelected ? styles.selectedName : ViewProps.TEXT_NOTE}>{name}</Text>
-      </Button>
+      </Card>
     );
   }
 
@@ -160,8 +160,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     paddingVertical: 10,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
   },
   selected: { paddingVertical: 16, backgroundColor: '#FFF5DB' },
   selectedName: { ...ViewProps.TEXT_NOTE, fontWeight: '600', color: ViewProps.COLOR_TITLE },

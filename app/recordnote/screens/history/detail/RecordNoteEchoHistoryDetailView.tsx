@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
 import type { EvaluatedSentence } from '../../../records/RecordNoteSentenceEntity';
@@ -31,13 +31,13 @@ export class RecordNoteEchoHistoryDetailView extends BasePageView<
   }
 
   private readonly renderSentence = ({ item, index }: { item: EvaluatedSentence; index: number }): ReactNode => (
-    <Button accessibilityLabel={item.text} style={styles.card} onPress={() => this.emit('onPressItem', item, index)}>
+    <Card accessibilityLabel={item.text} onPress={() => this.emit('onPressItem', item, index)}>
       <RecordNoteSentenceCell clickable={false} sentence={item} theme="light" />
       <View style={styles.result}>
         <RecordNoteScoreStars score={item.score} total={100} iconSize={23} iconPadding={4} />
         <PlayPicture sound={this.props.args.sound} item={String(index)} />
       </View>
-    </Button>
+    </Card>
   );
 
   override renderChildren(): ReactNode {
@@ -52,12 +52,6 @@ export class RecordNoteEchoHistoryDetailView extends BasePageView<
 
 const styles = StyleSheet.create({
   list: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
-  card: {
-    marginTop: ViewProps.SPACE,
-    marginHorizontal: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
   result: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
@@ -27,7 +27,7 @@ export class SimpleModeResourceTypeView extends BasePageView<object, ResourceTyp
           paged={this.state.paged}
           onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item }) => (
-            <Button accessibilityLabel={item.name} style={styles.card} onPress={() => this.emit('onPressItem', item)}>
+            <Card accessibilityLabel={item.name} style={styles.card} onPress={() => this.emit('onPressItem', item)}>
               <ImageView source={G_URI_IMAGE(item.bgUrl)} resizeMode="stretch" style={styles.ground} />
               <View style={styles.texts}>
                 <Text style={styles.name}>{item.name}</Text>
@@ -35,7 +35,7 @@ export class SimpleModeResourceTypeView extends BasePageView<object, ResourceTyp
                   {item.info}
                 </Text>
               </View>
-            </Button>
+            </Card>
           )}
         />
       </Page>
@@ -44,14 +44,7 @@ export class SimpleModeResourceTypeView extends BasePageView<object, ResourceTyp
 }
 
 const styles = StyleSheet.create({
-  card: {
-    minHeight: 100,
-    marginTop: ViewProps.SPACE,
-    marginHorizontal: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-    overflow: 'hidden',
-  },
+  card: { minHeight: 100 },
   ground: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
   texts: { flex: 1, justifyContent: 'center', padding: 20 },
   name: ViewProps.TEXT_HEADING,

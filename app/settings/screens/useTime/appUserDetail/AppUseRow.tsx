@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, useHWContext, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { splitSeconds } from '@/widgets/pickers/timeOfDay';
 import type { AppUse } from '../../../records/AppUseDay';
@@ -25,7 +25,7 @@ export function AppUseRow({ app: { name, iconUrl, duration, jump }, maxDuration,
   const longest = width - BESIDE_BAR;
   const share = maxDuration > 0 ? Math.min(1, duration / maxDuration) : 0;
   return (
-    <Button disabled={!jump} disabledOpacity={1} accessibilityLabel={name} style={styles.card} onPress={onPress}>
+    <Card isPadded disabled={!jump} disabledOpacity={1} accessibilityLabel={name} style={styles.card} onPress={onPress}>
       <ImageView source={G_URI_IMAGE(iconUrl)} style={styles.icon} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
@@ -39,7 +39,7 @@ export function AppUseRow({ app: { name, iconUrl, duration, jump }, maxDuration,
         </View>
       </View>
       {jump && <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />}
-    </Button>
+    </Card>
   );
 }
 
@@ -47,11 +47,8 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginHorizontal: ViewProps.SPACE,
+    marginTop: 0,
     marginBottom: ViewProps.SPACE_SMALL,
-    padding: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
   },
   icon: { width: 26, height: 26, borderRadius: 6 },
   texts: { flex: 1, marginLeft: 12 },

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { splitSeconds } from '@/widgets/pickers/timeOfDay';
 
@@ -42,10 +42,10 @@ export function UseSummary({ seconds, onDurationPress, onPeriodPress }: UseSumma
 }
 
 const LimitButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Button accessibilityLabel={text} style={styles.button} onPress={onPress}>
+  <Card isInset accessibilityLabel={text} style={styles.button} onPress={onPress}>
     <Text style={styles.buttonText}>{text}</Text>
     <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
-  </Button>
+  </Card>
 );
 
 const RING = 180;
@@ -65,8 +65,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     height: 52,
     paddingHorizontal: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
   },
   buttonText: { fontSize: 15, color: ViewProps.COLOR_TITLE },
   arrow: { width: 8, height: 11 },
