@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { FuctionCode, type GroupTool } from '../../GroupConsts';
@@ -66,11 +67,11 @@ export function JoinedHeader({ group, tools, ad, report }: GroupBodyProps) {
       <GroupCover group={group} onPressPlay={() => report('onPressPlayVideo')}>
         <Punched group={group} />
       </GroupCover>
-      <View style={styles.tools}>
+      <Card style={styles.tools}>
         {shownTools.map((tool) => (
           <Tool key={tool.code} tool={tool} group={group} onPress={() => report('onPresssFuctionItem', tool)} />
         ))}
-      </View>
+      </Card>
       <LevelBadge level={levelInfo} style={styles.level} onPress={() => report('onPressLeverInfo')} />
       {ad && (
         <WidePicture
@@ -81,7 +82,7 @@ export function JoinedHeader({ group, tools, ad, report }: GroupBodyProps) {
           onPress={() => report('onPressAd', ad)}
         />
       )}
-      <View style={styles.awards}>
+      <Card isPadded>
         <View style={styles.awardsTitle}>
           <Text accessibilityRole="header" style={[ViewProps.TEXT_HEADING, styles.heading]}>
             打卡奖励
@@ -101,7 +102,7 @@ export function JoinedHeader({ group, tools, ad, report }: GroupBodyProps) {
           onPressAwardImage={(award) => report('onPressAwardImage', award)}
         />
         <NButton isSmall isBordered text="查看更多" style={styles.more} onPress={() => report('onPressAllAward')} />
-      </View>
+      </Card>
     </View>
   );
 }
@@ -126,26 +127,12 @@ const styles = StyleSheet.create({
   countdown: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   countdownIcon: { width: 14, height: 14 },
   small: { fontSize: 12, color: '#fff' },
-  tools: {
-    flexDirection: 'row',
-    height: G_PD_WIDTH(87),
-    marginTop: ViewProps.SPACE,
-    marginHorizontal: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
+  tools: { flexDirection: 'row', height: G_PD_WIDTH(87) },
   tool: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingHorizontal: 2 },
   card: { width: 40, height: 25, borderRadius: 4 },
   toolTitle: { fontSize: 12, color: ViewProps.COLOR_BODY },
   level: { top: G_PD_WIDTH(220) + 4 },
   ad: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
-  awards: {
-    marginTop: ViewProps.SPACE,
-    marginHorizontal: ViewProps.SPACE,
-    padding: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
   awardsTitle: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: ViewProps.SPACE },
   heading: { flexGrow: 1 },
   tip: { flexShrink: 1, fontSize: 12, lineHeight: 17, textAlign: 'right', color: ViewProps.COLOR_WARNING },
