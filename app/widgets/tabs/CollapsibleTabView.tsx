@@ -146,8 +146,11 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
     };
   }
 
-  private readonly handleLayout = ({ nativeEvent }: LayoutChangeEvent): void =>
-    this.setState({ height: nativeEvent.layout.height });
+  private readonly handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
+    const { height } = nativeEvent.layout;
+    // In a browser a page has none while it lies under another one: short lists would lose their place.
+    if (height > 0) this.setState({ height });
+  };
 
   private readonly handleTabbarLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
     // An open category panel lies over the pages and doesn't move them.

@@ -53,8 +53,8 @@ export function GroupDetailCommonJoin(props: GroupBodyProps) {
         activeTextStyle={styles.activeTab}
         inactiveTextStyle={styles.tab}
         renderScrollHeader={() => (
-          // The advertisement comes late, and grows when its picture is there.
-          <View onLayout={({ nativeEvent: { layout } }) => setHeaderHeight(Math.round(layout.height))}>
+          // The advertisement comes late, and grows when its picture is there. Under another page a browser has no height.
+          <View onLayout={({ nativeEvent }) => setHeaderHeight(Math.round(nativeEvent.layout.height) || headerHeight)}>
             <JoinedHeader {...props} />
           </View>
         )}
