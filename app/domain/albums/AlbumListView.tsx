@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import { type Album, AlbumEntity } from './AlbumEntity';
 import { AlbumItem } from './AlbumItem';
 import { CoverRow } from './CoverRow';
 
 interface AlbumListEvents {
-  onLoadMore: [];
-  onReloadPress: [];
   onPressItem: [album: Album, index: number];
 }
 
@@ -20,14 +18,8 @@ interface AlbumListArgs {
 }
 
 /** Albums to choose one from. */
-export class AlbumListView extends BasePageView<AlbumListArgs, AlbumListEvents, { paged: PagedRows<Album> }> {
+export class AlbumListView extends ListPageView<Album, AlbumListArgs, AlbumListEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<Album> };
-
-  reloadData(paged: PagedRows<Album>): void {
-    this.setState({ paged });
-  }
 
   private renderAlbum(album: Album, index: number): ReactNode {
     const { countTitle } = this.props.args;
@@ -47,12 +39,7 @@ export class AlbumListView extends BasePageView<AlbumListArgs, AlbumListEvents, 
   override renderChildren(): ReactNode {
     return (
       <Page isFixed>
-        <PListView
-          paged={this.state.paged}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
-          renderItem={({ item, index }) => this.renderAlbum(item, index)}
-        />
+        <PListView {...this.list} renderItem={({ item, index }) => this.renderAlbum(item, index)} />
       </Page>
     );
   }

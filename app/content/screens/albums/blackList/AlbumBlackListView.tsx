@@ -2,30 +2,22 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 
 interface BlackListEvents {
   onPressRemove: [album: Album];
-  onLoadMore: [];
-  onReloadPress: [];
 }
 
 const ABOUT_EMPTY = '家长可以在专辑详情页点击右上角“更多”，将专辑加入黑名单，加入后设备端将无法播放该专辑下的音频资源';
 const ABOUT_ALBUMS = '受管控的专辑资源在设备端将无法播放';
 
-export class AlbumBlackListView extends BasePageView<object, BlackListEvents, { paged: PagedRows<Album> }> {
+export class AlbumBlackListView extends ListPageView<Album, object, BlackListEvents> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('专辑黑名单'), style: { borderBottomWidth: 0 } };
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<Album> };
-
-  reloadData(paged: PagedRows<Album>): void {
-    this.setState({ paged });
-  }
 
   private readonly renderAlbum = ({ item }: { item: Album }): ReactNode => (
     <View style={styles.row}>
@@ -40,13 +32,7 @@ export class AlbumBlackListView extends BasePageView<object, BlackListEvents, { 
     return (
       <Page isFixed>
         {isKnown && <Notice text={paged.rows.length === 0 ? ABOUT_EMPTY : ABOUT_ALBUMS} />}
-        <PListView
-          paged={paged}
-          style={styles.list}
-          renderItem={this.renderAlbum}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
-        />
+        <PListView {...this.list} style={styles.list} renderItem={this.renderAlbum} />
       </Page>
     );
   }

@@ -28,7 +28,7 @@ export class EdifyPackageListController extends BaseController<PackageListParams
           : await ApiUtils.getCardMore<CourseEntry>(uid, request);
         return { rows: lists, total };
       },
-      show: (paged) => page.reloadData({ paged }),
+      show: (paged) => page.reloadData(paged),
     });
     page
       .on('onLoadMore', packages.loadMore)

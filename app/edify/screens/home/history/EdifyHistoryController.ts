@@ -23,7 +23,7 @@ export class EdifyHistoryController extends BaseController<object, EdifyHistoryV
       const { data } = await EdifyApi.getEdifyHistory({ offset, limit });
       return { rows: data?.datas ?? [], total: data?.count };
     },
-    show: (paged) => this.viewPage?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData(paged),
     limit: 20,
   });
 

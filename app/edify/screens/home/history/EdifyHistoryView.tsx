@@ -1,31 +1,19 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import { buttonOf, type HistoryEntry } from '../../../records/HistoryEntry';
 import { EdifyCourseCell } from '../../../widgets/EdifyCourseCell';
 
 interface HistoryEvents {
   onPressHistoryItem: [entry: HistoryEntry];
   onPressReEdify: [entry: HistoryEntry];
-  onLoadMore: [];
   handleOnRefresh: [];
-  onReloadPress: [];
 }
 
-export class EdifyHistoryView extends BasePageView<
-  { isSupportNewEdify: boolean },
-  HistoryEvents,
-  { paged: PagedRows<HistoryEntry> }
-> {
+export class EdifyHistoryView extends ListPageView<HistoryEntry, { isSupportNewEdify: boolean }, HistoryEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('熏陶历史记录');
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<HistoryEntry> };
-
-  reloadData(fields: { paged: PagedRows<HistoryEntry> }): void {
-    this.setState(fields);
-  }
 
   private readonly renderEntry = ({ item }: { item: HistoryEntry }): ReactNode => {
     const { isSupportNewEdify } = this.props.args;
@@ -47,13 +35,7 @@ export class EdifyHistoryView extends BasePageView<
   override renderChildren(): ReactNode {
     return (
       <Page isFixed style={{ backgroundColor: ViewProps.BG_COLOR_2 }}>
-        <PListView
-          paged={this.state.paged}
-          onRefresh={() => this.emit('handleOnRefresh')}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
-          renderItem={this.renderEntry}
-        />
+        <PListView {...this.list} onRefresh={() => this.emit('handleOnRefresh')} renderItem={this.renderEntry} />
       </Page>
     );
   }

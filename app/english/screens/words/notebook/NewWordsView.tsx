@@ -1,33 +1,21 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { WordEntity } from '../../../records/EnglishEntities';
 import { isCounted, WordRows } from '../../../widgets/WordRows';
 
 interface NewWordsEvents {
-  onLoadMore: [];
-  onReloadPress: [];
   onPressEdit: [];
   onPressAdd: [];
 }
 
-export class NewWordsView extends BasePageView<
-  { title: string; isNotebook: boolean },
-  NewWordsEvents,
-  { paged: PagedRows<WordEntity> }
-> {
+export class NewWordsView extends ListPageView<WordEntity, { title: string; isNotebook: boolean }, NewWordsEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<WordEntity> };
-
-  reloadData(paged: PagedRows<WordEntity>): void {
-    this.setState({ paged });
-  }
 
   private renderAction(): ReactNode {
     if (!this.props.args.isNotebook) {
@@ -51,11 +39,7 @@ export class NewWordsView extends BasePageView<
           <Text style={ViewProps.TEXT_BODY}>{isCounted(paged) && `全部单词 (${paged.total})`}</Text>
           {paged.rows.length > 0 && this.renderAction()}
         </View>
-        <WordRows
-          paged={paged}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
-        />
+        <WordRows {...this.list} />
       </Page>
     );
   }

@@ -10,7 +10,7 @@ export class ApplicationCenterController extends AppStoreController {
   private page: ApplicationCenterView | undefined;
   private readonly apps: PagedList<AppstoreApp> = new PagedList<AppstoreApp>(this, {
     load: (request) => this.load(request),
-    show: (paged) => this.page?.reloadData({ paged }),
+    show: (paged) => this.page?.reloadData(paged),
     limit: 1000,
   });
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { AppstoreApp, InstallStatus } from '../../../records/AppstoreApp';
 import { AppIcon } from '../AppIcon';
 import { GREEN, GREEN_FILL } from '../buttonColors';
@@ -14,13 +14,7 @@ import { GREEN, GREEN_FILL } from '../buttonColors';
 interface CenterEvents {
   onPressItem: [app: AppstoreApp];
   onPressInstall: [app: AppstoreApp];
-  onLoadMore: [];
   handleonRefresh: [];
-  onReloadPress: [];
-}
-
-interface CenterState {
-  paged: PagedRows<AppstoreApp>;
 }
 
 interface StatusButton {
@@ -38,14 +32,8 @@ const BUTTONS: Record<InstallStatus, StatusButton> & Partial<Record<string, Stat
   UPDATED: { text: '更新', isFilled: true, event: 'onPressInstall' },
 };
 
-export class ApplicationCenterView extends BasePageView<object, CenterEvents, CenterState> {
+export class ApplicationCenterView extends ListPageView<AppstoreApp, object, CenterEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('应用中心');
-  override hasIPhoneXBottom = true;
-  override state: CenterState = { paged: NOTHING_LOADED };
-
-  reloadData(state: CenterState): void {
-    this.setState(state);
-  }
 
   private renderButton(app: AppstoreApp): ReactNode {
     const button = BUTTONS[app.status];
@@ -70,10 +58,8 @@ export class ApplicationCenterView extends BasePageView<object, CenterEvents, Ce
     return (
       <Page isFixed>
         <PListView
-          paged={this.state.paged}
-          onLoadMore={() => this.emit('onLoadMore')}
+          {...this.list}
           onRefresh={() => this.emit('handleonRefresh')}
-          onPressReload={() => this.emit('onReloadPress')}
           renderEmptyView={() => <Empty text="暂无应用" />}
           renderItem={({ item }) => (
             <Card>

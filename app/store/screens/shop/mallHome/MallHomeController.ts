@@ -16,7 +16,7 @@ export class MallHomeController extends BaseController<object, MallHomeView> {
       return { rows: services ?? [], total };
     },
     show: (paged) => {
-      this.viewPage?.refreshCommodities(paged);
+      this.viewPage?.reloadData(paged);
       if (paged.status === 'ready') this.guide();
     },
     limit: 40,
