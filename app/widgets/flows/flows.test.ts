@@ -44,6 +44,15 @@ test('only a call that succeeded says so and refreshes the screen', async () => 
   expect(phone.getScreen().wait).toBeNull();
 });
 
+test('a question about one child is not answered for another', async () => {
+  const { world, phone } = await openScreen('Example');
+  const call = jest.fn(async () => undefined);
+  await settle(() => askAndCall(page(), { message: '确定删除？', enterTitle: '删除', call }));
+  world.currentBabyId += 1;
+  await tap('删除');
+  expect([call.mock.calls, phone.toasts]).toEqual([[], ['当前设备或宝宝已切换，刚才的修改没有保存']]);
+});
+
 test('a call that must not happen twice is sent once, and again after it has failed', async () => {
   await openScreen('Example');
   const join = jest.fn(() => Promise.reject({ msg: '没有成功' }));
