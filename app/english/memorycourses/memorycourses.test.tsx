@@ -3,6 +3,9 @@ import { courses } from '~simulator/areas/memoro/catalogue';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import type { Simulator } from '~simulator/createSimulator';
 import { refuse } from '~simulator/server/answers';
+import { answer } from '~simulator/server/Refusal';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { memoryCoursePaths as paths } from './api/paths';
@@ -88,6 +91,62 @@ test('what could not be read is not written: a failed load of the question types
   ]);
 });
 
+test('an answer without question types switches none of them off', async () => {
+  const simulator = await openScreen('MemoryScreenCourse', { uid: PHRASES.uid });
+  await press('checkbox', '看图选词');
+  // By then they are read again before they are written.
+  await wait(70_000);
+  simulator.server.on(
+    'GET',
+    paths.BABY_COURSE_QROUP_NAME,
+    answer(() => []),
+  );
+  await tap('保存修改');
+  await tap('不删除');
+  expect(sent(simulator, 'POST', paths.BABY_COURSE_QROUP_NAME, PHRASES.uid)).toEqual([]);
+  expect(simulator.phone.toasts).toEqual(['数据加载失败']);
+});
+
+test('a course of which the device has heard is added, also when the parent has gone back meanwhile', async () => {
+  const simulator = await openScreen('MemoryCourseList');
+  await tap(PHRASES.name);
+  await tap('添加课程');
+  const saving = holdAnswers(simulator, paths.BABY_COURSE_QROUP_NAME, 'POST');
+  await tap('保存');
+  await tap('返回');
+  await tap('返回');
+  await saving.end();
+  expect(sent(simulator, 'POST', paths.POST_ADD_MEMORY_COURSE)).toEqual([{ courseIds: [PHRASES.uid] }]);
+});
+
+test('the lists follow a call whose answer was lost', async () => {
+  const simulator = await openScreen('MemoryCourseMine');
+  const names = () => screen.getAllByText(/年级.*版/).map(({ children }) => String(children[0]));
+  const [first = '', ...others] = names();
+  await tap(first);
+  loseAnswers(simulator);
+  await tap('暂停新学');
+  await tap('确定');
+  expect(screen.getByText('添加课程')).toBeTruthy();
+  await tap('返回');
+  expect(names()).toEqual(others);
+});
+
+test('the types of questions on the page of a course follow its settings', async () => {
+  await openScreen('MemoryCourseMine');
+  await tap('语文一年级上册生字（人教版）');
+  await tap('知识题型');
+  expect(screen.getByText('听音选词(12个)')).toBeTruthy();
+  await press('button', /语文一年级/);
+  await tap('筛选课程包题型');
+  await settle(() => fireEvent.press(screen.getAllByRole('checkbox', { name: '听音选词' })[0]!));
+  await tap('保存修改');
+  await tap('不删除');
+  await wait(2000);
+  await tap('返回');
+  expect(screen.queryByText(/^听音选词/)).toBeNull();
+});
+
 test('a course that the server does not add can be added again', async () => {
   const simulator = await openScreen('MemoryCourseInfo', { uid: PHRASES.uid });
   const { server, phone } = simulator;
@@ -124,10 +183,15 @@ test('a course that is bought with coins is added after that; one bought on the 
   await tap('保存');
   expect(screen.getByText('暂停新学')).toBeTruthy();
 
-  await openScreen('MemoryCourseInfo', { uid: WEB_WORDS.uid });
+  await openScreen('MemoryCourseList');
+  await tap('三年级');
+  const toBeBought = screen.getAllByText('付费').length;
+  await tap(WEB_WORDS.name);
   await tap('购买课程');
   await tap(`购买${WEB_WORDS.name}`);
   expect([screen.queryByText('购买课程'), screen.getByText('添加课程')]).toEqual([null, expect.anything()]);
+  await tap('返回');
+  expect(screen.getAllByText('付费')).toHaveLength(toBeBought - 1);
 });
 
 test('the records of a course are deleted after a while to think, on both pages of the child alike', async () => {

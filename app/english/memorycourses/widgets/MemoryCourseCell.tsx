@@ -65,18 +65,16 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
   const content = (
     <>
       <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(data.coverUrl)} style={styles.cover} />
-      <View style={styles.texts}>
+      <View style={[styles.texts, renderRightView && styles.aboveEnd]}>
         <Text numberOfLines={2} ellipsizeMode="middle" style={styles.name}>
           {data.name}
         </Text>
-        <View style={[styles.lines, renderRightView && styles.besideEnd]}>
-          <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_NOTE}>
-            {data.tagNames.join('/')}
-          </Text>
-          <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_SMALL}>
-            {describeCounts(data, code)}
-          </Text>
-        </View>
+        <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_NOTE}>
+          {data.tagNames.join('/')}
+        </Text>
+        <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_SMALL}>
+          {describeCounts(data, code)}
+        </Text>
       </View>
       {showRightArrow && code !== GIVEUP.code && <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />}
     </>
@@ -142,10 +140,9 @@ const styles = StyleSheet.create({
   course: { flex: 1, height: 120, flexDirection: 'row', alignItems: 'center', gap: 12 },
   cover: { width: 90, height: 120, borderRadius: ViewProps.CORNER_SMALL },
   texts: { flex: 1, gap: 8 },
-  lines: { gap: 8 },
-  // On small phones the name needs the whole width.
-  besideEnd: { marginRight: 82 },
-  end: { position: 'absolute', right: ViewProps.SPACE, bottom: 14 },
+  // On small phones all lines need the whole width.
+  aboveEnd: { alignSelf: 'flex-start', gap: 5 },
+  end: { position: 'absolute', right: ViewProps.SPACE, bottom: 0 },
   name: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold' },
   arrow: { width: 8, height: 11 },
   buttons: {

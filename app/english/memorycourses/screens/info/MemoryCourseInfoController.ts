@@ -28,6 +28,7 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
     show: ({ value: course, status }) => {
       this.viewPage?.reloadData({ course, status });
       if (course && !this.tabs.current) this.tabs.open([KNOWLEDGE, QUESTION_TYPES], 0);
+      if (course && status === 'ready') this.compareWithLists(course);
     },
   });
 
@@ -43,6 +44,9 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
     this.refresh();
     this.chooseTypes();
   });
+
+  /** What the lists below say about the course; nothing after they were told to read it again. */
+  private listed = '';
 
   private get courseId(): Id {
     return this.getParams().uid ?? 0;
@@ -61,6 +65,8 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
       .on('onPressSeeAllWord', ({ isSeeLearned }) =>
         this.open('MemoryCourseSeeAllWord', { courseId: this.courseId, isSeeLearned }),
       );
+    // Its types may have been changed in its settings.
+    this.on('return', () => this.tabs.refresh(QUESTION_TYPES.code));
     this.course.load();
   }
 
@@ -71,6 +77,28 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
   private refresh(): void {
     this.course.refresh();
     this.tabs.refresh(KNOWLEDGE.code);
+  }
+
+  private tellLists(): void {
+    this.listed = '';
+    this.emitCallbackListener('refreshCallback', {});
+  }
+
+  /** It was bought, or a call that seemed to fail has changed it all the same. */
+  private compareWithLists({ join, state }: CourseDetailEntity): void {
+    const listed = `${join} ${state}`;
+    if (this.listed && this.listed !== listed) this.tellLists();
+    this.listed = listed;
+  }
+
+  /** Of a call that fails perhaps only the answer was lost: the course is read again. */
+  private async write(call: () => Promise<object>): Promise<object> {
+    try {
+      return await call();
+    } catch (failure) {
+      this.course.refresh();
+      throw failure;
+    }
   }
 
   private play({ audioLink }: KnowledgePoint): void {
@@ -98,8 +126,8 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
 
   private async add(): Promise<void> {
     const call = () => MemoryCourseApi.postAddMemoryCourse({ courseIds: [this.courseId] });
-    if (!(await callOnce(this, call))) return;
-    this.emitCallbackListener('refreshCallback', {});
+    if (!(await callOnce(this, () => this.write(call)))) return;
+    this.tellLists();
     this.course.adjust((course) => CourseDetailEntity.copy(course, { join: true }));
   }
 
@@ -110,8 +138,8 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
       title: '提示',
       message: '确认暂停新学吗？暂停之后不再学该课的新内容，为保证学习效果还会继续复习之前学过的内容',
       touchAreaEnable: false,
-      call: () => MemoryCourseApi.deleteMemoryCourse({ courseId: this.courseId }),
-      mustFollow: () => this.emitCallbackListener('refreshCallback', {}),
+      call: () => this.write(() => MemoryCourseApi.deleteMemoryCourse({ courseId: this.courseId })),
+      mustFollow: () => this.tellLists(),
       onDone: () => this.dissmissViewController(),
     });
   }

@@ -6,7 +6,13 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
 import { UIKit } from '@/widgets/UIKit';
 import { MemoryCourseApi } from '../../api/MemoryCourseApi';
-import { chosenTypes, type QuestionType, QuestionTypeGroup, switchType } from '../../records/QuestionTypeGroup';
+import {
+  chosenTypes,
+  hasTypes,
+  type QuestionType,
+  QuestionTypeGroup,
+  switchType,
+} from '../../records/QuestionTypeGroup';
 import { DEVICE_OFFLINE } from '../../texts';
 import { MemoryScreenCourseView } from './MemoryScreenCourseView';
 
@@ -24,8 +30,10 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
   private readonly groups = new LoadedValue<QuestionTypeGroup[]>(this, {
     load: async () => {
       const { data } = await MemoryCourseApi.getCourseQroupName(this.courseId);
-      if (!data) throw { msg: '数据加载失败' };
-      return QuestionTypeGroup.entitysWithArray(data);
+      const groups = QuestionTypeGroup.entitysWithArray(data);
+      // A course doesn't lose its types. Written back, an empty answer would switch all of them off.
+      if (!data || (!hasTypes(groups) && hasTypes(this.groups.value))) throw { msg: '数据加载失败' };
+      return groups;
     },
     show: ({ status }) => this.viewPage?.reloadData({ status, groups: this.draft }),
     dropDraft: () => {
@@ -92,7 +100,9 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
     const { isAddCourse = false } = this.getParams();
     const write = async (groups: QuestionTypeGroup[]): Promise<QuestionTypeGroup[]> => {
       const changed = this.applyTo(groups);
-      await MemoryCourseApi.postQuestionSetting(courseId, { questionType: chosenTypes(changed), decreased });
+      const questionType = chosenTypes(changed);
+      // Without types the parent had no choice.
+      if (hasTypes(groups)) await MemoryCourseApi.postQuestionSetting(courseId, { questionType, decreased });
       return changed;
     };
     if (!(await callOnce(this, () => this.groups.change(write)))) return;
@@ -101,6 +111,9 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
       isAddCourse ? 'addNewMireloCourse' : 'modifyMireloCourseQuestionType',
     );
     this.dissmissViewController();
-    this.emitCallbackListener('refreshCallback', { isAddCourse });
+    const isHeard = this.emitCallbackListener('refreshCallback', { isAddCourse });
+    // The page that adds the course has closed meanwhile, and the device has heard of it.
+    if (isAddCourse && !isHeard)
+      await callOnce(this, () => MemoryCourseApi.postAddMemoryCourse({ courseIds: [courseId] }));
   }
 }
