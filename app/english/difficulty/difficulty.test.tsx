@@ -66,6 +66,27 @@ test('a point in own words needs both texts; both pages close with it', async ()
   expect([screen.getByText('Once upon a time'), screen.getByText('知识难点')]).toHaveLength(2);
 });
 
+test('the lists below have a point that was still being added when the parent went back', async () => {
+  const simulator = await openScreen('KnowledgeHome');
+  for (const step of ['知识难点', '管理', '新增内容']) await tap(step);
+  await search('happy');
+  const { server } = simulator;
+  const request = server.request.bind(server);
+  let reachServer = () => {};
+  const isThere = new Promise<void>((resolve) => (reachServer = resolve));
+  server.request = async (method, url, body) => {
+    if (method === 'POST' && url.includes(`${paths.POST_ADD_KNOWLEDGE}?`)) await isThere;
+    return request(method, url, body);
+  };
+  await tap('添加happy');
+  await tap('返回');
+  expect(screen.queryByText('happy')).toBeNull();
+  await settle(reachServer);
+  expect(screen.getByText('happy')).toBeTruthy();
+  await tap('返回');
+  expect(screen.getByText('97')).toBeTruthy();
+});
+
 test('a hear-read report is opened and saved as a picture', async () => {
   const { phone } = await openScreen('KnowledgeHome');
   await tap('听写跟读');
@@ -158,6 +179,9 @@ test('records of a day belong together where that day first occurs', () => {
     ['2027-03-06', 2],
     ['2027-03-05', 1],
   ]);
+  const undated = { created: '' };
+  expect(groupByDay([undated, at('05')]).map(({ day }) => day)).toEqual(['', '2027-03-05']);
+  expect(describePeriod([undated, at('05')])).toBe('报告周期:03月05日-03月05日');
   expect([[], [at('05')], [at('05'), at('06')]].map(describePeriod)).toEqual([
     '暂无测评记录',
     '报告周期:03月05日-03月05日',

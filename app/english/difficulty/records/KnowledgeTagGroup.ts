@@ -1,10 +1,10 @@
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
 
-interface KnowledgeTagItem {
-  name: string;
+class KnowledgeTagItem extends Entity {
+  name = '';
   /** An empty text is no condition. */
-  value: Id;
+  value: Id = '';
 }
 
 /** Conditions for points, one of which is in force. */
@@ -12,6 +12,10 @@ export class KnowledgeTagGroup extends Entity {
   name = '';
   field = '';
   items: KnowledgeTagItem[] = [];
+
+  protected override complete(): void {
+    this.items = KnowledgeTagItem.entitysWithArray(this.items);
+  }
 }
 
 /** The value in force for each field. */

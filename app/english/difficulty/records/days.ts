@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { formatDateString } from '@/framework/utils/dates';
 
 interface Dated {
@@ -6,7 +5,7 @@ interface Dated {
 }
 
 export interface DaySection<Row> {
-  /** "YYYY-MM-DD" */
+  /** "YYYY-MM-DD", or nothing for what has no date. */
   day: string;
   data: Row[];
 }
@@ -15,7 +14,7 @@ export interface DaySection<Row> {
 export function groupByDay<Row extends Dated>(rows: readonly Row[]): DaySection<Row>[] {
   const days = new Map<string, Row[]>();
   for (const row of rows) {
-    const day = dayjs(row.created).format('YYYY-MM-DD');
+    const day = formatDateString(row.created, 'yyyy-mm-dd');
     const known = days.get(day);
     if (known) known.push(row);
     else days.set(day, [row]);
@@ -25,9 +24,7 @@ export function groupByDay<Row extends Dated>(rows: readonly Row[]): DaySection<
 
 /** From the first to the last record of a report. */
 export function describePeriod(records: readonly Dated[]): string {
-  const [first] = records;
-  const last = records.at(-1);
-  if (!first || !last) return '暂无测评记录';
-  const [from, to] = [first, last].map(({ created }) => formatDateString(created, 'mm月dd日'));
-  return `报告周期:${from}-${to}`;
+  if (records.length === 0) return '暂无测评记录';
+  const days = records.map(({ created }) => formatDateString(created, 'mm月dd日')).filter(Boolean);
+  return days.length > 0 ? `报告周期:${days[0]}-${days.at(-1)}` : '';
 }

@@ -31,6 +31,6 @@ export const KnowledgeTagSelector = ({ groups, selection, onSelectItems }: Knowl
 const styles = StyleSheet.create({
   rows: { backgroundColor: ViewProps.BG_COLOR_2 },
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: ViewProps.SPACE },
-  name: { minWidth: 46, maxWidth: 90, fontSize: 14, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  name: { minWidth: 52, maxWidth: 90, fontSize: 14, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
   choices: { flex: 1 },
 });

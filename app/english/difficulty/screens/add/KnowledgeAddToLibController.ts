@@ -44,7 +44,9 @@ export class KnowledgeAddToLibController extends BaseController<object, Knowledg
   private async add(point: KnowledgePointEntity): Promise<void> {
     const call = () => callOnce(this, () => KnowledgeApi.addKnowledgeToLib(point), '正在添加到难点库……');
     const added = KnowledgePointEntity.copy(point, { isFavorite: true });
-    await this.points.write(call, (points) => points.map((each) => (each === point ? added : each)));
+    const isAdded = await this.points.write(call, (points) => points.map((each) => (each === point ? added : each)));
+    // When the page closed, the point wasn't there yet.
+    if (isAdded && !this.controllerIsActive) this.emitCallbackListener('refreshCallback', {});
   }
 
   override navRightButtonPress(): void {

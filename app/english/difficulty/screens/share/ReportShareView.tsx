@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Animated, type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { BasePageView, Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   logo: { width: 150, height: 50 },
   code: { alignItems: 'center', gap: 6 },
   qr: { width: 50, height: 50 },
-  caption: { fontSize: 9, color: ViewProps.COLOR_SUBTITLE },
+  caption: { fontSize: 9, color: '#FFF' },
   back: { width: 8, height: 16 },
   share: { width: 22, height: 22 },
 });

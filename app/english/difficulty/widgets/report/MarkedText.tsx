@@ -57,7 +57,7 @@ export const MarkedText = ({ html }: { html: string }) => (
 );
 
 const styles = StyleSheet.create({
-  text: { ...ViewProps.TEXT_TITLE, lineHeight: 26 },
+  text: { ...ViewProps.TEXT_TITLE, maxWidth: '100%', lineHeight: 26 },
   red: { color: '#EF6868' },
   blank: { textDecorationLine: 'underline' },
   serial: { fontWeight: 'bold' },

@@ -5,15 +5,16 @@ import { Dotted } from '@/widgets/common/Dotted';
 const Rule = () => <Dotted autoFlex color="#FFF" unitWidth={6} style={styles.rule} />;
 
 /** Stands between two dashed lines, over what the child has read on that day. */
-export const ReportDay = ({ day }: { day: string }) => (
-  <View style={styles.line}>
-    <Rule />
-    <Text noFit numberOfLines={1} style={styles.day}>
-      {day}
-    </Text>
-    <Rule />
-  </View>
-);
+export const ReportDay = ({ day }: { day: string }) =>
+  day ? (
+    <View style={styles.line}>
+      <Rule />
+      <Text noFit numberOfLines={1} style={styles.day}>
+        {day}
+      </Text>
+      <Rule />
+    </View>
+  ) : null;
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 15, paddingHorizontal: 15 },
