@@ -126,7 +126,9 @@ test('what lies at the root of a space is copied by its own ids, and is then on 
   const query = { access_token: account.access_token };
   const { data } = await BaiduApi.postBaiduShareTransfer(query, { ...sLinkParam, to_path: '/儿歌' });
   const ask = () => BaiduApi.getBaiduShareTransferTaskQuery({ ...query, task_id: data?.task_id });
-  expect([(await ask()).data?.status, (await ask()).data?.status]).toEqual(['running', 'success']);
+  expect((await ask()).data?.status).toBe('running');
+  await wait(2000);
+  expect((await ask()).data?.status).toBe('success');
   const names = (await load(new OwnFolder(account, { path: '/儿歌' }))).map((file) => file.server_filename);
   expect(names).toEqual(expect.arrayContaining(['睡前故事', '欢迎.mp3']));
 });
