@@ -1,4 +1,4 @@
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import type { CurrentBabyEntity } from './records/CurrentBabyEntity';
 
 export interface SmallBabyRecord {
@@ -12,18 +12,15 @@ export interface FamilyRecord {
   uniformBabies: { uniformBabyId: Id; babies?: SmallBabyRecord[] }[];
 }
 
-/** The server sends ids as numbers or as texts. */
-const isSame = (id: unknown, other: unknown): boolean => String(id) === String(other);
-
 /**
  * The current baby's entry in the list of families; null when the user's families no longer have the child. A child
  * that is there without this entry is an error of the server.
  */
 export function findSmallBaby(families: FamilyRecord[], baby: CurrentBabyEntity): SmallBabyRecord | null {
-  const family = families.find(({ uid }) => isSame(uid, baby.familyId));
-  const child = family?.uniformBabies.find(({ uniformBabyId }) => isSame(uniformBabyId, baby.uniformBabyId));
+  const family = families.find(({ uid }) => isSameId(uid, baby.familyId));
+  const child = family?.uniformBabies.find(({ uniformBabyId }) => isSameId(uniformBabyId, baby.uniformBabyId));
   if (!child?.babies) return null;
-  const entry = child.babies.find(({ babyId }) => isSame(babyId, baby.uid));
+  const entry = child.babies.find(({ babyId }) => isSameId(babyId, baby.uid));
   if (!entry) throw new Error('The current baby is missing among the babies of its family.');
   return entry;
 }

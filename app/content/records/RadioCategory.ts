@@ -1,6 +1,6 @@
 import { RadioCategoryEntity } from '@/domain/albums/RadioCategoryEntity';
 import { RadioEntity } from '@/domain/albums/RadioEntity';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 
 /** Radios of one kind. */
 export class RadioCategory extends RadioCategoryEntity {
@@ -17,8 +17,8 @@ export interface RadioPlace {
   radioPosition: number;
 }
 
-/** Ids that come from outside the entry are texts. 0 is none. */
-const isSame = (uid: Id, wanted: Id | undefined): boolean => Boolean(wanted) && String(uid) === String(wanted);
+/** 0 is none. */
+const isSame = (uid: Id, wanted: Id | undefined): boolean => Boolean(wanted) && isSameId(uid, wanted);
 
 /** Where the screen opens: with the radio, if it is in the category that was asked for. */
 export function findRadio(categories: readonly RadioCategory[], categoryId?: Id, radioId?: Id): RadioPlace {

@@ -1,3 +1,4 @@
+import { isSameId } from '@/framework/records/Id';
 import { regions } from '@/framework/regions/regions';
 import type { DatePickerProps } from '../pickers/DatePicker';
 import type { MulPickerProps } from '../pickers/MulPicker';
@@ -113,7 +114,7 @@ function findRegions(columns: PickerItem[][], values: readonly PickerValue[]): P
   const firstEmpty = columns.findIndex((_, index) => !values[index]);
   const chosen = firstEmpty < 0 ? columns : columns.slice(0, firstEmpty);
   return chosen.flatMap((column, index) => {
-    const region = column.find(({ value }) => String(value) === String(values[index]));
+    const region = column.find(({ value }) => isSameId(value, values[index]));
     return region ? [{ ...region }] : [];
   });
 }

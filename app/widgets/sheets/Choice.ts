@@ -1,3 +1,5 @@
+import { isSameId } from '@/framework/records/Id';
+
 /** One row of a sheet that asks for a choice. */
 export interface Choice {
   id: number | string;
@@ -7,7 +9,7 @@ export interface Choice {
 
 /** Numbers and their texts name the same row. */
 export const hasId = (ids: readonly (number | string)[], { id }: Choice): boolean =>
-  ids.some((other) => String(other) === String(id));
+  ids.some((other) => isSameId(other, id));
 
 /** Fresh rows; those that `ids` names start selected, and so do those that came selected. */
 export const selectChoices = <Item extends Choice>(items: readonly Item[], ids: readonly (number | string)[]): Item[] =>

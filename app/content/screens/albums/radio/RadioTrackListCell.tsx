@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type Album, AlbumEntity } from '@/domain/albums/AlbumEntity';
 import { Text, ViewProps } from '@/framework';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 
@@ -15,7 +15,7 @@ interface RadioTrackListCellProps {
 /** One track of a radio. */
 export function RadioTrackListCell({ rowData, row, playingTrackId, onPressTrack }: RadioTrackListCellProps) {
   const track = new AlbumEntity(rowData);
-  const isPlaying = playingTrackId !== undefined && String(playingTrackId) === String(track.getUid());
+  const isPlaying = isSameId(playingTrackId, track.getUid());
   return (
     <Button accessibilityLabel={track.getName()} style={styles.row} onPress={() => onPressTrack(row)}>
       <Text noFit style={styles.number}>

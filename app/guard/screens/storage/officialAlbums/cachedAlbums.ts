@@ -1,8 +1,7 @@
 import { Consts } from '@/framework';
 import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { Entity } from '@/framework/records/Entity';
-
-export type Id = number | string;
+import { type Id, isSameId } from '@/framework/records/Id';
 
 /** How much of an album the device has stored. */
 export class AlbumCache extends Entity {
@@ -45,8 +44,6 @@ export function readCachedAlbums({ cmd, data }: MqttMessage): CachedAlbums | und
   const albums = cmd === ALBUM_LIST_REPLY ? readReport(data.ext) : undefined;
   return albums && CachedAlbums.entityWithObject(albums);
 }
-
-export const isSameId = (one: Id, other: Id): boolean => String(one) === String(other);
 
 /** Such as 已缓存3/12; nothing before the device has told. */
 export function describeCache(cached: CachedAlbums | undefined, uid: Id): string {

@@ -1,17 +1,11 @@
 import { BaseController, Consts, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { type Id } from '@/framework/records/Id';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
 import { confirm } from '@/widgets/flows/confirm';
 import { GuardApi } from '../../../../api/GuardApi';
-import {
-  ALBUM_LIST_REPLY,
-  type AlbumCache,
-  CacheAlbum,
-  CachedAlbums,
-  type Id,
-  readCachedAlbums,
-} from '../cachedAlbums';
+import { ALBUM_LIST_REPLY, type AlbumCache, CacheAlbum, CachedAlbums, readCachedAlbums } from '../cachedAlbums';
 import { CacheOfficalDetailView } from './CacheOfficalDetailView';
 
 interface AlbumsParams {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -8,7 +9,7 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
 import { DeviceOffline } from '../../../../widgets/DeviceOffline';
-import { type CacheAlbum, type CachedAlbums, describeCache, isSameId } from '../cachedAlbums';
+import { type CacheAlbum, type CachedAlbums, describeCache } from '../cachedAlbums';
 
 interface AlbumsEvents {
   onPressItem: [album: CacheAlbum];

@@ -1,10 +1,10 @@
 import { BaseController, Consts, DApplication, LoadedValue } from '@/framework';
 import { readReport } from '@/framework/mqtt/MqttMessage';
 import { Entity } from '@/framework/records/Entity';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { askDevice } from '@/widgets/flows/askDevice';
 import { confirm } from '@/widgets/flows/confirm';
 import { GuardApi } from '../../../../api/GuardApi';
-import { type Id, isSameId } from '../cachedAlbums';
 import { CacheOfficalTracksView, TrackStates } from './CacheOfficalTracksView';
 
 export class CacheTrack extends Entity {

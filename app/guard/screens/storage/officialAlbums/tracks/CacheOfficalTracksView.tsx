@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
 import { DownloadRow } from '../../DownloadRow';
-import { type Id, isSameId } from '../cachedAlbums';
 import type { AlbumTracks, CacheTrack } from './CacheOfficalTracksController';
 
 /** What the device tells of its tracks. */
