@@ -1,18 +1,19 @@
 import { type BaseController, DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { type AwardEntity, RECEIVING } from '../records/AwardEntity';
+import { AwardEntity, RECEIVED, RECEIVING } from '../records/AwardEntity';
 
 /**
- * Claims an award that is ready. Answers whether the awards are to be read again: also after a failure, as the server may
- * have given the award all the same, and only its answer was lost.
+ * Claims an award that is ready, and answers it as it is then; nothing where there was nothing to claim. After a failure
+ * the awards are to be read again, too: the server may have given it, and only its answer was lost.
  */
 export async function claimAward(
   page: BaseController,
-  { status, awardId }: AwardEntity,
+  award: AwardEntity,
   claim: (awardId: Id) => Promise<unknown>,
-): Promise<boolean> {
-  if (status !== RECEIVING) return false;
-  if (await callOnce(page, () => claim(awardId))) DApplication.showToast('领奖成功!');
-  return true;
+): Promise<AwardEntity | undefined> {
+  if (award.status !== RECEIVING) return undefined;
+  if (!(await callOnce(page, () => claim(award.awardId)))) return award;
+  DApplication.showToast('领奖成功!');
+  return AwardEntity.copy(award, { status: RECEIVED });
 }

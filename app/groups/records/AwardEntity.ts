@@ -1,10 +1,11 @@
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
 
 /** The award can be claimed. */
 export const RECEIVING = 'RECEIVING';
+export const RECEIVED = 'RECEIVED';
 
 /** One award of a group. */
 export class AwardEntity extends Entity {
@@ -23,6 +24,10 @@ export class AwardEntity extends Entity {
   /** Where an award is looked at that was claimed. */
   jump: JumpRecord | undefined = undefined;
 }
+
+/** The awards with one of them as it is by now. */
+export const replaceAward = (awards: readonly AwardEntity[], award: AwardEntity): AwardEntity[] =>
+  awards.map((other) => (isSameId(other.awardId, award.awardId) ? award : other));
 
 /** What those get who join free, or those who pay. */
 export class AwardPlanEntity extends Entity {

@@ -1,7 +1,8 @@
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
-import { AwardPlanEntity, JoinedAwardEntity } from './AwardEntity';
+import { type AwardEntity, AwardPlanEntity, JoinedAwardEntity, replaceAward } from './AwardEntity';
+import { changeRecord } from './changeRecord';
 import { TaskEntity } from './TaskEntity';
 
 /** A way to join. */
@@ -106,6 +107,13 @@ export abstract class GroupDetailEntity extends Entity {
 
   get punchIsEnd(): boolean {
     return this.status === 'TASKFINISHED';
+  }
+
+  /** With one of the child's awards as it is by now. */
+  withAward(award: AwardEntity): this {
+    const { joinedAwardInfo: info } = this;
+    const changed = info && JoinedAwardEntity.copy(info, { awards: replaceAward(info.awards, award) });
+    return changeRecord<this>(this, { joinedAwardInfo: changed } as Partial<this>);
   }
 
   /** The child has joined, and lacks what it punches in with. */

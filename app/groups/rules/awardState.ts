@@ -1,4 +1,4 @@
-import { type AwardEntity, RECEIVING } from '../records/AwardEntity';
+import { type AwardEntity, RECEIVED, RECEIVING } from '../records/AwardEntity';
 
 /** How an award looks, and what can be done with it. */
 export interface AwardState {
@@ -27,7 +27,7 @@ export function awardState({ status, days, punchDays, jump }: AwardEntity): Awar
     }
     case RECEIVING:
       return { ...PLAIN, detail: '已完成', button: '领取' };
-    case 'RECEIVED':
+    case RECEIVED:
       return { detail: '已领取', isDimmed: true, isLocked: false, ...(jump && { button: '查看', isBordered: true }) };
     default:
       return PLAIN;

@@ -207,11 +207,11 @@ export abstract class GroupDetailController<
 
   private showDetail(loaded: Loaded<Detail>): void {
     this.viewPage?.reloadData({ detail: loaded });
-    const { value, status } = loaded;
+    const { value, status, isOutdated = false } = loaded;
     if (!value) {
       this.readTabs.clear();
       this.shown = undefined;
-    } else if (status === 'ready' && value !== this.shown) {
+    } else if (status === 'ready' && !isOutdated && value !== this.shown) {
       const read = this.shown ? 'refresh' : 'reload';
       this.shown = value;
       this.handleDetail(value, read);
@@ -317,7 +317,8 @@ export abstract class GroupDetailController<
   async onPressGetAward(award: AwardEntity): Promise<void> {
     const { group } = this;
     const claim = (awardId: Id) => groupCalls[this.type].claimAward(group, awardId);
-    if (await claimAward(this, award, claim)) this.record.refresh();
+    const claimed = await claimAward(this, award, claim);
+    if (claimed) this.record.adjust((detail) => detail.withAward(claimed));
   }
 
   @highTrack(null, 0)

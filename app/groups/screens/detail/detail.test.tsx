@@ -105,6 +105,21 @@ test('an award whose answer was lost is there all the same', async () => {
   expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(1);
 });
 
+test.each([
+  ['GroupCourseDetail', { uid: GOOD_NIGHT }],
+  ['GroupGetAward', { groupType: PunchType.course, mUid: GOOD_NIGHT, scheduleId: GOOD_NIGHT + 3000 }],
+])('%s offers a claimed award no more, though nothing could be read afterwards', async (route, params) => {
+  const { world, server } = await openScreen(route, params);
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    const answer = await request(method, url, body);
+    if (url.includes('/claim')) world.isServerDown = true;
+    return answer;
+  };
+  await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '领取' })[0]!), 500);
+  expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(1);
+});
+
 test('who claims an award on its own page comes back to the tab that was open', async () => {
   await openScreen('GroupCourseDetail', { uid: POEMS }, { scenario: 'award-waits' });
   await tap('互动话题');

@@ -7,7 +7,8 @@ import { needData } from '../../../api/needData';
 import { claimAward } from '../../../flows/claimAward';
 import { describeAward } from '../../../flows/describeAward';
 import { PunchType } from '../../../GroupConsts';
-import { type AwardEntity, RECEIVING } from '../../../records/AwardEntity';
+import { type AwardEntity, RECEIVING, replaceAward } from '../../../records/AwardEntity';
+import { changeRecord } from '../../../records/changeRecord';
 import { GetAwardActivityEntity, GetAwardCourseEntity, type GetAwardEntity } from '../../../records/GetAwardEntity';
 import type { GroupParams } from '../../../records/GroupParams';
 import { GroupGetAwardView } from './GroupGetAwardView';
@@ -64,10 +65,12 @@ export class GroupGetAwardController extends BaseController<GroupParams, GroupGe
   async onPressAward(award: AwardEntity): Promise<void> {
     if (award.status !== RECEIVING) {
       if (award.jump?.code) await DJumpManager.doJump(award.jump, this);
-    } else if (await claimAward(this, award, (awardId) => this.calls.claimAward(this.group, awardId))) {
-      DApplication.emit(AppEventNames.PunchRefreshEvent);
-      this.awards.refresh();
+      return;
     }
+    const claimed = await claimAward(this, award, (awardId) => this.calls.claimAward(this.group, awardId));
+    if (!claimed) return;
+    DApplication.emit(AppEventNames.PunchRefreshEvent);
+    this.awards.adjust((shown) => changeRecord(shown, { awards: replaceAward(shown.awards, claimed) }));
   }
 
   @highTrack('attr', 0)

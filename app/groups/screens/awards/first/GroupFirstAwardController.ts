@@ -6,7 +6,7 @@ import { needData } from '../../../api/needData';
 import { claimAward } from '../../../flows/claimAward';
 import { describeAward } from '../../../flows/describeAward';
 import type { PunchType } from '../../../GroupConsts';
-import { type AwardEntity, RECEIVING } from '../../../records/AwardEntity';
+import { type AwardEntity, RECEIVING, replaceAward } from '../../../records/AwardEntity';
 import { type FirstAwardCourse, FirstAwardEntity } from '../../../records/FirstAwardEntity';
 import { GroupFirstAwardView } from './GroupFirstAwardView';
 
@@ -46,9 +46,11 @@ export class GroupFirstAwardController extends BaseController<FirstAwardParams, 
     const { uid } = this.getParams();
     if (award.status !== RECEIVING) {
       if (award.jump?.code) await DJumpManager.doJump(award.jump, this);
-    } else if (claimFirstAward && (await claimAward(this, award, (awardId) => claimFirstAward(uid, awardId)))) {
-      this.award.refresh();
+      return;
     }
+    const claimed = claimFirstAward && (await claimAward(this, award, (awardId) => claimFirstAward(uid, awardId)));
+    if (!claimed) return;
+    this.award.adjust((shown) => FirstAwardEntity.copy(shown, { awards: replaceAward(shown.awards, claimed) }));
   }
 
   @highTrack('attr', 0)

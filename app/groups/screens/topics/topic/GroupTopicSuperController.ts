@@ -147,6 +147,8 @@ export class GroupTopicSuperController extends BaseController<TopicParams, Group
   private openWriting(title: string): void {
     const { groupType, topicId, mUid: groupId } = this.params;
     const callback = (): void => {
+      // The family writes once.
+      this.topic.patch((topic) => TopicDetailEntity.copy(topic, { isJoin: true, isComment: true }));
       this.noteChange();
       this.emitCallbackListener('callback');
     };
