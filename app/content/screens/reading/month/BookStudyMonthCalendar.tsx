@@ -2,6 +2,8 @@ import dayjs from 'dayjs';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/framework';
 import { getMonthCalendar } from '@/framework/utils/weekdays';
+import { Calendar } from '@/widgets/calendars/Calendar';
+import { BLANK } from '@/widgets/calendars/monthCells';
 
 interface MonthCalendarProps {
   /** Any moment of the month. */
@@ -12,7 +14,6 @@ interface MonthCalendarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const WEEK = ['日', '一', '二', '三', '四', '五', '六'];
 const CIRCLE = G_PD_WIDTH(28);
 const ROW_HEIGHT = CIRCLE + 10;
 const HEADER_AND_MARGINS = 72;
@@ -22,33 +23,32 @@ export function BookStudyMonthCalendar({ datas = [], ...props }: MonthCalendarPr
   // The current month without a date.
   const date = dayjs(props.date).toDate();
   const { containerWidth = G_WIN_WIDTH, style } = props;
-  const { days, startOfWeek } = getMonthCalendar(date);
   const width = Math.floor(containerWidth / 7);
+  const renderDay = (day: number) => {
+    if (day === BLANK) return <View style={{ width }} />;
+    const isRead = datas.includes(day);
+    return (
+      <View style={[styles.day, { width }]}>
+        <View style={[styles.circle, isRead && styles.read]}>
+          <Text noFit style={[styles.number, isRead && styles.readNumber]}>
+            {day}
+          </Text>
+        </View>
+      </View>
+    );
+  };
   return (
-    <View
-      style={[styles.calendar, { width: width * 7, height: BookStudyMonthCalendar.getCalendarHeight(date) }, style]}
-    >
-      {WEEK.map((title) => (
-        <Text key={title} noFit style={[styles.weekday, { width }]}>
+    <Calendar
+      date={date}
+      containerWidth={width * 7}
+      style={[{ height: BookStudyMonthCalendar.getCalendarHeight(date) }, style]}
+      renderItem={renderDay}
+      renderWeekItem={({ title }) => (
+        <Text noFit style={[styles.weekday, { width }]}>
           {title}
         </Text>
-      ))}
-      {Array.from({ length: startOfWeek }, (_, index) => (
-        <View key={`empty${index}`} style={{ width, height: ROW_HEIGHT }} />
-      ))}
-      {Array.from({ length: days }, (_, index) => {
-        const isRead = datas.includes(index + 1);
-        return (
-          <View key={index} style={[styles.day, { width }]}>
-            <View style={[styles.circle, isRead && styles.read]}>
-              <Text noFit style={[styles.number, isRead && styles.readNumber]}>
-                {index + 1}
-              </Text>
-            </View>
-          </View>
-        );
-      })}
-    </View>
+      )}
+    />
   );
 }
 
@@ -59,7 +59,6 @@ BookStudyMonthCalendar.getCalendarHeight = (date: Date): number => {
 };
 
 const styles = StyleSheet.create({
-  calendar: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start' },
   weekday: { marginTop: 15, marginBottom: 10, fontSize: 12, lineHeight: 17, textAlign: 'center', color: '#7A8A99' },
   day: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   circle: { width: CIRCLE, height: CIRCLE, borderRadius: CIRCLE / 2, alignItems: 'center', justifyContent: 'center' },
