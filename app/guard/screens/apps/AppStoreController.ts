@@ -1,3 +1,4 @@
+import type { Component } from 'react';
 import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -25,7 +26,10 @@ export const REMOVAL_DONE = 2;
 const isDeviceOnline = (): Promise<boolean> => requireDeviceOnline('设备不在线，请联网后再试');
 
 /** The pages that let the device install and remove apps. They hear how far it is, whoever has asked for it. */
-export abstract class AppStoreController<Params extends object = object> extends BaseController<Params> {
+export abstract class AppStoreController<Params extends object, Page extends Component> extends BaseController<
+  Params,
+  Page
+> {
   private readonly wifi = new DeviceWifiCheck(this);
 
   protected abstract showStatus(uid: string, status: InstallStatus): void;

@@ -20,20 +20,22 @@ export interface OfficialCourseParams {
 }
 
 /** What the pages of an official course do alike, on newer and on older devices. */
-export abstract class OfficialCourseController<Params extends OfficialCourseParams> extends BaseController<Params> {
-  protected page: OfficialCourseView | undefined;
+export abstract class OfficialCourseController<Params extends OfficialCourseParams> extends BaseController<
+  Params,
+  OfficialCourseView
+> {
   private needRefresh = false;
   private hidesComments = false;
   protected readonly tabs = new PagedTabs<CodedTab, never>(this, {
     load: async () => ({ rows: [] }),
-    show: (shown) => this.page?.reloadData({ shown }),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     hasList: () => false,
     attributesOf: ({ code }) => ({ title: code }),
   });
   protected readonly course = new LoadedValue<OfficialCourse>(this, {
     load: () => this.readCourse(),
     show: ({ value: course, status }) => {
-      this.page?.reloadData({ course, status });
+      this.viewPage?.reloadData({ course, status });
       if (course && status === 'ready') this.showCourse(course);
     },
   });
@@ -49,7 +51,6 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
   protected async start(page: OfficialCourseView): Promise<void> {
     this.mUid = this.getParams().uid ?? 0;
     this.hidesComments = await areCommentsHidden();
-    this.page = page;
     page
       .on('onReloadPress', this.course.reload)
       .on('onBackPress', () => this.handleOnBackPress())
@@ -95,17 +96,17 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
     ]);
     this.tabs.report();
     if (hasArticle) void this.loadArticle(course.essayId);
-    else this.page?.reloadData({ html: '' });
+    else this.viewPage?.reloadData({ html: '' });
   }
 
   protected async showJoined(course: OfficialCourse): Promise<void> {
     const isJoined = await this.findJoined(course);
-    if (this.controllerIsActive) this.page?.reloadData({ isJoined });
+    if (this.controllerIsActive) this.viewPage?.reloadData({ isJoined });
   }
 
   private async loadArticle(essayId: Id): Promise<void> {
     const answer = await this.callWithWait(() => EdifyApi.getPublicHtml(essayId));
-    this.page?.reloadData({ html: answer?.content ?? '' });
+    this.viewPage?.reloadData({ html: answer?.content ?? '' });
   }
 
   @TrackDecorators.clickTrack()

@@ -17,7 +17,7 @@ export class EdifyTableController extends TimetableController<TableParams> {
 
   override async controllerMount({ tableCells }: TableParams): Promise<void> {
     await this.start(tableCells === undefined);
-    this.page?.on('onPressCell', (cell) => this.onPressCell(cell));
+    this.viewPage?.on('onPressCell', (cell) => this.onPressCell(cell));
     if (!this.given) refreshAfterChange(this, this.week.refresh);
   }
 

@@ -5,11 +5,13 @@ import { sortModelWithTimeType, type WeekCell } from '../../../rules/weekTable';
 import { EdifyTableView } from './EdifyTableView';
 
 /** The week as a poster, which can be saved and shared. */
-export abstract class TimetableController<Params extends object = object> extends BaseController<Params> {
-  protected page: EdifyTableView | undefined;
+export abstract class TimetableController<Params extends object = object> extends BaseController<
+  Params,
+  EdifyTableView
+> {
   protected readonly week = new LoadedValue<WeekCell[]>(this, {
     load: () => this.readCells(),
-    show: ({ value, status }) => this.page?.reloadTable({ bands: value && sortModelWithTimeType(value), status }),
+    show: ({ value, status }) => this.viewPage?.reloadTable({ bands: value && sortModelWithTimeType(value), status }),
   });
 
   protected abstract readCells(): Promise<WeekCell[]>;
@@ -25,7 +27,6 @@ export abstract class TimetableController<Params extends object = object> extend
 
   protected async start(tableCanClick: boolean): Promise<void> {
     const page = await this.initPageView(EdifyTableView, { tableCanClick });
-    this.page = page;
     page
       .on('onBackPress', () => this.dissmissViewController())
       .on('onReloadPress', this.week.reload)

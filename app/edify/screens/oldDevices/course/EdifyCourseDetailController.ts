@@ -81,7 +81,7 @@ export class EdifyCourseDetailController extends OfficialCourseController<
     }
     this.unfolded = new Set(this.unfolded);
     if (!this.unfolded.delete(id)) this.unfolded.add(id);
-    this.page?.reloadData({ unfolded: this.unfolded, tracks: this.tracks });
+    this.viewPage?.reloadData({ unfolded: this.unfolded, tracks: this.tracks });
   }
 
   private play(tracks: CourseTrack[], index: number): void {
@@ -130,9 +130,9 @@ export class EdifyCourseDetailController extends OfficialCourseController<
     }
     const content = { target: 'content', between: ['header', 'join'], clickPosition: 'image' } as const;
     const place = { closePosition: 'top', imagePosition: 'top' } as const;
-    await this.page?.targets.show(guide, [{ ...content, ...place, imageName: 'guide_course_intro' }]);
-    this.page?.showOwnTab();
-    await this.page?.targets.show(guide, [
+    await this.viewPage?.targets.show(guide, [{ ...content, ...place, imageName: 'guide_course_intro' }]);
+    this.viewPage?.showOwnTab();
+    await this.viewPage?.targets.show(guide, [
       { ...content, ...place, imageName: 'guide_album2' },
       {
         ...place,

@@ -6,17 +6,15 @@ import { AppStoreController, REMOVAL_STARTS, type Removal } from '../AppStoreCon
 import { ApplicationCenterView } from './ApplicationCenterView';
 
 /** The apps that the device can have. */
-export class ApplicationCenterController extends AppStoreController {
-  private page: ApplicationCenterView | undefined;
+export class ApplicationCenterController extends AppStoreController<object, ApplicationCenterView> {
   private readonly apps: PagedList<AppstoreApp> = new PagedList<AppstoreApp>(this, {
     load: (request) => this.load(request),
-    show: (paged) => this.page?.reloadData(paged),
+    show: (paged) => this.viewPage?.reloadData(paged),
     limit: 1000,
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ApplicationCenterView);
-    this.page = page;
     page
       .on('onPressItem', ({ uid }) => void DJumpManager.doJump({ code: 'ApplicationDetail', params: { uid } }, this))
       .on('onPressInstall', (app) => void this.install(app, () => this.showStatus(String(app.uid), 'DOWNLOADING')))

@@ -12,16 +12,14 @@ interface DetailParams {
 }
 
 /** One app that the device can have, or has. */
-export class ApplicationDetailController extends AppStoreController<DetailParams> {
-  private page: ApplicationDetailView | undefined;
+export class ApplicationDetailController extends AppStoreController<DetailParams, ApplicationDetailView> {
   private readonly app = new LoadedValue<AppstoreApp, DetailParams['uid']>(this, {
     load: async (uid) => AppstoreApp.entityWithObject((await GuardApi.getAppstoreAppDetail(uid)).data),
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
   override async controllerMount({ uid }: DetailParams): Promise<void> {
     const page = await this.initPageView(ApplicationDetailView);
-    this.page = page;
     page
       .on('onPressInstall', () => this.askToInstall())
       .on('onPressUnInstall', () => void (this.app.value && this.uninstall(this.app.value)))
@@ -51,7 +49,7 @@ export class ApplicationDetailController extends AppStoreController<DetailParams
 
   protected override followUninstall({ packageName, type, desc = '卸载失败' }: Removal): void {
     if (!packageName || packageName !== this.app.value?.pkgName) return;
-    this.page?.disableRemoval(type !== REMOVAL_DONE);
+    this.viewPage?.disableRemoval(type !== REMOVAL_DONE);
     if (type === REMOVAL_STARTS) DApplication.showToast('准备卸载应用...');
     else if (type !== REMOVAL_DONE) DApplication.showToast(desc);
     else {

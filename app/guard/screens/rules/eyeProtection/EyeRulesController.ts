@@ -15,17 +15,15 @@ const DURATIONS = {
 } as const;
 
 /** What the pages about the child's eyes have in common. */
-export abstract class EyeRulesController extends BaseController {
-  private page: EyeRulesView | undefined;
+export abstract class EyeRulesController extends BaseController<object, EyeRulesView> {
   protected readonly rules = new GuardRules(this, ({ value, status }) =>
-    this.page?.reloadData({ ...value?.eyeProtectSetting, status }),
+    this.viewPage?.reloadData({ ...value?.eyeProtectSetting, status }),
   );
 
   protected abstract createPage(): Promise<EyeRulesView>;
 
   override async controllerMount(): Promise<void> {
     const page = await this.createPage();
-    this.page = page;
     page
       .on('onSwitch', (change) => void this.onSwitch(change))
       .on('onPressUseTime', () => void this.onPressItem('onceUseDuration'))
@@ -37,12 +35,12 @@ export abstract class EyeRulesController extends BaseController {
   async onSwitch(change: EyeProtectSetting): Promise<void> {
     if (await this.rules.change(() => GuardApi.posteyeProtectSetting(change))) return;
     // The slider stands where it was left: it goes back to what holds.
-    this.page?.reloadData({ colorValue: this.rules.value?.eyeProtectSetting.colorValue ?? 0 });
+    this.viewPage?.reloadData({ colorValue: this.rules.value?.eyeProtectSetting.colorValue ?? 0 });
   }
 
   async onPressItem(name: keyof typeof DURATIONS): Promise<void> {
     if (!(await this.rules.checkChangeable())) return;
-    const value = (this.page?.state[name] ?? 0) / MINUTE;
+    const value = (this.viewPage?.state[name] ?? 0) / MINUTE;
     const minutes = await pickNumber(this, { ...DURATIONS[name], to: LONGEST, unit: '分钟', value });
     if (minutes !== undefined) await this.onSwitch({ [name]: minutes * MINUTE });
   }

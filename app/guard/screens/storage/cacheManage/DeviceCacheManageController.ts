@@ -16,14 +16,12 @@ const { EnterCacheManage, CacheManageHeart, ExitCacheManage } = Consts.MQTT_CMD;
 const BEATS_EVERY_MS = 10_000;
 
 /** What fills the device. As long as this page is open, the device tells how full it is and what it loads. */
-export class DeviceCacheManageController extends BaseController {
-  private page: DeviceCacheManageView | undefined;
+export class DeviceCacheManageController extends BaseController<object, DeviceCacheManageView> {
   private tasks: CacheTaskEntity[] = [];
   private spaces: Partial<StorageSpaceInfo> = {};
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(DeviceCacheManageView);
-    this.page = page;
     page
       .on('onCacheTask', () => this.open('CacheTask', { list: this.tasks }))
       .on('onUsedSpace', () => this.open('spaceUsed', { spaceData: this.spaces }))
@@ -50,12 +48,12 @@ export class DeviceCacheManageController extends BaseController {
     const spaces = readSpaces(message);
     if (spaces) {
       this.spaces = spaces;
-      this.page?.reloadData({ usedSpace: spaces.usedSpace, freeSpace: spaces.freeSpace });
+      this.viewPage?.reloadData({ usedSpace: spaces.usedSpace, freeSpace: spaces.freeSpace });
     }
     const tasks = readDownloads(message);
     if (tasks) {
       this.tasks = tasks;
-      this.page?.reloadData({ taskNum: tasks.length });
+      this.viewPage?.reloadData({ taskNum: tasks.length });
     }
   }
 }

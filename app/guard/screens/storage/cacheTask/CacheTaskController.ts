@@ -10,12 +10,9 @@ import { CacheTaskView } from './CacheTaskView';
 const { CacheManageHeart, DeleteDownloadTask } = Consts.MQTT_CMD;
 
 /** What the device is downloading. */
-export class CacheTaskController extends BaseController<{ list?: object[] }> {
-  private page: CacheTaskView | undefined;
-
+export class CacheTaskController extends BaseController<{ list?: object[] }, CacheTaskView> {
   override async controllerMount({ list }: { list?: object[] }): Promise<void> {
     const page = await this.initPageView(CacheTaskView);
-    this.page = page;
     page.on('onDelete', (tasks) => void this.delete(tasks));
     this.registerMqttReceiver();
     page.reloadData({ list: CacheTaskEntity.entitysWithArray(list) });
@@ -29,13 +26,13 @@ export class CacheTaskController extends BaseController<{ list?: object[] }> {
 
   override onReceiveMqttMessage(message: MqttMessage): void {
     const list = readDownloads(message);
-    if (list) this.page?.reloadData({ list, isOffline: false });
+    if (list) this.viewPage?.reloadData({ list, isOffline: false });
   }
 
   private async delete(tasks: CacheTaskEntity[]): Promise<void> {
     if (!(await confirm(this, '确定删除选中任务吗?'))) return;
     const data = { taskIds: tasks.map(({ taskId }) => taskId) };
     if (!(await askDevice(this, { cmd: DeleteDownloadTask, data, timeoutText: '操作超时，请重试' }))) return;
-    this.page?.removeTasks(tasks);
+    this.viewPage?.removeTasks(tasks);
   }
 }

@@ -7,19 +7,16 @@ import type { SpaceKind } from './kinds';
 import { spaceUsedView } from './spaceUsedView';
 
 /** What fills the device, kind by kind. */
-export class spaceUsedController extends BaseController<{ spaceData?: Partial<StorageSpaceInfo> }> {
-  private page: spaceUsedView | undefined;
-
+export class spaceUsedController extends BaseController<{ spaceData?: Partial<StorageSpaceInfo> }, spaceUsedView> {
   override async controllerMount({ spaceData }: { spaceData?: Partial<StorageSpaceInfo> }): Promise<void> {
     const page = await this.initPageView(spaceUsedView);
-    this.page = page;
     page.on('onPressClean', (kind) => void this.clean(kind));
     this.registerMqttReceiver();
     if (spaceData) page.reloadData(spaceData);
   }
 
   override onReceiveMqttMessage(message: MqttMessage): void {
-    this.page?.reloadData(readSpaces(message) ?? {});
+    this.viewPage?.reloadData(readSpaces(message) ?? {});
   }
 
   private async clean({ type, title, timeoutText }: SpaceKind): Promise<void> {

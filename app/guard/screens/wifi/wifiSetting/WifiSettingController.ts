@@ -24,8 +24,7 @@ const CHANGE_REPLIES = ['AddWifi', 'UpdateWifi', 'DeleteWifi'].map(
 );
 
 /** The networks that the device knows. */
-export class WifiSettingController extends BaseController {
-  private page: WifiSettingView | undefined;
+export class WifiSettingController extends BaseController<object, WifiSettingView> {
   private networks: SavedNetwork[] = [];
   private currentWifi = '';
   /** Each ends one wait for the list. */
@@ -33,7 +32,6 @@ export class WifiSettingController extends BaseController {
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(WifiSettingView);
-    this.page = page;
     page
       .on('onPressItem', (network) => void handleWifiChange(this, 'switch', network))
       .on('onPressDetail', (data) => this.openEditor({ isNewAdd: false, data, currentWifi: this.currentWifi }))
@@ -58,17 +56,17 @@ export class WifiSettingController extends BaseController {
 
   private async load(): Promise<void> {
     const isOnline = await DeviceUtil.isDeviceOnline();
-    this.page?.reloadData({ isOffline: !isOnline });
+    this.viewPage?.reloadData({ isOffline: !isOnline });
     if (!isOnline) return this.offerBluetooth();
     VLKNativePlugin.sendGetWifiSignalToDevice();
     const hasAnswered = await this.waitFor(() => this.askForList());
     if (!hasAnswered) DApplication.showToast('获取WiFi列表超时，请重试');
-    this.page?.reloadData({ hasFailed: !this.page.state.list });
+    this.viewPage?.reloadData({ hasFailed: !this.viewPage.state.list });
   }
 
   private showCurrentWifi(currentWifi: string): void {
     this.currentWifi = currentWifi;
-    this.page?.reloadData({ currentWifi });
+    this.viewPage?.reloadData({ currentWifi });
   }
 
   /** The list counts whatever code it comes with, and also as a message of its own. Answers whether the device has replied. */
@@ -87,14 +85,14 @@ export class WifiSettingController extends BaseController {
     const list = readReport(ext);
     if (!Array.isArray(list)) return;
     this.showNetworks(list.flatMap((sent) => readNetwork(sent) ?? []));
-    this.page?.reloadData({ hasFailed: false });
+    this.viewPage?.reloadData({ hasFailed: false });
     for (const end of this.waits.splice(0)) end();
   }
 
   /** A new list knows better than what the device has said of its network before. */
   private showNetworks(networks: SavedNetwork[]): void {
     this.networks = networks;
-    this.page?.reloadData({ list: networks });
+    this.viewPage?.reloadData({ list: networks });
     const inUse = networks.find(({ connect }) => connect);
     if (inUse) this.showCurrentWifi(inUse.ssid);
   }
@@ -124,7 +122,7 @@ export class WifiSettingController extends BaseController {
       ({ ssid, security }) => ssid === network?.ssid && String(security) === String(network.security),
     );
     this.showNetworks(network && !isKnown ? [...this.networks, network] : this.networks);
-    this.page?.reloadData({ isCollectBle: true });
+    this.viewPage?.reloadData({ isCollectBle: true });
   }
 
   // ---- Changes ----

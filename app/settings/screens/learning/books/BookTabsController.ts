@@ -11,19 +11,17 @@ export abstract class BookTabsController<
   Params extends object,
   Tab extends CodedTab,
   Book extends CoveredBook,
-> extends BaseController<Params> {
-  protected page: BookTabsView<Tab, Book> | undefined;
-
+> extends BaseController<Params, BookTabsView<Tab, Book>> {
   protected readonly tabs = new PagedTabs<Tab, Book>(this, {
     load: (tab, request) => this.loadBooks(tab, request),
     limit: PAGE_SIZE,
-    show: (shown) => this.page?.setState({ shown }),
+    show: (shown) => this.viewPage?.setState({ shown }),
   });
 
   private readonly source = new LoadedValue<Tab[]>(this, {
     load: () => this.loadTabs(),
     show: ({ value, status }) => {
-      this.page?.setState({ status });
+      this.viewPage?.setState({ status });
       if (value && status === 'ready') this.tabs.open(value);
     },
   });
@@ -34,7 +32,6 @@ export abstract class BookTabsController<
 
   /** To be called with the page's view when the page starts. */
   protected showTabs(page: BookTabsView<Tab, Book>): void {
-    this.page = page;
     page
       .on('onChangeTab', this.tabs.change)
       .on('OnLoadMore', this.tabs.loadMore)

@@ -19,17 +19,15 @@ const { VlkAlbumListQuery, CleanVLKAlbumCache } = Consts.MQTT_CMD;
 const MOST_ALBUMS = 1000;
 
 /** The albums of one collection, and what the device has stored of them. */
-export class CacheOfficalDetailController extends BaseController<AlbumsParams> {
-  private page: CacheOfficalDetailView | undefined;
+export class CacheOfficalDetailController extends BaseController<AlbumsParams, CacheOfficalDetailView> {
   private cached: CachedAlbums | undefined;
   private readonly albums = new LoadedValue<CacheAlbum[]>(this, {
     load: async () => CacheAlbum.entitysWithArray(await this.readAlbums()),
-    show: (albums) => this.page?.reloadData({ albums }),
+    show: (albums) => this.viewPage?.reloadData({ albums }),
   });
 
   override async controllerMount({ cachedIDs = [], newCachedIDs }: AlbumsParams): Promise<void> {
     const page = await this.initPageView(CacheOfficalDetailView);
-    this.page = page;
     page
       .on('onDelete', (album) => void this.delete(album))
       .on('onPressItem', ({ uid, name }) => {
@@ -52,7 +50,7 @@ export class CacheOfficalDetailController extends BaseController<AlbumsParams> {
 
   private showCached(cached: CachedAlbums): void {
     this.cached = cached;
-    this.page?.reloadData({ cached });
+    this.viewPage?.reloadData({ cached });
   }
 
   private async readAlbums(): Promise<object[] | undefined> {

@@ -8,8 +8,7 @@ import { CacheOfficalAlbumView } from './CacheOfficalAlbumView';
 const NET_DISK = 'baiduDisk';
 
 /** The collections of official albums that the device may have stored. */
-export class CacheOfficalAlbumController extends BaseController {
-  private page: CacheOfficalAlbumView | undefined;
+export class CacheOfficalAlbumController extends BaseController<object, CacheOfficalAlbumView> {
   private cached = new CachedAlbums();
   private readonly collections = new LoadedValue<CacheCollection[]>(this, {
     load: async () => {
@@ -17,12 +16,11 @@ export class CacheOfficalAlbumController extends BaseController {
       const official = CacheCollection.entitysWithArray(data).filter(({ type }) => type !== NET_DISK);
       return [...official, CacheCollection.entityWithObject({ name: '其他', type: 'other' })];
     },
-    show: (loaded) => this.page?.reloadData(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(CacheOfficalAlbumView);
-    this.page = page;
     page.on('onPressItem', (collection) => this.open(collection)).on('onReloadPress', this.collections.reload);
     this.registerMqttReceiver();
     this.collections.load();

@@ -26,8 +26,7 @@ const { VlkAlbumDetailTrick, VlkAlbumReloadTrick } = Consts.MQTT_CMD;
 const MOST_TRACKS = 500;
 
 /** The tracks of one album, and which of them the device has stored. */
-export class CacheOfficalTracksController extends BaseController<TracksParams> {
-  private page: CacheOfficalTracksView | undefined;
+export class CacheOfficalTracksController extends BaseController<TracksParams, CacheOfficalTracksView> {
   private readonly album = new LoadedValue<AlbumTracks>(this, {
     load: async () => {
       const { data } = await GuardApi.getNewAlbumTracks(this.albumId, { limit: MOST_TRACKS });
@@ -35,7 +34,7 @@ export class CacheOfficalTracksController extends BaseController<TracksParams> {
       return { tracks, total: data?.count ?? tracks.length };
     },
     show: (album) => {
-      this.page?.reloadData({ album });
+      this.viewPage?.reloadData({ album });
       if (album.status === 'ready') void this.readStates();
     },
   });
@@ -46,7 +45,6 @@ export class CacheOfficalTracksController extends BaseController<TracksParams> {
 
   override async controllerMount({ name }: TracksParams): Promise<void> {
     const page = await this.initPageView(CacheOfficalTracksView, { title: name || '官方专辑' });
-    this.page = page;
     page.on('onPressItem', (track) => void this.repeat(track)).on('onReloadPress', this.album.reload);
     this.album.load();
   }
@@ -59,12 +57,12 @@ export class CacheOfficalTracksController extends BaseController<TracksParams> {
     const data = { albumId: this.albumId };
     const reply = await askDevice(this, { cmd: VlkAlbumDetailTrick, data, timeoutText: '获取数据超时，请重试' });
     const states = readReport(reply?.ext);
-    if (states) this.page?.reloadData({ states: TrackStates.entityWithObject(states) });
+    if (states) this.viewPage?.reloadData({ states: TrackStates.entityWithObject(states) });
   }
 
   /** Only a track that could not be loaded can be loaded again. */
   private async repeat({ uid }: CacheTrack): Promise<void> {
-    if (!this.page?.state.states?.listCacheErrorId?.some((id) => isSameId(id, uid))) return;
+    if (!this.viewPage?.state.states?.listCacheErrorId?.some((id) => isSameId(id, uid))) return;
     if (!(await confirm(this, '确定需要重新下载该任务吗', { enterTitle: '重新下载' }))) return;
     const data = { albumId: this.albumId, trickId: uid };
     if (!(await askDevice(this, { cmd: VlkAlbumReloadTrick, data, timeoutText: '操作超时，请重试' }))) return;
