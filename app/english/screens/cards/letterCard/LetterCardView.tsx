@@ -44,8 +44,8 @@ interface LetterCardState {
 const BABY_HEIGHT = G_PD_WIDTH(50);
 const HEADER_HEIGHT = studyHeaderHeight(BABY_HEIGHT + 20 + StatisticalView.getViewHeight(true));
 
-const HelpSign = () => (
-  <View style={styles.help}>
+const HelpSign = (name: { accessibilityLabel: string }) => (
+  <View {...name} style={styles.help}>
     <Text noFit style={styles.questionMark}>
       ?
     </Text>
@@ -127,7 +127,7 @@ export class LetterCardView extends BasePageView<object, LetterCardEvents, Lette
           nav={{
             name: '自然拼读',
             preLeftView: <ImageView source={G_IMAGE('icon_navi_back_1.png')} style={styles.icon} />,
-            preRightView: <HelpSign />,
+            preRightView: <HelpSign accessibilityLabel="说明" />,
             delayRightView: <ImageView source={G_IMAGE('icon_about.png')} style={styles.icon} />,
             onLeftPress: () => this.emit('onBackPress'),
             onRightPress: () => this.emit('goToQuestion'),
