@@ -4,6 +4,7 @@ import { Text, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
+import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { MODULE_MINE_MEMORY } from '../mineTabs';
 import { type MemoryCourseEntity, TO_BE_BOUGHT } from '../records/MemoryCourseEntity';
@@ -80,7 +81,7 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
     </>
   );
   return (
-    <View style={[styles.card, isPaused && styles.pausedCard, style]}>
+    <Card style={[styles.card, isPaused && styles.pausedCard, style]}>
       <View style={styles.top}>
         {badge && (
           <Text noFit style={[styles.badge, badge.isWarning && styles.warning]}>
@@ -108,21 +109,14 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
           <CardButton text="删除课程" icon="ui_delete_big.png" onPress={() => props.onPressDeleteCourse?.(data.uid)} />
         </View>
       )}
-    </View>
+    </Card>
   );
 }
 
 const TOP_HEIGHT = 24;
 
 const styles = StyleSheet.create({
-  card: {
-    height: CARD_HEIGHT,
-    marginTop: ViewProps.SPACE,
-    marginHorizontal: ViewProps.SPACE,
-    borderRadius: ViewProps.CORNER,
-    backgroundColor: ViewProps.BG_COLOR_2,
-    overflow: 'hidden',
-  },
+  card: { height: CARD_HEIGHT },
   pausedCard: { height: PAUSED_CARD_HEIGHT },
   top: { height: TOP_HEIGHT, alignItems: 'flex-end' },
   badge: {
