@@ -4,6 +4,9 @@ type Params = Record<string, unknown>;
 const WORDS =
   /(name|title|text|words?|codes?|phone|pwd|password|iccid|describe|placeholder|signature|path|version|traceId|entranceId)$/i;
 
+/** Chosen words, codes and the like come as a list. */
+const isList = (name: string, text: string): boolean => name.endsWith('s') && text.startsWith('[');
+
 const NUMBER = /^-?\d+(\.\d+)?$/;
 const RECORD = /^[[{]/;
 
@@ -27,7 +30,7 @@ function readText(text: string): unknown {
 export const readParams = (params: Params, texts: readonly string[] = []): Params =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => {
-      const isRead = typeof value === 'string' && !WORDS.test(name) && !texts.includes(name);
-      return [name, isRead ? readText(value) : value];
+      if (typeof value !== 'string' || texts.includes(name)) return [name, value];
+      return [name, WORDS.test(name) && !isList(name, value) ? value : readText(value)];
     }),
   );

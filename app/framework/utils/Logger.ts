@@ -79,7 +79,9 @@ function describe(value: unknown, name = '', depth = 0): unknown {
   if (value instanceof Error) return describeError(value);
   if (value === null || value === undefined) return value;
   if (typeof value !== 'object') {
-    return SHOWN_FIELDS.has(name) && Number(value) <= LARGEST_ID ? value : `<${typeof value}>`;
+    return SHOWN_FIELDS.has(name) && typeof value !== 'symbol' && Number(value) <= LARGEST_ID
+      ? value
+      : `<${typeof value}>`;
   }
   if (depth >= DEEPEST) return Array.isArray(value) ? '[...]' : '{...}';
   if (Array.isArray(value)) {
