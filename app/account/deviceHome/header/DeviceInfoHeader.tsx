@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import type { DeviceHomeState } from '../DeviceHomeState';
 import { ActionRow } from './ActionRow';
