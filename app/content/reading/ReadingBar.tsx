@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Text } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 
@@ -45,7 +45,7 @@ export const ReadingBar = ({ scrollY, title, onPressTitle, onPressBack, right }:
   </View>
 );
 
-export const READING_BAR_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
+export const READING_BAR_HEIGHT = ViewProps.NAV_HEIGHT;
 
 const styles = StyleSheet.create({
   bar: {

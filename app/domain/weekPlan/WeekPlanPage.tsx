@@ -39,9 +39,8 @@ interface WeekPlanPageProps<Day extends CodedTab, Row> {
 }
 
 const HEADER_HEIGHT = G_PD_WIDTH(190) + 10;
-const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 const TABBAR_HEIGHT = 50;
-const COLLAPSE = HEADER_HEIGHT - NAV_HEIGHT;
+const COLLAPSE = HEADER_HEIGHT - ViewProps.NAV_HEIGHT;
 
 /** Where the names of the days stand before the page is scrolled. */
 export const DAY_NAMES_FRAME = { x: 0, y: HEADER_HEIGHT, width: G_WIN_WIDTH, height: TABBAR_HEIGHT };
@@ -93,7 +92,7 @@ export function WeekPlanPage<Day extends CodedTab, Row>(props: WeekPlanPageProps
         <PagedTabView
           shown={shown}
           makeHeaderHeight={() => HEADER_HEIGHT}
-          frozeTop={NAV_HEIGHT}
+          frozeTop={ViewProps.NAV_HEIGHT}
           makeScrollTrans={setScrollY}
           renderScrollHeader={() => <ImageView resizeMode="cover" source={G_IMAGE(picture)} style={styles.header} />}
           tabbarStyle={styles.tabbar}

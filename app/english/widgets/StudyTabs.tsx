@@ -15,19 +15,18 @@ interface StudyTabsProps extends PagedTabViewProps<StudyKind, StudyItem> {
   nav: Omit<AnimateNavProps, 'scrollY'>;
 }
 
-export const NAV_HEIGHT = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
 const TABBAR_HEIGHT = 60;
 /** The tab bar reaches up into the header, which is seen behind its round corners. */
 const OVERLAP = 30;
 
 /** The height of a header with this much in it. With half a point a line of it would stay under the navigation bar. */
 export const studyHeaderHeight = (contentHeight: number): number =>
-  Math.round(NAV_HEIGHT + contentHeight + OVERLAP + 20);
+  Math.round(ViewProps.NAV_HEIGHT + contentHeight + OVERLAP + 20);
 
 /** What the child studies, in tabs under a yellow header. */
 export function StudyTabs({ header, headerHeight, nav, ...tabs }: StudyTabsProps) {
   const [scrollY, setScrollY] = useState(() => new Animated.Value(0));
-  const goneAt = headerHeight - NAV_HEIGHT - OVERLAP;
+  const goneAt = headerHeight - ViewProps.NAV_HEIGHT - OVERLAP;
   const groundOpacity = scrollY.interpolate({
     inputRange: [goneAt - 1, goneAt],
     outputRange: [0, 1],
@@ -39,7 +38,7 @@ export function StudyTabs({ header, headerHeight, nav, ...tabs }: StudyTabsProps
         headerRespond
         {...tabs}
         makeHeaderHeight={() => headerHeight - OVERLAP}
-        frozeTop={NAV_HEIGHT}
+        frozeTop={ViewProps.NAV_HEIGHT}
         makeScrollTrans={setScrollY}
         renderScrollHeader={() => (
           <LinearGradient
@@ -65,7 +64,7 @@ export function StudyTabs({ header, headerHeight, nav, ...tabs }: StudyTabsProps
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.COLOR_BG },
-  header: { paddingTop: NAV_HEIGHT, alignItems: 'center' },
+  header: { paddingTop: ViewProps.NAV_HEIGHT, alignItems: 'center' },
   ground: { ...StyleSheet.absoluteFill, backgroundColor: ViewProps.BG_COLOR_2 },
   tabbar: {
     height: TABBAR_HEIGHT,

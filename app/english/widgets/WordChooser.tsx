@@ -78,7 +78,7 @@ export function WordChooser(props: WordChooserProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.COLOR_BG },
-  barPlace: { height: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT },
+  barPlace: { height: ViewProps.NAV_HEIGHT },
   button: { fontSize: 14, color: ViewProps.COLOR_BODY },
   title: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
   count: { ...ViewProps.TEXT_NOTE, paddingTop: 12, paddingHorizontal: ViewProps.SPACE },

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
+import { ViewProps } from './ViewProps';
 
 export const NavBarStyles = StyleSheet.create({
   navBar: {
     position: 'absolute',
     top: 0,
     left: 0,
-    height: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT,
+    height: ViewProps.NAV_HEIGHT,
     paddingTop: G_STATUS_HEIGHT,
     flexDirection: 'row',
     alignItems: 'flex-end',

@@ -19,7 +19,8 @@ export interface NavBarOptions {
   style?: StyleProp<ViewStyle>;
 }
 
-const barHeight = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
+/** The navigation bar with the phone's status bar above it. */
+const NAV_HEIGHT = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
 
 const colors = {
   COLOR_BRAND: '#FFD321',
@@ -96,8 +97,8 @@ const texts = {
 /** The content area of a page under its navigation bar. */
 const CONTAINER_NORMAL_STYLE = {
   flex: 1,
-  height: G_WIN_HEIGHT - barHeight,
-  marginTop: barHeight,
+  height: G_WIN_HEIGHT - NAV_HEIGHT,
+  marginTop: NAV_HEIGHT,
   backgroundColor: colors.BG_COLOR_1,
 } satisfies ViewStyle;
 
@@ -107,7 +108,7 @@ const CONTAINER_FULL_STYLE = { flex: 1, height: G_WIN_HEIGHT, marginTop: 0 } sat
 /** A page that draws its own header under the status bar. */
 const CONTAINER_STATUSBAR_STYLE = {
   flex: 1,
-  height: G_WIN_HEIGHT - barHeight,
+  height: G_WIN_HEIGHT - NAV_HEIGHT,
   marginTop: G_STATUS_HEIGHT,
   backgroundColor: colors.BG_COLOR_1,
 } satisfies ViewStyle;
@@ -136,6 +137,7 @@ export const ViewProps = {
   ...colors,
   ...sizes,
   ...texts,
+  NAV_HEIGHT,
   BORDER_SIZE_1,
   BORDER_SIZE_2,
   CONTAINER_NORMAL_STYLE,

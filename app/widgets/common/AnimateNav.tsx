@@ -31,15 +31,14 @@ export interface AnimateNavProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const BAR_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
-const TITLE_FADE = { inputRange: [0, BAR_HEIGHT, BAR_HEIGHT + 30], outputRange: [0, 0, 1] };
+const TITLE_FADE = { inputRange: [0, ViewProps.NAV_HEIGHT, ViewProps.NAV_HEIGHT + 30], outputRange: [0, 0, 1] };
 
 /** Whether the page has scrolled past the bar. */
 function useNavShow(scrollY: Animated.Value): boolean {
   const [navShow, setNavShow] = useState(false);
   useEffect(() => {
     const listener = scrollY.addListener(({ value }) => {
-      if (value !== BAR_HEIGHT) setNavShow(value > BAR_HEIGHT);
+      if (value !== ViewProps.NAV_HEIGHT) setNavShow(value > ViewProps.NAV_HEIGHT);
     });
     return () => scrollY.removeListener(listener);
   }, [scrollY]);
@@ -65,7 +64,11 @@ export function AnimateNav(props: AnimateNavProps) {
   const navShow = useNavShow(scrollY);
   const rightView = navShow ? props.delayRightView : props.preRightView;
 
-  const groundOpacity = scrollY.interpolate({ inputRange: [0, BAR_HEIGHT], outputRange: [0, 1], extrapolate: 'clamp' });
+  const groundOpacity = scrollY.interpolate({
+    inputRange: [0, ViewProps.NAV_HEIGHT],
+    outputRange: [0, 1],
+    extrapolate: 'clamp',
+  });
   const titleOpacity = scrollY.interpolate({ ...titleOpacityRange, extrapolate: 'clamp' });
   const titleColor = { color: navShow ? ViewProps.COLOR_TITLE : '#fff' };
   const title = name ? (
@@ -97,7 +100,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     zIndex: 1,
-    height: BAR_HEIGHT,
+    height: ViewProps.NAV_HEIGHT,
     paddingTop: G_STATUS_HEIGHT,
     flexDirection: 'row',
     justifyContent: 'space-between',

@@ -31,7 +31,7 @@ export function SelectionBar<Id>({ title, rows, selected, onSelect, onClose }: S
 }
 
 const styles = StyleSheet.create({
-  place: { height: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT },
+  place: { height: ViewProps.NAV_HEIGHT },
   button: { fontSize: 14, color: ViewProps.COLOR_BODY },
   title: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
 });

@@ -2,7 +2,7 @@ import { bindDevice, explainSharing, freeBaby, UNBINDING_WARNING, unbindDevice }
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
 import type { NewSmallBaby } from '@/domain/families/familyCalls';
-import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, ViewProps } from '@/framework';
 import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -121,7 +121,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       );
       this.viewPage?.scrollToOffset(heights.reduce((sum, height) => sum + height, FAMILY_HEADER_HEIGHT));
       const step: GuideStep = {
-        frame: { x: 5, y: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT, width: G_WIN_WIDTH - 10, height: 60 },
+        frame: { x: 5, y: ViewProps.NAV_HEIGHT, width: G_WIN_WIDTH - 10, height: 60 },
         imageName: 'guide_device_list',
         clickPosition: 'image',
       };

@@ -1,5 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, ViewProps } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -153,7 +153,7 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
     const top = isScrolled ? SCROLLED_INVITE_TOP : CARD_MARGIN + NAME_ROW_HEIGHT + ROW_HEIGHT * count;
     const inset = (G_WIN_WIDTH - GUIDE_PICTURE_WIDTH) / 2;
     const step: GuideStep = {
-      frame: { x: 5, y: top + G_NAVBAR_HEIGHT + G_STATUS_HEIGHT, width: G_WIN_WIDTH - 10, height: ROW_HEIGHT },
+      frame: { x: 5, y: top + ViewProps.NAV_HEIGHT, width: G_WIN_WIDTH - 10, height: ROW_HEIGHT },
       imageName: 'guide_invite_family_3',
       imagePosition: 'bottom',
       imageInset: { left: inset, right: inset },

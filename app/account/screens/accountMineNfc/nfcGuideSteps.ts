@@ -1,3 +1,4 @@
+import { ViewProps } from '@/framework';
 import type { GuideStep } from '@/framework/host/HostModules';
 
 const TAB_COUNT = 4;
@@ -6,7 +7,7 @@ const ABOVE_ROWS = 95;
 
 /** The guide points at the tab of the device's functions, then at its first row. */
 export function nfcGuideSteps(): [tab: GuideStep, row: GuideStep] {
-  const top = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
+  const top = ViewProps.NAV_HEIGHT;
   const tabWidth = G_WIN_WIDTH / TAB_COUNT;
   const common = { imageInset: { left: 0, right: 0 }, clickPosition: 'image' } as const;
   return [

@@ -32,7 +32,7 @@ export function BubbleMenu({ frame, actions, onClose }: BubbleMenuProps) {
   const width = actions.length * ITEM_WIDTH;
   const shift = frame.width <= NARROW ? 30 : 50;
   const left = Math.max(ViewProps.SPACE, Math.min(frame.x + shift - width / 2, window.width - width - ViewProps.SPACE));
-  const isBelow = frame.y < G_STATUS_HEIGHT + G_NAVBAR_HEIGHT + HEIGHT;
+  const isBelow = frame.y < ViewProps.NAV_HEIGHT + HEIGHT;
   const top = isBelow ? frame.y + frame.height + GAP : frame.y - HEIGHT - GAP;
   return (
     <Modal transparent visible animationType="fade" onRequestClose={onClose}>

@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   backPicture: { width: 20, height: 20 },
   content: {
     minHeight: G_WIN_HEIGHT,
-    paddingTop: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT,
+    paddingTop: ViewProps.NAV_HEIGHT,
     paddingBottom: SHARE_BAR_HEIGHT,
     backgroundColor: VEIL,
   },

@@ -44,7 +44,7 @@ export function GroupDetailCommonJoin(props: GroupBodyProps) {
         tabs={[...tabs]}
         initialPage={FIRST_TAB}
         tabNameConvert={({ name }) => name}
-        frozeTop={G_STATUS_HEIGHT + G_NAVBAR_HEIGHT}
+        frozeTop={ViewProps.NAV_HEIGHT}
         makeHeaderHeight={() => headerHeight}
         makeScrollTrans={setScrollY}
         tabbarProps={{

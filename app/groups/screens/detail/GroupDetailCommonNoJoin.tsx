@@ -35,7 +35,7 @@ export interface NoJoinHandle {
 
 const TABBAR_HEIGHT = 40;
 /** What lies over the page once it has scrolled. */
-const COVERED = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT + TABBAR_HEIGHT;
+const COVERED = ViewProps.NAV_HEIGHT + TABBAR_HEIGHT;
 const FADES_OVER = 40;
 const JUMP_MS = 600;
 /** Of many hundreds of comments more are drawn as the page is scrolled. */
@@ -192,7 +192,7 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.COLOR_BG },
   content: { paddingBottom: ViewProps.SPACE },
-  tabs: { position: 'absolute', top: G_STATUS_HEIGHT + G_NAVBAR_HEIGHT, left: 0, right: 0 },
+  tabs: { position: 'absolute', top: ViewProps.NAV_HEIGHT, left: 0, right: 0 },
   tabbar: { height: TABBAR_HEIGHT },
   tab: { fontSize: 17, fontWeight: '600', color: ViewProps.COLOR_BODY_MINOR },
   activeTab: { fontSize: 17, fontWeight: '600', color: ViewProps.COLOR_MAIN },

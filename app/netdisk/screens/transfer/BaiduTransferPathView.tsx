@@ -80,7 +80,7 @@ export class BaiduTransferPathView extends BasePageView<{ title?: string }, Tran
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT },
+  page: { flex: 1, paddingTop: ViewProps.NAV_HEIGHT },
   dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   panel: {
     flex: 1,

@@ -9,11 +9,10 @@ interface MedalHeaderProps {
   totalCnt: number;
 }
 
-const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 /** What the tab bar of the page of all medals covers of the header. */
 export const TAB_BAR_OVERLAP = G_PD_WIDTH(25);
 /** The bar over it turns white when the page has scrolled by its height, and the title some points later. */
-export const MEDAL_HEADER_HEIGHT = Math.max(G_PD_WIDTH(200), 2 * NAV_HEIGHT + 31 + TAB_BAR_OVERLAP);
+export const MEDAL_HEADER_HEIGHT = Math.max(G_PD_WIDTH(200), 2 * ViewProps.NAV_HEIGHT + 31 + TAB_BAR_OVERLAP);
 
 /** The child, and how many of the medals it has. */
 export const MedalHeader = ({ baby, finishedCnt, totalCnt }: MedalHeaderProps) => (

@@ -53,7 +53,6 @@ interface BookDetailState {
   isScrolling: boolean;
 }
 
-const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 const TITLE_SHOWN_AT = G_PD_WIDTH(223) + 140;
 
 export class CartoonbookDetailView extends BasePageView<
@@ -198,7 +197,7 @@ export class CartoonbookDetailView extends BasePageView<
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { flex: 1, paddingTop: ViewProps.NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   content: { paddingBottom: 70 },
   body: { flex: 1 },
   // Over the page, so that it doesn't move when this goes.

@@ -59,7 +59,6 @@ const PageFlatList: ListContainer = HPageViewHoc(FlatList);
 const PageScrollView = HPageViewHoc(ScrollView);
 
 const HEADER_HEIGHT = 168;
-const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 
 export class BookSeriesRealView extends BasePageView<
   { uid: Id; isNotShowComment: boolean },
@@ -155,7 +154,7 @@ export class BookSeriesRealView extends BasePageView<
     return (
       <SuspendingButton
         ref={this.likeButton}
-        location={{ right: 0, top: NAV_HEIGHT + SeriesHeader.TEXTS_END }}
+        location={{ right: 0, top: ViewProps.NAV_HEIGHT + SeriesHeader.TEXTS_END }}
         frozeWidth={37}
         onPress={() => this.emit('onPressDoThumb')}
       >
@@ -218,7 +217,7 @@ export class BookSeriesRealView extends BasePageView<
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { flex: 1, paddingTop: ViewProps.NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   introError: { paddingVertical: 60 },
   books: { backgroundColor: ViewProps.COLOR_BG },
   like: {

@@ -52,7 +52,6 @@ export interface OfficialCourseState {
 }
 
 const PICTURE_HEIGHT = G_PD_WIDTH(180);
-const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 
 /** The page of an official course: its picture and name over the tabs, and what it costs. */
 export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, OfficialCourseEvents, OfficialCourseState> {
@@ -144,7 +143,7 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
               <HeaderTabs
                 ref={this.tabView}
                 initHeight={PICTURE_HEIGHT + 90}
-                frozeTop={NAV_HEIGHT}
+                frozeTop={ViewProps.NAV_HEIGHT}
                 makeScrollTrans={(scrolled) => this.setState({ scrollY: scrolled })}
                 shown={shown}
                 header={this.renderHeader(course)}

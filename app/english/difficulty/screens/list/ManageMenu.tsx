@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type BaseController, Text } from '@/framework';
+import { type BaseController, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import type { ManageType } from '../manage/manageTypes';
 
@@ -37,7 +37,7 @@ export function showManageMenu(page: BaseController, onChoose: OnChoose): void {
 const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
-    top: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT + 4,
+    top: ViewProps.NAV_HEIGHT + 4,
     right: 15,
     borderRadius: 8,
     backgroundColor: '#4D4D4D',

@@ -1,4 +1,5 @@
 import type { BaseController } from '@/framework';
+import { ViewProps } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { showGuideSteps } from '@/widgets/flows/guideThrough';
@@ -6,7 +7,6 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { WordEntity } from '../../../records/EnglishEntities';
 import { StatisticalView } from '../../../widgets/StatisticalView';
-import { NAV_HEIGHT } from '../../../widgets/StudyTabs';
 
 interface GuidedPage extends BaseController {
   readonly items: readonly object[];
@@ -40,7 +40,7 @@ const headSteps = (): GuideStep[] => [
     ...closesBelow,
     frame: {
       x: G_PD_WIDTH(15),
-      y: NAV_HEIGHT + BABY_HEIGHT + 20,
+      y: ViewProps.NAV_HEIGHT + BABY_HEIGHT + 20,
       width: G_PD_WIDTH(345),
       height: StatisticalView.getViewHeight(true),
     },
@@ -54,7 +54,7 @@ const cardSteps = (adHeight: number): GuideStep[] => [
     ...closesBelow,
     frame: {
       x: 0,
-      y: NAV_HEIGHT + TABBAR_HEIGHT + (adHeight > 0 ? adHeight + 15 : 0),
+      y: ViewProps.NAV_HEIGHT + TABBAR_HEIGHT + (adHeight > 0 ? adHeight + 15 : 0),
       width: G_WIN_WIDTH,
       height: WordEntity.cellHeight + 30,
     },

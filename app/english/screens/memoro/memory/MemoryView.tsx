@@ -39,7 +39,6 @@ interface MemoryState {
   status: Loaded<unknown>['status'];
 }
 
-const NAV_HEIGHT = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
 const TITLE = 'Mirelo课程·日历';
 const CHART_SIZE = { width: G_PD_WIDTH(345) - 2 * ViewProps.SPACE, height: 200, barWidth: 14 };
 
@@ -152,7 +151,7 @@ export class MemoryView extends BasePageView<{ day: string }, MemoryEvents, Memo
         </Animated.ScrollView>
         {status === 'loading' && (
           // Another day can be chosen meanwhile.
-          <LoadingCover top={NAV_HEIGHT + CommonCalendar.getCalendarHeight(day, isFold)} />
+          <LoadingCover top={ViewProps.NAV_HEIGHT + CommonCalendar.getCalendarHeight(day, isFold)} />
         )}
         {this.renderBar()}
       </View>
@@ -162,7 +161,11 @@ export class MemoryView extends BasePageView<{ day: string }, MemoryEvents, Memo
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.COLOR_BG },
-  content: { flexGrow: 1, paddingTop: NAV_HEIGHT, paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  content: {
+    flexGrow: 1,
+    paddingTop: ViewProps.NAV_HEIGHT,
+    paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM,
+  },
   ground: { position: 'absolute', top: 0, left: 0, width: G_WIN_WIDTH, height: G_WIN_WIDTH / 2.38 },
   calendar: { alignSelf: 'center' },
   failed: { flex: 0, flexBasis: 'auto' },

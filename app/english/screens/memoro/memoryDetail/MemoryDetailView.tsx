@@ -37,8 +37,6 @@ interface MemoryDetailState {
   correction: boolean;
 }
 
-const NAV_HEIGHT = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
-
 export class MemoryDetailView extends BasePageView<
   { day: string; sound: PageSound },
   MemoryDetailEvents,
@@ -143,7 +141,7 @@ export class MemoryDetailView extends BasePageView<
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: NAV_HEIGHT, backgroundColor: ViewProps.COLOR_BG },
+  page: { flex: 1, paddingTop: ViewProps.NAV_HEIGHT, backgroundColor: ViewProps.COLOR_BG },
   calendar: { alignSelf: 'center', marginTop: ViewProps.SPACE },
   /** The way out of the correction is a longer text than the way in. */
   besideCorrection: { marginRight: 50 },

@@ -138,7 +138,7 @@ export class MemoryShareView extends BasePageView<
             )}
           </View>
         </ScrollView>
-        {status === 'loading' && <LoadingCover top={NAV_HEIGHT} />}
+        {status === 'loading' && <LoadingCover top={ViewProps.NAV_HEIGHT} />}
         <Button accessibilityLabel="返回" style={styles.back} onPress={() => this.emit('onBackPress')}>
           <ImageView source={G_IMAGE('back_invert.png')} style={styles.backPicture} />
         </Button>
@@ -148,12 +148,15 @@ export class MemoryShareView extends BasePageView<
   }
 }
 
-const NAV_HEIGHT = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.COLOR_MAIN },
   picture: { backgroundColor: ViewProps.COLOR_MAIN },
-  parts: { gap: ViewProps.SPACE, paddingTop: NAV_HEIGHT, paddingBottom: 24, paddingHorizontal: ViewProps.SPACE },
+  parts: {
+    gap: ViewProps.SPACE,
+    paddingTop: ViewProps.NAV_HEIGHT,
+    paddingBottom: 24,
+    paddingHorizontal: ViewProps.SPACE,
+  },
   head: { height: G_PD_WIDTH(112), flexDirection: 'row', alignItems: 'center' },
   baby: { flex: 1, width: 'auto' },
   children: { width: G_PD_WIDTH(208), height: G_PD_WIDTH(112) },

@@ -1,4 +1,5 @@
 import type { BaseController } from '@/framework';
+import { ViewProps } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { showGuideSteps } from '@/widgets/flows/guideThrough';
@@ -12,7 +13,7 @@ const MARGIN = 10;
 const SCROLLS_MS = 400;
 
 const PICTURE_HEIGHT = G_PD_WIDTH(220);
-const TOP = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT + 40;
+const TOP = ViewProps.NAV_HEIGHT + 40;
 const BOTTOM_BAR = G_PD_WIDTH(70) + G_IOS_IPHONEX_MARGIN_BOTTOM;
 
 const step = (picture: number, imagePosition: 'top' | 'bottom', y: number, height: number): GuideStep => ({

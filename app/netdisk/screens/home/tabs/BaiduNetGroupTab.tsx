@@ -52,5 +52,5 @@ export function BaiduNetGroupTab({ vipInfo, groupRecords, emit }: GroupTabProps)
 }
 
 const styles = StyleSheet.create({
-  gate: { flex: 1, paddingTop: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  gate: { flex: 1, paddingTop: ViewProps.NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
 });

@@ -67,18 +67,16 @@ export function BaiduNetMineTab({ baiduUserInfo, vipInfo, emit }: MineTabProps) 
   );
 }
 
-const TOP = G_NAVBAR_HEIGHT + G_STATUS_HEIGHT;
-
 const styles = StyleSheet.create({
   tab: { flex: 1, backgroundColor: ViewProps.BG_COLOR_3 },
   content: { paddingBottom: 20 },
   header: {
     flexDirection: 'row',
     gap: 12,
-    height: TOP + 160,
+    height: ViewProps.NAV_HEIGHT + 160,
     // The card lies over the rest.
     marginBottom: -75,
-    paddingTop: TOP,
+    paddingTop: ViewProps.NAV_HEIGHT,
     paddingHorizontal: ViewProps.SPACE,
     backgroundColor: ViewProps.BG_COLOR_3,
   },

@@ -51,7 +51,7 @@ export const ListTab = <Row,>({ searchHint, onSearch, title, actions, ...list }:
 );
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, paddingTop: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  tab: { flex: 1, paddingTop: ViewProps.NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import { BabyEntity } from '@/domain/babies/BabyEntity';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue, ViewProps } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -110,7 +110,7 @@ export class MedalMainController extends BaseController<object, MedalMainView> {
     this.isGuideOffered = true;
     const inset = (G_WIN_WIDTH - 320) / 2;
     const step: GuideStep = {
-      frame: { x: G_WIN_WIDTH / 2, y: G_NAVBAR_HEIGHT + G_STATUS_HEIGHT + 160, width: 0, height: 0 },
+      frame: { x: G_WIN_WIDTH / 2, y: ViewProps.NAV_HEIGHT + 160, width: 0, height: 0 },
       imageName: 'guide_medal_3',
       imagePosition: 'bottom',
       imageInset: { left: inset, right: inset },

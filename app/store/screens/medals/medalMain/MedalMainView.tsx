@@ -49,9 +49,8 @@ export const MEDAL_TABS: readonly MedalTab[] = [
 
 const MedalList = HPageViewHoc(PListView<MedalCategory>);
 
-const NAV_HEIGHT = G_STATUS_HEIGHT + G_NAVBAR_HEIGHT;
 const HEADER_ROOM = MEDAL_HEADER_HEIGHT - TAB_BAR_OVERLAP;
-const TABBAR_ARRIVES = HEADER_ROOM - NAV_HEIGHT;
+const TABBAR_ARRIVES = HEADER_ROOM - ViewProps.NAV_HEIGHT;
 
 /** All medals in two tabs, under the child that collects them. */
 export class MedalMainView extends BasePageView<object, MedalMainEvents, MedalMainState> {
@@ -113,7 +112,7 @@ export class MedalMainView extends BasePageView<object, MedalMainEvents, MedalMa
         tabNameConvert={({ title }) => title}
         activeTextStyle={styles.activeTab}
         inactiveTextStyle={styles.tab}
-        frozeTop={NAV_HEIGHT}
+        frozeTop={ViewProps.NAV_HEIGHT}
         makeHeaderHeight={() => HEADER_ROOM}
         makeScrollTrans={(scrollY) => this.setState({ scrollY })}
         renderScrollHeader={() => (

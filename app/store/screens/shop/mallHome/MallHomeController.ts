@@ -1,7 +1,7 @@
 import { CoinApi } from '@/domain/coins/CoinApi';
 import { openCommodity } from '@/domain/coins/openCommodity';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DJumpManager, ViewProps } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
@@ -46,7 +46,7 @@ export class MallHomeController extends BaseController<object, MallHomeView> {
     guideThrough(this, DJumpManager.ROUTE_APP_VLK_COIN_STORE_HOME_CODE, {
       steps: () => [
         {
-          frame: { x: 10, y: G_STATUS_HEIGHT + G_NAVBAR_HEIGHT + 5, width: G_WIN_WIDTH / 2 - 20, height: 204 },
+          frame: { x: 10, y: ViewProps.NAV_HEIGHT + 5, width: G_WIN_WIDTH / 2 - 20, height: 204 },
           imageName: 'guide_mall_home_2',
           imageInset: { left: inset, right: inset },
           clickPosition: 'highLight',
