@@ -51,6 +51,17 @@ test('parameters reach another container as they were, functions as callbacks', 
   expect(answers).toEqual([7]);
 });
 
+test.each([
+  ['who has gone back sees nothing open by itself', (page: BaseController) => page.navLeftButtonPress(), 0],
+  ['a page may close and open the next one', (page: BaseController) => page.dissmissViewController(), 1],
+])('%s', async (_, close, layers) => {
+  const { phone } = await openScreen('FindDevice');
+  const page = topPage();
+  await settle(() => close(page));
+  await settle(() => DJumpManager.doJump({ code: 'AlbumDetail' }, page));
+  expect(phone.getScreen().layers).toHaveLength(layers);
+});
+
 test('a native page gets no functions', async () => {
   const { layers } = await jump('AlbumDetail', { uid: 7, callback: () => {} });
   expect(layers.at(-1)).toMatchObject({ code: 'AlbumDetail', params: { uid: 7 } });

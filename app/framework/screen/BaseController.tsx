@@ -54,6 +54,7 @@ export class BaseController<
   settings: Record<string, unknown> = {};
 
   private lastOpening = Number.NEGATIVE_INFINITY;
+  private isLeft = false;
   private readonly viewContainers: Record<number, ViewContainer | null> = {};
   private readonly getOverlays = () => this.viewContainers[LEVEL2];
   private readonly coverPage = () => this.viewContainers[LEVEL1]?.setCovered(this.sheet.isTaken || this.modal.isTaken);
@@ -150,9 +151,13 @@ export class BaseController<
   }
 
   private leave(close: () => void): void {
+    const goBack = (): void => {
+      this.isLeft = true;
+      close();
+    };
     const answer = this.canLeave();
-    if (answer === true) close();
-    else if (answer) void answer.then((mayLeave) => mayLeave && this.controllerIsActive && close());
+    if (answer === true) goBack();
+    else if (answer) void answer.then((mayLeave) => mayLeave && this.controllerIsActive && goBack());
   }
 
   /** The back button answers an open dialog or sheet; only without one it is the page's. */
@@ -166,8 +171,10 @@ export class BaseController<
 
   /**
    * Runs what opens a page. Until that page stands, another tap does nothing: two quick ones would open two pages.
+   * Nor does a page open by itself once the user has gone back.
    */
   async openOnce(open: () => Promise<void>): Promise<void> {
+    if (this.isLeft) return;
     const isBackAgain = this.mountTime >= this.lastOpening;
     if (!isBackAgain && Date.now() - this.lastOpening < PAGE_STANDS_AFTER_MS) return;
     this.lastOpening = Number.POSITIVE_INFINITY;
