@@ -19,7 +19,7 @@ export abstract class PickerController<Row> extends BaseController<PickerParams,
   });
   protected readonly list = new PagedList<Row>(this, {
     load: async () => ({ rows: await this.find(await this.signIn.get()), isOver: true }),
-    show: (paged) => this.viewPage?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData(paged),
   });
 
   protected abstract find(account: DiskAccount): Promise<Row[]>;

@@ -27,7 +27,7 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
 
   private readonly folders = new PagedList<BaiduFileEntity>(this, {
     load: async (request) => listFolders((await this.signIn.get()).access_token, this.path, request),
-    show: (paged) => this.viewPage?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData(paged),
     limit: 50,
   });
 

@@ -1,28 +1,22 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BottomButton } from '@/widgets/common/BottomButton';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import { DiskList } from '../../widgets/DiskList';
 import { DiskRow } from '../../widgets/DiskRow';
 import { FolderTitle } from '../../widgets/FolderTitle';
 
 interface TransferEvents {
   handlePressItem: [folder: BaiduFileEntity];
-  onLoadMore: [];
-  onReloadPress: [];
   onSave: [];
   onBack: [];
   onClose: [];
-}
-
-interface TransferState {
-  paged: PagedRows<BaiduFileEntity>;
 }
 
 interface HeaderButtonProps {
@@ -38,14 +32,7 @@ const HeaderButton = ({ label, picture, onPress }: HeaderButtonProps) => (
 );
 
 /** A sheet over the page that the parent came from. */
-export class BaiduTransferPathView extends BasePageView<{ title?: string }, TransferEvents, TransferState> {
-  override hasIPhoneXBottom = true;
-  override state: TransferState = { paged: NOTHING_LOADED };
-
-  reloadData(state: TransferState): void {
-    this.setState(state);
-  }
-
+export class BaiduTransferPathView extends ListPageView<BaiduFileEntity, { title?: string }, TransferEvents> {
   override renderChildren(): ReactNode {
     const { title } = this.props.args;
     return (
@@ -60,9 +47,7 @@ export class BaiduTransferPathView extends BasePageView<{ title?: string }, Tran
             <HeaderButton label="关闭" picture="icon_alert_close.png" onPress={() => this.emit('onClose')} />
           </View>
           <DiskList
-            paged={this.state.paged}
-            onLoadMore={() => this.emit('onLoadMore')}
-            onPressReload={() => this.emit('onReloadPress')}
+            {...this.list}
             renderEmptyView={() => <Empty picture="baidu_empty.png" text="还没有内容哦" />}
             renderItem={({ item }) => (
               <DiskRow

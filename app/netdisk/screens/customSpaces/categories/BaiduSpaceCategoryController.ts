@@ -19,7 +19,7 @@ export class BaiduSpaceCategoryController extends BaseController<SpaceCategoryPa
       const { data } = await BaiduApi.getBaiduSpaceCategories(spaceId, query);
       return { rows: SpaceCategory.entitysWithArray(data?.datas), total: data?.count };
     },
-    show: (paged) => this.viewPage?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData(paged),
     limit: 100,
   });
 

@@ -47,7 +47,7 @@ export class BaiduDownListController extends BaseController<DownListParams, Baid
   });
   private readonly downloads = new PagedList<Download>(this, {
     load: async () => ({ rows: await listDownloads(await this.signIn.getUk(), this.getParams()), isOver: true }),
-    show: (paged) => this.viewPage?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData(paged),
   });
 
   /** The page shows the files of one folder. */

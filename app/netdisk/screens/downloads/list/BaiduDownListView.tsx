@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import { DiskList } from '../../../widgets/DiskList';
 import { FolderTitle } from '../../../widgets/FolderTitle';
 import { SearchEntry } from '../../../widgets/SearchEntry';
@@ -23,24 +23,13 @@ interface DownListEvents {
   onSearchFile: [];
   onPushDevice: [];
   onDeletePress: [];
-  onReloadPress: [];
 }
 
-interface DownListState {
-  paged: PagedRows<Download>;
-}
-
-export class BaiduDownListView extends BasePageView<DownListArgs, DownListEvents, DownListState> {
+export class BaiduDownListView extends ListPageView<Download, DownListArgs, DownListEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     <FolderTitle name={this.props.args.name} />,
     this.props.args.isFolder ? null : '同步',
   );
-  override hasIPhoneXBottom = true;
-  override state: DownListState = { paged: NOTHING_LOADED };
-
-  reloadData(state: DownListState): void {
-    this.setState(state);
-  }
 
   private renderBottom(): ReactNode {
     return (
@@ -56,8 +45,7 @@ export class BaiduDownListView extends BasePageView<DownListArgs, DownListEvents
       <Page isFixed style={styles.page} bottom={this.props.args.isFolder && this.renderBottom()}>
         <SearchEntry text="搜索下载文件" onPress={() => this.emit('onSearchFile')} />
         <DiskList
-          paged={this.state.paged}
-          onPressReload={() => this.emit('onReloadPress')}
+          {...this.list}
           renderEmptyView={() => (
             <Empty picture="baidu_empty.png" text={'还没有下载内容哦！\n文件远程下载到设备本地离线播放'} />
           )}

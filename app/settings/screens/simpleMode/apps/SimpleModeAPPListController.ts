@@ -18,7 +18,7 @@ export class SimpleModeAPPListController extends BaseController {
     const page = await this.initPageView(SimpleModeAPPListView, params);
     const apps = new PagedList<SimpleModeApp>(this, {
       load: async () => ({ rows: await listOf(SimpleModeApp, MinimalModeApi.getAppList)(), isOver: true }),
-      show: (paged) => page.setState({ paged }),
+      show: (paged) => page.reloadData(paged),
     });
     this.apps = apps;
     page

@@ -1,32 +1,28 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { SimpleModeApp } from './SimpleModeApp';
 
 interface AppListEvents {
   onPressItem: [app: SimpleModeApp];
   onRefresh: [];
-  onReloadPress: [];
 }
 
-export class SimpleModeAPPListView extends BasePageView<object, AppListEvents, { paged: PagedRows<SimpleModeApp> }> {
-  override hasIPhoneXBottom = true;
+export class SimpleModeAPPListView extends ListPageView<SimpleModeApp, object, AppListEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('应用', null, null, { style: { borderBottomWidth: 0 } });
-  override state = { paged: NOTHING_LOADED as PagedRows<SimpleModeApp> };
 
   override renderChildren(): ReactNode {
     return (
       <Page isFixed>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           onRefresh={() => this.emit('onRefresh')}
-          onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item }) => (
             <Card>
               <Row

@@ -14,7 +14,7 @@ export class SimpleModeResourceTypeController extends BaseController {
         rows: await listOf(SimpleModeResourceTypeItem, MinimalModeApi.getResourceTypes)(),
         isOver: true,
       }),
-      show: (paged) => page.setState({ paged }),
+      show: (paged) => page.reloadData(paged),
     });
     page.on('onPressItem', ({ picker }) => void DJumpManager.doJump(picker, this)).on('onReloadPress', types.reload);
     types.reload();

@@ -1,31 +1,25 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { SimpleModeResourceTypeItem } from './SimpleModeResourceTypeItem';
 
 interface ResourceTypeEvents {
   onPressItem: [type: SimpleModeResourceTypeItem];
-  onReloadPress: [];
 }
 
-type ResourceTypes = PagedRows<SimpleModeResourceTypeItem>;
-
-export class SimpleModeResourceTypeView extends BasePageView<object, ResourceTypeEvents, { paged: ResourceTypes }> {
-  override hasIPhoneXBottom = true;
+export class SimpleModeResourceTypeView extends ListPageView<SimpleModeResourceTypeItem, object, ResourceTypeEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('选择类型', null, null, { style: { borderBottomWidth: 0 } });
-  override state = { paged: NOTHING_LOADED as ResourceTypes };
 
   override renderChildren(): ReactNode {
     return (
       <Page isFixed>
         <PListView
-          paged={this.state.paged}
-          onPressReload={() => this.emit('onReloadPress')}
+          {...this.list}
           renderItem={({ item }) => (
             <Card accessibilityLabel={item.name} style={styles.card} onPress={() => this.emit('onPressItem', item)}>
               <ImageView source={G_URI_IMAGE(item.bgUrl)} resizeMode="stretch" style={styles.ground} />
