@@ -1,6 +1,7 @@
 import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import { AccountApi } from '../families/AccountApi';
 import { FamilySettings, type FamilySettingsChange } from './FamilySettings';
+import { RULES_CHANGED } from './rulesChanged';
 
 const read = async (): Promise<FamilySettings> =>
   FamilySettings.entityWithObject((await AccountApi.getFamilyParentsTime()).data);
@@ -11,6 +12,9 @@ const familySettings = new SharedValue<FamilySettings>();
 export class FamilySettingsValue extends LoadedValue<FamilySettings> {
   constructor(controller: BaseController, show: (loaded: Loaded<FamilySettings>) => void) {
     super(controller, { load: read, show, shared: familySettings });
+    controller.addEventListener(RULES_CHANGED, () => {
+      if (this.value) this.refresh();
+    });
   }
 
   /** Writes what has changed. Answers whether it was written; a failure is said. */

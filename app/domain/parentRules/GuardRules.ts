@@ -4,17 +4,14 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { type GuardChange, ParentGuardConfig } from './ParentGuardConfig';
 import { ruleCalls } from './ruleCalls';
+import { announceRules, RULES_CHANGED } from './rulesChanged';
 
-const RULES_CHANGED = 'EventParentGuardSettinSend';
 const sharedRules = new SharedValue<ParentGuardConfig>();
 
 type RuleCall = (rules: ParentGuardConfig) => Promise<{ data?: GuardChange }>;
 
 const withChange = (config: ParentGuardConfig, change?: GuardChange): ParentGuardConfig =>
   ParentGuardConfig.entityWithObject(Object.assign({}, config, change));
-
-/** Lets the pages that show the rules read them again. */
-export const announceRules = (): void => DApplication.emit(RULES_CHANGED, {});
 
 /** The models whose password is set on the family's own page. */
 const FAMILY_PASSWORD_MODELS = 'vlkk';

@@ -7,6 +7,7 @@ import { DApplication } from '@/framework';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import { rulesOf } from '~simulator/areas/guard/rules';
 import type { Simulator } from '~simulator/createSimulator';
+import { loadExampleParams } from '~simulator/phone/loadExampleParams';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -188,6 +189,23 @@ test('a usable period that was just added stays when another one is added or cha
   await tap('删除');
   await reads.end();
   expect(setting.useSections).toEqual([section(4), section(6), [10 * HOUR + 120, 12.5 * HOUR]]);
+});
+
+test('what the parent has agreed with the child in between stays when the next period is added', async () => {
+  const { phone, world } = await openScreen('DeviceUseTimeSetup');
+  const { SettingWholePeroidApply } = await loadExampleParams();
+  await settle(() => phone.openEntry('setting', 'SettingWholePeroidApply', SettingWholePeroidApply));
+  await tap('可用时段1');
+  await tap('删除');
+  await settle(() => fireEvent.press(screen.getAllByText('删除').at(-1)!), 500);
+  await tap('同意');
+  expect(screen.queryByText('07:00-08:00')).toBeNull();
+  await tap('添加时间段');
+  await tap('确定');
+  expect(rulesOf(world, world.currentDeviceId).workdayUseSetting.useSections).toEqual([
+    [17 * HOUR, 20.5 * HOUR],
+    [10 * HOUR + 120, 12.5 * HOUR],
+  ]);
 });
 
 test('what was never set may be null in the rules', async () => {

@@ -1,4 +1,5 @@
 import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
+import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import type { Row } from '../builders/Row';
@@ -97,8 +98,9 @@ export abstract class RequestController<Setting extends object = object> extends
     }
     const data = this.getAnswerData(isAgreed);
     const answer: ApplyAnswer = { uid, status: isAgreed ? 'AGREE' : 'REFUSE', ...(data && { data }) };
-    const isSent = await callOnce(this, () => this.send(answer));
-    if (isSent) this.dissmissViewController();
+    if (!(await callOnce(this, () => this.send(answer)))) return;
+    announceRules();
+    this.dissmissViewController();
   }
 
   protected send(answer: ApplyAnswer): Promise<unknown> {

@@ -4,6 +4,7 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication, DJumpManager, failureText } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
@@ -102,6 +103,7 @@ export class SettingNetUtils {
     });
     const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
     SettingValueNotifier.getInstance().onValueChanged(values, subject);
+    announceRules();
   }
 
   /** Writes the value of an option, or several settings at once. The user is told when it fails. */

@@ -1,4 +1,5 @@
-import { announceRules, requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
+import { requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
+import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { BaseController, DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { GuardApi } from '../../../api/GuardApi';

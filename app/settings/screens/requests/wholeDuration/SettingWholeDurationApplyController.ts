@@ -1,6 +1,7 @@
 import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
@@ -72,6 +73,8 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
     const answer: ApplyAnswer = isAgreed
       ? { uid, status: 'AGREE', data: { temporaryDuration: this.seconds } }
       : { uid, status: 'REFUSE' };
-    if (await callOnce(this, () => SettingApi.postWholeAccessApplyResonse(answer))) this.dissmissViewController();
+    if (!(await callOnce(this, () => SettingApi.postWholeAccessApplyResonse(answer)))) return;
+    announceRules();
+    this.dissmissViewController();
   }
 }
