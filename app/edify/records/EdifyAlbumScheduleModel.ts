@@ -1,5 +1,6 @@
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
+import { formatHourMinSec, formatMinSec } from '@/framework/utils/dates';
 
 /** One of the tracks of a day. */
 export interface EdifyAlbumScheduleContentModel {
@@ -18,8 +19,6 @@ export class EdifyAlbumScheduleModel extends Entity {
   contents: EdifyAlbumScheduleContentModel[] = [];
 }
 
-const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
-
 /** A track of a day, as it is listed. */
 export class EdifyAlbumScheduleResourceModel extends Entity {
   uid: Id = '';
@@ -32,8 +31,6 @@ export class EdifyAlbumScheduleResourceModel extends Entity {
 
   /** As 03:25 or 01:03:25. */
   getFormatTime(): string {
-    const { duration } = this;
-    const time = `${twoDigits((duration % 3600) / 60)}:${twoDigits(duration % 60)}`;
-    return duration >= 3600 ? `${twoDigits(duration / 3600)}:${time}` : time;
+    return this.duration >= 3600 ? formatHourMinSec(this.duration) : formatMinSec(this.duration);
   }
 }

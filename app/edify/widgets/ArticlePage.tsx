@@ -1,7 +1,7 @@
 import { ViewProps } from '@/framework';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { IntroPage, type PageMessage } from '@/widgets/media/IntroPage';
-import { PageScrollView } from './tabPages';
+import { PageScrollView } from '@/widgets/tabs/tabPages';
 
 interface ArticlePageProps {
   /** Nothing while it is loading. */

@@ -41,6 +41,11 @@ export function formatMinSec(seconds: number | null | undefined): string {
   return `${twoDigits(Math.floor(whole / 60))}:${twoDigits(whole % 60)}`;
 }
 
+/** As "hh:mm:ss". */
+export function formatHourMinSec(seconds: number): string {
+  return `${twoDigits(Math.floor(seconds / 3600))}:${formatMinSec(seconds % 3600)}`;
+}
+
 /** A child's age in years and months. */
 export function formatAge(birth: DateValue | null | undefined, now: DateValue = new Date()): string {
   if (!birth) return '';

@@ -5,6 +5,15 @@ export const removeSpace = (text: string): string => text.replace(/\s/g, '');
 /** The text without punctuation, signs and blanks. */
 export const stripAllSymbol = (text: string): string => text.replace(/[\p{P}\p{S}\s]/gu, '');
 
+/** A name that has to fit beside something else. */
+export function shorten(name: string, longest: number): string {
+  const characters = Array.from(name);
+  return characters.length > longest ? `${characters.slice(0, longest).join('')}...` : name;
+}
+
+/** The size of a download, as "12.50MB". */
+export const formatMegabytes = (bytes: number): string => `${(bytes / 1024 / 1024).toFixed(2)}MB`;
+
 /** What the device can read out: Chinese characters, Latin letters and digits. */
 export const stripWord = (text: string): string => text.replace(/[^\p{Script=Han}\p{Script=Latin}\d]/gu, '');
 

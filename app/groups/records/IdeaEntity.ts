@@ -1,7 +1,7 @@
 import { ViewProps } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
-import { shorten } from '../rules/shorten';
+import { shorten } from '@/framework/utils/texts';
 import type { TagLook } from '../widgets/IdeaTag';
 
 const { COLOR_MAIN, COLOR_WARNING, COLOR_POSITIVE_BG, COLOR_NEGATIVE_TEXT, COLOR_NEGATIVE_BG2 } = ViewProps;

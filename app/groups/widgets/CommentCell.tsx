@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { shorten } from '@/framework/utils/texts';
 import { RIGHT_TYPE } from '../GroupConsts';
 import type { IdeaEntity } from '../records/IdeaEntity';
-import { shorten } from '../rules/shorten';
 import { IdeaCellHeader } from './IdeaCellHeader';
 import { IdeaCounts } from './IdeaCounts';
 

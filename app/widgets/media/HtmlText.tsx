@@ -1,19 +1,16 @@
-import type { Element, Node, Text as TextNode } from '@native-html/render';
+import type { Node } from '@native-html/render';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Late } from '@/framework/late/Late';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
+import { isElement, isText } from './htmlNodes';
 import { loadHtmlLibrary } from './loadHtmlLibrary';
 
 interface HtmlTextProps {
   htmlText?: string | null;
   style?: StyleProp<ViewStyle>;
 }
-
-const TEXT_NODE = 3;
-const isElement = (node: Node): node is Element => 'name' in node && 'attribs' in node;
-const isText = (node: Node): node is TextNode => node.nodeType === TEXT_NODE;
 
 const toNumber = (value: string | undefined): number | undefined => Number(value) || undefined;
 

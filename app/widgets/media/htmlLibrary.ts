@@ -1,10 +1,9 @@
-import { type Element, type Node, TRenderEngine } from '@native-html/render';
+import { type Node, TRenderEngine } from '@native-html/render';
+import { isElement } from './htmlNodes';
 
 export { RenderHTML } from '@native-html/render';
 
 const parser = new TRenderEngine();
-
-const isElement = (node: Node): node is Element => 'name' in node && 'attribs' in node;
 
 /** The parser puts every text into a body; these are the parts of it. */
 export const parseHtml = (html: string): Node[] =>

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
+import { formatMegabytes } from '@/framework/utils/texts';
 import { Button } from '../basic/Button';
 import { SheetButton } from './SheetButton';
 import { SheetPanel } from './SheetPanel';
@@ -29,8 +30,6 @@ export interface ApplicationInstallSheetProps {
   onPressAgreement?: (action: AgreementAction) => void;
 }
 
-const MEGABYTE = 1024 * 1024;
-
 /** Before an app is installed or updated on the device: what it is, and the agreements. */
 export class ApplicationInstallSheet extends Component<ApplicationInstallSheetProps, { hasAgreed: boolean }> {
   static override contextType = HWContext;
@@ -55,7 +54,7 @@ export class ApplicationInstallSheet extends Component<ApplicationInstallSheetPr
             {info}
           </Text>
         </View>
-        <Text style={styles.size}>{`${(size / MEGABYTE).toFixed(2)}MB`}</Text>
+        <Text style={styles.size}>{formatMegabytes(size)}</Text>
       </View>
     );
   }

@@ -1,8 +1,7 @@
-import { FlatList } from 'react-native';
 import { HWContext } from '@/framework';
 import { drawnByScreen } from '../lists/KeptDrawing';
 import { type ListContainer, ListViewClass, type ListViewProps } from '../lists/ListView';
-import { HPageViewHoc } from './HPageViewHoc';
+import { PageFlatList } from './tabPages';
 
 export interface HFlatListProps<Line, Row = Line> extends ListViewProps<Line, Row> {
   /** What is shown at first. */
@@ -10,8 +9,6 @@ export interface HFlatListProps<Line, Row = Line> extends ListViewProps<Line, Ro
   /** So many rows stand side by side in a line. */
   columnCount?: number;
 }
-
-const PageFlatList: ListContainer = HPageViewHoc(FlatList);
 
 /**
  * The `ListView` for pages of a tab view. It draws lines of several rows; with a `columnCount` of 1 a line is the row

@@ -1,5 +1,5 @@
 import { Component, createRef, type ReactNode, useState } from 'react';
-import { Animated, FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import { type BaseController, Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
 import { GroupErrorMakView } from '../basic/GroupErrorMakView';
@@ -18,6 +18,7 @@ import { PagedTabView, type TabListProps } from './PagedTabView';
 import { ScrollableTabView } from './ScrollableTabView';
 import { Tabbar, type TabbarProps } from './Tabbar';
 import { TabView } from './TabView';
+import { PageScrollView } from './tabPages';
 
 const THREE = ['绘本', '字卡', '我的绘本'];
 const MANY = ['推荐', '睡前故事', '儿歌', '国学启蒙', '英语磨耳朵', '科普百科', '情商'];
@@ -32,7 +33,6 @@ const renderStory = (story: Story) => <StoryRow {...story} />;
 const stories = (name: string) => makeStories(40).map((story) => ({ ...story, title: `${name} ${story.title}` }));
 
 const PageList = HPageViewHoc(PListView<Story>);
-const PageScrollView = HPageViewHoc(ScrollView);
 const PageLargeList = HLargeListHoc(LargeListView<Story>);
 
 /** One page for each kind of list that can move the header. */

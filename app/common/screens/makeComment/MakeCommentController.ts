@@ -2,10 +2,10 @@ import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
 import { announceComment } from '@/domain/comments/commentSent';
 import { ResourceUploads } from '@/domain/comments/ResourceUploads';
 import type { UploadResourceItem } from '@/domain/comments/UploadResourceItem';
+import { CAMERA, PHOTOS, VIDEO } from '@/domain/comments/uploadSources';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { type CommentType, FileType } from '@/framework/enums';
 import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
-import { NativeKit } from '@/framework/media/NativeKit';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
@@ -26,11 +26,6 @@ interface MakeCommentParams {
 
 const SHORTEST_TEXT = 10;
 const LONGEST_TEXT = 600;
-const PHOTO_SIZE = { width: 480, height: 480 };
-
-const CAMERA = { id: 1, title: '拍照' };
-const PHOTOS = { id: 2, title: '从手机相册选择图片' };
-const VIDEO = { id: 3, title: '从手机相册选择视频' };
 
 const mediaType = ({ type }: UploadResourceItem): CommentMedia['type'] => (type === FileType.video ? 'video' : 'image');
 
@@ -134,18 +129,9 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
   private openPicker(): void {
     if (!this.uploadInfo) return;
     const { limitNum = 0 } = this.uploadInfo;
-    UIKit.showActionSheet(this, this.getSheetButtons(), ({ id }) => {
-      if (id === CAMERA.id) {
-        NativeKit.openCropCamera(PHOTO_SIZE, (photo) => photo && this.addFiles([photo], FileType.image));
-      } else if (id === PHOTOS.id) {
-        const maxFiles = limitNum - this.uploads.items.length;
-        NativeKit.openCommentPicker({ multiple: true, mediaType: 'photo', maxFiles }, (photos) =>
-          this.addFiles(photos, FileType.image),
-        );
-      } else {
-        NativeKit.openCommentPicker({ mediaType: 'video' }, (video) => this.addFiles([video], FileType.video));
-      }
-    });
+    UIKit.showActionSheet(this, this.getSheetButtons(), ({ type, pick }) =>
+      pick((files) => this.addFiles(files, type), limitNum - this.uploads.items.length),
+    );
   }
 
   private addFiles(files: PickedFile[], type: FileType): void {

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -7,6 +7,7 @@ import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { PListView } from '@/widgets/lists/PListView';
 import { IntroPage } from '@/widgets/media/IntroPage';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
+import { PageScrollView } from '@/widgets/tabs/tabPages';
 import { MODULE_GROUP, PunchType } from '../../GroupConsts';
 import type { DayDetailEntity } from '../../records/DayDetailEntity';
 import type { TopicListEntity } from '../../records/TopicListEntity';
@@ -15,7 +16,6 @@ import { StatusColumn, TaskCell } from '../../widgets/TaskCell';
 import { WidePicture } from '../../widgets/WidePicture';
 import type { GroupBodyProps, GroupTask } from './GroupDetailPage';
 
-const PageScrollView = HPageViewHoc(ScrollView);
 const TaskList = HPageViewHoc(PListView<GroupTask>);
 const TopicList = HPageViewHoc(PListView<TopicListEntity>);
 

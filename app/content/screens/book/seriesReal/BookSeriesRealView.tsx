@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { Animated, FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
@@ -13,13 +13,13 @@ import { NButton } from '@/widgets/basic/NButton';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { SuspendingButton } from '@/widgets/common/SuspendingButton';
 import { hideWhileScrolling } from '@/widgets/flows/hideWhileScrolling';
-import type { ListContainer } from '@/widgets/lists/ListView';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { PListView } from '@/widgets/lists/PListView';
 import { IntroPage, type PageMessage } from '@/widgets/media/IntroPage';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
+import { PageFlatList, PageScrollView } from '@/widgets/tabs/tabPages';
 import type { BookEntity } from '../../../records/BookEntity';
 import { BookSeriesEntity } from '../../../records/BookSeriesEntity';
 import { BookCount } from '../../../widgets/BookCount';
@@ -55,8 +55,6 @@ interface SeriesRealState {
 }
 
 const BookPageList = HPageViewHoc(PListView<BookEntity>);
-const PageFlatList: ListContainer = HPageViewHoc(FlatList);
-const PageScrollView = HPageViewHoc(ScrollView);
 
 const HEADER_HEIGHT = 168;
 

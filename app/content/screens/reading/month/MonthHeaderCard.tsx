@@ -1,6 +1,7 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { Text, Utils } from '@/framework';
+import { shorten } from '@/framework/utils/texts';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BookStatisticCell } from '../../../reading/BookStatisticCell';
 import { readingTiles } from '../../../reading/figures';
@@ -16,8 +17,6 @@ interface MonthHeaderProps {
 
 const LONGEST_NAME = 6;
 
-const shorten = (name: string): string => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name);
-
 /** Whose month it was, and its figures. */
 export function MonthHeaderCard({ baby, firstDay, report, onLayout }: MonthHeaderProps) {
   const { levelIcon, levelRemark, statistic = {} } = report;
@@ -30,7 +29,7 @@ export function MonthHeaderCard({ baby, firstDay, report, onLayout }: MonthHeade
         <ImageView needPlaceholder resizeMode="cover" source={baby.getAvatar()} style={styles.avatar} />
       </View>
       <Text numberOfLines={1} style={styles.name}>
-        {shorten(baby.getName())}
+        {shorten(baby.getName(), LONGEST_NAME)}
       </Text>
       <Text style={styles.age}>{birthday && Utils.formatAge(birthday, firstDay)}</Text>
       <View style={styles.tiles}>

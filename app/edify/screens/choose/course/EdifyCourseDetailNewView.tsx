@@ -4,9 +4,9 @@ import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { PageScrollView } from '@/widgets/tabs/tabPages';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import type { OfficialCourse } from '../../../records/OfficialCourse';
-import { PageScrollView } from '../../../widgets/tabPages';
 import { OfficialCourseView } from './OfficialCourseView';
 
 const Column = ({ title, value, flex = 1 }: { title: string; value: string | number; flex?: number }) => (

@@ -14,11 +14,11 @@ import { TagLine } from '@/widgets/lessons/TagLine';
 import type { PageMessage } from '@/widgets/media/IntroPage';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { PageFlatList } from '@/widgets/tabs/tabPages';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import type { CourseAlbum, CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
 import { ArticlePage } from '../../../widgets/ArticlePage';
 import { HeaderTabs } from '../../../widgets/HeaderTabs';
-import { PageFlatList } from '../../../widgets/tabPages';
 import { CourseSaleBar } from './CourseSaleBar';
 import { EdifyDetailTabs } from './EdifyDetailTabs';
 

@@ -13,6 +13,7 @@ import type { PageMessage } from '@/widgets/media/IntroPage';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import type { TabListProps } from '@/widgets/tabs/PagedTabView';
+import { PageFlatList } from '@/widgets/tabs/tabPages';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import type { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { LEARNING_TYPE } from '../../../records/learning';
@@ -21,7 +22,6 @@ import { ArticlePage } from '../../../widgets/ArticlePage';
 import { DayRow } from '../../../widgets/DayRow';
 import { EdifyTrackItem } from '../../../widgets/EdifyTrackItem';
 import { HeaderTabs } from '../../../widgets/HeaderTabs';
-import { PageFlatList } from '../../../widgets/tabPages';
 import { CourseHeader } from './CourseHeader';
 import type { CourseDetail } from './EdifyAlbumDetailNewController';
 

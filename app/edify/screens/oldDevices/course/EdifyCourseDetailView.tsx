@@ -7,8 +7,8 @@ import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { PageScrollView } from '@/widgets/tabs/tabPages';
 import type { CourseAlbum, OfficialCourse } from '../../../records/OfficialCourse';
-import { PageScrollView } from '../../../widgets/tabPages';
 import { OfficialCourseView } from '../../choose/course/OfficialCourseView';
 
 export class EdifyCourseDetailView extends OfficialCourseView {

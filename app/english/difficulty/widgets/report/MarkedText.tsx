@@ -1,18 +1,15 @@
-import type { Element, Node, Text as TextNode } from '@native-html/render';
+import type { Element, Node } from '@native-html/render';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Late } from '@/framework/late/Late';
+import { isElement, isText } from '@/widgets/media/htmlNodes';
 import { loadHtmlLibrary } from '@/widgets/media/loadHtmlLibrary';
 
 const SPACE = '\u00A0';
 const DOT_ABOVE = '\u0307';
 const FRACTION = '\u2044';
 const BLOCKS = new Set(['p', 'div', 'li', 'h1', 'h2', 'h3']);
-const TEXT_NODE = 3;
-
-const isElement = (node: Node): node is Element => 'name' in node && 'attribs' in node;
-const isText = (node: Node): node is TextNode => node.nodeType === TEXT_NODE;
 
 function textOf(node: Node): string {
   if (isText(node)) return node.data;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { shorten } from '@/framework/utils/texts';
 import type { ImageName } from '@/resources/images';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { RankedMember } from '../../../api/GroupApi';
-import { shorten } from '../../../rules/shorten';
 
 const LONGEST_NAME = 10;
 

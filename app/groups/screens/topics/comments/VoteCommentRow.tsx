@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { shorten } from '@/framework/utils/texts';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { CommentEntity } from '../../../records/CommentEntity';
-import { shorten } from '../../../rules/shorten';
 import { IdeaCellHeader } from '../../../widgets/IdeaCellHeader';
 
 const LONGEST_NAME = 15;

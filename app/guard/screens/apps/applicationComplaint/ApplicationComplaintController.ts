@@ -1,18 +1,14 @@
 import { ResourceUploads } from '@/domain/comments/ResourceUploads';
+import { CAMERA, PHOTOS } from '@/domain/comments/uploadSources';
 import { BaseController, DApplication } from '@/framework';
 import { FileType } from '@/framework/enums';
 import type { PickedFile } from '@/framework/host';
-import { NativeKit } from '@/framework/media/NativeKit';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
 import { ApplicationComplaintView, type ComplaintType, MOST_IMAGES } from './ApplicationComplaintView';
-
-const CAMERA = { id: 1, title: '拍照' };
-const PHOTOS = { id: 2, title: '从手机相册选择图片' };
-const PHOTO_SIZE = { width: 480, height: 480 };
 
 /** Tells the maker what is wrong with an app. */
 export class ApplicationComplaintController extends BaseController<{ uid: Id }, ApplicationComplaintView> {
@@ -44,13 +40,7 @@ export class ApplicationComplaintController extends BaseController<{ uid: Id }, 
         DApplication.showToast(`最多添加${MOST_IMAGES}张图片`);
       }
     };
-    UIKit.showActionSheet(this, [CAMERA, PHOTOS], ({ id }) => {
-      if (id === CAMERA.id) NativeKit.openCropCamera(PHOTO_SIZE, (photo) => photo && add([photo]));
-      else {
-        const maxFiles = MOST_IMAGES - this.uploads.items.length;
-        NativeKit.openCommentPicker({ multiple: true, mediaType: 'photo', maxFiles }, add);
-      }
-    });
+    UIKit.showActionSheet(this, [CAMERA, PHOTOS], ({ pick }) => pick(add, MOST_IMAGES - this.uploads.items.length));
   }
 
   private findProblem(types: readonly ComplaintType[]): string | undefined {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { formatMegabytes } from '@/framework/utils/texts';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -43,7 +44,6 @@ const BUTTONS: Record<InstallStatus, InstallButton> & Partial<Record<string, Ins
   UPDATED: { text: '立即更新', colors: ['#FFCC1A', '#FFA200'] },
 };
 
-const MEGABYTE = 1024 * 1024;
 const SCREENSHOT_WIDTH = (G_WIN_WIDTH - 40) / 2.5;
 
 const isOnDevice = ({ status }: AppstoreApp): boolean => status === 'INSTALLED' || status === 'UPDATED';
@@ -88,7 +88,7 @@ export class ApplicationDetailView extends BasePageView<object, DetailEvents, De
           </Text>
           <Text style={ViewProps.TEXT_NOTE}>{`版本：${version}`}</Text>
         </View>
-        <Text style={ViewProps.TEXT_BODY}>{`${(size / MEGABYTE).toFixed(2)}MB`}</Text>
+        <Text style={ViewProps.TEXT_BODY}>{formatMegabytes(size)}</Text>
       </Card>
     );
   }

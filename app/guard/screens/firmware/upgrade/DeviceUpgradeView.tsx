@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
 import type { DeviceInfo } from '@/framework/host';
+import { formatMegabytes } from '@/framework/utils/texts';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -11,8 +12,6 @@ import { Row } from '@/widgets/basic/Row';
 import type { FirmwareOffer, ReleaseNotes, UpgradeSetting } from '../../../records/Firmware';
 import { pictureOfModel } from '../../../widgets/devicePictures';
 import { VersionStatus } from './VersionStatus';
-
-const MEGABYTE = 1_048_576;
 
 const BUTTONS: Record<VersionStatus, { text: string; isEnabled: boolean }> = {
   [VersionStatus.DeviceOffline]: { text: '当前设备不在线', isEnabled: false },
@@ -79,7 +78,7 @@ export class DeviceUpgradeView extends BasePageView<UpgradeArgs, UpgradeEvents, 
           <View key={index} style={styles.entry}>
             <View style={styles.head}>
               <Text style={[ViewProps.TEXT_HEADING, styles.title]}>{index === 0 && !isNew ? '新增内容' : title}</Text>
-              {index === 0 && <Text style={ViewProps.TEXT_NOTE}>{`${(size / MEGABYTE).toFixed(2)}MB`}</Text>}
+              {index === 0 && <Text style={ViewProps.TEXT_NOTE}>{formatMegabytes(size)}</Text>}
             </View>
             {contents.map((line, place) => (
               <Text key={place} style={ViewProps.TEXT_BODY}>{`·${line}`}</Text>

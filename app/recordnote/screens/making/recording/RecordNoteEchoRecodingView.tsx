@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
+import { formatHourMinSec } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
@@ -30,11 +31,6 @@ interface RecodingState {
 
 const { Prepared, Recording, Complete } = RecordNoteConsts.RecordState;
 const RECORD_TITLES = { [Prepared]: '开始录音', [Recording]: '停止录音', [Complete]: '重新录音' };
-
-const twoDigits = (value: number): string => String(Math.floor(value)).padStart(2, '0');
-/** As "00:01:05". */
-const formatDuration = (seconds: number): string =>
-  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');
 
 export class RecordNoteEchoRecodingView extends BasePageView<RecodingArgs, RecodingEvents, RecodingState> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE(this.props.args.title), style: { borderBottomWidth: 0 } };
@@ -88,7 +84,7 @@ export class RecordNoteEchoRecodingView extends BasePageView<RecodingArgs, Recod
     );
     const bottom = (
       <View style={styles.bottom}>
-        <Text style={styles.time}>{isTimed ? formatDuration(take.duration) : '点击开始录音'}</Text>
+        <Text style={styles.time}>{isTimed ? formatHourMinSec(take.duration) : '点击开始录音'}</Text>
         {this.renderControls(take)}
       </View>
     );

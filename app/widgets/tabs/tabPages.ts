@@ -1,6 +1,6 @@
 import { FlatList, ScrollView } from 'react-native';
-import type { ListContainer } from '@/widgets/lists/ListView';
-import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
+import type { ListContainer } from '../lists/ListView';
+import { HPageViewHoc } from './HPageViewHoc';
 
 /** Pages under a header that scrolls away with them. */
 export const PageFlatList: ListContainer = HPageViewHoc(FlatList);
