@@ -2,6 +2,9 @@ import { Entity } from '@/framework/records/Entity';
 import { BigBabyEntity } from './BigBabyEntity';
 import { FamilyMemberEntity } from './FamilyMemberEntity';
 
+/** That one user can belong to. */
+export const MOST_FAMILIES = 2;
+
 /** One of the families that the user belongs to. The host takes the server's own record: `original`. */
 export class FamilyListEntity extends Entity {
   override original: object = {};

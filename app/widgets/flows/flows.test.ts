@@ -107,10 +107,10 @@ test('a picture that failed, or came after the screen had closed, is not shared'
   const failing = await openPoster('ios', () => Promise.reject(new Error('no luck')));
   await settle(() => shareImage(page(), SAVE_IMAGE_BUTTON.id, { view: 'poster' }));
   expect([failing.shared, failing.phone.toasts, failing.phone.getScreen().wait]).toEqual([[], ['保存失败'], null]);
-  const onFailed = jest.fn();
-  await settle(() => showImageShareSheet(page(), { getImage: () => ({ view: 'poster' }), onFailed }), 350);
+  const onEnd = jest.fn();
+  await settle(() => showImageShareSheet(page(), { getImage: () => ({ view: 'poster' }), onEnd }), 350);
   await tap('朋友圈');
-  expect(onFailed).toHaveBeenCalledTimes(1);
+  expect(onEnd).toHaveBeenCalledTimes(1);
 
   const late = await openPoster('ios', async () => {
     page().controllerIsActive = false;

@@ -52,19 +52,29 @@ export async function shareImage(controller: BaseController, target: number, ima
 interface ShareSheetOptions {
   /** Asked when the user has chosen, so that the page can first draw what only the picture shows. */
   getImage: () => ImageToShare | Promise<ImageToShare>;
-  /** The picture was saved or sent. */
+  /** The picture was saved or sent; the next two tell which. */
   onShared?: (button: ShareButton) => void;
-  /** There was no picture: the parent knows. What the page has drawn for it can go. */
-  onFailed?: () => void;
+  onSaved?: () => void;
+  onSent?: (wechatScene: number) => void;
   onCancel?: () => void;
+  /** However it ended: what the page has drawn only for the picture can go. */
+  onEnd?: () => void;
 }
 
 /** Asks where to, WeChat or the album, and shares the picture. */
 export function showImageShareSheet(controller: BaseController, options: ShareSheetOptions): void {
-  const { getImage, onShared, onFailed, onCancel } = options;
+  const { getImage, onShared, onSaved, onSent, onCancel, onEnd } = options;
   const share = async (button: ShareButton): Promise<void> => {
-    if (await shareImage(controller, button.id, await getImage())) onShared?.(button);
-    else onFailed?.();
+    const isShared = await shareImage(controller, button.id, await getImage());
+    onEnd?.();
+    if (!isShared) return;
+    onShared?.(button);
+    if (isSaving(button.id)) onSaved?.();
+    else onSent?.(button.id);
   };
-  UIKit.showShareView(controller, [SAVE_IMAGE_BUTTON], (button) => void share(button), onCancel);
+  const cancel = (): void => {
+    onEnd?.();
+    onCancel?.();
+  };
+  UIKit.showShareView(controller, [SAVE_IMAGE_BUTTON], (button) => void share(button), cancel);
 }

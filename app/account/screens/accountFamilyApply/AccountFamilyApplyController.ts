@@ -4,6 +4,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { MOST_FAMILIES } from '../../records/FamilyListEntity';
 import { JoinFamilyEntity } from '../../records/JoinFamilyEntity';
 import { AccountFamilyApplyView } from './AccountFamilyApplyView';
 
@@ -14,8 +15,6 @@ interface AccountFamilyApplyParams {
   /** The request has been sent before. */
   isApplied?: boolean;
 }
-
-const MOST_FAMILIES = 2;
 
 /** Shows a family that the user may ask to join. */
 export class AccountFamilyApplyController extends BaseController<AccountFamilyApplyParams, AccountFamilyApplyView> {

@@ -14,7 +14,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { handOverFamilies, updateHost } from '../../flows/familyActions';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
-import { FamilyListEntity } from '../../records/FamilyListEntity';
+import { FamilyListEntity, MOST_FAMILIES } from '../../records/FamilyListEntity';
 import type { FamilyChange } from '../accountFamilyMemberList/AccountFamilyMemberListController';
 import { AccountFamilyCircleView } from './AccountFamilyCircleView';
 
@@ -25,7 +25,6 @@ interface AccountFamilyCircleParams {
   signature?: string;
 }
 
-const MOST_FAMILIES = 2;
 /** So long the host takes to get ready for a baby of another family, or for a new one. */
 const SWITCH_MS = 3000;
 

@@ -11,15 +11,12 @@ import { GrowthMapApi } from '../../api/GrowthMapApi';
 import { SUBJECT_ORAL_FINISHED } from '../../events';
 import { openEssay } from '../../flows/openMapItem';
 import { openOralPractice } from '../../flows/openOralPractice';
+import { ITEMS_GUIDE, PRACTICE_GUIDE } from '../../guides';
 import type { GrowthMapContent } from '../../records/GrowthMapContent';
 import { GrowthMapData } from '../../records/GrowthMapData';
 import type { SubjectParams } from '../../records/SubjectParams';
 import { findPositionOffset, sliceArr } from './mapSegments';
 import { type ChildOnMap, SubjectMainView } from './SubjectMainView';
-
-/** The guides of the map: one leads to a level's items, the other one straight to its practice. */
-const ITEMS_GUIDE = 114;
-const PRACTICE_GUIDE = 115;
 
 /** Where the map stands so that the third place of its path is in sight. */
 const PRACTICE_OFFSET = 300;

@@ -5,6 +5,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { GrowthMapApi } from '../../api/GrowthMapApi';
 import { openMapItem } from '../../flows/openMapItem';
 import { openOralPractice } from '../../flows/openOralPractice';
+import { ITEMS_GUIDE, PRACTICE_GUIDE } from '../../guides';
 import { GrowthMapContent } from '../../records/GrowthMapContent';
 import { GrowthMapNodeInfo, type GrowthMapNodeItem } from '../../records/GrowthMapNodeInfo';
 import type { NodeParams } from '../../records/NodeParams';
@@ -14,10 +15,6 @@ interface EnglishNodeParams extends NodeParams {
   /** The level is open: the child stands there now. */
   refreshCallback?: () => void;
 }
-
-/** They have begun on the map. */
-const ITEMS_GUIDE = 114;
-const PRACTICE_GUIDE = 115;
 
 /** One level of the English map: what there is to listen to and to read, and the oral practice. */
 export class SubjectEnglishNodeController extends BaseController<EnglishNodeParams, SubjectEnglishNodeView> {

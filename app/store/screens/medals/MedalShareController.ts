@@ -1,8 +1,7 @@
 import type { Component } from 'react';
 import { BaseController } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import type { ShareButton } from '@/framework/utils/Consts';
-import { type ImageToShare, SAVE_IMAGE_BUTTON, showImageShareSheet } from '@/widgets/flows/shareImage';
+import { type ImageToShare, showImageShareSheet } from '@/widgets/flows/shareImage';
 
 const { clickTrack, shareTrack } = TrackDecorators;
 
@@ -23,22 +22,13 @@ export abstract class MedalShareController<Params extends object, Page extends C
 
   @clickTrack()
   onShareClick(): void {
-    const end = () => this.showForPicture(false);
     this.showForPicture(true);
     showImageShareSheet(this, {
       getImage: () => this.getPicture(),
-      onShared: (button) => {
-        end();
-        this.report(button);
-      },
-      onFailed: end,
-      onCancel: end,
+      onSaved: () => this.handleSaveImage(),
+      onSent: (scene) => this.handleWechatShare(scene),
+      onEnd: () => this.showForPicture(false),
     });
-  }
-
-  private report({ id }: ShareButton): void {
-    if (id === SAVE_IMAGE_BUTTON.id) this.handleSaveImage();
-    else this.handleWechatShare(id);
   }
 
   // ---- Only told to the usage tracker ----

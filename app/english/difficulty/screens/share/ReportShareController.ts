@@ -1,6 +1,6 @@
 import { BaseController } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { SAVE_IMAGE_BUTTON, showImageShareSheet } from '@/widgets/flows/shareImage';
+import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import type { ReportShareView } from './ReportShareView';
 
 const { highTrack, shareTrack } = TrackDecorators;
@@ -20,9 +20,7 @@ export abstract class ReportShareController<Params extends object> extends BaseC
   onPressShare(): void {
     showImageShareSheet(this, {
       getImage: () => ({ view: this.viewPage?.getShareContentNode() }),
-      onShared: ({ id }) => {
-        if (id !== SAVE_IMAGE_BUTTON.id) this.handleWechatShare(id);
-      },
+      onSent: (scene) => this.handleWechatShare(scene),
     });
   }
 

@@ -3,7 +3,7 @@ import { BaseController } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
-import { SAVE_IMAGE_BUTTON, showImageShareSheet } from '@/widgets/flows/shareImage';
+import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { findStudyKind } from '../../../flows/studyKinds';
 import { StatisticalEntity } from '../../../records/EnglishEntities';
@@ -66,17 +66,12 @@ export class LetterCardShareController extends BaseController<LetterCardSharePar
   private onPressShare(): void {
     const page = this.viewPage;
     if (!page) return;
-    const hideFooter = () => page.setFooterVisibleEnable(false);
     page.setFooterVisibleEnable(true);
     showImageShareSheet(this, {
       getImage: () => ({ view: page.getShareViewNode() }),
-      onShared: ({ id }) => {
-        hideFooter();
-        if (id === SAVE_IMAGE_BUTTON.id) this.handleSaveImage();
-        else this.handleWechatShare(id);
-      },
-      onFailed: hideFooter,
-      onCancel: hideFooter,
+      onSaved: () => this.handleSaveImage(),
+      onSent: (scene) => this.handleWechatShare(scene),
+      onEnd: () => page.setFooterVisibleEnable(false),
     });
   }
 

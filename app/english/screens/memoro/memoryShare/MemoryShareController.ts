@@ -3,7 +3,7 @@ import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { isAndroidHost } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { SAVE_IMAGE_BUTTON, showImageShareSheet } from '@/widgets/flows/shareImage';
+import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { DAY } from '../../../flows/ChosenDay';
 import { CalendarEntity, MemoryQAEntity, MemoryUnitEntity } from '../../../records/EnglishEntities';
@@ -81,9 +81,7 @@ export class MemoryShareController extends BaseController<MemoryShareParams, Mem
     }
     showImageShareSheet(this, {
       getImage: () => ({ view: this.viewPage?.getShareContentNode() }),
-      onShared: ({ id }) => {
-        if (id !== SAVE_IMAGE_BUTTON.id) this.handleWechatShare(id);
-      },
+      onSent: (scene) => this.handleWechatShare(scene),
     });
   }
 
