@@ -8,7 +8,7 @@ export interface NativePageProps {
   close: () => void;
 }
 
-export interface SimulatedNativePage {
+interface SimulatedNativePage {
   /** Without one the page is called what its parameters say. */
   title?: string;
   /** Several areas can have a part in one page; each draws nothing when the parameters are not for it. */

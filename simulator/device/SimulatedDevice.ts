@@ -2,7 +2,7 @@ import type { SimulatedArea } from '../areas/SimulatedArea';
 import { pause } from '../world/pause';
 import { currentDevice, type World } from '../world/World';
 
-export interface DeviceCommand {
+interface DeviceCommand {
   messageId: string;
   cmd: string;
   data: Record<string, unknown>;

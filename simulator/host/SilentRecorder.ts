@@ -6,7 +6,7 @@ const SAMPLES_IN_A_SECOND = 8000;
 const HEADER_BYTES = 44;
 
 /** A sound file without a sound: one byte for each sample. */
-export function createSilence(seconds: number): Blob {
+function createSilence(seconds: number): Blob {
   const samples = Math.round(seconds * SAMPLES_IN_A_SECOND);
   const file = new DataView(new ArrayBuffer(HEADER_BYTES + samples));
   const write = (text: string, at: number) => {

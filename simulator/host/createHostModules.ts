@@ -17,7 +17,7 @@ import { createSpeechCalls } from './speechCalls';
 import { createVoiceModules } from './voiceModules';
 
 /** The native side: tests change what it does, or take something away from it as from an older host. */
-export type NativeSide = { VLKNativePlugin: Partial<NativeModules['VLKNativePlugin']> } & {
+type NativeSide = { VLKNativePlugin: Partial<NativeModules['VLKNativePlugin']> } & {
   [Name in keyof NativeModules]?: Partial<NativeModules[Name]>;
 };
 

@@ -20,14 +20,14 @@ export interface NativeLayer extends Layer {
   params: Record<string, unknown>;
 }
 
-export interface PhoneDialog {
+interface PhoneDialog {
   title: string;
   message: string;
   buttons: { title: string; onPress?: () => void }[];
 }
 
 /** What the host draws over the app for a new user. */
-export interface PhoneGuide {
+interface PhoneGuide {
   steps: readonly GuideStep[];
   onDone: () => void;
 }

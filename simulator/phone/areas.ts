@@ -1,6 +1,6 @@
 import type { ImageName } from '@/resources/images';
 
-export interface AppArea {
+interface AppArea {
   title: string;
   icon: ImageName;
   /** The page that a parent starts from. The area is on the home screen as soon as this page is built. */

@@ -1,6 +1,6 @@
 import { samplePicture } from '@/widgets/books/samplePictures';
 
-export interface SimulatedAlbum {
+interface SimulatedAlbum {
   albumId: number;
   name: string;
   coverUrl: string;

@@ -1,4 +1,4 @@
-export interface WifiNetwork {
+interface WifiNetwork {
   ssid: string;
   /** In MHz. Devices only know the band around 2400. */
   frequency: number;

@@ -37,7 +37,7 @@ interface PhoneOptions {
   onProblem: (problem: string) => void;
 }
 
-export interface RunningApp {
+interface RunningApp {
   routes: [routeName: string, entryName: string][];
   tree: ShadowTree;
   globals: Record<string, unknown>;

@@ -33,7 +33,7 @@ export function things(...placed: [name: string, x: number, y: number, size: num
   return placed.map(([name, x, y, size]) => motif(name, x, y, size)).join('');
 }
 
-export function smoothPath(points: [number, number][]): string {
+function smoothPath(points: [number, number][]): string {
   const at = (index: number) => points[Math.min(Math.max(index, 0), points.length - 1)] as [number, number];
   const curves = points.slice(1).map((to, index) => {
     const [before, from, after] = [at(index - 1), at(index), at(index + 2)];

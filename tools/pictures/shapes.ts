@@ -3,7 +3,7 @@ import { motif, sign } from './icons.ts';
 import { type Still, still } from './picture.ts';
 
 /** Something that can stand in an illustration: the name of a motif, or a drawing of one's own. */
-export type Thing = string | ((x: number, y: number, size: number) => string);
+type Thing = string | ((x: number, y: number, size: number) => string);
 
 export function place(thing: Thing, x: number, y: number, size: number): string {
   return typeof thing === 'string' ? motif(thing, x, y, size) : thing(x, y, size);
@@ -127,7 +127,7 @@ export function ground(tone: Tone): string {
   );
 }
 
-export interface SceneParts {
+interface SceneParts {
   /** What the picture is about. */
   main: Thing;
   /** A smaller thing before it, at the lower right. */

@@ -1,7 +1,7 @@
 import { type Id, isSameId } from '@/framework/records/Id';
 import type { CurrentBabyEntity } from './records/CurrentBabyEntity';
 
-export interface SmallBabyRecord {
+interface SmallBabyRecord {
   babyId: Id;
   /** The device's picture. */
   icon?: string;

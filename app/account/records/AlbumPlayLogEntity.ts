@@ -4,7 +4,7 @@ import type { PushRecord } from './PushRecord';
 /** The device's own player. Albums of other apps have no page on the phone. */
 const OWN_PLAYER = 'com.vlk.n.album';
 
-export interface LastPlayTrack {
+interface LastPlayTrack {
   uid: number;
   name?: string;
   /** How much of it was played. */

@@ -9,7 +9,7 @@ import { type ChatRecord, readChats } from '../records/ChatRecord';
 import type { ChatPartner } from './ChatPartner';
 
 /** How sending ends. What isn't sent is kept as failed, and can be sent again. */
-export type Delivery = 'sent' | 'failed' | 'fileLost' | 'tokenMissing';
+type Delivery = 'sent' | 'failed' | 'fileLost' | 'tokenMissing';
 
 /** Tells the pages that a message has changed. */
 export const CHAT_MESSAGE_CHANGED = 'chatMessageChanged';

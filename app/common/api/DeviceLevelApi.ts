@@ -4,14 +4,14 @@ import type { TemplateValues } from '@/framework/http/fillTemplate';
 import { currentDevice, currentUser, get, oldGet, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 
-export interface DevicePower {
+interface DevicePower {
   /** The device has a power-saving mode that can be shown. */
   display?: boolean;
   powerSaving?: boolean;
 }
 
 /** A part of a list, as the server sends it. */
-export interface LevelPage {
+interface LevelPage {
   datas?: object[] | null;
 }
 

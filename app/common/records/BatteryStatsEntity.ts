@@ -8,7 +8,7 @@ export interface StatsRow {
   showLine?: boolean;
 }
 
-export interface ChargeRow extends StatsRow {
+interface ChargeRow extends StatsRow {
   /** "currentCap" is the charge, which the phone knows better than the server. */
   tag?: string;
 }
@@ -29,7 +29,7 @@ export interface PowerModeRow {
   showLine?: boolean;
 }
 
-export interface BatteryHealthRow extends StatsRow {
+interface BatteryHealthRow extends StatsRow {
   descs?: StatsNote[];
   status?: 'low' | (string & {});
 }

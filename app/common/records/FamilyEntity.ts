@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import type { DateValue } from '@/framework/utils/dates';
 import { daysSince, formatExpiry, isMember, VIP_TYPE_NORMAL, VIP_TYPE_SVIP, VIP_TYPE_VIP } from './membership';
 
-export interface FamilyMembership {
+interface FamilyMembership {
   vipType?: string | null;
   vipIcon?: string | null;
   vipEndDate?: DateValue | null;

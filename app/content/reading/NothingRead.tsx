@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 
-export const NOTHING_READ = '还没有读书哦，多多读书才能快快长大呢!';
+const NOTHING_READ = '还没有读书哦，多多读书才能快快长大呢!';
 
 /** Stands where books would. */
 export const NothingRead = ({ text = NOTHING_READ, color = '#FFF' }: { text?: string; color?: string }) => (

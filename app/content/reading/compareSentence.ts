@@ -56,7 +56,7 @@ const WORDS: Table = {
 const KINDS = { days: [DAYS, '天'], books: [BOOKS, '本'], words: [WORDS, '个'] } as const;
 export type ComparedKind = keyof typeof KINDS;
 
-export interface SentencePiece {
+interface SentencePiece {
   text: string;
   isFigure: boolean;
 }

@@ -37,7 +37,7 @@ export function freeBaby(controller: BaseController, baby: SmallBabyEntity, onFr
   UIKit.showAlertDialog(controller, '温馨提示', REPLACE_TEXT, () => void unbind(), options);
 }
 
-export interface DeviceToBind {
+interface DeviceToBind {
   deviceId: number;
   /** What the device has signed, when it was asked to. */
   signature?: string;

@@ -3,7 +3,7 @@ import type { Id } from '@/framework/records/Id';
 import type { ImageName } from '@/resources/images';
 
 /** `unclear`: nobody knows whether it was paid. */
-export type PayOutcome = 'success' | 'unclear' | 'failure';
+type PayOutcome = 'success' | 'unclear' | 'failure';
 
 const OUTCOMES: Record<PayOutcome, { text: string; resultCode: number; image: ImageName }> = {
   success: { text: '成功', resultCode: 0, image: 'pay_result_successed.png' },

@@ -5,7 +5,7 @@ import { type Id, isSameId } from '@/framework/records/Id';
 const COMMENT_DID_SEND = 'EventCommentDidSend';
 
 /** What was commented: the kind of thing and its id. */
-export interface CommentTarget {
+interface CommentTarget {
   type: string;
   uid: Id;
 }

@@ -18,7 +18,7 @@ export interface RingChoice {
 }
 
 /** Use that was granted for one day ("YYYY-MM-DD"). */
-export interface ExtraTime {
+interface ExtraTime {
   day: string;
   sec: number;
 }
@@ -29,7 +29,7 @@ export interface VideoLimit {
   useTime?: AppSettingEntity['useTime'];
 }
 
-export interface TimeZone {
+interface TimeZone {
   uid: ChoiceValue;
   name: string;
 }

@@ -5,7 +5,7 @@ import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from './accountPaths';
 
-export interface RecordPage {
+interface RecordPage {
   datas?: object[] | null;
   count?: number;
 }

@@ -8,13 +8,13 @@ export interface PhoneNumber {
   phoneNumber?: string;
 }
 
-export interface AwardQuery {
+interface AwardQuery {
   offset: number;
   limit: number;
   type: 'goods' | 'chip';
 }
 
-export interface AwardPage {
+interface AwardPage {
   datas?: object[] | null;
   /** How many rows this type has in all. */
   count?: number;

@@ -15,7 +15,7 @@ export interface ExclusiveItem {
   code?: string;
 }
 
-export interface FolderPickerParams {
+interface FolderPickerParams {
   access_token?: string;
   parent_path?: string;
   selectPaths?: string[];

@@ -12,7 +12,7 @@ import type { DownloadedFile, DownloadedFolder } from './records/downloads';
 import type { SavedSpace } from './records/SavedSpace';
 
 /** Only with a token and without an address for signing in has the parent let the app into the net disk. */
-export interface TokenReply {
+interface TokenReply {
   token?: string;
   qrUrl?: string;
   uk?: Id;

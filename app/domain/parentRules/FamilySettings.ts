@@ -26,7 +26,7 @@ export interface UseTime {
   lockDuration: number;
 }
 
-export type SharedResourceType = 'favorite' | 'personListen' | 'cloud';
+type SharedResourceType = 'favorite' | 'personListen' | 'cloud';
 
 export interface SharedResource {
   name: string;

@@ -15,7 +15,7 @@ import { findContactFault } from './findContactFault';
 import type { PhoneBookContact } from './PhoneBookContact';
 import { contactLists } from './sharedPhone';
 
-export interface ContactEditorParams {
+interface ContactEditorParams {
   /** The contact to change. */
   contactInfo?: PhoneBookContact;
   /** `contactInfo` only fills in the form of a new contact. */

@@ -13,7 +13,7 @@ export interface PageQuery {
 
 export type CommentOrder = 'default' | 'thumbCnt' | 'created';
 
-export interface CommentPage {
+interface CommentPage {
   datas?: object[] | null;
   /** How many comments there are in all. */
   count?: number;

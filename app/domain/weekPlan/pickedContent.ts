@@ -21,7 +21,7 @@ export interface PickedAlbum {
   name: string;
 }
 
-export type PickedContent = PickedBook | PickedAlbum;
+type PickedContent = PickedBook | PickedAlbum;
 
 /** Until the next one of the page's pickers opens, only this kind of content is taken. */
 export const awaitContent = <Type extends PickedContent['type']>(

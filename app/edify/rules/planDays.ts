@@ -6,7 +6,7 @@ export interface SyllabusDay {
   lessons?: { uid?: Id; name?: string; rep?: number }[];
 }
 
-export interface PlanDay {
+interface PlanDay {
   data: SyllabusDay;
   left: string;
   right: string;

@@ -14,7 +14,7 @@ interface EdifySettingRowProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export const SETTING_ROW_HEIGHT = 22;
+const SETTING_ROW_HEIGHT = 22;
 
 /** One setting of a course with its value. Cards are sized by the height of these rows. */
 export function EdifySettingRow(props: EdifySettingRowProps) {

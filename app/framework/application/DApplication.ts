@@ -5,7 +5,7 @@ import { KeyValueStore } from '../storage/KeyValueStore';
 import { TrackManager } from '../tracking/TrackManager';
 import { EventHub } from './EventHub';
 
-export interface BundleRecord {
+interface BundleRecord {
   bundle?: string;
   rootTag?: number;
 }

@@ -2,7 +2,7 @@ import { getHost } from '../host';
 import type { WifiInfoModule } from '../host/HostModules';
 import { hostCalls } from '../host/hostCalls';
 
-export interface WifiRecord {
+interface WifiRecord {
   /** The phone's Wi-Fi is switched on. */
   enable: boolean;
   connected: boolean;

@@ -74,7 +74,7 @@ export interface UploadRequest {
   signal?: AbortSignal;
 }
 
-export interface UploadAnswer {
+interface UploadAnswer {
   status: number;
   text: string;
 }
@@ -128,14 +128,14 @@ export interface MediaPicker {
   cleanTemporaryFiles(): Promise<void>;
 }
 
-export interface ViewShotOptions {
+interface ViewShotOptions {
   width?: number;
   height?: number;
   format?: 'png' | 'jpg';
   quality?: number;
 }
 
-export interface PhotoAlbum {
+interface PhotoAlbum {
   /** Whether the app may write to the album; asks the user the first time. */
   requestAccess(): Promise<boolean>;
   save(uri: string): Promise<void>;
@@ -151,7 +151,7 @@ export interface PermissionService {
   request(permissions: string[]): Promise<Record<string, PermissionAnswer>>;
 }
 
-export interface Clipboard {
+interface Clipboard {
   getText(): Promise<string>;
   setText(text: string): Promise<void>;
 }

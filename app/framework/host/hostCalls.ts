@@ -13,7 +13,7 @@ type WithoutLast<A extends unknown[]> = A extends [...infer Rest, unknown] ? Res
 /** How many arguments the host's function takes; none needs no telling. */
 type Count<M, K extends keyof M> = Arguments<M, K>['length'] extends 0 ? [] : [count: Arguments<M, K>['length']];
 
-export const MISSING_HOST_FUNCTION = 'HOST_FUNCTION_MISSING';
+const MISSING_HOST_FUNCTION = 'HOST_FUNCTION_MISSING';
 export const INVALID_HOST_ANSWER = 'HOST_ANSWER_INVALID';
 
 /**

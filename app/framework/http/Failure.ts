@@ -6,7 +6,7 @@ export interface Failure {
 
 export const NETWORK_FAILURE_TEXT = '网络超时，请检查网络环境';
 
-export function toFailure(error: unknown): Failure {
+function toFailure(error: unknown): Failure {
   if (error instanceof Error) return { msg: undefined };
   if (typeof error === 'object' && error !== null) return error;
   return { code: error as Failure['code'] };

@@ -2,7 +2,7 @@ import { VLKNativePlugin } from '../host';
 import { formatQueryString, type QueryParams } from '../utils/queryString';
 import { fillTemplate, type TemplateValues } from './fillTemplate';
 
-export interface CommonIds {
+interface CommonIds {
   userId?: number;
   deviceId?: number;
   babyId?: number;

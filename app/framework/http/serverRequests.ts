@@ -10,13 +10,13 @@ export interface NewAnswer<T = unknown> {
 }
 
 /** Answers of the older server calls carry their fields beside these. */
-export interface OldAnswer {
+interface OldAnswer {
   errCode?: number | string | boolean;
   msg?: string;
 }
 
 /** The host's error and the server's answer, unchanged. */
-export type HttpCallback<T = unknown> = (error: unknown, answer: T) => void;
+type HttpCallback<T = unknown> = (error: unknown, answer: T) => void;
 
 const SUCCESS = 200;
 

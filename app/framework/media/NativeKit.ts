@@ -14,7 +14,7 @@ export interface ViewShot {
 }
 
 /** Gets the picture, or the error and null. */
-export type OnViewShot = (shot: ViewShot, nothing?: null) => void;
+type OnViewShot = (shot: ViewShot, nothing?: null) => void;
 
 const PHOTO_SIZE = { width: 480, height: 360 };
 const POSTER_SIZE = { width: 540, height: 960 };

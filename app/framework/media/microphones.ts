@@ -12,7 +12,7 @@ export interface Recording {
 }
 
 /** What comes from a microphone while it is open. */
-export interface MicrophoneReports {
+interface MicrophoneReports {
   onFinished: (recording: Recording) => void;
   onProgress: (seconds: number) => void;
   onVolume: (level: number) => void;

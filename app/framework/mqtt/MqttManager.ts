@@ -3,7 +3,7 @@ import { callEach } from '../utils/listeners';
 import { MqttMessage, MqttReply } from './MqttMessage';
 import { MqttReplyCallbackProxy, type ReplyHandler } from './MqttReplyCallbackProxy';
 
-export interface MqttListener {
+interface MqttListener {
   onReceiveMessage(message: MqttMessage): void;
 }
 

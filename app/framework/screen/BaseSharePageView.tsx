@@ -6,7 +6,7 @@ import { ViewProps } from '../style/ViewProps';
 import { BaseView } from './BaseView';
 import type { EventMap } from './EmitterMixin';
 
-export interface SharePageArgs {
+interface SharePageArgs {
   /** Whether the bar that invites to open the app is shown; it is unless false is given. */
   hasOpenView?: boolean;
 }

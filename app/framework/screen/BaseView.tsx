@@ -3,7 +3,7 @@ import { HWContext } from '../style/HWContext';
 import { type Emitter, EmitterMixin, type EventMap } from './EmitterMixin';
 
 /** What a view knows of the controller that shows it. */
-export interface ControllerInfo {
+interface ControllerInfo {
   traceId?: string;
   pusherName?: string;
   pageName?: string;

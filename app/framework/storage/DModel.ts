@@ -8,8 +8,8 @@ export interface ModelOwner {
   readonly controllerIsActive: boolean;
 }
 
-export type Settle<T> = (error: unknown, answer?: T) => void;
-export type ResultHandler<T> = (error: unknown, result: QueryResult | undefined, settle: Settle<T>) => void;
+type Settle<T> = (error: unknown, answer?: T) => void;
+type ResultHandler<T> = (error: unknown, result: QueryResult | undefined, settle: Settle<T>) => void;
 
 /**
  * The base of the table models. Their promises settle only while the owning screen is open, so that nothing

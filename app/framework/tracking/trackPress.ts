@@ -2,7 +2,7 @@ import type { TrackAttributes } from '../host';
 import { TrackManager } from './TrackManager';
 
 /** What a report reads of a screen's controller. */
-export interface TrackedController {
+interface TrackedController {
   pageName: string;
   traceId?: string;
   mUid?: string | number;
@@ -17,7 +17,7 @@ export interface Press {
   identity: TrackAttributes;
 }
 
-export interface PressReport {
+interface PressReport {
   attributes: TrackAttributes;
   /** Takes the place of the controller's own. */
   moduleCode?: string;

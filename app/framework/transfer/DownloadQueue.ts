@@ -6,7 +6,7 @@ import { callEach } from '../utils/listeners';
 import { HttpDownload } from './HttpDownload';
 
 /** Gets the error alone, or null and the path of the file on the phone. */
-export type OnDownloaded = (error: unknown, path?: string) => void;
+type OnDownloaded = (error: unknown, path?: string) => void;
 
 interface Waiter {
   done: OnDownloaded;

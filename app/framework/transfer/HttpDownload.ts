@@ -1,9 +1,9 @@
 import { type DownloadAnswer, getHost, type TransferProgress } from '../host';
 import type { CacheKind } from '../storage/fileCache';
 
-export type DownloadCallback = (error: unknown, response: DownloadAnswer | null) => void;
+type DownloadCallback = (error: unknown, response: DownloadAnswer | null) => void;
 
-export interface DownloadConfig {
+interface DownloadConfig {
   /** Where to store the file. */
   path?: string;
 }

@@ -6,7 +6,7 @@ import { type QiniuToken, qiniuUpload } from './qiniuUpload';
 import { QINIU_UPLOAD_URL2 } from './uploadAddresses';
 
 /** A picked file; the upload writes `status` and `key` back. */
-export interface UploadFile {
+interface UploadFile {
   path?: string;
   /** Where the file is when it has no `path`. */
   sourceURL?: string;
@@ -16,7 +16,7 @@ export interface UploadFile {
   key?: string;
 }
 
-export interface UploadResult<File extends UploadFile> {
+interface UploadResult<File extends UploadFile> {
   result: boolean;
   file: File;
   key?: string;

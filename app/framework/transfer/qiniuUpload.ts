@@ -16,9 +16,7 @@ export interface QiniuToken {
 }
 
 /** Sounds and videos get their token as the first of a list. */
-export type TokenAnswer<Kind extends MediaKind> = Kind extends typeof IMAGE
-  ? QiniuToken
-  : { videoTokens: QiniuToken[] };
+type TokenAnswer<Kind extends MediaKind> = Kind extends typeof IMAGE ? QiniuToken : { videoTokens: QiniuToken[] };
 
 type UploadCallback = (error: unknown, answer: StorageAnswer | null) => void;
 type UploadForm = Record<string, string | FormFile> & { file: FormFile };

@@ -33,7 +33,7 @@ export function getDayWithRange(
   return count;
 }
 
-export interface MonthCalendar {
+interface MonthCalendar {
   days: number;
   /** The weekday of day 1, 0 for Sunday: as many cells stay empty before it. */
   startOfWeek: number;

@@ -19,7 +19,7 @@ export interface OnePlanRow {
   awards: AwardEntity[];
 }
 
-export type AwardPlans =
+type AwardPlans =
   | { type: AwardShowEnum.ALL; awards: BothPlansRow[] }
   | { type: AwardShowEnum.FREE | AwardShowEnum.PAY; awards: OnePlanRow[] };
 

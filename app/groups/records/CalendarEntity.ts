@@ -2,7 +2,7 @@ import { Entity } from '@/framework/records/Entity';
 import { type DateValue, formatDateString } from '@/framework/utils/dates';
 
 /** A day on which the child has punched in. */
-export interface PunchedDay {
+interface PunchedDay {
   punchDate: string;
 }
 

@@ -4,7 +4,7 @@ import { GROUP_LIST_CODE, GroupListCellEnum } from '../GroupConsts';
 import type { BoundCard, BoundSchedule } from './GroupDetailEntity';
 
 /** What can be done with a group, or what punches in for it. */
-export type GroupRightView =
+type GroupRightView =
   | { type: GroupListCellEnum.ShowNfc; image: string; nfcId: string }
   | { type: Exclude<GroupListCellEnum, GroupListCellEnum.ShowNfc>; title: string };
 

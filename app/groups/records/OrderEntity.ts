@@ -10,7 +10,7 @@ export interface PunchCoupon {
 }
 
 /** What the server has signed. It goes back as it came. */
-export interface PunchTrade {
+interface PunchTrade {
   name?: string;
   icon?: string;
   /** In punch coupons. */

@@ -1,7 +1,7 @@
 import { type AwardEntity, RECEIVED, RECEIVING } from '../records/AwardEntity';
 
 /** How an award looks, and what can be done with it. */
-export interface AwardState {
+interface AwardState {
   /** Under its name. */
   detail: string;
   /** In place of the detail, from 0 to 1. */

@@ -25,7 +25,7 @@ export interface PlayCommand {
   playData: object;
 }
 
-export interface DevicePush {
+interface DevicePush {
   list: readonly object[];
   /** How the device gets at the files. Those that it has downloaded need nothing. */
   config?: object;

@@ -9,7 +9,7 @@ export class UpgradeReport extends Entity {
   error: number | string = '';
 }
 
-export type UpgradeOutcome = 'running' | 'success' | 'failure';
+type UpgradeOutcome = 'running' | 'success' | 'failure';
 
 interface UpgradeState {
   outcome: UpgradeOutcome;

@@ -43,7 +43,7 @@ const MISSING_CONTENT: Record<string, string> = {
 };
 
 /** What is saved of the choice, by the kind of schedule. */
-export function contentOf(remindType: string, choice: ContentChoice): ScheduleContent {
+function contentOf(remindType: string, choice: ContentChoice): ScheduleContent {
   const { uid, name = '', bookListType, bookSeriesId, bookSetSeriesId, bookParentName } = choice;
   if (!uid) return {};
   const id = String(uid);

@@ -9,7 +9,7 @@ import { DraggableGroupOption } from '../options/DraggableGroupOption';
 import { TitleButtonOption } from '../options/TitleButtonOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
 
-export interface ArrangedItem {
+interface ArrangedItem {
   name: string;
   /** Tells the item apart. It may come as a number or as its text. */
   value: string | number;

@@ -7,7 +7,7 @@ import type { RecordCalls } from './PageRecord';
 type Ids = Record<string, SettingId>;
 
 /** Settings under names of the page's own; one that was never set has no value. */
-export type SettingFields<Settings extends Ids> = {
+type SettingFields<Settings extends Ids> = {
   [Name in keyof Settings]?: NonNullable<Settings[Name]> extends SettingId<infer Value> ? Value : never;
 } & { syncFields: string[] };
 

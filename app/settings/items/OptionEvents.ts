@@ -12,7 +12,7 @@ export interface Mutual<Option extends BaseOption = BaseOption> {
 }
 
 /** An option's new version, and the one that it was made from. */
-export interface StateChange {
+interface StateChange {
   option: BaseOption;
   base: BaseOption;
 }

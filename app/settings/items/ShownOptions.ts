@@ -6,7 +6,7 @@ import { GroupOption } from '../options/GroupOption';
 import { countRows, firstRows, replaceOption, takesPlace, traverseOption } from '../options/optionTree';
 
 /** What the user made of an option; `base` is the version that stood on the page before. */
-export interface OptionChange {
+interface OptionChange {
   readonly base: BaseOption;
   readonly changed: BaseOption;
   readonly number: number;

@@ -7,7 +7,7 @@ import type { Condition } from './whenSetting';
 export type BorderRadii = [number?, number?, number?, number?];
 
 /** Takes the fields that the record declares; a given value counts also when it is empty. */
-export function assignDeclared<T extends object>(record: T, fields: object): T {
+function assignDeclared<T extends object>(record: T, fields: object): T {
   for (const [name, value] of Object.entries(fields)) {
     if (Object.hasOwn(record, name)) Object.assign(record, { [name]: value });
   }

@@ -15,7 +15,7 @@ export class DefStyle extends Style {
   override backgroundColor: ColorValue | undefined = '#fff';
 }
 
-export interface RemarkPiece {
+interface RemarkPiece {
   text: string;
   color?: ColorValue;
 }

@@ -1,7 +1,7 @@
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { ImageCheckableOption } from './CheckableOption';
 
-export interface DialContent {
+interface DialContent {
   name?: string;
   contents?: { coverUrl?: string }[];
 }

@@ -2,7 +2,7 @@ import type { ColorValue } from 'react-native';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DefOption } from './DefOption';
 
-export interface ImageButton {
+interface ImageButton {
   /** The text of the button, and what a press on it reports. */
   name: string;
   remark?: string;

@@ -36,20 +36,20 @@ import type { SettingBottomButton } from './SettingBottomButton';
 const { OnBottomButtonPress, OnOptionEvent, OnReloadPress } = SettingEnums.ViewEvent;
 const { GroupRefresh } = SettingEnums.OptionMutual;
 
-export interface SettingViewArgs {
+interface SettingViewArgs {
   title?: string;
   rightButton?: NavBarOptions['rightButton'];
   isNetworkConnected?: boolean;
 }
 
-export interface SettingViewEvents {
+interface SettingViewEvents {
   [OnOptionEvent]: [answer: (isAccepted: boolean) => void, event: OptionEvent];
   [OnBottomButtonPress]: [pressEvent: string, extData?: unknown];
   [OnReloadPress]: [];
   [GroupRefresh]: [];
 }
 
-export interface SettingViewState {
+interface SettingViewState {
   isNetworkConnected?: boolean;
   /** The key of the page's root option. */
   rootKey?: string;

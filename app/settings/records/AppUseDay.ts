@@ -11,7 +11,7 @@ export class AppUse extends Entity {
 }
 
 /** Apps of one kind. */
-export class AppUseGroup extends Entity {
+class AppUseGroup extends Entity {
   name = '';
   apps: AppUse[] = [];
 

@@ -4,7 +4,7 @@ import type { BaseSettingController } from '../page/BaseSettingController';
 
 /** "Static" work is done once; the other two kinds are done anew each time, "Active" ones also when the page is back. */
 export type TaskType = 'Static' | 'Dynamic' | 'Active';
-export type TaskState = 'CREATE' | 'PREPARING' | 'RUNNING' | 'EXECUTED' | 'RESET';
+type TaskState = 'CREATE' | 'PREPARING' | 'RUNNING' | 'EXECUTED' | 'RESET';
 /** "Cache" takes the last result. */
 export type TaskAction = 'Cache' | 'Refresh';
 

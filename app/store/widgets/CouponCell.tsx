@@ -6,7 +6,7 @@ import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Dotted } from '@/widgets/common/Dotted';
 
-export interface CouponCellProps {
+interface CouponCellProps {
   coupon: Coupon;
   index?: number;
   /** Without it the coupon can only be looked at. */

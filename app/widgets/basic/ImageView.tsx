@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { Button } from './Button';
 
-export interface ImageViewProps {
+interface ImageViewProps {
   source?: ImageSourcePropType | null;
   style?: StyleProp<ImageStyle | ViewStyle>;
   resizeMode?: 'contain' | 'cover' | 'stretch';

@@ -6,7 +6,7 @@ import { Button, type ButtonProps } from './Button';
 import { ImageView } from './ImageView';
 import { Switch, SwitchPicture } from './Switch';
 
-export interface RowProps {
+interface RowProps {
   title?: string;
   /** Small, beside the title: what is special about it. */
   tag?: string;

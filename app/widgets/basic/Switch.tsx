@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 import { TouchArea } from './TouchArea';
 
-export interface SwitchProps {
+interface SwitchProps {
   value: boolean;
   disabled?: boolean;
   /** What is switched, for those who can't see the row. */

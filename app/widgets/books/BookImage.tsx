@@ -6,7 +6,7 @@ import { Button } from '../basic/Button';
 import type { MaskEntry } from './BookRecord';
 import { Mask } from './Mask';
 
-export interface BookImageProps {
+interface BookImageProps {
   img?: ImageSourcePropType;
   imageWidth: number;
   imageHeight: number;

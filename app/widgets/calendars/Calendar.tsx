@@ -14,7 +14,7 @@ const WEEKDAYS: WeekdayRecord[] = ['日', '一', '二', '三', '四', '五', '�
   title,
 }));
 
-export interface CalendarProps {
+interface CalendarProps {
   /** The date whose month is shown; another date is another month or week. */
   date?: DateValue;
   /** One row that scrolls sideways instead of the whole month. */

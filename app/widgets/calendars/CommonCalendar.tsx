@@ -9,7 +9,7 @@ import { NButton } from '../basic/NButton';
 import { Calendar, CIRCLE, circle, type WeekdayRecord } from './Calendar';
 import { BLANK } from './monthCells';
 
-export interface CommonCalendarProps {
+interface CommonCalendarProps {
   /** The month shown and the day marked. */
   date: DateValue;
   /** The days that have a punch record. */

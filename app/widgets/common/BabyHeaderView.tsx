@@ -4,14 +4,14 @@ import { Text, ViewProps } from '@/framework';
 import { formatAge } from '@/framework/utils/dates';
 
 /** What the header reads of a baby. */
-export interface BabyHead {
+interface BabyHead {
   getUid(): string | number;
   getName(): string;
   getAvatar(): ImageSourcePropType;
   getBirthday(): string;
 }
 
-export interface BabyHeaderViewProps {
+interface BabyHeaderViewProps {
   baby?: BabyHead | null;
   isLogin?: boolean;
   style?: StyleProp<ViewStyle>;

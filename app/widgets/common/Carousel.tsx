@@ -7,7 +7,7 @@ export interface CarouselHandle {
   scrollTo(index: number, animated?: boolean): void;
 }
 
-export interface CarouselProps<Item> {
+interface CarouselProps<Item> {
   ref?: Ref<CarouselHandle>;
   data: readonly Item[];
   renderItem: (slide: { item: Item; index: number }) => ReactElement;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-export interface DottedProps {
+interface DottedProps {
   /** Has a width and a height, unless the line takes its length from its place. */
   style?: StyleProp<ViewStyle>;
   horizontal?: boolean;

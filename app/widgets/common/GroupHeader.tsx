@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 
-export interface GroupHeaderProps {
+interface GroupHeaderProps {
   title?: string;
   style?: StyleProp<ViewStyle>;
   /** As high as its content. */

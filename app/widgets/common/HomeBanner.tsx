@@ -4,7 +4,7 @@ import { PageShownContext } from '@/framework/screen/PageShown';
 import { SnapScroll } from './SnapScroll';
 import type { SnapScrollHandle } from './SnapScrollProps';
 
-export interface HomeBannerProps<Item> {
+interface HomeBannerProps<Item> {
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactElement;
   bannerWidth?: number;

@@ -14,7 +14,7 @@ interface Size {
   height: number;
 }
 
-export interface SizeImageProps {
+interface SizeImageProps {
   source: ImageSourcePropType;
   limitWidth?: number;
   limitHeight?: number;

@@ -7,7 +7,7 @@ export type ButtonStatus = (typeof ButtonStatus)[keyof typeof ButtonStatus];
 
 type Edge = 'right' | 'left' | 'top' | 'bottom';
 
-export interface SuspendingButtonProps {
+interface SuspendingButtonProps {
   /** Offsets from the parent's edges. */
   location: Partial<Record<Edge, number>>;
   /** The edge that it slides towards. */

@@ -1,7 +1,7 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 
-export interface TextInputViewProps extends TextInputProps {
+interface TextInputViewProps extends TextInputProps {
   changeText?: (text: string) => void;
   /** The user has submitted the text. */
   onSubmitEnd?: (text: string | undefined) => void;

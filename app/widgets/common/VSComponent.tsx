@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Defs, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
 import { Text } from '@/framework';
 
-export interface VSComponentProps {
+interface VSComponentProps {
   mWidth: number;
   mHeight: number;
   text?: string;

@@ -1,7 +1,7 @@
 import { type BaseController, DApplication } from '@/framework';
 import type { MqttReply } from '@/framework/mqtt/MqttMessage';
 
-export interface DeviceRequest {
+interface DeviceRequest {
   /** One of `Consts.MQTT_CMD`. */
   cmd: string;
   data?: unknown;

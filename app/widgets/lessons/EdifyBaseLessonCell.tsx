@@ -5,7 +5,7 @@ import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
 import { LessonTrack } from './LessonTrack';
 
-export interface EdifyBaseLessonCellProps {
+interface EdifyBaseLessonCellProps {
   timeText: string;
   titleText: string;
   progressText: string;

@@ -26,7 +26,7 @@ import type { PagedRows } from './PagedList';
 import { PullArea } from './refresh/PullArea';
 import { LargeListTracker } from './tracking/LargeListTracker';
 
-export interface LargeListSection<Row> {
+interface LargeListSection<Row> {
   items: Row[];
 }
 

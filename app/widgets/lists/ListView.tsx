@@ -24,7 +24,7 @@ import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker'
 /** The component that scrolls: the platform's list, or a page of a tab view around one. */
 export type ListContainer = ComponentType<never>;
 type ContainerProps = FlatListProps<unknown> & RefAttributes<FlatList>;
-export type EndReachedInfo = Parameters<NonNullable<FlatListProps<unknown>['onEndReached']>>[0];
+type EndReachedInfo = Parameters<NonNullable<FlatListProps<unknown>['onEndReached']>>[0];
 type ScrollParams<Name extends 'scrollToEnd' | 'scrollToIndex' | 'scrollToItem' | 'scrollToOffset'> = Parameters<
   FlatList[Name]
 >[0];

@@ -13,7 +13,7 @@ import { ListRefreshControl } from './refresh/ListRefreshControl';
 import type { TrackSettings } from './tracking/ListItemTracker';
 import { SectionItemTracker } from './tracking/SectionItemTracker';
 
-export interface ListSection<Row> {
+interface ListSection<Row> {
   title?: unknown;
   data: Row[];
 }

@@ -1,7 +1,7 @@
 import { NumberPicker } from './NumberPicker';
 import type { PickerItem, PickerValue } from './pickerColumns';
 
-export interface SolePickerViewProps {
+interface SolePickerViewProps {
   data: readonly PickerItem[];
   initValue?: PickerValue;
   title?: string;

@@ -11,7 +11,7 @@ export interface DateLimits {
   minuteStep?: number;
 }
 
-export interface DateColumn {
+interface DateColumn {
   name: string;
   values: number[];
   labels: string[];

@@ -24,7 +24,7 @@ export interface DeviceApplication {
 export type InstallAction = { type: 'toUpgrade' };
 export type AgreementAction = { type: 'toUserAgreement' | 'toPrivacy' };
 
-export interface ApplicationInstallSheetProps {
+interface ApplicationInstallSheetProps {
   datas: DeviceApplication;
   onEnterPress?: (action: InstallAction) => void;
   onPressAgreement?: (action: AgreementAction) => void;

@@ -7,7 +7,7 @@ import { SheetButton } from './SheetButton';
 import { SheetHeader } from './SheetHeader';
 import { SheetPanel } from './SheetPanel';
 
-export type WeekChoice = Choice & { id: number };
+type WeekChoice = Choice & { id: number };
 
 export interface WeekSheetProps {
   /** The caller's own rows in place of the weekdays. The one with the id 0 excludes all others. */

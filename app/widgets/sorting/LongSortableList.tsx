@@ -30,7 +30,7 @@ const DRAWN = 5;
 const ONLY_DRAGS = { touchAction: 'none', userSelect: 'none', cursor: 'grab' } as object;
 
 /** The row from one place put at another. */
-export function moveRow<Row>(rows: readonly Row[], from: number, to: number): Row[] {
+function moveRow<Row>(rows: readonly Row[], from: number, to: number): Row[] {
   const moved = [...rows];
   moved.splice(to, 0, ...moved.splice(from, 1));
   return moved;

@@ -29,7 +29,7 @@ export interface TabBarRecord<Tab> {
 }
 
 /** What a page is drawn from; pages hand all of it on to their list. */
-export interface SceneRecord<Tab> {
+interface SceneRecord<Tab> {
   item: Tab;
   index: number;
   makeHeaderHeight: () => number;

@@ -3,7 +3,7 @@ import { drawnByScreen } from '../lists/KeptDrawing';
 import { type ListContainer, ListViewClass, type ListViewProps } from '../lists/ListView';
 import { PageFlatList } from './tabPages';
 
-export interface HFlatListProps<Line, Row = Line> extends ListViewProps<Line, Row> {
+interface HFlatListProps<Line, Row = Line> extends ListViewProps<Line, Row> {
   /** What is shown at first. */
   datas?: Line[];
   /** So many rows stand side by side in a line. */

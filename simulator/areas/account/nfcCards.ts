@@ -3,7 +3,7 @@ import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
-export interface NfcCard {
+interface NfcCard {
   uid: number;
   nfcId: number;
   icon: string;

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { remember } from '../../world/remember';
 import { booksOf, type StoredBook } from './catalogue';
 
-export interface ReadingDay {
+interface ReadingDay {
   /** "YYYYMMDD" */
   date: string;
   books: StoredBook[];

@@ -2,7 +2,7 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { tracks } from '../../world/plays';
 import { ALBUMS } from '../guard/albums';
 
-export interface CatalogueAlbum {
+interface CatalogueAlbum {
   uid: number;
   name: string;
   coverUrl: string;

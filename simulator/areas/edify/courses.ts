@@ -11,14 +11,14 @@ import { type CourseSettings, makeLessons } from './lessons';
 
 type Id = number | string;
 
-export interface StoredResource {
+interface StoredResource {
   uid: number;
   type: string;
   name: string;
   coverUrl: string;
 }
 
-export interface StoredContent extends CatalogueTrack {
+interface StoredContent extends CatalogueTrack {
   resourceId: number;
   resourceType: string;
 }

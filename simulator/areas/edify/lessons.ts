@@ -20,7 +20,7 @@ export interface LessonContent {
   repeatNum: number;
 }
 
-export interface LessonDay {
+interface LessonDay {
   learnDays: number;
   startDate: string;
   contents: LessonContent[];

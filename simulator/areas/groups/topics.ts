@@ -119,7 +119,7 @@ function createTopics(groupId: number): StoredTopic[] {
 }
 
 /** What is talked about in the groups. */
-export class TopicBook {
+class TopicBook {
   private readonly byGroup = new Map<number, StoredTopic[]>();
   private nextId = 900_000_000;
 

@@ -1,4 +1,4 @@
-export interface Exercise {
+interface Exercise {
   name: string;
   sentences: [text: string, translation: string][];
 }

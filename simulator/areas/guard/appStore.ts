@@ -45,7 +45,7 @@ export type AppProgress = Extract<InstallStatus, 'DOWNLOADING' | 'INSTALLATION' 
 /** What the device has begun with an app, or that it had it before. */
 const progressOf = rememberByDevice(() => new Map<string, AppProgress>());
 
-export const complaintsOf = remember(() => [] as (AppComplaint & { uid: string })[]);
+const complaintsOf = remember(() => [] as (AppComplaint & { uid: string })[]);
 
 function describe(
   { entranceId: uid, entrancePackName: pkgName, name, iconUrl }: DeviceApp,

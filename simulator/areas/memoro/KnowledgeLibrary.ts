@@ -18,7 +18,7 @@ export interface StoredPoint {
 }
 
 /** Something that the child has taken down by ear and read aloud. */
-export interface StoredReading {
+interface StoredReading {
   uid: number;
   text: string;
   translate: string;

@@ -35,7 +35,7 @@ function kindOf(name: string): number {
   return DOCUMENT.test(name) ? KINDS.document : KINDS.other;
 }
 
-export const joinPath = (folder: string, name: string): string => `${folder === '/' ? '' : folder}/${name}`;
+const joinPath = (folder: string, name: string): string => `${folder === '/' ? '' : folder}/${name}`;
 
 /** An entry as the open platform tells of it. */
 export const describe = ({ fs_id, name, size, time, entries }: Entry, folder: string) => ({

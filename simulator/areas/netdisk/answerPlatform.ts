@@ -25,7 +25,7 @@ const pageOf = <Row>(rows: readonly Row[], start: unknown, limit: unknown) => {
 const byName = <Row extends { server_filename: string; isdir: number }>(rows: readonly Row[]): Row[] =>
   rows.toSorted((a, b) => b.isdir - a.isdir || (a.server_filename < b.server_filename ? -1 : 1));
 
-export const describeMessage = ({ msg_id, uk, uname, entries }: Message, { gid }: Circle) => ({
+const describeMessage = ({ msg_id, uk, uname, entries }: Message, { gid }: Circle) => ({
   msg_id,
   group_id: gid,
   uk,
@@ -33,7 +33,7 @@ export const describeMessage = ({ msg_id, uk, uname, entries }: Message, { gid }
   file_list: entries.map((entry) => describe(entry, '/')),
 });
 
-export const allTags = (tag: Tag): Tag[] => [tag, ...tag.tags.flatMap(allTags)];
+const allTags = (tag: Tag): Tag[] => [tag, ...tag.tags.flatMap(allTags)];
 
 export const allMessages = (tag: Tag): Message[] => allTags(tag).flatMap(({ messages }) => messages);
 

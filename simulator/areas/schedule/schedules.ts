@@ -7,12 +7,12 @@ import { firstCourses, isOlder } from '../edify/firstCourses';
 import { addAlarm, changeAlarm, listAlarms, removeAlarm } from '../settings/alarms/alarms';
 
 /** Courses also keep how long they play, and how loud. */
-export interface StoredSlot extends ScheduleSlot {
+interface StoredSlot extends ScheduleSlot {
   duration?: number;
   volume?: number;
 }
 
-export interface StoredSchedule {
+interface StoredSchedule {
   uid: number;
   remindType: string;
   content: ScheduleContent;
@@ -33,7 +33,7 @@ export interface StoredSchedule {
 const WORKDAYS = [2, 3, 4, 5, 6];
 const ALWAYS = [1, 2, 3, 4, 5, 6, 7];
 
-export const TYPE_NAMES: Record<string, string> = {
+const TYPE_NAMES: Record<string, string> = {
   '': '闹钟',
   my_collect_album: '我收藏的',
   mirelo: 'Mirelo学',

@@ -8,7 +8,7 @@ import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { type CoinLedger, ledgerOf } from './CoinLedger';
 
-export interface StoredTask extends ReadingTask {
+interface StoredTask extends ReadingTask {
   uid: number;
   name: string;
   points: number;

@@ -1,7 +1,7 @@
 import { quietModule } from './quietModule.ts';
 
 /** The size of the phone's window, in points. */
-export const WINDOW = { width: 360, height: 780 };
+const WINDOW = { width: 360, height: 780 };
 
 interface Node {
   viewName: string;

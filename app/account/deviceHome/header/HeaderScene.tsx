@@ -7,7 +7,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 const PICTURE_RATIO = 570 / 1125;
 export const SCENE_HEIGHT = Math.round(G_WIN_WIDTH * PICTURE_RATIO);
 /** How much of the picture lies under the first card. */
-export const SCENE_OVERLAP = 36;
+const SCENE_OVERLAP = 36;
 
 interface HeaderSceneProps {
   cefrData?: { level?: string; jump?: JumpRecord };

@@ -7,7 +7,7 @@ import { RecordingView } from './RecordingView';
 import type { VolumeBarsView } from './VolumeBarsView';
 
 /** "cancel": a release drops the recording. "short": it was too short to be sent. */
-export type RecordingStatus = 'normal' | 'cancel' | 'short';
+type RecordingStatus = 'normal' | 'cancel' | 'short';
 
 interface ChitChatRecordingState {
   isShown: boolean;

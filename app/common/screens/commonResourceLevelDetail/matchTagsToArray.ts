@@ -1,4 +1,4 @@
-export interface TaggedPiece {
+interface TaggedPiece {
   /** Empty for text outside of any tag. */
   tagName: string;
   tagProps: { name: string; value: string }[];

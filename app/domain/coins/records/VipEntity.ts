@@ -1,5 +1,6 @@
 import type { Id } from '@/framework/records/Id';
-export interface VipProduct {
+
+interface VipProduct {
   uid?: Id;
   name?: string | null;
   /** Prices are whole fen. */

@@ -1,10 +1,10 @@
-export interface TracksToPush {
+interface TracksToPush {
   tracks: unknown[];
   albumId?: number;
 }
 
 /** Content for an app of the device, by its package, or for one of the device's channels. */
-export interface CompilationsToPush {
+interface CompilationsToPush {
   packageName?: string;
   data?: unknown;
   channel?: string;
@@ -24,10 +24,10 @@ export interface PlayerContent {
 }
 
 export type StudyItemKind = 'word' | 'letter' | 'phoneme';
-export type CourseChange = 'addNewMireloCourse' | 'modifyMireloCourseQuestionType';
+type CourseChange = 'addNewMireloCourse' | 'modifyMireloCourseQuestionType';
 
 /** A wrong page of a picture book, as the parent reports it. */
-export interface BookErrorReport {
+interface BookErrorReport {
   bookId: string | number;
   score: number;
   type: string | number;

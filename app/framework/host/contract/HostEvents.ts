@@ -16,7 +16,7 @@ export interface OralReport {
 }
 
 /** A time that was chosen on the host's page; -1 is a new one. Sundays are 0, the duration is in seconds. */
-export interface EdifyTimes {
+interface EdifyTimes {
   index: number;
   data: { week: number[]; start: number | string; duration: number }[];
 }

@@ -10,7 +10,7 @@ export interface JumpRecord {
   isNewControl?: boolean;
 }
 
-export interface ViewedMedia {
+interface ViewedMedia {
   type: 'image' | 'video';
   url: string;
 }

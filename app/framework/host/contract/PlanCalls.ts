@@ -1,5 +1,5 @@
 /** One item of the device's schedule that shall be carried out at once. */
-export interface ScheduleToExecute {
+interface ScheduleToExecute {
   uid: number | string;
   hour: number | string;
   minutes: number | string;

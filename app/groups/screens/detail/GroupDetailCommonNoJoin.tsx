@@ -21,7 +21,7 @@ import {
 } from './NoJoinSections';
 import { sectionOffsets, sectionTabs } from './sectionTabs';
 
-export interface SectionFrame {
+interface SectionFrame {
   offset: number;
   height: number;
 }

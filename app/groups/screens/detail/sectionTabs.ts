@@ -1,6 +1,6 @@
 import { GroupDetailType, PunchType } from '../../GroupConsts';
 
-export interface SectionTab {
+interface SectionTab {
   code: GroupDetailType;
   name: string;
 }

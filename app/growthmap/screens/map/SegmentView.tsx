@@ -10,7 +10,7 @@ import type { GrowthMapData } from '../../records/GrowthMapData';
 import type { MapPosition, MapSegment } from './mapSegments';
 import { PositionBubble } from './PositionBubble';
 
-export const SEGMENT_WIDTH = 320;
+const SEGMENT_WIDTH = 320;
 
 const STATUS_PICTURES = {
   locked: 'subject_map_node_lock.png',

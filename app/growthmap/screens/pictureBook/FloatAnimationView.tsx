@@ -14,7 +14,7 @@ interface FloatAnimationViewProps {
 }
 
 const BOB_MS = 1000;
-export const FLIGHT_MS = 4500;
+const FLIGHT_MS = 4500;
 
 /** It bobs as long as somebody looks. */
 function useBobbing(): Animated.AnimatedInterpolation<number> {

@@ -9,7 +9,7 @@ import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { loadSorting } from '@/widgets/sorting/loadSorting';
 import { SortHandle } from '@/widgets/sorting/SortHandle';
 
-export interface HomeScreenEntry {
+interface HomeScreenEntry {
   uid: Id;
   name: string;
   coverUrl: string;

@@ -8,7 +8,7 @@ import type { Notice } from '../../records/Notice';
 import { NoticeCell } from './NoticeCell';
 import { type NoticeTab, NotificationTabBar } from './NotificationTabBar';
 
-export interface ShownNotices {
+interface ShownNotices {
   paged: PagedRows<Notice>;
   isRead: (notice: Notice) => boolean;
 }

@@ -12,7 +12,7 @@ interface SeenRow {
   extra?: RowFields;
 }
 
-export interface TrackedPage {
+interface TrackedPage {
   routeName: string;
   pageName: string;
 }

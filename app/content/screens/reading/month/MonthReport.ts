@@ -5,20 +5,20 @@ interface TopBooks {
   books?: BookRecord[];
 }
 
-export interface DayCompareData {
+interface DayCompareData {
   totalDayCnt?: number;
   previousTotalDayCnt?: number;
   generationTotalDayCnt?: number;
   generationPreviousTotalDayCnt?: number;
 }
 
-export interface BookCompareData {
+interface BookCompareData {
   totalBookCnt?: number;
   previousTotalBookCnt?: number;
   generationTotalBookCnt?: number;
 }
 
-export interface WordCompareData {
+interface WordCompareData {
   totalWordCnt?: number;
   previousTotalWordCnt?: number;
   generationTotalWordCnt?: number;

@@ -5,7 +5,7 @@ import { SearchHistory } from '@/widgets/flows/SearchHistory';
 import { SearchHomeView } from './SearchHomeView';
 
 /** What the search offers when nothing is typed. */
-export interface AdvertisedSearch {
+interface AdvertisedSearch {
   title: string;
   jump?: JumpRecord;
 }

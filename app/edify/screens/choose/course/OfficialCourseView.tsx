@@ -22,7 +22,7 @@ import { HeaderTabs } from '../../../widgets/HeaderTabs';
 import { CourseSaleBar } from './CourseSaleBar';
 import { EdifyDetailTabs } from './EdifyDetailTabs';
 
-export interface OfficialCourseEvents {
+interface OfficialCourseEvents {
   onReloadPress: [];
   onBackPress: [];
   onChangeTab: [from: number, to: number];
@@ -38,7 +38,7 @@ export interface OfficialCourseEvents {
   onPressMore: [tracks: CourseTrack[], index: number];
 }
 
-export interface OfficialCourseState {
+interface OfficialCourseState {
   course?: OfficialCourse;
   status: Loaded<unknown>['status'];
   shown: ShownTabs<CodedTab, never>;

@@ -18,7 +18,7 @@ import { SourceType } from '../../../records/learning';
 import { CollectionAction, CollectionType, isRing } from '../collections/CollectionType';
 import { EdifyCollectionAlbumDetailView, type PickedTracks } from './EdifyCollectionAlbumDetailView';
 
-export interface AlbumTracksParams extends TargetParams {
+interface AlbumTracksParams extends TargetParams {
   albumId?: Id;
   /** What tracks are picked for. */
   action?: string;

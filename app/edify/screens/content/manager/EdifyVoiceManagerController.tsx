@@ -22,7 +22,7 @@ import { ResourceSeletSheet } from './ResourceSeletSheet';
 import { type CountedResource, ResourceSortSheet } from './ResourceSortSheet';
 import { SortTypeSheet } from './SortTypeSheet';
 
-export interface VoiceManagerParams extends TargetParams {
+interface VoiceManagerParams extends TargetParams {
   /** What to begin with. */
   actionType?: ActionType;
   editable?: boolean;

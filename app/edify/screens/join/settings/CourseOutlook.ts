@@ -4,7 +4,7 @@ import type { CourseTarget } from '../../../records/CourseTarget';
 import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 
-export interface Outlook {
+interface Outlook {
   /** The most tracks that a day can bring. */
   maxNewLearingNum: number;
   tips: string[];

@@ -27,7 +27,7 @@ interface AddPlanParams {
   scheduleType?: string;
 }
 
-export interface AdjustedAlbum {
+interface AdjustedAlbum {
   albumModel: EdifyAlbumModel;
   algorithmModel: AlgorithmModel;
   myTables: TimetableCell[];

@@ -6,7 +6,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 const RIBBON_HEIGHT = G_PD_WIDTH(48);
 
 /** As wide as its title needs. */
-export const ribbonWidth = (title: string): number => 18 * title.length + 60;
+const ribbonWidth = (title: string): number => 18 * title.length + 60;
 
 /** A part of the picture, with its title on a ribbon over the upper edge. */
 export const ShareTitleFrame = ({ title, children }: { title: string; children: ReactNode }) => (

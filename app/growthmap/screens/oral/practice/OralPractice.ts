@@ -11,7 +11,7 @@ import type { OralSection } from '../../../records/OralSection';
  * - moving: the next sentence comes
  * - finished
  */
-export type OralStage =
+type OralStage =
   | 'loading'
   | 'unloaded'
   | 'ready'

@@ -13,7 +13,7 @@ interface AddParams {
 }
 
 /** Where albums come from; the server knows the source by its code. */
-export const ALBUM_SOURCES = [
+const ALBUM_SOURCES = [
   { code: 'favorites', name: '我的收藏' },
   { code: 'CLOUD_ALBUM', name: '云盘' },
   { code: 'RECORDING_STORY', name: '录音' },

@@ -18,7 +18,7 @@ interface EyeRulesEvents {
 type EyeSwitch =
   'blueRayProtect' | 'addictedProtect' | 'flashProtect' | 'distanceProtect' | 'ditherProtect' | 'colorProtect';
 
-export type EyeRulesState = Required<
+type EyeRulesState = Required<
   Pick<EyeProtectSetting, EyeSwitch | 'colorMode' | 'colorValue' | 'onceUseDuration' | 'onceRestDuration'>
 > & { status: LoadedStatus };
 

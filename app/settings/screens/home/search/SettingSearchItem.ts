@@ -2,7 +2,7 @@ import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
 
 /** Where a result leads; without a page it names a place in the settings home. */
-export type SearchJump = Partial<JumpRecord> & { position?: unknown };
+type SearchJump = Partial<JumpRecord> & { position?: unknown };
 
 /** One page on the way to a setting. */
 export interface SettingSearchJumpStep {

@@ -16,7 +16,7 @@ export interface CoveredBook {
   readonly mask: MaskEntry[];
 }
 
-export interface BookTabsEvents<Tab, Book> {
+interface BookTabsEvents<Tab, Book> {
   onChangeTab: [from: number, to: number];
   OnLoadMore: [code: string];
   onReloadBooks: [code: string];

@@ -1,5 +1,5 @@
 export const BOX_LENGTH = 4;
-export const BOX_COUNT = 4;
+const BOX_COUNT = 4;
 export const CODE_MAX_LENGTH = BOX_LENGTH * BOX_COUNT;
 
 /** What stands in the boxes, and which one is to be typed in next; none when the code is complete. */

@@ -42,7 +42,7 @@ interface MedalTab {
   list: 'upgradedMedals' | 'specialMedals';
 }
 
-export const MEDAL_TABS: readonly MedalTab[] = [
+const MEDAL_TABS: readonly MedalTab[] = [
   { title: '升级勋章', list: 'upgradedMedals' },
   { title: '特殊勋章', list: 'specialMedals' },
 ];
