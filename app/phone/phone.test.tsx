@@ -67,6 +67,19 @@ test.each([
   expect(Object.values(writes.at(-1) as object)).toContain('666');
 });
 
+test('a new order stands on the page below before the phone book is read again', async () => {
+  const simulator = await openScreen('MemoryPhoneBook');
+  const names = () => screen.getAllByText(/^(妈妈|爸爸|外婆)$/).map(({ props }) => props.children as string);
+  await tap('排序');
+  const sort = { nativeEvent: { actionName: 'increment' } };
+  await settle(() => fireEvent(screen.getByLabelText('妈妈 排序'), 'accessibilityAction', sort));
+  const reads = holdAnswers(simulator, accountPaths.GET_FUNCTION_PHONE_BOOK, 'GET');
+  await tap('完成');
+  expect(names()).toEqual(['爸爸', '妈妈', '外婆']);
+  await reads.end();
+  expect(names()).toEqual(['爸爸', '妈妈', '外婆']);
+});
+
 test('while calls are off, only that switch can be changed', async () => {
   const { server, phone } = await openScreen('AccountBabyPhone');
   await tap('电话功能');

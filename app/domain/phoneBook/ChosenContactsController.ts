@@ -40,8 +40,12 @@ export abstract class ChosenContactsController extends BaseController<object, Ch
   /** Also a contact that was deleted from the phone book has left the list: the page before shows how many there are. */
   private readonly handleChange = (): void => {
     this.contacts.refresh();
-    this.emitCallbackListener('refreshCallback', {});
+    this.tellOpener();
   };
+
+  private tellOpener(): void {
+    this.emitCallbackListener('refreshCallback', {});
+  }
 
   private async openChoice(): Promise<void> {
     if (await this.book.checkDevice()) this.open(this.book.routes.book, this.list.chooseParams);
@@ -55,6 +59,7 @@ export abstract class ChosenContactsController extends BaseController<object, Ch
     });
     if (!isRemoved) return;
     this.viewPage?.endDeleting();
-    this.handleChange();
+    this.contacts.adjust((contacts) => contacts.filter(({ uid }) => !uids.includes(uid)));
+    this.tellOpener();
   }
 }

@@ -6,6 +6,13 @@ import { ContactsOrderView } from './ContactsOrderView';
 import type { PhoneBookContact } from './PhoneBookContact';
 import { contactLists } from './sharedPhone';
 
+/** Those that the order doesn't know come last. */
+const inOrderOf = (order: PhoneBookContact[], contacts: PhoneBookContact[]): PhoneBookContact[] => {
+  const places = new Map(order.map(({ uid }, place) => [uid, place]));
+  const placeOf = ({ uid }: PhoneBookContact) => places.get(uid) ?? order.length;
+  return contacts.toSorted((one, other) => placeOf(one) - placeOf(other));
+};
+
 /** The order in which the device shows its phone book. */
 export abstract class ContactsOrderController extends BaseController<object, ContactsOrderView> {
   protected abstract readonly book: ContactBook;
@@ -59,6 +66,7 @@ export abstract class ContactsOrderController extends BaseController<object, Con
         return true;
       });
       if (!isSaved) return;
+      contactLists.adjust((contacts) => inOrderOf(order, contacts));
       this.emitCallbackListener('refreshCallback', {});
     }
     this.dissmissViewController();

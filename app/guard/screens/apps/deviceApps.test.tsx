@@ -36,6 +36,14 @@ test('an app from the store arrives on the device, is limited there and stands a
   expect(isShown('汉字描红')).toBe(true);
 });
 
+test('an app is limited once the server has taken it, also when the page can not read it again', async () => {
+  const simulator = await openScreen('DeviceAppDetails', { data: { packName: 'com.velko.netdisk' } });
+  simulator.server.on('GET', guardPaths.GET_APK_SETTING_DETAIL, () => ({ code: 500, message: '稍后再试' }));
+  await tap('禁止使用');
+  expect(screen.getByRole('radio', { name: '禁止使用' })).toBeChecked();
+  expect(screen.getByRole('radio', { name: '自由使用' })).not.toBeChecked();
+});
+
 describe('installing from the store', () => {
   test.each([
     ['the device is away', '设备不在线，请联网后再试', ({ world }: Simulator) => (world.devices[0]!.isOnline = false)],

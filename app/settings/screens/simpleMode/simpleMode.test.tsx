@@ -103,8 +103,9 @@ describe('the simple mode', () => {
     expect([source.label, source.open?.(resource)]).toEqual([label, code && { code, params }]);
   });
 
-  test('an app is hidden from the child', async () => {
+  test('an app is hidden from the child, and is shown so though the list can not be read again', async () => {
     const simulator = await openScreen('SimpleModeAPPList');
+    simulator.server.on('GET', minimalModePaths.APPS, () => ({ code: 500 }));
     await pickRow('看图识字', 1);
     expect(sentTo(simulator, minimalModePaths.UPDATE_APP)).toEqual([{ entranceId: '201', simpleShow: false }]);
     expect(screen.getAllByText('隐藏')).toHaveLength(2);

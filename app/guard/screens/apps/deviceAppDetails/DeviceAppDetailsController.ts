@@ -1,4 +1,10 @@
-import { ApkSetting, DeviceAppDetail, type ExtraSetting, type LimitStatus } from '@/domain/deviceApps/DeviceApp';
+import {
+  ApkSetting,
+  DeviceAppDetail,
+  type ExtraSetting,
+  type LimitChoice,
+  type LimitStatus,
+} from '@/domain/deviceApps/DeviceApp';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
@@ -11,6 +17,20 @@ interface DetailsParams {
   /** The app as the list has it. */
   data: ApkSetting;
   unlockPwd?: string;
+}
+
+/** The app as it is after the server has taken the change. */
+function withChange(app: DeviceAppDetail, { useLimit, durationLimit, extraSetting }: ApkChange): DeviceAppDetail {
+  const choose = (choice: LimitChoice): LimitChoice => {
+    const chosen = choice.status === useLimit;
+    return { ...choice, chosen, ...(chosen && durationLimit && { durationLimit }) };
+  };
+  const replace = (setting: ExtraSetting): ExtraSetting =>
+    setting.type === extraSetting?.type && setting.name === extraSetting.name ? extraSetting : setting;
+  return DeviceAppDetail.copy(app, {
+    useLimitOptions: useLimit ? app.useLimitOptions.map(choose) : app.useLimitOptions,
+    extraSettingList: app.extraSettingList.map(replace),
+  });
 }
 
 /** How long the child has used one app, and how much it may. */
@@ -55,11 +75,13 @@ export class DeviceAppDetailsController extends BaseController<DetailsParams, De
   }
 
   private async write(change: ApkChange): Promise<void> {
-    const isWritten = await this.details.change(async () => {
+    const isWritten = await this.details.change(async (details) => {
       await modifyApp(change);
-      return DeviceAppDetail.entityWithObject((await GuardApi.getApkSettingDetail(change.packName)).data);
+      return withChange(details, change);
     });
-    if (isWritten) this.emitCallbackListener('refreshCallback', {});
+    if (!isWritten) return;
+    this.details.refresh();
+    this.emitCallbackListener('refreshCallback', {});
   }
 
   private openOptions(packName: string, extraSettingList: ExtraSetting): void {

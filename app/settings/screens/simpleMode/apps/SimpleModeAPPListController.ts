@@ -31,6 +31,9 @@ export class SimpleModeAPPListController extends BaseController {
   private async onPressItem({ entranceId, name: title, simpleShow: value }: SimpleModeApp): Promise<void> {
     const simpleShow = await pickChoice(this, { title, choices: CHOICES, value });
     if (simpleShow === undefined) return;
-    if (await callOnce(this, () => MinimalModeApi.postAppState({ entranceId, simpleShow }))) this.apps?.refresh();
+    const write = () => callOnce(this, () => MinimalModeApi.postAppState({ entranceId, simpleShow }));
+    await this.apps?.write(write, (apps) =>
+      apps.map((app) => (app.entranceId === entranceId ? SimpleModeApp.copy(app, { simpleShow }) : app)),
+    );
   }
 }

@@ -126,11 +126,11 @@ export class SimpleModeHomeController extends BaseSettingController {
   private makeEntries(): Row {
     const { rows, entries } = this;
     const makeEntry = ({ code, name, enable: value }: QuickEntry) => {
-      const write = async (enable: boolean): Promise<boolean> => {
-        const answer = await this.callWithWait(() => MinimalModeApi.postQuickEntryHide({ code, enable }));
-        if (answer) this.refresh();
-        return answer !== undefined;
-      };
+      const write = (enable: boolean) =>
+        entries.change(async (all) => {
+          await MinimalModeApi.postQuickEntryHide({ code, enable });
+          return all.map((entry) => (entry.code === code ? QuickEntry.copy(entry, { enable }) : entry));
+        });
       return rows.pick({ name, choices: SHOWN_CHOICES, value, write });
     };
     return entries.data.length > 0 && rows.group({ title: '快捷入口' }, ...entries.data.map(makeEntry));
