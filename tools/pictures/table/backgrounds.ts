@@ -122,8 +122,8 @@ export const backgrounds: PictureTable = {
     () =>
       plain(375, 210, '#7C66F5') +
       rounds(375, 210) +
-      text('排行榜', 96, 112, 34, colour.white) +
-      text('坚持打卡，一起进步', 96, 138, 13, '#DDD6FF') +
+      text('排行榜', 96, 126, 34, colour.white) +
+      text('坚持打卡，一起进步', 96, 152, 13, '#DDD6FF') +
       things(['trophy', 236, 54, 104], ['sparkles', 208, 58, 30], ['glowing-star', 326, 70, 26]),
   ),
   'icon_mission_home_head_bg.png': still(

@@ -64,6 +64,8 @@ const styles = StyleSheet.create({
   box: {
     width: (G_WIN_WIDTH - 60) / 4,
     height: 50,
+    borderWidth: 1,
+    borderColor: ViewProps.COLOR_SPLIT,
     borderRadius: ViewProps.CORNER_SMALL,
     fontSize: 17,
     textAlign: 'center',

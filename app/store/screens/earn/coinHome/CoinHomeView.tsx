@@ -248,7 +248,7 @@ const styles = StyleSheet.create({
   rechargePlace: { alignSelf: 'flex-start' },
   rechargeContent: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   rechargeText: { fontSize: 12, fontWeight: '600', color: '#fff' },
-  rechargeArrow: { width: 6, height: 9, marginLeft: 4 },
+  rechargeArrow: { width: 12, height: 12 },
   // The panel lies half on the picture.
   signIn: { marginTop: -G_PD_WIDTH(47) },
   card: {

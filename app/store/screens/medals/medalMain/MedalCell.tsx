@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -31,7 +31,9 @@ export function MedalCell({ medal, isNewMedal, onPress }: MedalCellProps) {
       <Text noFit numberOfLines={1} style={styles.name}>
         {name}
       </Text>
-      {finishedPercent > 0 && finishedPercent < 1 && <ProgressBar progress={finishedPercent} style={styles.progress} />}
+      <View style={styles.progress}>
+        {finishedPercent > 0 && finishedPercent < 1 && <ProgressBar progress={finishedPercent} />}
+      </View>
       {isNewMedal && <ImageView source={G_IMAGE('icon_medal_new.png')} style={styles.badge} />}
     </Button>
   );
@@ -41,6 +43,7 @@ const styles = StyleSheet.create({
   cell: { width: '33.33%', height: 130, paddingHorizontal: 6, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 80, height: 80 },
   name: { maxWidth: '100%', marginTop: 4, fontSize: 13, lineHeight: 19, color: ViewProps.COLOR_TITLE },
+  // Is kept free without a progress, so that the medals of a line stand at one height.
   progress: { width: 70, height: 4, marginTop: 4 },
   badge: { position: 'absolute', top: 15, right: 25, width: 30, height: 18 },
 });

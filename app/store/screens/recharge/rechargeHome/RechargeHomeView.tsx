@@ -58,7 +58,7 @@ export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, R
             onPress={() => this.emit('navRightButtonPress')}
           >
             <Text style={styles.recordsText}>充值记录</Text>
-            <ImageView source={G_IMAGE('arrow_white.png')} style={styles.arrow} />
+            <ImageView source={G_IMAGE('icon_right_2.png')} style={styles.arrow} />
           </Button>
         </View>
         <Text noFit numberOfLines={1} adjustsFontSizeToFit style={styles.points}>
@@ -164,12 +164,15 @@ const styles = StyleSheet.create({
   balanceLabel: { fontSize: 14, color: '#fff' },
   records: { flexDirection: 'row', alignItems: 'center' },
   recordsText: { fontSize: 13, color: '#fff' },
-  arrow: { width: 6, height: 10, marginLeft: 4 },
+  arrow: { width: 12, height: 12 },
   points: { marginTop: 12, fontSize: 40, lineHeight: 50, fontWeight: '600', color: '#fff' },
   options: { flexDirection: 'row', flexWrap: 'wrap', gap: 15, paddingHorizontal: 15 },
   place: { width: (G_WIN_WIDTH - 60) / 3 },
+  // As high as the others in its line, whose prices may need two lines on small phones.
   option: {
+    flexGrow: 1,
     minHeight: 75,
+    paddingVertical: 12,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 4,
