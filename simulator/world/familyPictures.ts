@@ -1,7 +1,7 @@
+import { svgAddress } from '@/widgets/books/samplePictures';
+
 const toAddress = (content: string): string =>
-  `data:image/svg+xml;utf8,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="160" height="160" viewBox="0 0 80 80">${content}</svg>`,
-  )}`;
+  svgAddress(`<svg xmlns="http://www.w3.org/2000/svg" width="160" height="160" viewBox="0 0 80 80">${content}</svg>`);
 
 const COLORS = ['#FFD9A0', '#BFE3F7', '#CFEBD2', '#E3D7F7', '#FFD3DA', '#FBE7A6'];
 

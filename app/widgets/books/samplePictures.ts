@@ -11,7 +11,7 @@ const SKIES = [
   ['#C9694A', '#AD553A', '#8C432D', '#F2B48F'],
 ] as const;
 
-const toAddress = (svg: string): string => `data:image/svg+xml;utf8,${encodeURIComponent(svg)}`;
+export const svgAddress = (svg: string): string => `data:image/svg+xml;utf8,${encodeURIComponent(svg)}`;
 
 export function samplePicture(index: number, width = 300, height = 400): string {
   const [sky, far, near, sun] = SKIES[index % SKIES.length] ?? SKIES[0];
@@ -25,13 +25,13 @@ export function samplePicture(index: number, width = 300, height = 400): string 
     `<circle cx="${width * (0.3 + (index % 3) * 0.2)}" cy="${height * 0.32}" r="${size * 0.13}" fill="${sun}"/>` +
     `<path d="${hill(0.72, 0.3 + (index % 2) * 0.4)}" fill="${far}"/>` +
     `<path d="${hill(0.88, 0.7 - (index % 2) * 0.4)}" fill="${near}"/></svg>`;
-  return toAddress(svg);
+  return svgAddress(svg);
 }
 
 /** A round sign in the colours of the picture with the same index. */
 export function sampleIcon(index: number): string {
   const [sky, , near, sun] = SKIES[index % SKIES.length] ?? SKIES[0];
-  return toAddress(
+  return svgAddress(
     `<svg xmlns="http://www.w3.org/2000/svg" width="88" height="88"><circle cx="44" cy="44" r="44" fill="${sky}"/>` +
       `<circle cx="44" cy="44" r="20" fill="${near}"/><circle cx="51" cy="37" r="7" fill="${sun}"/></svg>`,
   );

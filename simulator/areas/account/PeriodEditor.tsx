@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { timesOfPeriod } from '@/account/records/timesOfPeriod';
 import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 import { useSimulator } from '../../phone/SimulatorContext';
+import { timeText } from '../../server/timeText';
 import type { NativePageProps } from '../SimulatedArea';
 import { familySettingsOf } from './familySettings';
 import { findPeriodConflict } from './findPeriodConflict';
@@ -52,7 +53,7 @@ export function PeriodEditor({ params, close }: NativePageProps) {
     else store(index < 0 ? [...weeks, period] : weeks.map((known, place) => (place === index ? period : known)));
   };
   const move = (name: 'start' | 'end', minutes: number) =>
-    setPeriod({ ...period, [name]: dayjs(period[name]).add(minutes, 'minute').format('YYYY-MM-DD HH:mm:ss') });
+    setPeriod({ ...period, [name]: timeText(dayjs(period[name]).add(minutes, 'minute')) });
   const toggle = (weekday: number) => {
     const { weekdays } = period;
     const isOn = weekdays.includes(weekday);

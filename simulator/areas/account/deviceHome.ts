@@ -7,6 +7,7 @@ import type { ImageName } from '@/resources/images';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import { pictureAddress } from '../../world/deviceIcon';
 import type { Play } from '../../world/plays';
 import { currentBaby, currentDevice, type World } from '../../world/World';
@@ -156,7 +157,7 @@ function answerDevice(server: SimulatedServer): void {
       answerTo(SettingApi.getBatteryCapacitylatest, ({ world }) => {
         const { battery, lastSeen } = currentDevice(world) ?? {};
         const endAt = lastSeen ? dayjs(lastSeen) : dayjs().subtract(40, 'minute');
-        return { capacity: battery, endAt: endAt.format('YYYY-MM-DD HH:mm:ss') };
+        return { capacity: battery, endAt: timeText(endAt) };
       }),
     )
     .on(

@@ -1,3 +1,5 @@
+import { svgAddress } from '@/widgets/books/samplePictures';
+
 const LOOKS = [
   { from: '#FFE08A', to: '#FFB84D', text: '#6B3F00', hill: '#FFF3CF' },
   { from: '#BDE7FF', to: '#7DB8FF', text: '#123E6B', hill: '#E8F6FF' },
@@ -15,5 +17,5 @@ export function drawBanner(index: number, title: string, subtitle: string): stri
     `<g fill="${text}" font-family="PingFang SC, Noto Sans CJK SC, sans-serif">` +
     `<text x="44" y="142" font-size="46" font-weight="700">${title}</text>` +
     `<text x="46" y="198" font-size="26" fill-opacity=".75">${subtitle}</text></g></svg>`;
-  return `data:image/svg+xml;utf8,${encodeURIComponent(svg)}`;
+  return svgAddress(svg);
 }

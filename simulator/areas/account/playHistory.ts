@@ -4,6 +4,7 @@ import { accountPaths } from '@/domain/families/accountPaths';
 import { page } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import type { Play } from '../../world/plays';
 import type { World } from '../../world/World';
 
@@ -33,7 +34,7 @@ const describeAlbums = (plays: readonly Play[]) =>
     const { track, duration, start } = latest!;
     const { uid, name, album } = track;
     const lastPlayTrack = { uid, name, duration, trackDuration: track.duration };
-    return { ...album, lastPlayTrack, createTime: dayjs(start).format('YYYY-MM-DD HH:mm:ss') };
+    return { ...album, lastPlayTrack, createTime: timeText(start) };
   });
 
 const describeTracks = (plays: readonly Play[]) =>
@@ -50,7 +51,7 @@ const describeTracks = (plays: readonly Play[]) =>
       playDuration: duration,
       repeat: repeats.length,
       playable: album.playable,
-      start: dayjs(start).format('YYYY-MM-DD HH:mm:ss'),
+      start: timeText(start),
     };
   });
 

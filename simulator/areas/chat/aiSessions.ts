@@ -3,6 +3,7 @@ import type { AIRoleDialog } from '@/chat/records/AIRoleDialog';
 import type { AIRoleSession } from '@/chat/records/AIRoleSession';
 import type { Sent } from '@/framework/records/Sent';
 import { sampleSound } from '../../media/sampleMedia';
+import { timeText } from '../../server/timeText';
 import { drawPortrait } from '../../world/familyPictures';
 import type { World } from '../../world/World';
 
@@ -30,8 +31,6 @@ const ANSWERS = [
   '当然会！一闪一闪亮晶晶，满天都是小星星。',
 ];
 
-const writeTime = (time: dayjs.Dayjs): string => time.format('YYYY-MM-DD HH:mm:ss');
-
 /** The newest first. */
 export const aiSessionsOf = ({ isEmpty, currentDeviceId }: World): Sent<AIRoleSession>[] =>
   isEmpty || !currentDeviceId
@@ -41,7 +40,7 @@ export const aiSessionsOf = ({ isEmpty, currentDeviceId }: World): Sent<AIRoleSe
         type: 'role',
         name,
         cover: drawPortrait(index + 1, '#6A5BD0'),
-        created: writeTime(dayjs().subtract(hoursAgo, 'hour')),
+        created: timeText(dayjs().subtract(hoursAgo, 'hour')),
       }));
 
 function createDialog({ sessionId, hoursAgo, count }: SampleSession, cursor: number): Sent<AIRoleDialog> {
@@ -61,7 +60,7 @@ function createDialog({ sessionId, hoursAgo, count }: SampleSession, cursor: num
     avatarUrl: isChild
       ? drawPortrait(4)
       : drawPortrait(SESSIONS.findIndex((one) => one.sessionId === sessionId) + 1, '#6A5BD0'),
-    created: writeTime(
+    created: timeText(
       dayjs()
         .subtract(hoursAgo, 'hour')
         .add(place * 40, 'second'),

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { ChatRecord } from '@/chat/records/ChatRecord';
 import { sampleSound } from '../../media/sampleMedia';
+import { timeText } from '../../server/timeText';
 import { findBaby, MOTHER } from '../../world/families';
 import { drawPortrait } from '../../world/familyPictures';
 import { remember } from '../../world/remember';
@@ -30,8 +31,6 @@ const SAMPLES = 45;
 /** Some are said one after the other, some hours apart. */
 const HOURS_APART = 5;
 
-const writeTime = (time: dayjs.Dayjs): string => time.format('YYYY-MM-DD HH:mm:ss');
-
 /** What a family and its device have said to each other, the oldest first. */
 export class Conversation {
   readonly messages: StoredMessage[] = [];
@@ -43,7 +42,7 @@ export class Conversation {
       uid: this.createId(time),
       userId,
       avatarUrl: isChild ? PORTRAIT : '',
-      created: writeTime(time),
+      created: timeText(time),
       isRead: false,
       isValid: true,
       mapType: 'text',

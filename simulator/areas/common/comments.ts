@@ -8,6 +8,7 @@ import { sampleVideo } from '../../media/sampleMedia';
 import { page } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import { findUploadedFile } from '../../server/uploads';
 import { booksOf } from '../books/catalogue';
 import { SAMPLE_COMMENTS } from './sampleComments';
@@ -49,9 +50,7 @@ class CommentMemory {
       uid: resourceId * 100 + index + 1,
       canReply: true,
       headImg: samplePicture(index, 80, 80),
-      created: dayjs()
-        .subtract(index * 3 + 1, 'day')
-        .format('YYYY-MM-DD HH:mm:ss'),
+      created: timeText(dayjs().subtract(index * 3 + 1, 'day')),
       isGood: false,
       isThumb: false,
       thumbCnt: (index * 7) % 31,
@@ -81,7 +80,7 @@ class CommentMemory {
       headImg: user?.avatarUrl || samplePicture(4, 80, 80),
       score,
       content,
-      created: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      created: timeText(),
       isGood: false,
       isThumb: false,
       thumbCnt: 0,

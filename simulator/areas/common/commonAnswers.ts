@@ -11,6 +11,7 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { ok, page, refuse } from '../../server/answers';
 import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import { currentDevice, type World } from '../../world/World';
 import { ledgerOf } from '../store/CoinLedger';
 import { GRAMMAR_CONTENTS, GRAMMAR_POINTS, LEVEL_PROFILES, WORDS } from './sampleLevels';
@@ -180,9 +181,7 @@ function makeMessages({ isEmpty }: World): GroupMessage[] {
     uid: 5000 - index,
     status: index < 4 ? 0 : 1,
     message: MESSAGES[index % MESSAGES.length],
-    created: dayjs()
-      .subtract(index * 9, 'hour')
-      .format('YYYY-MM-DD HH:mm:ss'),
+    created: timeText(dayjs().subtract(index * 9, 'hour')),
     member: { avatarUrl: samplePicture(index, 80, 80) },
     group: { uid: 801 + (index % 3), name: ['21天英语启蒙打卡营', '晚安故事小组', '一起读绘本'][index % 3] },
   }));

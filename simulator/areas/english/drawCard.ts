@@ -1,3 +1,5 @@
+import { svgAddress } from '@/widgets/books/samplePictures';
+
 const COLORS = [
   ['#FFE9C7', '#F08A24'],
   ['#D6F0FF', '#2F8FCB'],
@@ -14,5 +16,5 @@ export function drawCard(text: string, index: number): string {
     `<rect width="160" height="160" rx="24" fill="${ground}"/>` +
     `<text x="80" y="${text.length > 2 ? 98 : 106}" font-family="sans-serif" font-weight="700" text-anchor="middle" ` +
     `font-size="${text.length > 2 ? 52 : 76}" fill="${ink}">${text}</text></svg>`;
-  return `data:image/svg+xml;utf8,${encodeURIComponent(svg)}`;
+  return svgAddress(svg);
 }

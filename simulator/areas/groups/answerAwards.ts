@@ -4,9 +4,10 @@ import { PunchType } from '@/groups/GroupConsts';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import type { World } from '../../world/World';
 import { courseOfAge, findGroup, type StoredGroup } from './catalogue';
-import { awardPlansOf, awardsOf, DATE, joinActionsOf } from './describeGroup';
+import { awardPlansOf, awardsOf, joinActionsOf } from './describeGroup';
 import { awardDaysOf, bookOf, type Member } from './GroupBook';
 
 const { course, daily, activity } = PunchType;
@@ -16,7 +17,7 @@ const GUIDE = 'https://m.velko.example/fh5/help/awards';
 function describePlans(world: World, group: StoredGroup) {
   const book = bookOf(world);
   const [free, pay] = ['FREE', 'PAY'].map((type) => awardPlansOf(group).find((plan) => plan.awardType === type));
-  const dateOf = (days: number) => book.dateOf(book.today + days).format(DATE);
+  const dateOf = (days: number) => timeText(book.dateOf(book.today + days));
   return {
     joinAction: joinActionsOf(group),
     enrollDate: dateOf(-3),
@@ -54,8 +55,8 @@ function describeAwards(world: World, member: Member) {
     totalDays: group.totalDays,
     finishCnt: punches.length,
     taskCnt: group.totalDays,
-    awardStartDate: book.dateOf(joinedOn).format(DATE),
-    awardEndDate: book.dateOf(book.lastAwardDayOf(member)).format(DATE),
+    awardStartDate: timeText(book.dateOf(joinedOn)),
+    awardEndDate: timeText(book.dateOf(book.lastAwardDayOf(member))),
     isAwardExpired: isOver,
     taskFinished: group.kind === daily && book.hasEnded(member),
     nextCourseId: group.ageMonth ? courseOfAge(group.ageMonth + 1).uid : undefined,
@@ -77,8 +78,8 @@ function describeFirstAward(world: World, member: Member) {
   const isClaimed = member.claimed.has(award.awardId);
   const status = isClaimed ? 'RECEIVED' : done >= FIRST_AWARD_DAYS ? 'RECEIVING' : 'INPROGRESS';
   return {
-    awardStartDate: book.dateOf(member.joinedOn).format(DATE),
-    awardEndDate: book.dateOf(book.lastAwardDayOf(member)).format(DATE),
+    awardStartDate: timeText(book.dateOf(member.joinedOn)),
+    awardEndDate: timeText(book.dateOf(book.lastAwardDayOf(member))),
     courseName: member.group.name,
     days: Math.min(done, FIRST_AWARD_DAYS),
     totalDays: FIRST_AWARD_DAYS,

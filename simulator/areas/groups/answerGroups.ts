@@ -7,19 +7,12 @@ import type { TaskEntity } from '@/groups/records/TaskEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import { currentBaby, type World } from '../../world/World';
 import { pageOf } from '../content/albums';
 import { findAlbum, tracksOf } from '../content/catalogue';
 import { courseOfAge, dailyCourses, daysOf, findGroup, type StoredGroup } from './catalogue';
-import {
-  activityTasks,
-  DATE,
-  describeActivity,
-  describeCourse,
-  describeDaily,
-  describeRow,
-  statusOf,
-} from './describeGroup';
+import { activityTasks, describeActivity, describeCourse, describeDaily, describeRow, statusOf } from './describeGroup';
 import { bookOf, type Member } from './GroupBook';
 
 const { course, daily, activity } = PunchType;
@@ -65,12 +58,12 @@ function calendarOf(world: World, member: Member): Sent<CalendarEntity> {
   return {
     title: group.name,
     courseName: group.name,
-    joinDate: book.dateOf(joinedOn).format(DATE),
-    awardStartDate: book.dateOf(joinedOn).format(DATE),
-    awardEndDate: book.dateOf(book.lastAwardDayOf(member)).format(DATE),
+    joinDate: timeText(book.dateOf(joinedOn)),
+    awardStartDate: timeText(book.dateOf(joinedOn)),
+    awardEndDate: timeText(book.dateOf(book.lastAwardDayOf(member))),
     days: punches.length,
     totalDays: punches.length,
-    dates: punches.map((day) => ({ punchDate: book.dateOf(day).format(DATE) })),
+    dates: punches.map((day) => ({ punchDate: timeText(book.dateOf(day)) })),
   };
 }
 

@@ -8,6 +8,7 @@ import type { GroupListEntity } from '@/groups/records/GroupListEntity';
 import type { PromoteDetailEntity } from '@/groups/records/PromoteDetailEntity';
 import type { TaskActivityEntity } from '@/groups/records/TaskActivityEntity';
 import { samplePicture } from '@/widgets/books/samplePictures';
+import { timeText } from '../../server/timeText';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
 import { cardOf, scheduleOf } from './bindings';
@@ -23,8 +24,6 @@ import {
 } from './catalogue';
 import { GROUP_AD_PLACE } from './describeOffers';
 import { bookOf, idOfAward, type Member, offersOf } from './GroupBook';
-
-export const DATE = 'YYYY-MM-DD HH:mm:ss';
 
 /** Of those that can be joined, some start later. */
 const STARTS_IN: Record<number, number> = { [SCIENCE]: 3 };
@@ -97,14 +96,14 @@ function describeMember(world: World, member: Member): Sent<GroupDetailEntity> {
     isPay: member.isPay,
     status: statusOf(world, member),
     punchInfo: describePunches(world, member),
-    startDate: book.dateOf(member.joinedOn).format(DATE),
+    startDate: timeText(book.dateOf(member.joinedOn)),
     nfcInfo: cardOf(world, member),
     scheduleInfo: scheduleOf(world, member),
     joinedAwardInfo: {
       awards: awardsOf(world, member),
       tips: {
         info: waiting > 0 ? `有${waiting}个奖励可以领取` : `已打卡${member.punches.length}天`,
-        awardExpiredDate: book.dateOf(book.lastAwardDayOf(member)).format(DATE),
+        awardExpiredDate: timeText(book.dateOf(book.lastAwardDayOf(member))),
       },
     },
   };
@@ -131,9 +130,7 @@ function describeGroup(world: World, group: StoredGroup, member: Member | undefi
     needBindNfc: punchesWith === 'card',
     needBindSchedule: punchesWith === 'schedule',
     joinInfo: `${memberCnt + (member ? 1 : 0)}名宝宝已加入`,
-    startDate: bookOf(world)
-      .dateOf(startsIn - bookOf(world).today)
-      .format(DATE),
+    startDate: timeText(bookOf(world).dateOf(startsIn - bookOf(world).today)),
     ...(member && describeMember(world, member)),
   };
 }

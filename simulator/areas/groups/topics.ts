@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { samplePicture } from '@/widgets/books/samplePictures';
 import { Refusal } from '../../server/Refusal';
+import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { groups } from './catalogue';
-import { DATE } from './describeGroup';
 
 export interface StoredComment {
   commentId: number;
@@ -64,9 +64,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
     nickname: WRITERS[index % WRITERS.length]!,
     headImg: samplePicture(index, 80, 80),
     content: IDEAS[index % IDEAS.length]!,
-    created: dayjs()
-      .subtract(index * 7 + 1, 'hour')
-      .format(DATE),
+    created: timeText(dayjs().subtract(index * 7 + 1, 'hour')),
     ipAddress: PLACES[index % PLACES.length]!,
     voteIndex,
     likeCnt: (index * 5) % 17,
@@ -79,7 +77,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
       nickname: WRITERS[(index + number + 1) % WRITERS.length]!,
       headImg: samplePicture(index + number + 1, 80, 80),
       content: ['我们家也是这样！', '请问是几岁开始听的？'][number % 2]!,
-      created: dayjs().subtract(index, 'hour').format(DATE),
+      created: timeText(dayjs().subtract(index, 'hour')),
       ipAddress: PLACES[number % PLACES.length]!,
       replierId: 0,
       replierNickname: '',
@@ -164,7 +162,7 @@ class TopicBook {
     topic.ideas.unshift({
       ...createIdea(this.nextId++, 0, topic.votedIndex),
       ...written,
-      created: dayjs().format(DATE),
+      created: timeText(),
       likeCnt: 0,
       isTop: false,
       isInitiator: false,
@@ -185,7 +183,7 @@ class TopicBook {
       nickname: user?.name ?? '',
       headImg: user?.avatarUrl ?? '',
       content,
-      created: dayjs().format(DATE),
+      created: timeText(),
       ipAddress: PLACES[0]!,
       replierId: replied?.commentId ?? 0,
       replierNickname: replied?.nickname ?? '',

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { sampleSound } from '../../media/sampleMedia';
 import { Refusal } from '../../server/Refusal';
+import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { pickWords, vocabulary } from '../english/vocabulary';
@@ -39,8 +40,6 @@ const POINTS = 96;
 const READINGS = 64;
 const POINTS_A_DAY = 7;
 
-const toText = (time: dayjs.Dayjs): string => time.format('YYYY-MM-DD HH:mm:ss');
-
 const FIRST_POINT = 9001;
 const FIRST_READING = 9501;
 
@@ -53,7 +52,7 @@ const createPoints = (): StoredPoint[] =>
     source: SOURCES[index % 2]!,
     isRead: index % 3 === 0,
     status: index % 4 === 1 ? 1 : 0,
-    created: toText(
+    created: timeText(
       dayjs()
         .subtract(Math.floor(index / POINTS_A_DAY), 'day')
         .subtract(index + 1, 'second'),
@@ -68,7 +67,7 @@ const createReadings = (): StoredReading[] =>
     name: SOURCES[index % 2]!,
     isRead: true,
     status: index % 5 === 0 ? 1 : 0,
-    created: toText(
+    created: timeText(
       dayjs()
         .subtract(Math.floor(index / 4), 'day')
         .subtract(index + 1, 'second'),
@@ -92,7 +91,7 @@ export class KnowledgeLibrary {
   }
 
   private add(point: Pick<StoredPoint, 'knowledgeId' | 'name' | 'text' | 'source'>): void {
-    this.points.unshift({ ...point, uid: this.nextUid++, isRead: false, status: 0, created: toText(dayjs()) });
+    this.points.unshift({ ...point, uid: this.nextUid++, isRead: false, status: 0, created: timeText() });
   }
 
   addFromDictionary(knowledgeId: number): void {
@@ -109,7 +108,7 @@ export class KnowledgeLibrary {
   /** A sentence that the child is to take down and read again. */
   addSentence(sentenceId: number, text: string, translate = ''): void {
     if (this.findSentence(sentenceId)) return;
-    const reading = { sentenceId, text, translate, name: NOTES, created: toText(dayjs()) };
+    const reading = { sentenceId, text, translate, name: NOTES, created: timeText() };
     this.readings.unshift({ ...reading, uid: this.nextUid++, isRead: false, status: 0, times: 0 });
   }
 
@@ -153,7 +152,7 @@ export function reportPoint({ uid, name, text, isRead }: StoredPoint) {
       isCorrect: score >= 60,
       time: 4 + index,
       score,
-      created: toText(
+      created: timeText(
         dayjs()
           .subtract(14 - index, 'day')
           .hour(19),
@@ -173,7 +172,7 @@ export function reportReading({ uid, name, text, translate, times }: StoredReadi
     score: 60 + ((uid + index * 7) % 41),
     lv: 2 + ((uid + index) % 4),
     // Two a day.
-    created: toText(
+    created: timeText(
       dayjs()
         .subtract(Math.ceil((times - index) / 2), 'day')
         .hour(18 + (index % 2)),

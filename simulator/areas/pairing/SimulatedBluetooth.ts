@@ -12,7 +12,6 @@ const AWAY_MS = 2 * SUPERVISION_MS;
 
 const CONNECTED = { error: -16, msg: '' };
 const CONNECT_FAILED = { error: -6, msg: '' };
-const SWITCHED_OFF = { error: -100, msg: '' };
 
 interface Options {
   world: World;
@@ -71,12 +70,6 @@ export class SimulatedBluetooth {
   carryBack(): void {
     this.world.newDevice.isInReach = true;
     clearTimeout(this.supervision);
-  }
-
-  switchOff(): void {
-    this.world.phone.isBluetoothOn = false;
-    this.stopScan();
-    this.loseConnection(SWITCHED_OFF);
   }
 
   private loseConnection(reason: object): void {

@@ -3,6 +3,7 @@ import type { ShareReward } from '@/common/api/FriendRecommendApi';
 import type { CoinRecord } from '@/domain/coins/records/CoinRecordEntity';
 import type { RechargeRecord } from '@/domain/coins/records/RechargeRecordEntity';
 import { Refusal } from '../../server/Refusal';
+import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
@@ -23,8 +24,6 @@ export interface Purchase {
   icon: string;
   totalFee: number;
 }
-
-export const timeText = (time: Dayjs): string => time.format('YYYY-MM-DD HH:mm:ss');
 
 const HISTORY_DAYS = 45;
 const SIGN_IN_POINTS = 5;

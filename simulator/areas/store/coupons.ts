@@ -6,8 +6,8 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { page } from '../../server/answers';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
-import { timeText } from './CoinLedger';
 
 export interface StoredCoupon extends Coupon {
   uid: number;
@@ -128,7 +128,7 @@ class CouponWallet {
 
 export const walletOf = remember(({ isEmpty }) => new CouponWallet(isEmpty));
 
-const hasExpired = ({ expires }: StoredCoupon): boolean => expires < timeText(dayjs());
+const hasExpired = ({ expires }: StoredCoupon): boolean => expires < timeText();
 export const isUsable = (coupon: StoredCoupon): boolean => !coupon.isUsed && !hasExpired(coupon);
 
 /** A coupon as the server tells it. */

@@ -2,11 +2,12 @@ import dayjs from 'dayjs';
 import type { Id } from '@/framework/records/Id';
 import { MedalApi } from '@/store/api/MedalApi';
 import { storePaths } from '@/store/api/paths';
+import { svgAddress } from '@/widgets/books/samplePictures';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
-import { timeText } from './CoinLedger';
 
 /** Medals of one kind: each is for a larger number of the same thing. */
 interface Series {
@@ -40,12 +41,12 @@ const SERIES: Series[] = [
 ];
 
 const drawMedal = (color: string, text: string): string =>
-  `data:image/svg+xml;utf8,${encodeURIComponent(
+  svgAddress(
     '<svg xmlns="http://www.w3.org/2000/svg" width="240" height="240" viewBox="0 0 80 80">' +
       `<path d="M22 42L14 74l14-6 9 10 6-30zM58 42l8 32-14-6-9 10-6-30z" fill="${color}" opacity=".6"/>` +
       `<circle cx="40" cy="34" r="29" fill="${color}"/><circle cx="40" cy="34" r="23" fill="#fff" opacity=".9"/>` +
       `<text x="40" y="41" text-anchor="middle" font-family="sans-serif" font-weight="bold" font-size="${text.length > 3 ? 14 : 19}" fill="${color}">${text}</text></svg>`,
-  )}`;
+  );
 
 const createMedals = (): StoredMedal[] =>
   SERIES.flatMap(({ categoryName, isSpecial = false, unit, steps, done, color }, series) =>

@@ -6,11 +6,11 @@ import type { Notice } from '@/store/records/Notice';
 import { page } from '../../server/answers';
 import { oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import { familiesOf } from '../../world/families';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { bookOf } from '../groups/GroupBook';
-import { timeText } from './CoinLedger';
 
 const daysAgo = (days: number): string => timeText(dayjs().subtract(days, 'day').hour(10).minute(0));
 

@@ -7,8 +7,9 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { page } from '../../server/answers';
 import { oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
-import { ledgerOf, type Purchase, timeText } from './CoinLedger';
+import { ledgerOf, type Purchase } from './CoinLedger';
 
 /** By code: the name, and the kinds of purchases. */
 const CATEGORIES: Record<string, { name: string; types?: string[] }> = {

@@ -43,10 +43,6 @@ export class BaiduFileEntity extends Entity {
     return this.category === VIDEO;
   }
 
-  get isAudio(): boolean {
-    return this.category === AUDIO;
-  }
-
   /** What the device plays, and the folders where it may lie. */
   get isOfUse(): boolean {
     return this.isFolder || isSupportBaidu(this.server_filename);

@@ -3,6 +3,7 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { timeText } from '../../../server/timeText';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { ledgerOf } from '../../store/CoinLedger';
 
@@ -11,7 +12,7 @@ const webPage = (title: string, path: string) => ({
   params: { title, linkUrl: `https://m.velko.example/fh5/${path}` },
 });
 
-const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+const inDays = (days: number) => timeText(dayjs().add(days, 'day'));
 
 function answerMemberships(server: SimulatedServer): void {
   server
