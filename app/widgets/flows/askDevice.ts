@@ -1,5 +1,6 @@
 import { type BaseController, DApplication } from '@/framework';
 import type { MqttReply } from '@/framework/mqtt/MqttMessage';
+import { isStillFor } from './isStillFor';
 
 interface DeviceRequest {
   /** One of `Consts.MQTT_CMD`. */
@@ -21,6 +22,8 @@ export const callDevice = (
   });
 
 interface AskDeviceOptions extends Omit<DeviceRequest, 'onTimeout'> {
+  /** The command changes something on the device that the page shows: no other device gets it. */
+  isChange?: boolean;
   waitText?: string;
   /** The toast for a silent device, before the usual one. */
   timeoutText?: string;
@@ -32,10 +35,11 @@ interface AskDeviceOptions extends Omit<DeviceRequest, 'onTimeout'> {
  *     const reply = await askDevice(this, { cmd: Consts.MQTT_CMD.GetPowerMode });
  *     if (reply) this.viewPage?.showMode(Number(reply.ext));
  */
-export function askDevice(
+export async function askDevice(
   controller: BaseController,
-  { waitText, timeoutText, ...request }: AskDeviceOptions,
+  { isChange = false, waitText, timeoutText, ...request }: AskDeviceOptions,
 ): Promise<MqttReply | undefined> {
+  if (isChange && !(await isStillFor(controller))) return undefined;
   const onTimeout = () => timeoutText && DApplication.showToast(timeoutText);
   return controller.callWithWait(() => callDevice(controller, { ...request, onTimeout }), waitText);
 }

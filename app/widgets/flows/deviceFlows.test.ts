@@ -85,6 +85,20 @@ test('a receipt is no answer, and a change that succeeds late still counts', asy
   expect(heard).toEqual([undefined, '添加成功', undefined]);
 });
 
+test.each([
+  ['a command', () => askDevice(page(), { cmd: 'clean', isChange: true })],
+  ['a change', () => awaitDeviceMessage(page(), { cmd: 'clean', answers: ['cleaned'], isChange: true })],
+])('%s goes to no other device that is current by now', async (_, clean) => {
+  const { device, phone, world } = await openScreen('Example');
+  world.currentDeviceId += 1;
+  await settle(() => void clean());
+  expect([device.commands, phone.toasts, phone.getScreen().layers]).toEqual([
+    [],
+    ['当前设备或宝宝已切换，刚才的修改没有保存'],
+    [],
+  ]);
+});
+
 test('a QR code that could not be drawn is no picture', async () => {
   const { native } = await openScreen('Example');
   native.VLKNativePlugin.url2QrcodeImageBase64 = async (text) => text && `${text}-png`;

@@ -32,6 +32,7 @@ export class GuardBatteryManagerController extends BaseController<object, GuardB
   }
 
   private async switchTo({ mode, checkValue }: PowerModeItem): Promise<void> {
-    if (mode !== this.mode && (await askDevice(this, { cmd: SwitchPowerMode, data: checkValue }))) this.showMode(mode);
+    if (mode === this.mode) return;
+    if (await askDevice(this, { cmd: SwitchPowerMode, data: checkValue, isChange: true })) this.showMode(mode);
   }
 }

@@ -1,31 +1,22 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { Text, Utils, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { Warranty } from './Warranty';
 
 interface WarrantyEvents {
   onService: [];
   onResetDevice: [];
-  onReloadPress: [];
 }
 
-export class DeviceBuyGuardView extends BasePageView<
-  { isSupportRecoverSetting: boolean },
-  WarrantyEvents,
-  Loaded<Warranty>
-> {
+export class DeviceBuyGuardView extends ValuePageView<Warranty, { isSupportRecoverSetting: boolean }, WarrantyEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('设备保障');
   override hasIPhoneXBottom = true;
-  override state: Loaded<Warranty> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<Warranty>): void {
-    this.setState({ value, status });
-  }
 
   private renderPlan(title: string, text: string, state?: string): ReactNode {
     return (

@@ -1,27 +1,22 @@
 import type { ReactNode } from 'react';
 import { CoverRow } from '@/domain/albums/CoverRow';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { CacheCollection } from '../cachedAlbums';
 
 interface CollectionsEvents {
   onPressItem: [collection: CacheCollection];
-  onReloadPress: [];
 }
 
-export class CacheOfficalAlbumView extends BasePageView<object, CollectionsEvents, Loaded<CacheCollection[]>> {
+export class CacheOfficalAlbumView extends ValuePageView<CacheCollection[], object, CollectionsEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('官方专辑');
   override hasIPhoneXBottom = true;
-  override state: Loaded<CacheCollection[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<CacheCollection[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value = [], status } = this.state;
+    const { value = [] } = this.state;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         {value.map((collection) => (
           <CoverRow
             key={`${collection.type}${collection.collectionId}`}
