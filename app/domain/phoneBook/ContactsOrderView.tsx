@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { LongSortableList } from '@/widgets/sorting/LongSortableList';
 import { ContactRow } from './ContactRow';
 import type { PhoneBookContact } from './PhoneBookContact';
 
 interface ContactsOrderEvents {
   onSorted: [contacts: PhoneBookContact[]];
-  onReloadPress: [];
 }
 
 const ROW_HEIGHT = 96 + ViewProps.SPACE;
@@ -16,19 +16,14 @@ const HANDLE = <ImageView source={G_IMAGE('ui_edify_custom_voice_sort.png')} sty
 
 const renderContact = (contact: PhoneBookContact): ReactNode => <ContactRow contact={contact} right={HANDLE} />;
 
-export class ContactsOrderView extends BasePageView<object, ContactsOrderEvents, Loaded<PhoneBookContact[]>> {
+export class ContactsOrderView extends ValuePageView<PhoneBookContact[], object, ContactsOrderEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('排序', '完成');
   override hasIPhoneXBottom = true;
-  override state: Loaded<PhoneBookContact[]> = { status: 'loading' };
-
-  reloadData(loaded: Loaded<PhoneBookContact[]>): void {
-    this.setState(loaded);
-  }
 
   override renderChildren(): ReactNode {
-    const { value: contacts = [], status } = this.state;
+    const { value: contacts = [] } = this.state;
     return (
-      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed {...this.loading}>
         <LongSortableList
           rows={contacts}
           keyOf={({ uid }) => String(uid)}

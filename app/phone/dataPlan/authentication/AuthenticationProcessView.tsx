@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
@@ -8,21 +8,16 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import { IntroPage } from '@/widgets/media/IntroPage';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 interface AuthenticationEvents {
   onPressCopy: [];
   dataplanOperatorsRealnameConfirm: [];
-  onReloadPress: [];
 }
 
-export class AuthenticationProcessView extends BasePageView<{ iccid: string }, AuthenticationEvents, Loaded<string>> {
+export class AuthenticationProcessView extends ValuePageView<string, { iccid: string }, AuthenticationEvents> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('认证流程'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
-  override state: Loaded<string> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<string>): void {
-    this.setState({ value, status });
-  }
 
   private renderArticle(): ReactNode {
     const { value: html, status } = this.state;

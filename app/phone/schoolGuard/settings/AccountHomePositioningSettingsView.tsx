@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { joinTimes, type SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 interface PositioningEvents {
   onPressUpTiem: [];
@@ -14,21 +15,11 @@ interface PositioningEvents {
   onPressUpSchoolAddress: [];
   onPressUpWifi: [];
   onPressSwitch: [];
-  onReloadPress: [];
 }
 
-export class AccountHomePositioningSettingsView extends BasePageView<
-  object,
-  PositioningEvents,
-  Loaded<SchoolGuardEntity>
-> {
+export class AccountHomePositioningSettingsView extends ValuePageView<SchoolGuardEntity, object, PositioningEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('上学守护');
   override hasIPhoneXBottom = true;
-  override state: Loaded<SchoolGuardEntity> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<SchoolGuardEntity>): void {
-    this.setState({ value, status });
-  }
 
   private renderGuard(guard: SchoolGuardEntity): ReactNode {
     const { amSchoolStart, amSchoolEnd, pmSchoolStart, pmSchoolEnd, familyAddress, schoolAddress, wifiName } = guard;
@@ -48,12 +39,11 @@ export class AccountHomePositioningSettingsView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { value: guard, status } = this.state;
+    const { value: guard } = this.state;
     const isComplete = guard?.amSchoolStart && guard.familyAddress && guard.schoolAddress && guard.wifiName;
     return (
       <Page
-        status={status}
-        onReloadPress={() => this.emit('onReloadPress')}
+        {...this.loading}
         bottom={
           <BottomBar>
             <NButton

@@ -1,27 +1,22 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type GuardNotice, joinTimes, type SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 interface SummaryEvents {
   onPressEdit: [];
-  onReloadPress: [];
 }
 
-export class AccountEnablePositionSettingView extends BasePageView<object, SummaryEvents, Loaded<SchoolGuardEntity>> {
+export class AccountEnablePositionSettingView extends ValuePageView<SchoolGuardEntity, object, SummaryEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('上学守护', '关闭');
   override hasIPhoneXBottom = true;
-  override state: Loaded<SchoolGuardEntity> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<SchoolGuardEntity>): void {
-    this.setState({ value, status });
-  }
 
   private renderTime(title: string, time: string, hasLine = true): ReactNode {
     return (
@@ -63,11 +58,10 @@ export class AccountEnablePositionSettingView extends BasePageView<object, Summa
   }
 
   override renderChildren(): ReactNode {
-    const { value, status } = this.state;
+    const { value } = this.state;
     return (
       <Page
-        status={status}
-        onReloadPress={() => this.emit('onReloadPress')}
+        {...this.loading}
         bottom={
           <BottomBar>
             <NButton text="修改守护设置" onPress={() => this.emit('onPressEdit')} />

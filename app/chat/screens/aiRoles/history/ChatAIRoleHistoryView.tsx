@@ -1,27 +1,22 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { AIRoleSession, AIRoleSessionDay } from '../../../records/AIRoleSession';
 
 interface HistoryEvents {
   onItemPress: [session: AIRoleSession];
-  onReloadPress: [];
 }
 
-export class ChatAIRoleHistoryView extends BasePageView<object, HistoryEvents, Loaded<AIRoleSessionDay[]>> {
+export class ChatAIRoleHistoryView extends ValuePageView<AIRoleSessionDay[], object, HistoryEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('AI互动记录', undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });
-  override state: Loaded<AIRoleSessionDay[]> = { status: 'loading' };
-
-  reloadData(days: Loaded<AIRoleSessionDay[]>): void {
-    this.setState(days);
-  }
 
   private renderSession(session: AIRoleSession, isFirst: boolean, isLast: boolean): ReactNode {
     return (
@@ -40,12 +35,12 @@ export class ChatAIRoleHistoryView extends BasePageView<object, HistoryEvents, L
   }
 
   override renderChildren(): ReactNode {
-    const { value: days = [], status } = this.state;
+    const { value: days = [] } = this.state;
     const sections = days
       .filter(({ records }) => records.length > 0)
       .map(({ day: title, records: data }) => ({ title, data }));
     return (
-      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed {...this.loading}>
         <VLKSectionList<AIRoleSession, { title: string; data: AIRoleSession[] }>
           sections={sections}
           renderSectionHeader={({ section }) => <GroupHeader title={section.title} style={styles.day} />}

@@ -1,31 +1,26 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { AlbumTag } from '../../../records/AlbumTag';
 
 interface TagManagerEvents {
   onPressEdit: [];
   onPressItem: [tag: AlbumTag];
-  onReloadPress: [];
 }
 
-export class AlbumTagManagerView extends BasePageView<object, TagManagerEvents, Loaded<AlbumTag[]>> {
+export class AlbumTagManagerView extends ValuePageView<AlbumTag[], object, TagManagerEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('标签管理', G_IMAGE('icon_group_add.png'));
   override hasIPhoneXBottom = true;
-  override state: Loaded<AlbumTag[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<AlbumTag[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value: tags = [], status } = this.state;
+    const { value: tags = [] } = this.state;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         <SectionTitle
           title={`全部标签 (${tags.length})`}
           action={tags.length > 0 ? '编辑' : undefined}

@@ -1,29 +1,24 @@
 import type { ReactNode } from 'react';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 interface TagAlbumsEvents {
   onPressEdit: [];
-  onReloadPress: [];
 }
 
-export class AlbumTagListView extends BasePageView<{ name: string }, TagAlbumsEvents, Loaded<Album[]>> {
+export class AlbumTagListView extends ValuePageView<Album[], { name: string }, TagAlbumsEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.name, G_IMAGE('icon_group_add.png'));
   override hasIPhoneXBottom = true;
-  override state: Loaded<Album[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<Album[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value: albums = [], status } = this.state;
+    const { value: albums = [] } = this.state;
     return (
-      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed {...this.loading}>
         <SectionTitle
           title={`全部专辑 (${albums.length})`}
           action={albums.length > 0 ? '编辑' : undefined}

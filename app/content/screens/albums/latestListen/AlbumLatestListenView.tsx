@@ -1,28 +1,23 @@
 import type { ReactNode } from 'react';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 interface LatestListenEvents {
   onPressItem: [album: Album];
-  onReloadPress: [];
 }
 
-export class AlbumLatestListenView extends BasePageView<{ title: string }, LatestListenEvents, Loaded<Album[]>> {
+export class AlbumLatestListenView extends ValuePageView<Album[], { title: string }, LatestListenEvents> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE(this.props.args.title), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
-  override state: Loaded<Album[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<Album[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value = [], status } = this.state;
+    const { value = [] } = this.state;
     return (
-      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed {...this.loading}>
         <PListView
           data={value}
           renderItem={({ item }: { item: Album }) => (

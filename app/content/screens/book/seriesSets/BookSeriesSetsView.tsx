@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -10,13 +10,13 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { BookSeriesSetsEntity } from '../../../records/BookSeriesEntity';
 import { SeriesCell, type SeriesRecord } from '../../../widgets/SeriesCell';
 
 interface SeriesSetsEvents {
   onBackPress: [];
   onRightPress: [];
-  onReloadPress: [];
   onPressSeries: [series: SeriesRecord];
   onPressStar: [index: number];
 }
@@ -26,18 +26,13 @@ interface SeriesSetsArgs {
   isNotShowComment: boolean;
 }
 
-export class BookSeriesSetsView extends BasePageView<SeriesSetsArgs, SeriesSetsEvents, Loaded<BookSeriesSetsEntity>> {
+export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, SeriesSetsArgs, SeriesSetsEvents> {
   override hasIPhoneXBottom = true;
-  override state: Loaded<BookSeriesSetsEntity> = { status: 'loading' };
 
   private readonly scrollY = new Animated.Value(0);
   private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
     useNativeDriver: Platform.OS !== 'web',
   });
-
-  reloadData({ value, status }: Loaded<BookSeriesSetsEntity>): void {
-    this.setState({ value, status });
-  }
 
   private renderHeader({ bannerUrl, name, score, intro, seriesList }: BookSeriesSetsEntity): ReactNode {
     return (

@@ -1,28 +1,23 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { BookCategory, SubCategory } from './BookClassifyController';
 import { BookClassifySection } from './BookClassifySection';
 
 interface ClassifyEvents {
   onPressItem: [category: BookCategory, item: SubCategory, index: number];
   onPressHeader: [category: BookCategory, index: number];
-  onReloadPress: [];
 }
 
-export class BookClassifyView extends BasePageView<object, ClassifyEvents, Loaded<BookCategory[]>> {
+export class BookClassifyView extends ValuePageView<BookCategory[], object, ClassifyEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('分类');
-  override state: Loaded<BookCategory[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<BookCategory[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value = [], status } = this.state;
+    const { value = [] } = this.state;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         {value.length === 0 && <Empty />}
         {value.map((category, index) => (
           <BookClassifySection

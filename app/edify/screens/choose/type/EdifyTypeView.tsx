@@ -1,24 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { PortalEntry } from '../../../records/PortalEntry';
 
-export class EdifyTypeView extends BasePageView<
-  object,
-  { onReloadPress: []; onPressItem: [entry: PortalEntry] },
-  Loaded<PortalEntry[]>
-> {
+export class EdifyTypeView extends ValuePageView<PortalEntry[], object, { onPressItem: [entry: PortalEntry] }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('选择类型');
   override hasIPhoneXBottom = true;
-  override state: Loaded<PortalEntry[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<PortalEntry[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
     const { value, status } = this.state;

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text } from '@/framework';
+import { Text } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { describePeriod } from '../../records/days';
 import { type HearReadRecordEntity, PracticeReport } from '../../records/HearReadRecordEntity';
 import { Count } from '../../widgets/report/CountLine';
@@ -28,17 +29,12 @@ const Tile = ({ label, count, color }: TileProps) => (
   </View>
 );
 
-export class KnowledgeDetailView extends BasePageView<
+export class KnowledgeDetailView extends ValuePageView<
+  PracticeReport,
   { sound: PageSound },
-  { onReloadPress: []; onPressPlay: [voiceUrl: string] },
-  Loaded<PracticeReport>
+  { onPressPlay: [voiceUrl: string] }
 > {
   override navBarOptions = reportBar();
-  override state: Loaded<PracticeReport> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<PracticeReport>): void {
-    this.setState({ value, status });
-  }
 
   private renderHeader({ name, records, answerCnt, correctCnt, correcwrongCnttCnt }: PracticeReport): ReactNode {
     return (
@@ -61,12 +57,7 @@ export class KnowledgeDetailView extends BasePageView<
   override renderChildren(): ReactNode {
     const { value: report = new PracticeReport(), status } = this.state;
     return (
-      <Page
-        isFixed
-        status={status}
-        onReloadPress={() => this.emit('onReloadPress')}
-        style={status !== 'failed' && styles.ground}
-      >
+      <Page isFixed {...this.loading} style={status !== 'failed' && styles.ground}>
         <PListView<HearReadRecordEntity>
           hideBottomView
           data={report.records}

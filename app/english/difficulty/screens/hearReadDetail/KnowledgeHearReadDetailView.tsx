@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Page } from '@/widgets/basic/Page';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { type DaySection, describePeriod, groupByDay } from '../../records/days';
 import { type HearReadEvaluationEntity, HearReadReport } from '../../records/HearReadEvaluationEntity';
 import { CountLine } from '../../widgets/report/CountLine';
@@ -13,27 +13,17 @@ import { ReportTitle } from '../../widgets/report/ReportTitle';
 import { reportBar } from '../../widgets/report/reportBar';
 import { REPORT_COLOR } from '../../widgets/report/reportLook';
 
-export class KnowledgeHearReadDetailView extends BasePageView<
+export class KnowledgeHearReadDetailView extends ValuePageView<
+  HearReadReport,
   { sound: PageSound },
-  { onReloadPress: []; onPressPlay: [voiceUrl: string] },
-  Loaded<HearReadReport>
+  { onPressPlay: [voiceUrl: string] }
 > {
   override navBarOptions = reportBar();
-  override state: Loaded<HearReadReport> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<HearReadReport>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
     const { value: { text, count, recordList } = new HearReadReport(), status } = this.state;
     return (
-      <Page
-        isFixed
-        status={status}
-        onReloadPress={() => this.emit('onReloadPress')}
-        style={status !== 'failed' && styles.ground}
-      >
+      <Page isFixed {...this.loading} style={status !== 'failed' && styles.ground}>
         <VLKSectionList<HearReadEvaluationEntity, DaySection<HearReadEvaluationEntity>>
           // The newest stands first.
           sections={groupByDay(recordList.toReversed())}

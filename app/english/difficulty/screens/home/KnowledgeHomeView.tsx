@@ -1,29 +1,25 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { KnowledgeCategory } from '../../records/KnowledgePointEntity';
 
-export class KnowledgeHomeView extends BasePageView<
+export class KnowledgeHomeView extends ValuePageView<
+  KnowledgeCategory[],
   object,
-  { onReloadPress: []; onPressItem: [category: KnowledgeCategory] },
-  Loaded<KnowledgeCategory[]>
+  { onPressItem: [category: KnowledgeCategory] }
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('难点收藏');
-  override state: Loaded<KnowledgeCategory[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<KnowledgeCategory[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value: categories = [], status } = this.state;
+    const { value: categories = [] } = this.state;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         {categories.length === 0 && <Empty />}
         {categories.map((category, index) => (
           <Card key={index}>

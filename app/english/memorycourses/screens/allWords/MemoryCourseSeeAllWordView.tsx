@@ -1,29 +1,21 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { KnowledgeChips } from '../../widgets/KnowledgeChips';
 import type { Knowledge } from './MemoryCourseSeeAllWordController';
 
-export class MemoryCourseSeeAllWordView extends BasePageView<
-  { isSeeLearned: boolean },
-  { onReloadPress: [] },
-  Loaded<Knowledge>
-> {
+export class MemoryCourseSeeAllWordView extends ValuePageView<Knowledge, { isSeeLearned: boolean }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.isSeeLearned ? '全部已学知识' : '课程内全部知识');
-  override state: Loaded<Knowledge> = { status: 'loading' };
-
-  reloadData(fields: Loaded<Knowledge>): void {
-    this.setState(fields);
-  }
 
   override renderChildren(): ReactNode {
-    const { value: { points, count } = { points: [], count: 0 }, status } = this.state;
+    const { value: { points, count } = { points: [], count: 0 } } = this.state;
     const name = this.props.args.isSeeLearned ? '已学知识' : '全部知识';
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         <GroupHeader title={`${name}(${count}个)`} style={styles.header} />
         <KnowledgeChips points={points} />
         <NoMoreFooter text="没有更多了..." />

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { LearningModel } from '../../records/LearningModel';
 
 interface MemoryCourseLearningModelEvents {
-  onReloadPress: [];
   onPressLeaning: [];
   onPressLeaningModel: [];
   onPressScreenCourse: [];
@@ -16,17 +16,12 @@ interface MemoryCourseLearningModelEvents {
 /** The server knows no number before the parent has chosen one. */
 const FIRST_AMOUNT = 5;
 
-export class MemoryCourseLearningModelView extends BasePageView<
+export class MemoryCourseLearningModelView extends ValuePageView<
+  LearningModel,
   object,
-  MemoryCourseLearningModelEvents,
-  Loaded<LearningModel>
+  MemoryCourseLearningModelEvents
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('课程设置');
-  override state: Loaded<LearningModel> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<LearningModel>): void {
-    this.setState({ value, status });
-  }
 
   private renderForecast({ completed, predictDays }: LearningModel): ReactNode {
     if (completed) {
@@ -43,9 +38,9 @@ export class MemoryCourseLearningModelView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { value: model = new LearningModel(), status } = this.state;
+    const { value: model = new LearningModel() } = this.state;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         <Card>
           <Row
             title="每日新学量"

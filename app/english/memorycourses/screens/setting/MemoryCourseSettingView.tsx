@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { CourseSetting, NO_LIMIT } from '../../records/CourseSetting';
 
 interface MemoryCourseSettingEvents {
-  onReloadPress: [];
   onPressReviewCnt: [limit: number];
   postSetting: [change: Partial<CourseSetting>];
 }
@@ -19,19 +19,14 @@ const SWITCHES = [
   ['forbidSet', '课程设置禁用', '禁止孩子误删课程和修改学习参数'],
 ] as const;
 
-export class MemoryCourseSettingView extends BasePageView<object, MemoryCourseSettingEvents, Loaded<CourseSetting>> {
+export class MemoryCourseSettingView extends ValuePageView<CourseSetting, object, MemoryCourseSettingEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('Mirelo课程设置');
-  override state: Loaded<CourseSetting> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<CourseSetting>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value: setting = new CourseSetting(), status } = this.state;
+    const { value: setting = new CourseSetting() } = this.state;
     const { reviewLimit } = setting;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         <Card>
           <Row
             title="复习数限制"

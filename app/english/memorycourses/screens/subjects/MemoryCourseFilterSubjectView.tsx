@@ -1,30 +1,26 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { QuestionType, QuestionTypeGroup } from '../../records/QuestionTypeGroup';
 
-export class MemoryCourseFilterSubjectView extends BasePageView<
+export class MemoryCourseFilterSubjectView extends ValuePageView<
+  QuestionTypeGroup[],
   object,
-  { onReloadPress: []; onPressItem: [type: QuestionType] },
-  Loaded<QuestionTypeGroup[]>
+  { onPressItem: [type: QuestionType] }
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('筛选学科题型');
-  override state: Loaded<QuestionTypeGroup[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<QuestionTypeGroup[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value: groups = [], status } = this.state;
+    const { value: groups = [] } = this.state;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         <View style={styles.notice}>
           <Text noFit style={styles.sign}>
             !

@@ -1,28 +1,24 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { SyncBookReportEntity, type WordEntity } from '../../../records/EnglishEntities';
 import { MemoryDataCell } from '../../../widgets/MemoryDataCell';
 import { WordPills } from '../WordPills';
 import { markErrors } from './markErrors';
 
-export class SyncStudyReportRetiteView extends BasePageView<
+export class SyncStudyReportRetiteView extends ValuePageView<
+  SyncBookReportEntity,
   { title: string },
-  { onReloadPress: []; onPressReStudy: [words: WordEntity[]] },
-  Loaded<SyncBookReportEntity>
+  { onPressReStudy: [words: WordEntity[]] }
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, null, null, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state: Loaded<SyncBookReportEntity> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<SyncBookReportEntity>): void {
-    this.setState({ value, status });
-  }
 
   private renderLesson({ content, errorWords }: SyncBookReportEntity): ReactNode {
     const parts = markErrors(
@@ -44,10 +40,10 @@ export class SyncStudyReportRetiteView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { value: report = new SyncBookReportEntity(), status } = this.state;
+    const { value: report = new SyncBookReportEntity() } = this.state;
     const { profileReport, errorWords } = report;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         {this.renderLesson(report)}
         <MemoryDataCell entity={profileReport} title={profileReport.title} />
         {errorWords.length > 0 && (

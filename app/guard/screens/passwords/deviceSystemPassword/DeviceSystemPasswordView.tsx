@@ -2,19 +2,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PatternLock } from '@/domain/parentRules/PatternLock';
 import type { DevicePassword } from '@/domain/parentRules/ruleCalls';
-import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { Text, Utils, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 const PATTERN_SIZE = 260;
 
-export class DeviceSystemPasswordView extends BasePageView<object, { onReloadPress: [] }, Loaded<DevicePassword>> {
+export class DeviceSystemPasswordView extends ValuePageView<DevicePassword> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('设备密码');
   override hasIPhoneXBottom = true;
-  override state: Loaded<DevicePassword> = { status: 'loading' };
-
-  reloadData(loaded: Loaded<DevicePassword>): void {
-    this.setState(loaded);
-  }
 
   private renderPassword({ passcode, type }: DevicePassword): ReactNode {
     if (!passcode) return null;
@@ -36,12 +32,8 @@ export class DeviceSystemPasswordView extends BasePageView<object, { onReloadPre
   }
 
   override renderChildren(): ReactNode {
-    const { value, status } = this.state;
-    return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
-        {value && this.renderContent(value)}
-      </Page>
-    );
+    const { value } = this.state;
+    return <Page {...this.loading}>{value && this.renderContent(value)}</Page>;
   }
 }
 

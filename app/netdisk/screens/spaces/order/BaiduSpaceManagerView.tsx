@@ -1,38 +1,33 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Late } from '@/framework/late/Late';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { loadSorting } from '@/widgets/sorting/loadSorting';
 import { SortHandle } from '@/widgets/sorting/SortHandle';
 import { BackTitle } from '../../../widgets/BackTitle';
 
 interface OrderEvents {
   onSorted: [spaces: SavedSpace[]];
-  onReloadPress: [];
 }
 
 const ROW_HEIGHT = 40;
 
-export class BaiduSpaceManagerView extends BasePageView<unknown, OrderEvents, Loaded<SavedSpace[]>> {
+export class BaiduSpaceManagerView extends ValuePageView<SavedSpace[], unknown, OrderEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     undefined,
     '完成',
     <BackTitle accessibilityLabel="返回" title="排序" />,
   );
   override hasIPhoneXBottom = true;
-  override state: Loaded<SavedSpace[]> = { status: 'loading' };
-
-  reloadData(loaded: Loaded<SavedSpace[]>): void {
-    this.setState(loaded);
-  }
 
   override renderChildren(): ReactNode {
-    const { value: spaces = [], status } = this.state;
+    const { value: spaces = [] } = this.state;
     return (
-      <Page isFixed status={status} style={styles.page} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed {...this.loading} style={styles.page}>
         <Late load={loadSorting}>
           {({ SortableRows, SortScroll }) => (
             <SortScroll contentContainerStyle={styles.rows}>

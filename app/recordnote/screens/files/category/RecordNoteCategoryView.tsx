@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { NoteCategory } from '../../../api/RecordNoteApi';
 import { NoteList } from '../../../widgets/NoteList';
 import { RecordNoteCategoryCell } from '../../../widgets/RecordNoteCategoryCell';
@@ -7,17 +8,11 @@ import { RecordNoteCategoryCell } from '../../../widgets/RecordNoteCategoryCell'
 interface CategoryEvents {
   onPressItem: [category: NoteCategory];
   onRefresh: [];
-  onReloadPress: [];
 }
 
-export class RecordNoteCategoryView extends BasePageView<{ title: string }, CategoryEvents, Loaded<NoteCategory[]>> {
+export class RecordNoteCategoryView extends ValuePageView<NoteCategory[], { title: string }, CategoryEvents> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE(this.props.args.title), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
-  override state: Loaded<NoteCategory[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<NoteCategory[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
     return (

@@ -1,30 +1,25 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { RepeatCategory } from './ScheduleRepeatClassifyController';
 
 interface ClassifyEvents {
   onPressItem: [category: RepeatCategory];
-  onReloadPress: [];
 }
 
-export class ScheduleRepeatClassifyView extends BasePageView<object, ClassifyEvents, Loaded<RepeatCategory[]>> {
+export class ScheduleRepeatClassifyView extends ValuePageView<RepeatCategory[], object, ClassifyEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('复读资源专辑分类', G_IMAGE('searchIcon.png'));
-  override state: Loaded<RepeatCategory[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<RepeatCategory[]>): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
-    const { value = [], status } = this.state;
+    const { value = [] } = this.state;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         {value.length === 0 && <Empty />}
         {value.length > 0 && (
           <Card>

@@ -1,25 +1,20 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScheduleTypeEntry } from '@/domain/weekPlan/ScheduleTypeEntry';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 interface TypeEvents {
   onPressItem: [entry: ScheduleTypeEntry];
-  onReloadPress: [];
 }
 
-export class ScheduleTypeView extends BasePageView<object, TypeEvents, Loaded<ScheduleTypeEntry[]>> {
+export class ScheduleTypeView extends ValuePageView<ScheduleTypeEntry[], object, TypeEvents> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('学习任务'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
-  override state: Loaded<ScheduleTypeEntry[]> = { status: 'loading' };
-
-  reloadData({ value, status }: Loaded<ScheduleTypeEntry[]>): void {
-    this.setState({ value, status });
-  }
 
   private readonly renderEntry = (entry: ScheduleTypeEntry): ReactNode => (
     <Button accessibilityLabel={entry.name} style={styles.card} onPress={() => this.emit('onPressItem', entry)}>
@@ -37,9 +32,9 @@ export class ScheduleTypeView extends BasePageView<object, TypeEvents, Loaded<Sc
   );
 
   override renderChildren(): ReactNode {
-    const { value = [], status } = this.state;
+    const { value = [] } = this.state;
     return (
-      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed {...this.loading}>
         <PListView
           hideBottomView
           data={value}
