@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { SyncBookReportEntity } from '../../../records/EnglishEntities';
 import { MemoryDataCell } from '../../../widgets/MemoryDataCell';
 import { type ScoredText, SyncStudyScoreCell } from './SyncStudyScoreCell';
@@ -28,33 +29,27 @@ const makeSections = ({ sentences, words }: SyncBookReportEntity): TestSection[]
     { title: `单词（${words.length}）`, data: words.map(({ word, translate }) => ({ title: word, info: translate })) },
   ].filter(({ data }) => data.length > 0);
 
-export class SyncStudyReportTestView extends BasePageView<
+export class SyncStudyReportTestView extends ValuePageView<
+  SyncBookReportEntity,
   { title: string; sound: PageSound },
-  { onReloadPress: []; onPressPlay: [audioUrl: string]; onPressStudy: [] },
-  Loaded<SyncBookReportEntity> & { sections: TestSection[] }
+  { onPressPlay: [audioUrl: string]; onPressStudy: [] }
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, null, null, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state: Loaded<SyncBookReportEntity> & { sections: TestSection[] } = { status: 'loading', sections: [] };
-
-  reloadData({ value, status }: Loaded<SyncBookReportEntity>): void {
-    this.setState({ value, status, sections: value ? makeSections(value) : [] });
-  }
 
   override renderChildren(): ReactNode {
-    const { value: report = new SyncBookReportEntity(), status, sections } = this.state;
+    const { value: report = new SyncBookReportEntity() } = this.state;
     const canStudy = report.words.some(({ alphabetWord }) => alphabetWord);
     return (
       <Page
         isFixed
-        status={status}
+        {...this.loading}
         bottom={canStudy && <BottomButton text="推送学习" onPress={() => this.emit('onPressStudy')} />}
-        onReloadPress={() => this.emit('onReloadPress')}
       >
         <VLKSectionList<ScoredText, TestSection>
-          sections={sections}
+          sections={makeSections(report)}
           contentContainerStyle={{ paddingBottom: ViewProps.SPACE }}
           ListHeaderComponent={<MemoryDataCell entity={report.profileReport} title={report.profileReport.title} />}
           renderSectionHeader={({ section }) => <SectionTitle title={section.title} />}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { BasePageView } from '@/framework';
+import { NOTHING_LOADED } from '@/widgets/lists/PagedList';
+import type { ShownTaggedList } from '../flows/TaggedList';
+import { type DaySection, groupByDay } from '../records/days';
+import type { KnowledgePointEntity } from '../records/KnowledgePointEntity';
+import type { TagSelection } from '../records/KnowledgeTagGroup';
+import { DayHeader } from './DayHeader';
+import { KnowledgeTagSelector } from './KnowledgeTagSelector';
+
+interface TaggedListEvents {
+  onReloadTags: [];
+  onReloadPress: [];
+  onQueryTagData: [selection: TagSelection];
+  handleOnLoadMore: [];
+  onPressItem: [point: KnowledgePointEntity];
+}
+
+type Shown = ShownTaggedList<KnowledgePointEntity>;
+
+/** The view of a `TaggedList`, day by day: its pages say where the tags stand and how a row looks. */
+export abstract class TaggedListView extends BasePageView<{ name: string }, TaggedListEvents, Shown> {
+  override hasIPhoneXBottom = true;
+  override state: Shown = { status: 'loading', groups: [], selection: {}, paged: NOTHING_LOADED };
+
+  reloadData(shown: Partial<Shown>): void {
+    this.setState(shown as Shown);
+  }
+
+  /** Goes to the `Page`. */
+  protected get loading() {
+    return { status: this.state.status, onReloadPress: () => this.emit('onReloadTags') };
+  }
+
+  /** Goes to the `VLKSectionList`. */
+  protected get list() {
+    const { paged } = this.state;
+    return {
+      paged,
+      sections: groupByDay(paged.rows),
+      onLoadMore: () => this.emit('handleOnLoadMore'),
+      onPressReload: () => this.emit('onReloadPress'),
+      renderSectionHeader: ({ section }: { section: DaySection<KnowledgePointEntity> }) => (
+        <DayHeader day={section.day} />
+      ),
+    };
+  }
+
+  protected renderTags(): ReactNode {
+    const { groups, selection } = this.state;
+    return (
+      <KnowledgeTagSelector
+        groups={groups}
+        selection={selection}
+        onSelectItems={(chosen) => this.emit('onQueryTagData', chosen)}
+      />
+    );
+  }
+}
