@@ -77,8 +77,12 @@ export async function updateHost(leftFamilyId?: number): Promise<void> {
     VLKNativePlugin.restartApp();
     return;
   }
-  const { data } = await AccountApi.getFamilyListNew();
-  handOverFamilies(FamilyListEntity.entitysWithArray(data));
+  try {
+    const { data } = await AccountApi.getFamilyListNew();
+    handOverFamilies(FamilyListEntity.entitysWithArray(data));
+  } catch (failure) {
+    Logger.info('The host asks for the families itself.', failure);
+  }
   VLKNativePlugin.updateBigBabyData();
 }
 

@@ -3,6 +3,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 
 const KNOWS_NUMBERS = '5.0.19.4';
 const SECOND_TAP_MS = 420;
@@ -50,6 +51,22 @@ test('a new pattern is drawn twice, has four dots and replaces the old one', asy
   simulator.world.isServerDown = false;
   await tap('保存');
   expect([storedIn(simulator), simulator.phone.toasts.at(-1)]).toEqual([['12369', 'pt'], '修改成功']);
+});
+
+test('a pattern is written to the device that it was drawn for', async () => {
+  const simulator = await openScreen('MemoryPassword');
+  const drawTwice = async () => {
+    await tap('重置密码');
+    await draw(1, 3, 9);
+    await draw(1, 3, 9);
+  };
+  await drawTwice();
+  await switchChild(simulator, 303);
+  expect(simulator.phone.toasts).toEqual(['当前设备或宝宝已切换，刚才的修改没有保存']);
+  expect(isShown('保存')).toBe(false);
+  await drawTwice();
+  await tap('保存');
+  expect(storedIn(simulator)).toEqual(['12369', 'pt']);
 });
 
 test('a new password that was not saved is not left unasked', async () => {

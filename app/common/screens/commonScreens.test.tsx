@@ -4,6 +4,7 @@ import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 import { splitNote } from './batteryStatsInfomationHome/StatsNotes';
 import { getLevelNameSize } from './commonResourceLevelDetail/levelLooks';
 import { matchTagsToArray } from './commonResourceLevelDetail/matchTagsToArray';
@@ -70,6 +71,11 @@ describe('a device that is offline', () => {
     expect(screen.getByText(/^目前糖糖已开启省电模式/)).toBeOnTheScreen();
     await settle(() => fireEvent.press(screen.getByRole('switch', { name: '省电模式' })));
     expect(phone.toasts).toEqual(['Velko不在线，不能关闭省电模式']);
+  });
+
+  test('after the user has switched, it is about the other device', async () => {
+    await switchChild(await openScreen('CommonDeviceOffline'), 304);
+    expect(screen.getByText(/^目前乐乐/)).toBeOnTheScreen();
   });
 
   test('one model has a page for its modes instead', async () => {

@@ -3,8 +3,12 @@ import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
 
 const WEEK_PLAN = 'SchedulePlanList';
 
-/** Where every addition ends: the plan as it is now, with nothing of the way there behind it. */
+/**
+ * Where every addition ends: the plan as it is now, with nothing of the way there behind it. A parent who has gone back
+ * meanwhile stays where they are.
+ */
 export function openWeekPlan(page: BaseController): void {
+  if (!page.controllerIsActive) return;
   const jump = { code: WEEK_PLAN, params: { isClearAllEntries: true } };
   if (isAndroidHost()) {
     void DJumpManager.doJump(jump, page);

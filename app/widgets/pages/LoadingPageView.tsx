@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { BasePageView } from '@/framework';
+import { BasePageView, type Loaded } from '@/framework';
 import type { EventMap } from '@/framework/screen/EmitterMixin';
 import { Page } from '../basic/Page';
 import { LoadingCover } from '../lists/LoadingView';
@@ -35,6 +35,11 @@ export abstract class LoadingPageView<
   /** What is shown already stays. */
   showFailure(): void {
     if (this.loadState !== 'loaded') this.change('failed');
+  }
+
+  /** Nothing is known (any more), as when the user has switched to another device. */
+  showNothing(status: Loaded<unknown>['status']): void {
+    this.change(status === 'failed' ? 'failed' : 'loading');
   }
 
   private change(loadState: 'loading' | 'failed'): void {

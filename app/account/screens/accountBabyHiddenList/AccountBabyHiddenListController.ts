@@ -1,6 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import type { HiddenBaby } from '@/domain/families/familyCalls';
-import { BaseController, LatestCall } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { AccountBabyHiddenListView } from './AccountBabyHiddenListView';
@@ -15,24 +15,18 @@ export class AccountBabyHiddenListController extends BaseController<
   AccountBabyHiddenListParams,
   AccountBabyHiddenListView
 > {
-  private readonly babiesCall = new LatestCall(this);
+  private readonly babies = new LoadedValue<HiddenBaby[]>(this, {
+    load: async () => (await AccountApi.getHiddenBabies()).data ?? [],
+    show: ({ value, status }) => {
+      if (value) this.viewPage?.reloadData(value);
+      else this.viewPage?.showNothing(status);
+    },
+  });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountBabyHiddenListView);
-    page
-      .on('recorverBabyies', (baby) => this.recorverBabyies(baby))
-      .on('onReloadPress', () => void this.getHiddenBabies());
-    await this.getHiddenBabies();
-  }
-
-  private async getHiddenBabies(): Promise<void> {
-    try {
-      const answer = await this.babiesCall.run(() => AccountApi.getHiddenBabies());
-      if (answer) this.viewPage?.reloadData(answer.data ?? []);
-    } catch (failure) {
-      Logger.info('The hidden babies are missing.', failure);
-      this.viewPage?.showFailure();
-    }
+    page.on('recorverBabyies', (baby) => this.recorverBabyies(baby)).on('onReloadPress', this.babies.reload);
+    this.babies.load();
   }
 
   private recorverBabyies({ uniformBabyId }: HiddenBaby): void {
@@ -44,7 +38,7 @@ export class AccountBabyHiddenListController extends BaseController<
         this.emitCallbackListener('refreshCallback', {});
         VLKNativePlugin.updateBigBabyData();
       },
-      onDone: () => void this.getHiddenBabies(),
+      onDone: () => this.babies.adjust((babies) => babies.filter((baby) => baby.uniformBabyId !== uniformBabyId)),
     });
   }
 }

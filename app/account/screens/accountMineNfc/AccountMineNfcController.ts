@@ -1,5 +1,5 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, DJumpManager, JumpConsts } from '@/framework';
+import { BaseController, DJumpManager, JumpConsts } from '@/framework';
 import { GuideManager, type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -7,9 +7,10 @@ import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { UIKit } from '@/widgets/UIKit';
 import { MineNfcListEntity, MODULE_MINE_NFC, type NfcType } from '../../records/MineNfcListEntity';
-import { AccountMineNfcView } from './AccountMineNfcView';
+import { AccountMineNfcView, type NfcTab } from './AccountMineNfcView';
 import { nfcGuideSteps } from './nfcGuideSteps';
 import { padNfcId } from './nfcTexts';
 
@@ -27,7 +28,6 @@ interface MineNfcParams {
 
 const { TRACK, ALBUM, GROUP, APP, PUNCH_COURSE, DAILY_COURSE } = MODULE_MINE_NFC;
 const TABS = [TRACK, ALBUM, GROUP, APP];
-type TabCode = (typeof TABS)[number]['code'];
 
 const APP_TAB = TABS.indexOf(APP);
 
@@ -45,57 +45,32 @@ const ALL_CARDS = { mOffset: 0, limit: 1000 };
 
 /** The baby's NFC cards: what each one plays or opens on the device. */
 export class AccountMineNfcController extends BaseController<MineNfcParams, AccountMineNfcView> {
-  private currentIndex = 0;
-  private readonly cache = new Map<string, MineNfcListEntity[]>();
-  /** The latest load of each tab. One that is missing here has an answer from before a change. */
-  private readonly loads = new Map<string, symbol>();
+  /** A binding that has changed may change the cards of other tabs, too. */
+  private readonly tabs = new PagedTabs<NfcTab, MineNfcListEntity>(this, {
+    load: async ({ code }) => ({ rows: await this.loadCards(code), isOver: true }),
+    show: ({ lists }) => this.viewPage?.showCards(lists),
+    attributesOf: ({ code: title }) => ({ title }),
+  });
 
   override async controllerMount({ type }: MineNfcParams): Promise<void> {
-    this.currentIndex = FIRST_TABS[type ?? ''] ?? 0;
-    const page = await this.initPageView(AccountMineNfcView, { initialPage: this.currentIndex, mModuleCodes: TABS });
-    this.endWithScreen(listenToHost('NotifyReplaceNfc', () => this.loadAnew()));
+    const initialPage = FIRST_TABS[type ?? ''] ?? 0;
+    const page = await this.initPageView(AccountMineNfcView, { initialPage, mModuleCodes: TABS });
+    this.endWithScreen(listenToHost('NotifyReplaceNfc', () => this.tabs.refreshAll()));
     page
-      .on('onChangeTab', (_from, to) => this.onChangeTab(to))
+      .on('onChangeTab', this.tabs.change)
       .on('onPressItem', (card) => this.onPressItem(card))
       .on('onPressBindNfc', (card) => this.onPressBindNfc(card))
       .on('onPressReBindNfc', (card) => this.onPressReBindNfc(card))
       .on('onPressDeleteBindNfc', (card) => this.onPressDeleteBindNfc(card))
       .on('onPressReload', (code) => this.onPressReload(code))
-      .on('onRefresh', (code) => this.refresh(code));
-    void this.getList();
+      .on('onRefresh', this.tabs.refresh);
+    this.tabs.open(TABS, initialPage);
     if (!this.isForGroup) startNoviceGuide(this, DJumpManager.ROUTE_ACCOUNT_MINE_NFC, (guide) => this.showGuide(guide));
-    this.reportTab();
+    this.tabs.report();
   }
 
   private get isForGroup(): boolean {
     return this.getParams().type === FOR_GROUP;
-  }
-
-  private get currentCode(): TabCode {
-    return TABS[this.currentIndex]!.code;
-  }
-
-  private reportTab(): void {
-    const { traceId, currentCode: title } = this;
-    this.mModuleCode = title;
-    DApplication.trackTabShow(this.fromPage, this.pageName, title, { traceId, p_catId: '', title });
-  }
-
-  // ---- Loading ----
-
-  private async getList(code: string = this.currentCode): Promise<void> {
-    const load = Symbol(code);
-    this.loads.set(code, load);
-    this.viewPage?.showLoading(code);
-    try {
-      const cards = this.cache.get(code) ?? (await this.loadCards(code));
-      if (this.loads.get(code) !== load) return;
-      this.cache.set(code, cards);
-      this.viewPage?.reloadData(code, cards);
-    } catch (failure) {
-      Logger.info('The NFC cards are missing.', failure);
-      if (this.loads.get(code) === load) this.viewPage?.showError(code);
-    }
   }
 
   private async loadCards(code: string): Promise<MineNfcListEntity[]> {
@@ -108,28 +83,9 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
     return cards;
   }
 
-  private refresh(code: string): void {
-    this.cache.delete(code);
-    void this.getList(code);
-  }
-
-  /** A binding has changed, and with it perhaps the cards of other tabs. */
-  private loadAnew(): void {
-    this.cache.clear();
-    this.loads.clear();
-    void this.getList();
-  }
-
-  private onChangeTab(index: number): void {
-    if (index === this.currentIndex) return;
-    this.currentIndex = index;
-    void this.getList();
-    this.reportTab();
-  }
-
   @highTrack()
   onPressReload(code: string): void {
-    this.refresh(code);
+    this.tabs.reload(code);
   }
 
   // ---- What a card stands for ----
@@ -219,7 +175,7 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
   }
 
   private async unbind(nfcId: number): Promise<void> {
-    if (await callOnce(this, () => AccountApi.unBindNfc(nfcId))) this.loadAnew();
+    if (await callOnce(this, () => AccountApi.unBindNfc(nfcId))) this.tabs.refreshAll();
   }
 
   // ---- Novice guide ----

@@ -2,8 +2,9 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { NOTHING_LOADED } from '@/widgets/lists/PagedList';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
+import type { ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { TabView } from '@/widgets/tabs/TabView';
 import type { MineNfcListEntity } from '../../records/MineNfcListEntity';
 import { NfcCardList } from './NfcCardList';
@@ -23,38 +24,24 @@ interface MineNfcEvents {
   onRefresh: [code: string];
 }
 
-interface MineNfcState {
-  lists: Record<string, PagedRows<MineNfcListEntity>>;
-}
+type NfcLists = ShownTabs<NfcTab, MineNfcListEntity>['lists'];
 
 export class AccountMineNfcView extends BasePageView<
   { initialPage: number; mModuleCodes: readonly NfcTab[] },
   MineNfcEvents,
-  MineNfcState
+  { lists: NfcLists }
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('我的NFC', G_IMAGE('icon_about.png'));
-  override state: MineNfcState = { lists: {} };
+  override state: { lists: NfcLists } = { lists: {} };
 
   private readonly tabs = createRef<CollapsibleTabView<NfcTab>>();
 
-  reloadData(code: string, rows: MineNfcListEntity[]): void {
-    this.show(code, { rows, total: rows.length, hasMore: false, status: 'ready' });
-  }
-
-  showLoading(code: string): void {
-    this.show(code, { status: 'loading' });
-  }
-
-  showError(code: string): void {
-    this.show(code, { status: 'failed' });
+  showCards(lists: NfcLists): void {
+    this.setState({ lists });
   }
 
   goToPage(index: number): void {
     this.tabs.current?.goToPage(index);
-  }
-
-  private show(code: string, change: Partial<PagedRows<MineNfcListEntity>>): void {
-    this.setState(({ lists }) => ({ lists: { ...lists, [code]: { ...(lists[code] ?? NOTHING_LOADED), ...change } } }));
   }
 
   private renderCards(code: string): ReactNode {

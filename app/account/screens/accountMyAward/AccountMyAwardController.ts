@@ -15,6 +15,8 @@ const PAGE_LIMIT = 20;
 const GUIDE_UID = 156;
 const REQUEST_FAILED = '请求失败';
 
+const spend = (chip: ChipEntity): ChipEntity => ChipEntity.copy(chip, { amount: chip.amount - chip.composeCount });
+
 /** Prizes that the user has won, and chips that become prizes. */
 export class AccountMyAwardController extends BaseController<object, AccountMyAwardView> {
   private addressJump: JumpRecord | undefined;
@@ -115,13 +117,16 @@ export class AccountMyAwardController extends BaseController<object, AccountMyAw
   }
 
   private async compose({ awardId, activityId }: ChipEntity): Promise<void> {
-    const answer = await callOnce(this, async () => {
-      try {
-        return await AccountApi.getAccountAwardComposeChip({ awardId, activityId });
-      } catch (error) {
-        throw { ...(error as Failure), msg: (error as Failure).msg ?? REQUEST_FAILED };
-      }
-    });
+    const compose = () =>
+      callOnce(this, async () => {
+        try {
+          return await AccountApi.getAccountAwardComposeChip({ awardId, activityId });
+        } catch (error) {
+          throw { ...(error as Failure), msg: (error as Failure).msg ?? REQUEST_FAILED };
+        }
+      });
+    const isSame = (chip: ChipEntity) => chip.awardId === awardId && chip.activityId === activityId;
+    const answer = await this.chips.write(compose, (chips) => chips.map((chip) => (isSame(chip) ? spend(chip) : chip)));
     if (!answer || !this.controllerIsActive) return;
     this.viewPage?.showChipComposeDialog(this, answer.data ?? {});
     this.chips.refresh();

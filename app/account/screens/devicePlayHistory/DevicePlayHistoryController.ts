@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { UIKit } from '@/widgets/UIKit';
 import type { PlayHistoryType } from '../../deviceHome/DeviceHomeState';
@@ -8,7 +8,7 @@ import type { PlayDay } from '../../playHistory/PlayDay';
 import { playOnPhone } from '../../playHistory/playOnPhone';
 import { AlbumPlayLogEntity } from '../../records/AlbumPlayLogEntity';
 import { TrackPlayLogEntity } from '../../records/TrackPlayLogEntity';
-import { DevicePlayHistoryView, type MonthSummary } from './DevicePlayHistoryView';
+import { DevicePlayHistoryView, type MonthSummary, type PlayHistoryState } from './DevicePlayHistoryView';
 
 interface AlbumDay {
   date: string;
@@ -25,37 +25,34 @@ interface TrackMonth {
   month?: MonthSummary | null;
 }
 
+/** Each part fails by itself, and is missing then. */
+type MonthOfPlays = Pick<PlayHistoryState, 'albumDays' | 'trackDays' | 'monthData'>;
+
+const NOTHING: MonthOfPlays = { albumDays: undefined, trackDays: undefined, monthData: undefined };
+
 /** What the device has played, month by month. */
 export class DevicePlayHistoryController extends BaseController<{ type?: PlayHistoryType }, DevicePlayHistoryView> {
-  private month = '';
+  private readonly plays = new LoadedValue<MonthOfPlays, string>(this, {
+    load: async (month) => {
+      const [albumDays, tracks] = await Promise.all([
+        this.tryToLoad(() => this.loadAlbumDays(month)),
+        this.tryToLoad(() => this.loadTrackDays(month)),
+      ]);
+      return { albumDays, ...tracks };
+    },
+    show: ({ value }) => this.viewPage?.reloadData({ ...NOTHING, ...value, showLoading: !value }),
+  });
 
   override async controllerMount({ type = 'track' }: { type?: PlayHistoryType }): Promise<void> {
     const currentMonth = dayjs().format('YYYY-MM');
     const supportContinuePlay = await DeviceUtil.isTypeOfH1();
     const page = await this.initPageView(DevicePlayHistoryView, { type, currentMonth, supportContinuePlay });
     page
-      .on('onPressMonth', (month) => void this.loadData(month))
+      .on('onPressMonth', (month) => this.plays.load(month))
       .on('onJump', (jump) => void DJumpManager.doJump(jump, this))
       .on('onPushToDevicePlay', (...push) => void UIKit.showPushTracksToDeviceDialog(this, ...push))
       .on('onPushToPhonePlay', (...play) => playOnPhone(this, ...play));
-    void this.loadData(currentMonth);
-  }
-
-  /** Of two months that were tapped, the last one is shown. */
-  private async loadData(month: string): Promise<void> {
-    this.month = month;
-    this.viewPage?.reloadData({ showLoading: true, albumDays: [], trackDays: [], monthData: undefined });
-    const [albumDays, tracks] = await Promise.all([
-      this.tryToLoad(() => this.loadAlbumDays(month)),
-      this.tryToLoad(() => this.loadTrackDays(month)),
-    ]);
-    if (month !== this.month) return;
-    this.viewPage?.reloadData({
-      showLoading: false,
-      albumDays,
-      trackDays: tracks?.trackDays,
-      monthData: tracks?.monthData,
-    });
+    this.plays.load(currentMonth);
   }
 
   private async tryToLoad<Part>(load: () => Promise<Part>): Promise<Part | undefined> {

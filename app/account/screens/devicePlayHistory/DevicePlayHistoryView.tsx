@@ -33,7 +33,7 @@ interface MonthEvents extends PlayHistoryEvents {
   onPressMonth: [month: string];
 }
 
-interface PlayHistoryState {
+export interface PlayHistoryState {
   showPlayHistoryType: PlayHistoryType;
   currentMonth: string;
   /** The days of the month, the newest first; missing when they could not be loaded. */

@@ -4,8 +4,9 @@ import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
+import { findSubject } from '@/framework/loading/LatestCall';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
+import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { MemoryPasswordView } from './MemoryPasswordView';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
@@ -61,12 +62,15 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
   private savedPassword = '';
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: async () => ((await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord()),
-    show: ({ value, status }) =>
-      this.viewPage?.reloadData({
-        ...(value && { ...value, havePassword: value.password !== '' }),
-        isInit: status !== 'loading',
-        hasFailed: status === 'failed',
-      }),
+    show: ({ value, status }) => {
+      if (value && status === 'ready') this.viewPage?.takeStored(value);
+      this.viewPage?.reloadData({ isInit: status !== 'loading', hasFailed: status === 'failed' });
+    },
+    dropDraft: () => {
+      // From now on the page is about the other device.
+      this.openedFor = findSubject();
+      return Boolean(this.viewPage?.newPassword);
+    },
   });
 
   override async controllerMount(): Promise<void> {
@@ -100,7 +104,7 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
       DApplication.showToast('数字密码不能少于4位');
       return;
     }
-    const isSaved = await callOnce(this, async () => {
+    const isSaved = await saveOnce(this, async () => {
       await write(password, type);
       return true;
     });

@@ -73,6 +73,11 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
     this.setState(fields as MemoryPasswordState);
   }
 
+  /** What was entered before is gone: it was meant for what was stored then. */
+  takeStored(stored: Pick<MemoryPasswordState, 'password' | 'passwordType' | 'showPasswordType'>): void {
+    this.reloadData({ ...NEW_ENTRY, ...stored, havePassword: stored.password !== '' });
+  }
+
   private get canSave(): boolean {
     const { havePassword, passwordType, password, isCorrect } = this.state;
     return !havePassword && (passwordType === 'ps' ? password !== '' : isCorrect);

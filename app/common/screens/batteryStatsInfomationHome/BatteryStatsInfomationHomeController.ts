@@ -14,7 +14,7 @@ export class BatteryStatsInfomationHomeController extends BaseController<object,
     load: async () => BatteryStatsEntity.entityWithObject((await BatteryApi.getBatteryStats()).data),
     show: ({ value, status }) => {
       if (value) this.viewPage?.refreshBatteryInfo(value);
-      else if (status === 'failed') this.viewPage?.showFailure();
+      else this.viewPage?.showNothing(status);
     },
   });
 
@@ -29,6 +29,7 @@ export class BatteryStatsInfomationHomeController extends BaseController<object,
       .on('onCellPress', follow)
       .on('onLinkJump', follow)
       .on('onReloadPress', this.stats.reload);
+    this.on('return', () => void this.showCharge());
     this.stats.load();
     void this.showCharge();
   }

@@ -1,7 +1,7 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { DeviceLevelApi } from '../../api/DeviceLevelApi';
-import { CommonDeviceOfflineView } from './CommonDeviceOfflineView';
+import { CommonDeviceOfflineView, type DeviceOfflineData } from './CommonDeviceOfflineView';
 import { getIntroduction } from './DeviceOfflineUrl';
 
 const NOTE = '注：开启或关闭省电模式后无法立即生效，需手动开机一次同步配置后生效；';
@@ -13,37 +13,35 @@ function explain(babyName: string, powerSaving: boolean): string {
   return `目前${babyName}${mode}\n\n${NOTE}`;
 }
 
+async function loadPage(): Promise<DeviceOfflineData> {
+  const codeName = (await VLKNativePlugin.getCurrentDeviceInfo())?.codeName;
+  const url = getIntroduction(codeName);
+  if (codeName === 'vlkf2') return { display: true, powerSaving: false, tips: '', isF2: true, url };
+  const { display = false, powerSaving = false } = await DeviceLevelApi.getDevicePower();
+  const babyName = (await DApplication.getCurrentBabyInfo())?.name ?? '';
+  return { display, powerSaving, tips: explain(babyName, powerSaving), isF2: false, url };
+}
+
 /** Tells why the current device can't be switched on from afar. */
 export class CommonDeviceOfflineController extends BaseController<object, CommonDeviceOfflineView> {
-  private powerSaving = false;
+  private readonly offline = new LoadedValue<DeviceOfflineData>(this, {
+    load: loadPage,
+    show: ({ value, status }) => {
+      if (value) this.viewPage?.reloadData(value);
+      else this.viewPage?.showNothing(status);
+    },
+  });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(CommonDeviceOfflineView);
     page
       .on('onPressSwitch', () =>
-        DApplication.showToast(`Velko不在线，${this.powerSaving ? '不能关闭省电模式' : '不能开启省电模式'}`),
+        DApplication.showToast(
+          `Velko不在线，${this.offline.value?.powerSaving ? '不能关闭省电模式' : '不能开启省电模式'}`,
+        ),
       )
       .on('onPressDeviceMode', () => void DJumpManager.doJump({ code: 'DeviceModeHome' }, this))
-      .on('onReloadPress', () => void this.load());
-    void this.load();
-  }
-
-  private async load(): Promise<void> {
-    const codeName = (await VLKNativePlugin.getCurrentDeviceInfo())?.codeName;
-    const babyName = (await DApplication.getCurrentBabyInfo())?.name ?? '';
-    const url = getIntroduction(codeName);
-    if (codeName === 'vlkf2') {
-      if (this.controllerIsActive) this.viewPage?.reloadData({ display: true, isF2: true, url });
-      return;
-    }
-    try {
-      const { display = false, powerSaving = false } = await DeviceLevelApi.getDevicePower();
-      if (!this.controllerIsActive) return;
-      this.powerSaving = powerSaving;
-      this.viewPage?.reloadData({ display, powerSaving, tips: explain(babyName, powerSaving), url });
-    } catch (failure) {
-      Logger.info('The power mode is not known.', failure);
-      if (this.controllerIsActive) this.viewPage?.showFailure();
-    }
+      .on('onReloadPress', this.offline.reload);
+    this.offline.load();
   }
 }

@@ -7,7 +7,7 @@ import { Row } from '@/widgets/basic/Row';
 import { IntroPage } from '@/widgets/media/IntroPage';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 
-interface DeviceOfflineData {
+export interface DeviceOfflineData {
   /** The power mode is shown. */
   display: boolean;
   powerSaving: boolean;
@@ -28,7 +28,7 @@ export class CommonDeviceOfflineView extends LoadingPageView<unknown, DeviceOffl
   override hasIPhoneXBottom = true;
   override state = { display: false, powerSaving: false, tips: '', url: '', isF2: false };
 
-  reloadData(data: Partial<DeviceOfflineData>): void {
+  reloadData(data: DeviceOfflineData): void {
     this.showLoaded(data);
   }
 

@@ -1,10 +1,10 @@
-import { BaseController, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { DeviceLevelApi } from '../../api/DeviceLevelApi';
 import { CoreWordEntity } from '../../records/CoreWordEntity';
 import { GrammarPointEntity } from '../../records/GrammarPointEntity';
 import { LevelDetailEntity } from '../../records/LevelDetailEntity';
-import { CommonResourceLevelDetailView } from './CommonResourceLevelDetailView';
+import { CommonResourceLevelDetailView, type ResourceLevelData } from './CommonResourceLevelDetailView';
 import { PLAYER_EVENTS } from './PlayerBar';
 
 /** One of the three ids says what is shown. */
@@ -41,38 +41,39 @@ export class CommonResourceLevelDetailController extends BaseController<
   ResourceLevelParams,
   CommonResourceLevelDetailView
 > {
-  private readonly levelCall = new LatestCall(this);
+  private readonly level = new LoadedValue<ResourceLevelData>(this, {
+    load: () => this.loadLevel(),
+    show: ({ value, status }) => {
+      if (value) this.viewPage?.reloadData(value);
+      else this.viewPage?.showNothing(status);
+    },
+  });
 
   override async controllerMount({ showController }: ResourceLevelParams): Promise<void> {
     const page = await this.initPageView(CommonResourceLevelDetailView, { showController });
     page
       .on('pressStudyZoneNone', (jump) => void DJumpManager.doJump(jump, this))
       .on('onPressSyntaxCell', (point) => void this.openGrammar(point))
-      .on('onReloadPress', () => void this.load());
+      .on('onReloadPress', this.level.reload);
     for (const event of PLAYER_EVENTS) page.on(event, () => this.emitCallbackListener(event));
-    await this.load();
+    this.level.load();
   }
 
-  private async load(): Promise<void> {
+  private async loadLevel(): Promise<ResourceLevelData> {
     const { albumId, punchId, trackId } = this.getParams();
     const { getProfile, getGrammar, getWords } = albumId ? album : punchId ? punchCourse : track;
     const id = albumId || punchId || trackId || 0;
     this.mUid = id;
-    try {
-      const answers = await this.levelCall.run(() =>
-        Promise.all([getProfile(id), getGrammar(id, MOST_ITEMS, 0), getWords(id, MOST_ITEMS, 0)]),
-      );
-      if (!answers) return;
-      const [profile, grammar, words] = answers;
-      this.viewPage?.reloadData({
-        levelDetail: LevelDetailEntity.entityWithObject(profile.data),
-        syntaxs: GrammarPointEntity.entitysWithArray(grammar.data?.datas),
-        words: CoreWordEntity.entitysWithArray(words.data?.datas),
-      });
-    } catch (failure) {
-      Logger.info('The level is not known.', failure);
-      this.viewPage?.showFailure();
-    }
+    const [profile, grammar, words] = await Promise.all([
+      getProfile(id),
+      getGrammar(id, MOST_ITEMS, 0),
+      getWords(id, MOST_ITEMS, 0),
+    ]);
+    return {
+      levelDetail: LevelDetailEntity.entityWithObject(profile.data),
+      syntaxs: GrammarPointEntity.entitysWithArray(grammar.data?.datas),
+      words: CoreWordEntity.entitysWithArray(words.data?.datas),
+    };
   }
 
   private async openGrammar({ uid, grammarTestPoint }: GrammarPointEntity): Promise<void> {

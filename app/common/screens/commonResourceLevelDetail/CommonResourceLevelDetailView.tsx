@@ -16,7 +16,7 @@ import { LevelBlock } from './LevelBlock';
 import { getDotColor, getImageUrlByColor, getLevelNameSize } from './levelLooks';
 import { PlayerBar, type PlayerEvent } from './PlayerBar';
 
-interface ResourceLevelData {
+export interface ResourceLevelData {
   levelDetail?: LevelDetailEntity;
   syntaxs: GrammarPointEntity[];
   words: CoreWordEntity[];
@@ -38,7 +38,7 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
   override hasIPhoneXBottom = true;
   override state: ResourceLevelData = { syntaxs: [], words: [] };
 
-  reloadData(data: Partial<ResourceLevelData>): void {
+  reloadData(data: ResourceLevelData): void {
     this.showLoaded(data);
   }
 

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 import { bookPaths } from '../../api/bookPaths';
 
 test('a late page of the days shown before does not skip days of those shown now', async () => {
@@ -43,3 +44,12 @@ test('from the end of the last month the calendar leads back to today', async ()
   expect(screen.getByText('2027年02月')).toBeTruthy();
   expect(screen.getByRole('button', { name: '10日', selected: true })).toBeTruthy();
 });
+
+test.each(['BookStudyDay', 'BookStudyShare', 'BookStudyStatistic', 'BookStudyMonth'])(
+  '%s names the child that its figures are about, also after the user has switched',
+  async (route) => {
+    const simulator = await openScreen(route);
+    await switchChild(simulator, 304);
+    expect([screen.queryByText('糖糖'), screen.queryByText('乐乐')]).toEqual([null, expect.anything()]);
+  },
+);

@@ -8,7 +8,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { BookApi } from '../../../api/BookApi';
 import { openBook } from '../../../books/bookFlows';
 import { toDay } from '../../../reading/figures';
-import { loadBaby } from '../../../reading/loadBaby';
+import { showBaby } from '../../../reading/showBaby';
 import { BookStudyDayView, type DayReport, type SectionHeights } from './BookStudyDayView';
 import { dayGuideSteps } from './dayGuideSteps';
 
@@ -54,7 +54,7 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
       .on('onPressShare', () => this.onPressShare())
       .on('onReloadPress', this.report.reload)
       .on('onShowGuideView', (heights) => this.showGuide(heights));
-    void loadBaby(this, (baby) => page.reloadHeaderData(baby));
+    showBaby(this, (baby) => page.reloadHeaderData(baby));
     this.showDay(this.mDate);
   }
 

@@ -6,7 +6,7 @@ import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
 import { BookApi } from '../../../api/BookApi';
 import { readDay } from '../../../reading/figures';
-import { loadBaby } from '../../../reading/loadBaby';
+import { showBaby } from '../../../reading/showBaby';
 import type { DayReport } from '../day/BookStudyDayView';
 import { BookStudyShareView } from './BookStudyShareView';
 
@@ -35,7 +35,7 @@ export class BookStudyShareController extends BaseController<{ date?: number | s
         if (button.id !== SAVE_IMAGE_BUTTON.id) this.handleWechatShare(button.id);
         void shareImage(this, button.id, { view: page.getShareViewNode() });
       });
-    void loadBaby(this, (baby) => page.reloadHeaderData(baby));
+    showBaby(this, (baby) => page.reloadHeaderData(baby));
     report.load();
   }
 

@@ -9,7 +9,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
 import { toMonth } from '../../../reading/figures';
-import { loadBaby } from '../../../reading/loadBaby';
+import { showBaby } from '../../../reading/showBaby';
 import { type BlockHeights, BookStudyMonthView } from './BookStudyMonthView';
 import type { MonthReport } from './MonthReport';
 import { monthGuideSteps } from './monthGuideSteps';
@@ -36,7 +36,7 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
       .on('onReloadPress', report.reload)
       .on('onPressShare', () => this.onPressShare())
       .on('onShowGuideView', (heights) => this.showGuide(heights));
-    void loadBaby(this, (baby) => page.reloadBabyData(baby));
+    showBaby(this, (baby) => page.reloadBabyData(baby));
     report.load();
   }
 

@@ -7,7 +7,7 @@ import { BookApi } from '../../../api/BookApi';
 import type { ReadingTotals } from '../../../api/readingCalls';
 import { openBook } from '../../../books/bookFlows';
 import { latestDayOf, toDay, toMonth } from '../../../reading/figures';
-import { loadBaby } from '../../../reading/loadBaby';
+import { showBaby } from '../../../reading/showBaby';
 import { BookStudyStatisticView, type MonthRecord } from './BookStudyStatisticView';
 
 const { highTrack } = TrackDecorators;
@@ -50,7 +50,7 @@ export class BookStudyStatisticController extends BaseController<object, BookStu
       });
     this.months.reload();
     totals.load();
-    void loadBaby(this, (baby) => page.refreshHead(baby));
+    showBaby(this, (baby) => page.refreshHead(baby));
   }
 
   /** A day was chosen on the page above: it goes on to the page below. */

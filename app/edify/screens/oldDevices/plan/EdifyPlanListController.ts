@@ -120,7 +120,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
 
   private reload(): void {
     this.needRefresh = false;
-    this.tabs.reloadAll();
+    this.tabs.refreshAll();
     void this.showLimit();
   }
 

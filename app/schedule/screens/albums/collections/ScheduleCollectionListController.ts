@@ -7,10 +7,10 @@ import { ScheduleCollectionListView } from './ScheduleCollectionListView';
 /** The child's collections. */
 export class ScheduleCollectionListController extends BaseController {
   override async controllerMount(): Promise<void> {
-    const { uniformBabyId = '' } = (await DApplication.getCurrentBabyInfo()) ?? {};
     const page = await this.initPageView(ScheduleCollectionListView);
     const collections = new PagedList<ScheduleCollectionEntity>(this, {
       load: async (request) => {
+        const { uniformBabyId = '' } = (await DApplication.getCurrentBabyInfo()) ?? {};
         const { datas = [], count = 0 } =
           (await ScheduleApi.getCollectionList({ ...request, uniformBabyId })).data ?? {};
         const rows = ScheduleCollectionEntity.entitysWithArray(datas).filter(({ isPlayable }) => isPlayable);

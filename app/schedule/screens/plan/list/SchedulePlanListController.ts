@@ -13,6 +13,7 @@ import type { JumpRecord } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import { onSwitch } from '@/widgets/flows/onSwitch';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { type DayTab, dayTabs } from './dayTabs';
 import { showFinishedCourse } from './EdifyFinishedDialog';
@@ -46,7 +47,6 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   });
 
   override async controllerMount({ weekday }: PlanParams): Promise<void> {
-    this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
     const page = await this.initPageView(SchedulePlanListView);
     page
       .on('onBackPress', () => this.dissmissViewController())
@@ -61,6 +61,12 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
       this.days.findIndex(({ day }) => day === weekday),
     );
     onTimetableChange(this, this.onRefresh);
+    onSwitch(this, () => this.loadSurroundings());
+    this.loadSurroundings();
+  }
+
+  /** What stands around the days. */
+  private loadSurroundings(): void {
     void this.loadPause();
     void this.loadPortal();
   }
@@ -70,7 +76,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   }
 
   readonly onRefresh = (): void => {
-    this.tabs.reloadAll();
+    this.tabs.refreshAll();
     this.emitCallbackListener('refreshCallback', {});
   };
 
@@ -107,6 +113,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   }
 
   private async loadPause(): Promise<void> {
+    this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
     if (!this.isSupportCommonSetting) {
       this.rules.reload();
       return;
