@@ -170,3 +170,16 @@ export function lessonTracks(world: World, deviceId: string | undefined, uid: un
     return content ? { ...content, ...more } : [];
   });
 }
+
+/** Of an older device. */
+const MOST_ALBUMS = 10;
+
+/** The device has as many courses as it may have, each with an album of its own. */
+export function fillPlan(world: World): void {
+  const deviceId = String(world.currentDeviceId);
+  for (let place = 0; place < MOST_ALBUMS; place++) {
+    const startTime = `${String(6 + place).padStart(2, '0')}:15`;
+    const course = addCourse(world, deviceId, 4540 + place);
+    setTimes(world, deviceId, course, [{ weekdays: [2, 4], startTime, duration: 900 }]);
+  }
+}

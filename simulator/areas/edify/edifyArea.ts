@@ -4,16 +4,18 @@ import { AlbumDetail } from '../content/AlbumDetail';
 import { tracksOf } from '../content/catalogue';
 import type { SimulatedArea } from '../SimulatedArea';
 import { answerCatalogue } from './answerCatalogue';
-import { answerContents, answerCourses, fillPlan } from './answerCourses';
+import { answerContents } from './answerContents';
+import { answerCourses } from './answerCourses';
+import { answerLessons } from './answerLessons';
 import { answerTimetable } from './answerTimetable';
 import { CollectionPage } from './CollectionPage';
-import { lessonTracks } from './courses';
+import { fillPlan, lessonTracks } from './courses';
 import { edifyExamples } from './edifyExamples';
 import { TimeAndDatePage } from './TimeAndDatePage';
 import { timetableOf } from './timetable';
 
 export const edifyArea = {
-  answers: [answerCatalogue, answerCourses, answerContents, answerTimetable],
+  answers: [answerCatalogue, answerCourses, answerLessons, answerContents, answerTimetable],
   pushes: {
     sendExecuteSchedule: ({ remindType, content = {} }: { remindType?: string; content?: ScheduleContent }, world) =>
       remindType === 'edify_course'
