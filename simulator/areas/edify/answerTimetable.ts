@@ -179,7 +179,7 @@ export function answerTimetable(server: SimulatedServer): void {
       'POST',
       edifyPaths.POST_EDIFY_RESTART,
       oldAnswer(({ params: { deviceId }, body: { id } }) => {
-        timetableOf(world, deviceId).restart(Number(id));
+        timetableOf(world, deviceId).restart(id);
         return {};
       }),
     );

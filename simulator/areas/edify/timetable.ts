@@ -1,6 +1,5 @@
 import { toCellStart } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { toClock } from '@/domain/weekPlan/weekdays';
 import { LEARNING_TYPE } from '@/edify/records/learning';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
@@ -130,7 +129,7 @@ export class Timetable {
     Object.assign(
       course,
       learningMode && { learningMode },
-      learnNewCnt !== undefined && { newLearningNum: Number(learnNewCnt) },
+      learnNewCnt !== undefined && { newLearningNum: learnNewCnt },
       learnNewDays && { newLearningWeekdays: learnNewDays.map((day) => day + 1) },
       repeat !== undefined && { repeatNum: repeat },
       cycle !== undefined && { cycleNum: cycle },
