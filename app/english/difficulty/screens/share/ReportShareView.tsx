@@ -75,7 +75,8 @@ export class ReportShareView extends BasePageView<ReportShareArgs, { onBackPress
         </ScrollView>
         <AnimateNav
           scrollY={this.scrollY}
-          preLeftView={<ImageView source={G_IMAGE('icon_navi_back.png')} style={styles.back} />}
+          style={styles.bar}
+          preLeftView={<ImageView source={G_IMAGE('icon_navi_back_1.png')} style={styles.back} />}
           preRightView={
             <ImageView accessibilityLabel="分享" source={G_IMAGE('share_white.png')} style={styles.share} />
           }
@@ -109,6 +110,8 @@ const styles = StyleSheet.create({
   code: { alignItems: 'center', gap: 6 },
   qr: { width: 50, height: 50 },
   caption: { fontSize: 9, color: '#FFF' },
+  /** The records pass below the bar, not through it. */
+  bar: { backgroundColor: REPORT_COLOR },
   back: { width: 8, height: 16 },
   share: { width: 22, height: 22 },
 });

@@ -16,6 +16,6 @@ export const ReportStars = ({ full, of = full }: ReportStarsProps) => (
 );
 
 const styles = StyleSheet.create({
-  stars: { flexDirection: 'row' },
+  stars: { flexDirection: 'row', gap: 3 },
   star: { width: 23, height: 23 },
 });

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   cell: { flexDirection: 'row', justifyContent: 'space-between' },
   left: { flex: 1, gap: 8 },
   level: { flexDirection: 'row', alignItems: 'center' },
-  stars: { flexDirection: 'row' },
+  stars: { flexDirection: 'row', gap: 2 },
   star: { width: 16, height: 16 },
   right: { alignItems: 'flex-end', justifyContent: 'space-between' },
   play: {
