@@ -30,9 +30,16 @@ const TREND_HEIGHT = 25;
 const SPACE_ABOVE = 18;
 const SPACE_BETWEEN = 15;
 
-function StatisticalDataRow({ data, showTrend }: { data: readonly StudyFigure[]; showTrend: boolean }) {
+interface FiguresProps {
+  data: readonly StudyFigure[];
+  showTrend: boolean;
+  hasArrow: boolean;
+}
+
+function StatisticalDataRow({ data, showTrend, hasArrow }: FiguresProps) {
+  const height = StatisticalView.getDataViewHeight(showTrend);
   return (
-    <View style={[styles.figures, { height: StatisticalView.getDataViewHeight(showTrend) }]}>
+    <View style={[styles.figures, { height }, hasArrow && styles.besideArrow]}>
       {data.map(({ title, detail, unit, trend }) => {
         const shownTrend = showTrend ? TRENDS[trend] : undefined;
         return (
@@ -86,7 +93,7 @@ export class StatisticalView extends Component<StatisticalViewProps> {
           </View>
           <ImageView source={image} style={styles.reward} />
         </View>
-        {data.length > 0 && <StatisticalDataRow data={data} showTrend={showTrend} />}
+        {data.length > 0 && <StatisticalDataRow data={data} showTrend={showTrend} hasArrow={onPress !== undefined} />}
         {onPress && <ImageView source={G_IMAGE('arrow_yellow.png')} style={styles.arrow} />}
       </Card>
     );
@@ -101,6 +108,7 @@ const styles = StyleSheet.create({
   detail: { fontSize: 15, lineHeight: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
   reward: { width: 50, height: 50 },
   figures: { marginTop: SPACE_BETWEEN, flexDirection: 'row', paddingHorizontal: ViewProps.SPACE },
+  besideArrow: { paddingRight: 26 },
   figure: { flex: 1, alignItems: 'center' },
   value: { marginTop: 6, fontSize: 24, lineHeight: 32, fontWeight: '600', color: ViewProps.COLOR_TITLE },
   unit: { fontSize: 12, fontWeight: 'normal', color: ViewProps.COLOR_BODY_MINOR },

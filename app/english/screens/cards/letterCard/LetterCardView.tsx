@@ -36,13 +36,18 @@ interface LetterCardState {
   baby: BabyEntity;
   /** -1 as long as nobody knows who is signed in. */
   userId: number;
-  statistical: StatisticalEntity;
+  /** Nothing before it was read. */
+  statistical?: StatisticalEntity;
   /** By the codes of their tabs. */
   banners: Record<string, LineAd>;
 }
 
 const BABY_HEIGHT = G_PD_WIDTH(50);
 const HEADER_HEIGHT = studyHeaderHeight(BABY_HEIGHT + 20 + StatisticalView.getViewHeight(true));
+
+const UNKNOWN_FIGURES = new StatisticalEntity()
+  .getStudyData()
+  .map((figure) => ({ ...figure, detail: '--', trend: Number.NaN }));
 
 const HelpSign = (name: { accessibilityLabel: string }) => (
   <View {...name} style={styles.help}>
@@ -59,7 +64,6 @@ export class LetterCardView extends BasePageView<object, LetterCardEvents, Lette
     showBottomBtn: false,
     baby: new BabyEntity(),
     userId: -1,
-    statistical: new StatisticalEntity(),
     banners: {},
   };
 
@@ -105,10 +109,10 @@ export class LetterCardView extends BasePageView<object, LetterCardEvents, Lette
       <>
         {this.renderBaby()}
         <StatisticalView
-          title={statistical.title}
-          detail={statistical.rankingText}
-          data={statistical.getStudyData()}
-          image={G_URI_IMAGE(statistical.rewardPicUrl)}
+          title={statistical?.title ?? ''}
+          detail={statistical?.rankingText ?? ''}
+          data={statistical?.getStudyData() ?? UNKNOWN_FIGURES}
+          image={G_URI_IMAGE(statistical?.rewardPicUrl)}
           style={styles.statistic}
           onPress={() => this.emit('onPressStatistical')}
         />
