@@ -126,7 +126,7 @@ export class MemoryDetailView extends BasePageView<
           titleLabel={title}
           titleWidth={G_WIN_WIDTH - 100}
           preTitleView={
-            <View style={correction && styles.besideCorrection}>
+            <View style={[IS_NARROW && styles.besideTools, correction && styles.besideCorrection]}>
               <DayTitle text={title} />
             </View>
           }
@@ -140,9 +140,13 @@ export class MemoryDetailView extends BasePageView<
   }
 }
 
+/** The date, in the middle, would touch what can be done with the day. */
+const IS_NARROW = G_WIN_WIDTH < 360;
+
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: ViewProps.NAV_HEIGHT, backgroundColor: ViewProps.COLOR_BG },
   calendar: { alignSelf: 'center', marginTop: ViewProps.SPACE },
+  besideTools: { marginRight: 20 },
   /** The way out of the correction is a longer text than the way in. */
   besideCorrection: { marginRight: 50 },
   tools: { flexDirection: 'row', paddingRight: 6 },

@@ -3,6 +3,7 @@ import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BabyHeaderView } from '@/widgets/common/BabyHeaderView';
@@ -77,6 +78,7 @@ export class MemoryShareView extends BasePageView<
   private renderContent(): ReactNode {
     const { day, dates, overall, latestKnowledges, latestDurations, details, hasRings } = this.props.args;
     const { daily, questions } = this.state;
+    const isStudied = questions.length > 0 || (daily && daily.items.length >= 2) || overall;
     return (
       <>
         {dates && (
@@ -88,6 +90,11 @@ export class MemoryShareView extends BasePageView<
         {questions.slice(0, MOST_QUESTIONS).map((question, index) => (
           <MemoryQACell key={index} isSharePage data={question} />
         ))}
+        {daily && !isStudied && (
+          <View style={styles.nothing}>
+            <Empty />
+          </View>
+        )}
         {this.renderFigures(overall)}
         {latestKnowledges && latestKnowledges.items.length > 0 && (
           <ShareTitleFrame title={latestKnowledges.title}>
@@ -149,18 +156,19 @@ export class MemoryShareView extends BasePageView<
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: ViewProps.COLOR_MAIN },
+  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.COLOR_MAIN },
   picture: { backgroundColor: ViewProps.COLOR_MAIN },
   parts: {
     gap: ViewProps.SPACE,
-    paddingTop: ViewProps.NAV_HEIGHT,
+    paddingTop: G_NAVBAR_HEIGHT,
     paddingBottom: 24,
-    paddingHorizontal: ViewProps.SPACE,
+    paddingHorizontal: G_PD_WIDTH(15),
   },
   head: { height: G_PD_WIDTH(112), flexDirection: 'row', alignItems: 'center' },
   baby: { flex: 1, width: 'auto' },
   children: { width: G_PD_WIDTH(208), height: G_PD_WIDTH(112) },
   calendar: { alignSelf: 'center', paddingBottom: 0 },
+  nothing: { borderRadius: ViewProps.CORNER, backgroundColor: ViewProps.BG_COLOR_2 },
   failed: {
     flex: 0,
     flexBasis: 'auto',
