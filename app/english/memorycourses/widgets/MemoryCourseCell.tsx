@@ -135,8 +135,8 @@ const styles = StyleSheet.create({
   cover: { width: 90, height: 120, borderRadius: ViewProps.CORNER_SMALL },
   texts: { flex: 1, gap: 8 },
   // On small phones all lines need the whole width.
-  aboveEnd: { alignSelf: 'flex-start', gap: 5 },
-  end: { position: 'absolute', right: ViewProps.SPACE, bottom: 0 },
+  aboveEnd: { alignSelf: 'flex-start', gap: 4 },
+  end: { position: 'absolute', right: ViewProps.SPACE, bottom: -4 },
   name: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold' },
   arrow: { width: 8, height: 11 },
   buttons: {

@@ -16,7 +16,7 @@ export class MemoryCourseSeeAllWordView extends ValuePageView<Knowledge, { isSee
     const name = this.props.args.isSeeLearned ? '已学知识' : '全部知识';
     return (
       <Page {...this.loading}>
-        <GroupHeader title={`${name}(${count}个)`} style={styles.header} />
+        <GroupHeader title={`${name}(${count}个)`} textStyle={styles.title} style={styles.header} />
         <KnowledgeChips points={points} />
         <NoMoreFooter text="没有更多了..." />
       </Page>
@@ -25,5 +25,6 @@ export class MemoryCourseSeeAllWordView extends ValuePageView<Knowledge, { isSee
 }
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+  header: { marginTop: 6, paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+  title: { fontWeight: 'bold' },
 });

@@ -29,7 +29,7 @@ export const KnowledgeSectionRows = ({
 );
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+  header: { marginTop: 6, paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
   title: { fontWeight: 'bold' },
   all: { height: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   arrow: { width: 8, height: 11 },

@@ -76,7 +76,7 @@ export class MemoryCourseInfoView extends BasePageView<
       const { section } = row;
       return <KnowledgeSectionRows section={section} onPressAll={() => this.emit('onPressSeeAllWord', section)} />;
     }
-    if ('title' in row) return <GroupHeader title={row.title} style={styles.group} />;
+    if ('title' in row) return <GroupHeader title={row.title} textStyle={styles.groupTitle} style={styles.group} />;
     return (
       <KnowledgePointCard
         point={row.point}
@@ -122,5 +122,6 @@ export class MemoryCourseInfoView extends BasePageView<
 
 const styles = StyleSheet.create({
   title: { fontSize: 18, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
-  group: { paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+  group: { marginTop: 6, paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+  groupTitle: { fontWeight: 'bold' },
 });

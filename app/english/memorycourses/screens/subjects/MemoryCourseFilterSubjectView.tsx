@@ -29,7 +29,7 @@ export class MemoryCourseFilterSubjectView extends ValuePageView<
         </View>
         {groups.map(({ groupName, questionTypes }, index) => (
           <View key={index}>
-            <GroupHeader title={groupName} style={styles.header} />
+            <GroupHeader title={groupName} textStyle={styles.title} style={styles.header} />
             {questionTypes.map((type) => (
               <Card key={type.questionType} style={styles.card}>
                 <Row title={type.name} isOn={type.choose} onSwitch={() => this.emit('onPressItem', type)} />
@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   text: { ...ViewProps.TEXT_NOTE, flex: 1 },
-  header: { paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+  header: { marginTop: 6, paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
+  title: { fontWeight: 'bold' },
   card: { marginTop: 0, marginBottom: 10 },
 });
