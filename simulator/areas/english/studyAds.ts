@@ -1,6 +1,6 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { drawBanner } from '../account/drawBanner';
 
 /** What the maker advertises over the cards of a day. */
 export const studyAds = {
-  letterCardWordAds: { coverUrl: samplePicture(1, 690, 180), jump: { code: 'ETClassify' } },
+  letterCardWordAds: { coverUrl: drawBanner(1, '教材分级词汇', '跟着课本学单词', 180), jump: { code: 'ETClassify' } },
 };

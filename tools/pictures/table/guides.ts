@@ -24,9 +24,12 @@ const SIDE = 16;
 function bubble(words: string, tail: Tail, givenWidth?: number, action?: string): Still {
   const lines = words.split('\n');
   const longest = Math.max(...lines.map(letters));
-  const room = givenWidth ? givenWidth - MARK - GAP - SIDE * 1.5 : Number.POSITIVE_INFINITY;
-  const size = Math.min(15, room / longest);
-  const contentWidth = MARK + GAP + longest * size;
+  const roomBeside = (markWidth: number) =>
+    givenWidth ? givenWidth - markWidth - SIDE * 1.5 : Number.POSITIVE_INFINITY;
+  // Words that nobody could read stand alone.
+  const markWidth = roomBeside(MARK + GAP) / longest < 10 ? 0 : MARK + GAP;
+  const size = Math.min(15, roomBeside(markWidth) / longest);
+  const contentWidth = markWidth + longest * size;
   const width = givenWidth ?? Math.ceil(contentWidth + SIDE * 2);
   const wordsHeight = lines.length * 22;
   const rowHeight = Math.max(wordsHeight, MARK);
@@ -38,9 +41,9 @@ function bubble(words: string, tail: Tail, givenWidth?: number, action?: string)
     return (
       box(0, top, width, body, 16, colour.white) +
       pointer(tail, width, body + 9) +
-      mark(left, top + 11 + (rowHeight - MARK) / 2, MARK) +
+      (markWidth ? mark(left, top + 11 + (rowHeight - MARK) / 2, MARK) : '') +
       lines
-        .map((line, row) => text(line, left + MARK + GAP, first + row * 22, size, colour.title, 'text-anchor="start"'))
+        .map((line, row) => text(line, left + markWidth, first + row * 22, size, colour.title, 'text-anchor="start"'))
         .join('') +
       (action
         ? box(width / 2 - 42, top + body - 37, 84, 26, 13, colour.yellow) +
