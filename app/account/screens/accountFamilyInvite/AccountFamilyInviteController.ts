@@ -3,6 +3,7 @@ import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { centredInset } from '@/widgets/flows/centredInset';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import { accountSettings } from '../../settings';
@@ -76,7 +77,6 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
   private async showTaskGuide(guide: Guide): Promise<void> {
     const keyBarHeight = await VLKNativePlugin.getSoftBoardHeight();
     if (!this.controllerIsActive) return;
-    const inset = (G_WIN_WIDTH - GUIDE_PICTURE_WIDTH) / 2;
     const step: GuideStep = {
       frame: {
         x: (G_WIN_WIDTH - BUTTON_AREA) / 2,
@@ -87,7 +87,7 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
       imageName: 'guide_invite_family_4',
       isOval: true,
       imagePosition: 'top',
-      imageInset: { left: inset, right: inset },
+      imageInset: centredInset(GUIDE_PICTURE_WIDTH),
       clickPosition: 'image',
       closePosition: 'top',
     };

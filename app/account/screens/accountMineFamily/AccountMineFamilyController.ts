@@ -3,6 +3,7 @@ import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, V
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { centredInset } from '@/widgets/flows/centredInset';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import {
@@ -151,12 +152,11 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
     const isScrolled = count > MOST_MEMBERS_ON_SCREEN;
     if (isScrolled) this.viewPage?.scrollTo({ y: ROW_HEIGHT * (count - MOST_MEMBERS_ON_SCREEN), animated: true });
     const top = isScrolled ? SCROLLED_INVITE_TOP : CARD_MARGIN + NAME_ROW_HEIGHT + ROW_HEIGHT * count;
-    const inset = (G_WIN_WIDTH - GUIDE_PICTURE_WIDTH) / 2;
     const step: GuideStep = {
       frame: { x: 5, y: top + ViewProps.NAV_HEIGHT, width: G_WIN_WIDTH - 10, height: ROW_HEIGHT },
       imageName: 'guide_invite_family_3',
       imagePosition: 'bottom',
-      imageInset: { left: inset, right: inset },
+      imageInset: centredInset(GUIDE_PICTURE_WIDTH),
       clickPosition: 'highLight',
       closePosition: 'top',
     };

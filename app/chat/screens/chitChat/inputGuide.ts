@@ -1,5 +1,6 @@
 import { VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
+import { centredInset } from '@/widgets/flows/centredInset';
 
 const BUTTON = { width: 50, height: 50 };
 const PICTURE_WIDTH = 288;
@@ -8,7 +9,6 @@ const PICTURE_WIDTH = 288;
 export async function inputGuide(): Promise<GuideStep[]> {
   const bottom = G_WIN_HEIGHT - G_IOS_IPHONEX_MARGIN_BOTTOM - (await VLKNativePlugin.getSoftBoardHeight());
   const look = { closePosition: 'top', imagePosition: 'top', clickPosition: 'image' } as const;
-  const beside = (G_WIN_WIDTH - PICTURE_WIDTH) / 2;
   return [
     {
       ...look,
@@ -29,7 +29,7 @@ export async function inputGuide(): Promise<GuideStep[]> {
       frame: { x: 44, y: bottom - 68, width: G_WIN_WIDTH - 88, height: 66 },
       imageName: 'guide_chat_home_5',
       isOval: false,
-      imageInset: { left: beside, right: beside },
+      imageInset: centredInset(PICTURE_WIDTH),
     },
   ];
 }

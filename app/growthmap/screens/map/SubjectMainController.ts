@@ -4,6 +4,7 @@ import type { Guide } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { centredInset } from '@/widgets/flows/centredInset';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
@@ -20,9 +21,6 @@ import { type ChildOnMap, SubjectMainView } from './SubjectMainView';
 
 /** Where the map stands so that the third place of its path is in sight. */
 const PRACTICE_OFFSET = 300;
-
-/** For a picture of this width. */
-const center = (width: number) => ({ left: (G_WIN_WIDTH - width) / 2, right: (G_WIN_WIDTH - width) / 2 });
 
 /** The child's way through the levels of English. */
 export class SubjectMainController extends BaseController<SubjectParams, SubjectMainView> {
@@ -148,8 +146,20 @@ export class SubjectMainController extends BaseController<SubjectParams, Subject
     if (uid === ITEMS_GUIDE) {
       page.scrollToPositionY(0, false);
       await page.targets.show(guide, [
-        { target: 'stage', imageName: 'guide_en_map_age', clickPosition: 'image', imageInset: center(210), ...place },
-        { target: 'level', imageName: 'guide_en_map_node', clickPosition: 'image', imageInset: center(209), ...place },
+        {
+          target: 'stage',
+          imageName: 'guide_en_map_age',
+          clickPosition: 'image',
+          imageInset: centredInset(210),
+          ...place,
+        },
+        {
+          target: 'level',
+          imageName: 'guide_en_map_node',
+          clickPosition: 'image',
+          imageInset: centredInset(209),
+          ...place,
+        },
       ]);
     }
     const [, , third] = this.map.value?.map.contents ?? [];

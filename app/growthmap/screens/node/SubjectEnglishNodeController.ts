@@ -1,6 +1,7 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { centredInset } from '@/widgets/flows/centredInset';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { GrowthMapApi } from '../../api/GrowthMapApi';
 import { openMapItem } from '../../flows/openMapItem';
@@ -79,7 +80,6 @@ export class SubjectEnglishNodeController extends BaseController<EnglishNodePara
       const third = this.node.value?.items[2];
       if (third && this.controllerIsActive) this.openItem(third);
     } else if (uid === PRACTICE_GUIDE) {
-      const inset = (G_WIN_WIDTH - 222) / 2;
       await targets.show(guide, [
         {
           target: 'practice',
@@ -88,7 +88,7 @@ export class SubjectEnglishNodeController extends BaseController<EnglishNodePara
           clickPosition: 'highLight',
           imagePosition: 'top',
           closePosition: 'top',
-          imageInset: { left: inset, right: inset },
+          imageInset: centredInset(222),
         },
       ]);
       if (this.controllerIsActive) this.doStartOral();

@@ -7,6 +7,7 @@ import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { parseDate } from '@/framework/utils/dates';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { centredInset } from '@/widgets/flows/centredInset';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { isMicrophoneAllowed } from '@/widgets/flows/VoiceRecorder';
 import { UIKit } from '@/widgets/UIKit';
@@ -106,7 +107,6 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
   }
 
   private async guide(guide: Guide): Promise<void> {
-    const inset = (G_WIN_WIDTH - 290) / 2;
     await this.viewPage?.targets.show(guide, [
       {
         target: 'start',
@@ -114,7 +114,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
         clickPosition: 'image',
         imagePosition: 'top',
         closePosition: 'top',
-        imageInset: { left: inset, right: inset, bottom: 136 },
+        imageInset: { ...centredInset(290), bottom: 136 },
       },
     ]);
     GuideManager.showCompleteGuideView(guide);

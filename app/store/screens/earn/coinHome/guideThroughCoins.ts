@@ -1,17 +1,15 @@
 import type { BaseController } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
+import { centredInset } from '@/widgets/flows/centredInset';
 import type { TargetStep } from '@/widgets/flows/GuideTargets';
 import type { CoinHomeView } from './CoinHomeView';
-
-/** Centres a picture of this width. */
-const centred = (width: number) => ({ left: (G_WIN_WIDTH - width) / 2, right: (G_WIN_WIDTH - width) / 2 });
 
 /** The picture stands over what it explains. */
 const above = (width: number) => ({
   imagePosition: 'top' as const,
   closePosition: 'top' as const,
-  imageInset: ({ y }: GuideStep['frame']) => ({ ...centred(width), bottom: G_WIN_HEIGHT - y + 20 }),
+  imageInset: ({ y }: GuideStep['frame']) => ({ ...centredInset(width), bottom: G_WIN_HEIGHT - y + 20 }),
 });
 
 const step = (target: string, picture: number, place: Partial<TargetStep>): TargetStep => ({
@@ -21,7 +19,7 @@ const step = (target: string, picture: number, place: Partial<TargetStep>): Targ
   ...place,
 });
 
-const below = (width: number) => ({ imagePosition: 'bottom' as const, imageInset: centred(width) });
+const below = (width: number) => ({ imagePosition: 'bottom' as const, imageInset: centredInset(width) });
 
 /** Shows a new user the coins, what brings more, and where they are spent. Parts that aren't there are left out. */
 export async function guideThroughCoins(page: BaseController, view: CoinHomeView, guide: Guide): Promise<void> {
@@ -33,7 +31,7 @@ export async function guideThroughCoins(page: BaseController, view: CoinHomeView
         step('balance', 1, below(216)),
         step('recharge', 2, below(194)),
         step('records', 3, { ...below(328), isOval: true }),
-        step('signIn', 4, { imageInset: centred(308), closePosition: 'top' }),
+        step('signIn', 4, { imageInset: centredInset(308), closePosition: 'top' }),
         step('mall', 5, above(240)),
       ],
     ],

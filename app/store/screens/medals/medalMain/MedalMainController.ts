@@ -3,6 +3,7 @@ import { BaseController, DApplication, DJumpManager, LoadedValue, ViewProps } fr
 import { VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { centredInset } from '@/widgets/flows/centredInset';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import { MedalApi } from '../../../api/MedalApi';
 import { MedalCategory, MedalOverview, type MedalSummary } from '../../../records/MedalOverview';
@@ -108,12 +109,11 @@ export class MedalMainController extends BaseController<object, MedalMainView> {
   private showTaskGuide(): void {
     if (this.isGuideOffered) return;
     this.isGuideOffered = true;
-    const inset = (G_WIN_WIDTH - 320) / 2;
     const step: GuideStep = {
       frame: { x: G_WIN_WIDTH / 2, y: ViewProps.NAV_HEIGHT + 160, width: 0, height: 0 },
       imageName: 'guide_medal_3',
       imagePosition: 'bottom',
-      imageInset: { left: inset, right: inset },
+      imageInset: centredInset(320),
       clickPosition: 'image',
       closePosition: 'top',
     };

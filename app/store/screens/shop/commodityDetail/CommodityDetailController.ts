@@ -7,6 +7,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { centredInset } from '@/widgets/flows/centredInset';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { CommodityDetailView } from './CommodityDetailView';
@@ -65,11 +66,10 @@ export class CommodityDetailController extends BaseController<CommodityDetailPar
 
   private async pointAtButton(): Promise<GuideStep> {
     const below = G_PHONEX ? 20 : await VLKNativePlugin.getSoftBoardHeight();
-    const inset = (G_WIN_WIDTH - 342) / 2;
     return {
       frame: { x: 4, y: G_WIN_HEIGHT - 44 - below, width: G_WIN_WIDTH - 8, height: 42 },
       imageName: 'guide_mall_home_3',
-      imageInset: { left: inset, right: inset, bottom: 80 },
+      imageInset: { ...centredInset(342), bottom: 80 },
       clickPosition: 'image',
       closePosition: 'top',
       imagePosition: 'top',

@@ -3,6 +3,7 @@ import { openCommodity } from '@/domain/coins/openCommodity';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { BaseController, DJumpManager, ViewProps } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { centredInset } from '@/widgets/flows/centredInset';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -42,13 +43,12 @@ export class MallHomeController extends BaseController<object, MallHomeView> {
 
   /** Points a new user at the first thing, and opens it. */
   private guide(): void {
-    const inset = (G_WIN_WIDTH - 238) / 2;
     guideThrough(this, DJumpManager.ROUTE_APP_VLK_COIN_STORE_HOME_CODE, {
       steps: () => [
         {
           frame: { x: 10, y: ViewProps.NAV_HEIGHT + 5, width: G_WIN_WIDTH / 2 - 20, height: 204 },
           imageName: 'guide_mall_home_2',
-          imageInset: { left: inset, right: inset },
+          imageInset: centredInset(238),
           clickPosition: 'highLight',
         },
       ],
