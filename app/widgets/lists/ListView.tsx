@@ -14,6 +14,7 @@ import { GroupErrorMakView } from '../basic/GroupErrorMakView';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import { EndInSight } from './EndInSight';
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
+import { keyOfIndex } from './keyOfIndex';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
 import { LoadingCover } from './LoadingView';
 import type { PagedRows, PagedStatus } from './PagedList';
@@ -80,8 +81,6 @@ const PAGED_STATUS: Partial<Record<PagedStatus, LoadMoreStatus>> = {
   loadingMore: LoadMoreStatus.loading,
   moreFailed: LoadMoreStatus.failed,
 };
-
-const keyOfIndex = (_row: unknown, index: number): string => String(index);
 
 /** The list for data that comes by pages. It asks for pages through its callbacks and gets them through its methods. */
 export class ListViewClass<

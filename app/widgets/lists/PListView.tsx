@@ -15,6 +15,7 @@ import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { PageHasLoaded } from '@/widgets/basic/Page';
 import { EndInSight } from './EndInSight';
 import { KeptDrawing } from './KeptDrawing';
+import { keyOfIndex } from './keyOfIndex';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
 import type { ListContainer, SeenRows } from './ListView';
 import { LoadingCover } from './LoadingView';
@@ -66,8 +67,6 @@ const pagedProps = <Row,>({ rows, hasMore, status }: PagedRows<Row>) => ({
   // Only an answer brings other rows.
   checkHasLoadData: rows === NOTHING_LOADED.rows,
 });
-
-const keyOfIndex = (_row: unknown, index: number): string => String(index);
 
 /** The list that a screen hands its rows and their state on every draw. */
 export function PListView<Row>(given: PListViewProps<Row>) {

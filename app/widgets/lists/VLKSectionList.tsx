@@ -4,6 +4,7 @@ import { GroupErrorMakView } from '../basic/GroupErrorMakView';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import { EndInSight } from './EndInSight';
 import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
+import { keyOfIndex } from './keyOfIndex';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
 import type { SeenRows } from './ListView';
 import { LoadingCover } from './LoadingView';
@@ -57,8 +58,6 @@ type PagedState = Pick<PagedRows<unknown>, 'status' | 'hasMore'>;
 type Sections = readonly ListSection<unknown>[];
 
 const rowsOf = (sections: Sections): readonly unknown[] => sections.flatMap(({ data }) => data);
-
-const keyOfIndex = (_row: unknown, index: number): string => String(index);
 
 /** Rows in sections. It asks for more through `onEndReached`, once for each answer. */
 class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = ListSection<Row>> extends Component<
