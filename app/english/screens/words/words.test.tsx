@@ -81,10 +81,10 @@ test('words to add are chosen from where they were read, and added once', async 
   await tap('加入难点收藏');
   await tap('全选');
   simulator.world.latency = 1000;
-  await settle(async () => {
-    await tap('确定添加');
-    await tap('确定添加');
-  }, 3000);
+  const button = screen.getByText('确定添加');
+  await fireEvent.press(button);
+  await fireEvent.press(button);
+  await settle(undefined, 3000);
   expect(bodies(simulator, englishPaths.POST_NOTEBOOK_NEW_WORDS)).toEqual([{ uids: expect.any(Array) }]);
   expect([simulator.phone.toasts, screen.getByText('Mirelo课程生词本')]).toEqual([['已添加'], expect.anything()]);
 });
