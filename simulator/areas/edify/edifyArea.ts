@@ -1,6 +1,5 @@
 import type { ScheduleContent } from '@/domain/weekPlan/ScheduleItem';
 import { currentDevice } from '../../world/World';
-import { AlbumDetail } from '../content/AlbumDetail';
 import { tracksOf } from '../content/catalogue';
 import type { SimulatedArea } from '../SimulatedArea';
 import { answerCatalogue } from './answerCatalogue';
@@ -11,6 +10,7 @@ import { answerTimetable } from './answerTimetable';
 import { CollectionPage } from './CollectionPage';
 import { fillPlan, lessonTracks } from './courses';
 import { edifyExamples } from './edifyExamples';
+import { PlanDetail } from './PlanDetail';
 import { TimeAndDatePage } from './TimeAndDatePage';
 import { timetableOf } from './timetable';
 
@@ -50,7 +50,7 @@ export const edifyArea = {
   exampleParams: edifyExamples,
   nativePages: {
     AlbumSheetDetailHome: { title: '收藏夹', Content: CollectionPage },
-    EdifyPlanDetail: { title: '专辑', Content: AlbumDetail },
+    EdifyPlanDetail: { title: '熏听计划', Content: PlanDetail },
     EdifyTimeAndDateHome: { title: '时间日期', Content: TimeAndDatePage },
   },
 } satisfies SimulatedArea;

@@ -4,7 +4,6 @@ import { answerCloudSpace } from './answerCloudSpace';
 import { answerMaps, ENGLISH_SUBJECT, PICTURE_BOOK_SUBJECT, reportOf } from './answerMaps';
 import { answerOral, packagesOf } from './answerOral';
 import { voiceOf } from './createOralCalls';
-import { EdifyPlan } from './EdifyPlan';
 import { Essay } from './Essay';
 import { ENGLISH_MAP } from './englishMap';
 import { PICTURE_BOOK_MAP } from './pictureBookMap';
@@ -42,6 +41,5 @@ export const growthMapArea = {
   },
   nativePages: {
     AppActiveH5Home: { Content: Essay },
-    EdifyPlanDetail: { title: '课程计划', Content: EdifyPlan },
   },
 } satisfies SimulatedArea;
