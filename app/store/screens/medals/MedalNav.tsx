@@ -17,8 +17,9 @@ const Back = ({ isWhite }: { isWhite: boolean }) => (
   <ImageView source={G_IMAGE(isWhite ? 'arrow_white.png' : 'icon_navi_back_2.png')} style={styles.back} />
 );
 
-const Action = ({ text, color }: { text: string; color: string }) => (
-  <Text noFit numberOfLines={1} style={[styles.action, { color }]}>
+/** The bar's button takes its name for screen readers from the element itself. */
+const renderAction = (text: string, color: string) => (
+  <Text noFit numberOfLines={1} accessibilityLabel={text} style={[styles.action, { color }]}>
     {text}
   </Text>
 );
@@ -37,8 +38,8 @@ export function MedalNav({ scrollY, titleShowAlway, action, onBackPress, onActio
       titleStyle={isPlain && styles.title}
       preLeftView={<Back isWhite={!isPlain} />}
       delayLeftView={<Back isWhite={false} />}
-      preRightView={action && <Action text={action} color="#fff" />}
-      delayRightView={action && <Action text={action} color={ViewProps.COLOR_BODY_MINOR} />}
+      preRightView={action && renderAction(action, '#fff')}
+      delayRightView={action && renderAction(action, ViewProps.COLOR_BODY_MINOR)}
       onLeftPress={onBackPress}
       onRightPress={action ? onActionPress : undefined}
     />
