@@ -22,7 +22,14 @@ interface MapHeaderProps {
 export function MapHeader({ baby, title, color, closePicture, ground, onClosePress }: MapHeaderProps) {
   return (
     <View pointerEvents="box-none" style={styles.head}>
-      {ground && <LinearGradient colors={[ground, ground, `${ground}00`]} pointerEvents="none" style={styles.ground} />}
+      {ground && (
+        <LinearGradient
+          colors={[ground, ground, `${ground}00`]}
+          locations={[0, 0.8, 1]}
+          pointerEvents="none"
+          style={styles.ground}
+        />
+      )}
       {baby && <ImageView source={G_URI_IMAGE(baby.avatarUrl)} resizeMode="cover" style={styles.avatar} />}
       {baby && (
         <View style={styles.baby}>
@@ -44,7 +51,7 @@ export function MapHeader({ baby, title, color, closePicture, ground, onClosePre
 
 const styles = StyleSheet.create({
   head: { position: 'absolute', top: PAGE_TOP, left: 0, right: 0, height: HEAD_HEIGHT },
-  ground: { position: 'absolute', top: -PAGE_TOP, bottom: -14, left: 0, right: 0 },
+  ground: { position: 'absolute', top: -PAGE_TOP, bottom: -20, left: 0, right: 0 },
   avatar: {
     position: 'absolute',
     top: 10,
