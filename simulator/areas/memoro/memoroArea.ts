@@ -1,3 +1,4 @@
+import { describePeriod } from '@/english/difficulty/records/days';
 import { getKnowledgePointAddress } from '@/framework/utils/addresses';
 import type { SimulatedArea } from '../SimulatedArea';
 import { courseAnswers } from './answerCourses';
@@ -38,7 +39,7 @@ export const memoroArea = {
       recordList: readingReport.recordList.toReversed(),
       name: readingReport.text,
       count: readingReport.count,
-      reportTime: '报告周期:03月01日-03月07日',
+      reportTime: describePeriod(readingReport.recordList),
     },
   },
 } satisfies SimulatedArea;
