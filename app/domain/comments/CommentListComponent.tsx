@@ -41,9 +41,6 @@ const SORT_DATA: CommentSortItem[] = [
 
 const PAGE_SIZE = 10;
 
-const liked = (comment: ContentCommentEntity): ContentCommentEntity =>
-  ContentCommentEntity.copy(comment, { isThumb: true, thumbCnt: comment.thumbCnt + 1 });
-
 /**
  * All comments on a book, an album, a course ... It loads them itself, sends likes and follows comments that are
  * sent elsewhere. The page around it names the target and opens the page for writing.
@@ -141,7 +138,7 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
     try {
       await this.comments.write(
         () => ApiUtils.postCommentLike(this.props.type, uid),
-        (comments) => comments.map((comment) => (comment.uid === uid ? liked(comment) : comment)),
+        (comments) => comments.map((comment) => (comment.uid === uid ? comment.asLiked() : comment)),
       );
       if (this.controllerIsActive) DApplication.showToast('点赞成功');
     } catch (failure) {

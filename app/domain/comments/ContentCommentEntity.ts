@@ -29,6 +29,11 @@ export class ContentCommentEntity extends Entity {
   /** The region that it was sent from. */
   ipAddress = '';
 
+  /** As it is once the user has liked it. */
+  asLiked(): ContentCommentEntity {
+    return ContentCommentEntity.copy(this, { isThumb: true, thumbCnt: this.thumbCnt + 1 });
+  }
+
   getTimeFormat(): string {
     return formatDateString(this.created, 'yyyy-mm-dd');
   }

@@ -29,7 +29,7 @@ export function EdifySettingRow(props: EdifySettingRowProps) {
   );
   return (
     <View style={[styles.row, style]}>
-      <Text noFit numberOfLines={1} style={ViewProps.TEXT_TITLE}>
+      <Text noFit numberOfLines={1} style={ViewProps.TEXT_TITLE} onPress={onPressCell}>
         {title}
       </Text>
       {onPressAbout && (

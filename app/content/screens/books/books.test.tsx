@@ -26,6 +26,12 @@ test('the reviews of a book come with it after an outage', async () => {
   expect(screen.getByText('轻点评价')).toBeTruthy();
 });
 
+test('a review that was liked shows it, also when nothing can be read after that', async () => {
+  await openScreen('CartoonbookDetail', { bookId: 7101 }, { scenario: 'reads-fail-after-writes' });
+  await tap('点赞0');
+  expect(screen.getByRole('button', { name: '已点赞1' })).toBeOnTheScreen();
+});
+
 test('only who has signed in can wish for a book', async () => {
   const { phone, server } = await openScreen('BookSeriesReal', { uid: 7301 }, { scenario: 'signed-out' });
   await press('加入心愿单');

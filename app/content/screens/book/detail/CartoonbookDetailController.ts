@@ -3,7 +3,7 @@ import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { onCommentSent } from '@/domain/comments/commentSent';
 import { scoreOfStar } from '@/domain/comments/starScore';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
-import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { CommentType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
@@ -22,7 +22,7 @@ import {
   playable,
   tracksToUse,
 } from '../../../records/BookDetail';
-import { CartoonbookDetailView } from './CartoonbookDetailView';
+import { type BookDetailState, CartoonbookDetailView } from './CartoonbookDetailView';
 
 const { highTrack } = TrackDecorators;
 const SHOWN_COMMENTS = 3;
@@ -37,15 +37,28 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
   bookEntity = new BookDetailEntity();
   private userId = 0;
   private areCommentsHidden = false;
-  private areCommentsMissing = false;
-  private readonly summaryCall = new LatestCall(this);
-  private readonly commentsCall = new LatestCall(this);
   private readonly detail = new LoadedValue<BookDetail>(this, {
     load: async () => (await BookApi.getBookDetail(this.mUid)).data ?? {},
     show: ({ value, status }) => {
       if (value) this.bookEntity = BookDetailEntity.entityWithObject(value.book);
       this.viewPage?.reloadData({ status, bookEntity: this.bookEntity, detail: value });
     },
+  });
+  /** The page can do without the comments. */
+  private readonly summary = new LoadedValue<Pick<BookDetailState, 'commentSummary'>>(this, {
+    load: async () => {
+      const { data } = await ApiUtils.getCommentSummary(CommentType.book, this.mUid);
+      return { commentSummary: data ?? undefined };
+    },
+    show: ({ value }) => value && this.viewPage?.reloadData(value),
+  });
+  private readonly comments = new LoadedValue<Pick<BookDetailState, 'commentList' | 'showMoreComment'>>(this, {
+    load: async () => {
+      const request = { offset: 0, limit: SHOWN_COMMENTS, order: 'default' } as const;
+      const { datas, count = 0 } = (await ApiUtils.getCommentList(CommentType.book, this.mUid, request)).data ?? {};
+      return { commentList: ContentCommentEntity.entitysWithArray(datas), showMoreComment: count > SHOWN_COMMENTS };
+    },
+    show: ({ value }) => value && this.viewPage?.reloadData(value),
   });
 
   override async controllerMount({ bookId, uid = '' }: BookParams): Promise<void> {
@@ -90,7 +103,6 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       if (value?.book) this.detail.take({ ...value, book: change([value.book])[0] });
     });
     this.endWithScreen(onCommentSent({ type: CommentType.book, uid: this.mUid }, this.loadComments));
-    this.on('return', () => this.areCommentsMissing && this.loadComments());
     this.detail.load();
     this.loadComments();
     page.reloadData({ showFooter: userId !== 0 });
@@ -114,33 +126,13 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
     void DJumpManager.doJump({ code, params }, this);
   }
 
-  // ---- Comments: the page can do without them ----
+  // ---- Comments ----
 
   private readonly loadComments = (): void => {
     if (this.areCommentsHidden) return;
-    this.areCommentsMissing = false;
-    void this.showAnswer(async () => {
-      const answer = await this.summaryCall.run(() => ApiUtils.getCommentSummary(CommentType.book, this.mUid));
-      if (answer?.data) this.viewPage?.reloadData({ commentSummary: answer.data });
-    });
-    void this.showAnswer(async () => {
-      const request = { offset: 0, limit: SHOWN_COMMENTS, order: 'default' } as const;
-      const answer = await this.commentsCall.run(() => ApiUtils.getCommentList(CommentType.book, this.mUid, request));
-      if (!answer?.data) return;
-      const { datas, count = 0 } = answer.data;
-      const commentList = ContentCommentEntity.entitysWithArray(datas);
-      this.viewPage?.reloadData({ commentList, showMoreComment: count > SHOWN_COMMENTS });
-    });
+    this.summary.refresh();
+    this.comments.refresh();
   };
-
-  private async showAnswer(load: () => Promise<void>): Promise<void> {
-    try {
-      await load();
-    } catch (failure) {
-      Logger.info('The comments on a book are missing.', failure);
-      this.areCommentsMissing = true;
-    }
-  }
 
   private async postCommentLike({ uid, isThumb }: ContentCommentEntity): Promise<void> {
     if (isThumb) {
@@ -148,7 +140,10 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       return;
     }
     if (!(await callOnce(this, () => ApiUtils.postCommentLike(CommentType.book, uid)))) return;
-    this.loadComments();
+    this.comments.patch(({ commentList, ...more }) => ({
+      ...more,
+      commentList: commentList.map((comment) => (comment.uid === uid ? comment.asLiked() : comment)),
+    }));
     DApplication.showToast('点赞成功');
   }
 

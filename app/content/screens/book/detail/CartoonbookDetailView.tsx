@@ -42,7 +42,7 @@ interface BookDetailEvents {
   onPressBook: [book: BookRecord];
 }
 
-interface BookDetailState {
+export interface BookDetailState {
   status: Loaded<unknown>['status'];
   bookEntity: BookDetailEntity;
   detail?: BookDetail;
