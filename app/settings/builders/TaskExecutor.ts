@@ -10,7 +10,7 @@ import type { BuilderConfig } from './BuilderConfig';
 import type { OptionTaskPair } from './OptionTaskPair';
 
 const hasRows = (root: BaseOption | undefined): boolean =>
-  [...eachOption(root)].some((option) => !(option instanceof GroupOption));
+  [...eachOption(root)].some((option) => !(option instanceof GroupOption) && !option.isHeldBack);
 
 const collect = (task: BuilderTask): BuilderTask[] => [task, ...task.subTasks.flatMap(collect)];
 
@@ -23,6 +23,8 @@ export class TaskExecutor {
   /** What the page did not get so far. */
   private readonly failed = new Set<BuilderTask>();
   private passes = 0;
+  /** Nothing has come yet, or not everything. */
+  private isOpening = true;
   private isOutdated = false;
   private isToShow = false;
 
@@ -57,6 +59,7 @@ export class TaskExecutor {
     controller.addRootOptionChangedListener(() => {
       if (this.isNewest) this.pair.task.notifyOption(controller);
     });
+    this.holdBack(this.pair.option);
     if (this.config.autoReloadView) controller.reloadSettingViewData('option', this.pair.option);
     await this.pass(tasks, showWait);
     if (this.isNewest) controller.taskExecutor = this;
@@ -117,6 +120,7 @@ export class TaskExecutor {
     };
     await Promise.all(tasks.map(run));
     this.passes--;
+    if (this.passes === 0) this.isOpening = false;
     if (showWait) DApplication.hideWait(wait);
     this.show();
   }
@@ -132,8 +136,21 @@ export class TaskExecutor {
     this.isToShow = false;
     if (!this.isNewest || !this.config.autoReloadView) return;
     this.rebuild();
+    this.holdBack(this.controller.rootOption);
     this.controller.reloadSettingViewData('option', this.controller.rootOption);
     this.showState();
+  }
+
+  /** A page that opens grows downwards: nothing moves away from under the user's finger. */
+  private holdBack(root: BaseOption | undefined): void {
+    const awaited = this.isOpening ? this.tasks.filter((task) => !task.hasExecuted && !this.failed.has(task)) : [];
+    const growing = new Set(awaited.filter(({ makesRows }) => makesRows).map(({ option }) => option));
+    const areValuesAwaited = awaited.some((task) => task instanceof TraverseValueBuilderTask);
+    let isHeldBack = false;
+    for (const option of eachOption(root)) {
+      option.isHeldBack = isHeldBack;
+      isHeldBack ||= growing.has(option) || (areValuesAwaited && option.visibleWhen !== undefined);
+    }
   }
 
   private showState(): void {

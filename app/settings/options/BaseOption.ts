@@ -58,6 +58,8 @@ export class BaseOption<Value = unknown, Ext = unknown> {
   visible = true;
   /** Makes the option visible only while another setting fits. */
   visibleWhen: Condition | undefined = undefined;
+  /** Rows above it are still on their way, and would push it down: it comes with them. */
+  isHeldBack = false;
   /** The device hasn't applied the value yet. */
   waitApply: boolean | undefined = undefined;
   /** More settings whose waiting state the option shows, such as those of the page it leads to. */

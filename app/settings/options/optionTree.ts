@@ -12,6 +12,7 @@ export function* eachOption(root: BaseOption | undefined): Generator<BaseOption>
 /** A group without a title and without anything in it would only leave a gap. */
 export const takesPlace = (option: BaseOption): boolean =>
   option.visible &&
+  !option.isHeldBack &&
   (!(option instanceof GroupOption) || option.title !== '' || (option.children?.some(takesPlace) ?? false));
 
 export const countRows = (root: BaseOption | undefined): number =>

@@ -4,6 +4,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { OptionBuilder } from '../builders/OptionBuilder';
+import { PageData } from '../data/PageData';
 import { CheckableOptionItem } from '../items/CheckableOptionItem';
 import { SwitchOptionItem } from '../items/SwitchOptionItem';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
@@ -200,6 +201,26 @@ test('what the user has not saved yet stays when the page reads again; saving wr
   await tap('保存');
   expect(writesOf(phone).at(-1)).toEqual([{ id: HAPTIC, value: true }]);
   expect(phone.phone.getScreen().layers).toHaveLength(0);
+});
+
+test('a page that opens grows downwards: no row is pushed away from under a finger', async () => {
+  await openScreen('BaseSetting');
+  const { rows } = page();
+  const open = async (end: 'resolve' | 'reject') => {
+    const { promise, ...ends } = Promise.withResolvers<object>();
+    const facts = new PageData(page(), () => promise);
+    const makeRows = () => [rows.jump({ name: '后来的' })];
+    await settle(
+      () => void rows.show(rows.jump({ name: '上面的' }), rows.from(facts, makeRows), rows.guide('BATTERY')),
+    );
+    const isShown = (name: string) => screen.queryByText(name) !== null;
+    const shown = () => ['上面的', '后来的', '查看攻略'].filter(isShown);
+    const before = shown();
+    await settle(() => ends[end]({}));
+    return [before, shown()];
+  };
+  expect(await open('resolve')).toEqual([['上面的'], ['上面的', '后来的', '查看攻略']]);
+  expect(await open('reject')).toEqual([['上面的'], ['上面的', '查看攻略']]);
 });
 
 test('a page that fails while it is built can be loaded again', async () => {

@@ -25,6 +25,8 @@ export abstract class BuilderTask<Data = unknown> {
   option: BaseOption | undefined;
   data: Data | undefined;
   hasExecuted = false;
+  /** Its option has another height before the task has run. */
+  readonly makesRows: boolean = false;
   protected taskExecutor: TaskExecutor | undefined;
 
   constructor(readonly type: TaskType) {}

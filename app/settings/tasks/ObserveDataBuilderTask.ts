@@ -14,6 +14,7 @@ export interface ObserveData {
 
 /** Hands an option its value together with the choices that the server offers for it. */
 export class ObserveDataBuilderTask<Option extends BaseOption = BaseOption> extends BuilderTask<void> {
+  override readonly makesRows = true;
   private valueTask: TraverseValueBuilderTask | undefined;
   private optionsTask: TraverseOptionsBuilderTask | undefined;
   private observeData: ObserveData | undefined;

@@ -13,6 +13,7 @@ export interface RowSource {
 
 /** Fills a group with rows that follow from what the page has read, anew whenever that changes. */
 export class RowsBuilderTask extends BuilderTask<void> {
+  override readonly makesRows = true;
   private valueTask: TraverseValueBuilderTask | undefined;
 
   constructor(

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -120,6 +121,21 @@ describe('the device itself', () => {
     await tap('解绑设备');
     await tap('解绑');
     expect([simulator.phone.toasts.at(-1), simulator.phone.getScreen().layers]).toEqual(['解绑设备成功', []]);
+  });
+
+  test('can be unbound though nothing else is known of it, but never in the place of another one', async () => {
+    const simulator = await openScreen(
+      'SettingDeviceInfo',
+      {},
+      {
+        prepare: ({ server }) => server.on('GET', settingPaths.GET_BABY_DEVICE_INFO, () => ({ code: 500 })),
+      },
+    );
+    await tap('解绑设备');
+    simulator.world.currentDeviceId += 1;
+    await tap('解绑');
+    expect(simulator.phone.toasts).toEqual(['当前设备或宝宝已切换，刚才的修改没有保存']);
+    expect(simulator.server.requests.filter(({ method }) => method === 'DELETE')).toEqual([]);
   });
 
   test('a Max neither has fonts and time zones nor can be unbound here', async () => {

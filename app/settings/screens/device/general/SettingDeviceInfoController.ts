@@ -5,6 +5,7 @@ import { DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
+import { isStillFor } from '@/widgets/flows/isStillFor';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { DefOption } from '../../../options/DefOption';
@@ -31,13 +32,13 @@ export class SettingDeviceInfoController extends BaseSettingController {
     };
     await rows.show(
       rows.from(info, makeRows),
-      !isMax && rows.click({ name: '解绑设备' }, () => void this.unbind(info.data.deviceName)),
+      !isMax && rows.click({ name: '解绑设备' }, () => void this.unbind(info.isKnown ? info.data.deviceName : '')),
     );
   }
 
   private async unbind(deviceName: string): Promise<void> {
     const question = [deviceName, UNBINDING_WARNING].filter(Boolean).join('\n');
-    if (!(await confirm(this, question, { enterTitle: '解绑' }))) return;
+    if (!(await confirm(this, question, { enterTitle: '解绑' })) || !(await isStillFor(this))) return;
     const baby = SmallBabyEntity.entityWithObject(await VLKNativePlugin.getCurrentBabyInfo());
     if (!(await unbindDevice(this, baby))) return;
     DApplication.showToast('解绑设备成功');
