@@ -1,9 +1,16 @@
-import { DApplication } from '@/framework';
+import { AccountApi } from '@/domain/families/AccountApi';
+import { DApplication, type Failure } from '@/framework';
+import { type Id, isSameId } from '@/framework/records/Id';
 import type { DeviceBinding } from '../protocol/BaseConfigStrategy';
 import { ConfigApi } from './ConfigApi';
 
+/** A family as the server lists it, as far as its devices go. */
+interface Family {
+  uniformBabies?: { babies?: { deviceId?: Id | null }[] | null }[] | null;
+}
+
 /** With a baby the device takes the place of that baby's old one, without one it comes in addition. */
-export async function bindDevice({ code, deviceId, babyId }: DeviceBinding): Promise<unknown> {
+async function send({ code, deviceId, babyId }: DeviceBinding): Promise<unknown> {
   if (babyId && babyId !== '0') return ConfigApi.postUpdateBaby({ code, deviceId, babyId });
   const { name, sex, birthday, avatar, familyId, uniformBabyId } = (await DApplication.getCurrentBabyInfo()) ?? {};
   return ConfigApi.postCreateBaby({
@@ -17,4 +24,24 @@ export async function bindDevice({ code, deviceId, babyId }: DeviceBinding): Pro
     familyId,
     uniformBabyId,
   });
+}
+
+async function isInFamily(deviceId?: Id): Promise<boolean> {
+  const families: Family[] | null = (await AccountApi.getFamilyListNew()).data;
+  const babies = families?.flatMap(({ uniformBabies }) => uniformBabies ?? []).flatMap((child) => child.babies ?? []);
+  return babies?.some((baby) => isSameId(baby.deviceId, deviceId)) ?? false;
+}
+
+/**
+ * Binds a new device. When the answer is lost, the server may have bound it all the same: another try would only end in
+ * "already bound", so the family is asked for it.
+ */
+export async function bindDevice(binding: DeviceBinding): Promise<unknown> {
+  try {
+    return await send(binding);
+  } catch (failure) {
+    const isRefused = (failure as Failure).msg !== undefined;
+    if (isRefused || !(await isInFamily(binding.deviceId).catch(() => false))) throw failure;
+    return undefined;
+  }
 }

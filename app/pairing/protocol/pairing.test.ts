@@ -1,6 +1,8 @@
 import { AppState } from 'react-native';
+import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { PairingRun } from '~simulator/areas/pairing/PairingRun';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { startSimulator } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 import { pairingSettings } from '../settings';
@@ -27,6 +29,7 @@ async function startAndChoose(options?: Start): Promise<PairingRun> {
   const run = await start(options);
   run.choose();
   await wait(10_000);
+  await wait(0);
   return run;
 }
 
@@ -124,6 +127,14 @@ it.each(['isBluetoothOn', 'isLocationOn'] as const)('searches when the user come
   comeBack();
   await wait(1500);
   expect(run.currentStatus).toBe(PairingStatus.DEVICE_FOUND);
+});
+
+it('a device is bound also when only the answer was lost, and not when the server never heard of it', async () => {
+  const bound = await startAndChoose({ prepare: (simulator) => loseAnswers(simulator) });
+  expect(bound.currentStatus).toBe(PairingStatus.DEVICE_PAIRED_SUCCESS);
+  const prepare = ({ server }: Simulator) =>
+    server.on('POST', pairingPaths.POST_BABY_BIND_DEVICE_CREATE, () => ({ code: 500 }));
+  expect((await startAndChoose({ prepare })).currentStatus).toBe(PairingStatus.DEVICE_PAIRED_FAIL);
 });
 
 it('gives up after two minutes without any device, but not once one was seen', async () => {
