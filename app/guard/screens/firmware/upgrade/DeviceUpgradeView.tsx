@@ -57,11 +57,13 @@ export class DeviceUpgradeView extends BasePageView<UpgradeArgs, UpgradeEvents, 
 
   private renderDevice(): ReactNode {
     const { codeName, deviceName = '', swVer = '' } = this.state.device;
+    // Parents often name the device like that themselves.
+    const owner = `${this.props.args.babyName}的`;
     return (
       <Card style={styles.device}>
         <ImageView source={G_IMAGE(pictureOfModel(codeName, MORE_PICTURES))} style={styles.picture} />
         <View style={styles.texts}>
-          <Text style={ViewProps.TEXT_HEADING}>{`${this.props.args.babyName}的${deviceName}`}</Text>
+          <Text style={ViewProps.TEXT_HEADING}>{deviceName.startsWith(owner) ? deviceName : owner + deviceName}</Text>
           <Text style={ViewProps.TEXT_NOTE}>{`当前版本${swVer}`}</Text>
         </View>
       </Card>
