@@ -193,8 +193,11 @@ export function PListView<Row>(given: PListViewProps<Row>) {
   );
 }
 
+/** On small phones the button to load again has to stand in the window. */
+const ERROR_SPACE = Math.max(0, Math.min(100, G_WIN_HEIGHT - 700));
+
 const styles = StyleSheet.create({
   container: { flex: 1 },
   empty: { height: 'auto', paddingVertical: 100 },
-  error: { paddingVertical: 100 },
+  error: { paddingVertical: ERROR_SPACE },
 });
