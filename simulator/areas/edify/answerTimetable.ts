@@ -8,6 +8,7 @@ import { answerTo, oldAnswer, oldAnswerTo, Refusal } from '../../server/Refusal'
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { findAlbum, tracksOf } from '../content/catalogue';
 import { planOf, slotsOf } from '../schedule/schedules';
+import { findCourse, lessonsOf, lessonTracks } from './courses';
 import { type AlbumPlan, clockOf, nameOf, timetableOf } from './timetable';
 
 const DAYS_OF_ALBUM = 20;
@@ -16,11 +17,6 @@ const LESSON_OVER = 101;
 /** The older devices' week. */
 export function answerTimetable(server: SimulatedServer): void {
   const { world } = server;
-  const tracksOfDay = ({ uid, progress, repeat }: AlbumPlan) =>
-    tracksOf(uid)
-      .slice(0, 4 + (progress % 3))
-      .map((track) => ({ ...track, repeat }));
-
   server
     .on(
       'GET',
@@ -132,7 +128,7 @@ export function answerTimetable(server: SimulatedServer): void {
           minLearnNewCnt: 1,
           maxLearnNewCnt: 5,
           learnDays: plan.learnNewDays,
-          tracks: tracksOfDay(plan),
+          tracks: lessonTracks(world, deviceId, plan.deviceEdifyId, Number(day) + 1),
         };
       }),
     )
@@ -144,6 +140,7 @@ export function answerTimetable(server: SimulatedServer): void {
         const plan = plans.find((each) => each.deviceEdifyId === Number(params.deviceEdifyId));
         if (!plan) throw new Refusal('课程不存在', 404);
         const tracks = tracksOf(plan.uid);
+        const days = lessonsOf(world, deviceId, findCourse(world, deviceId, plan.deviceEdifyId));
         return {
           detail: {
             ...plan,
@@ -151,11 +148,13 @@ export function answerTimetable(server: SimulatedServer): void {
             albumId: plan.uid,
             name: nameOf(plan.uid),
             cells: cells.filter(({ uid }) => uid === plan.uid),
-            syllabusLessons: Array.from({ length: 7 }, (_, lesson) => ({
-              startDate: dayjs().add(lesson, 'day').format('YYYY-MM-DD'),
-              lessons: tracks
-                .slice(lesson, lesson + 4)
-                .map(({ uid, name }, place) => ({ uid, name, rep: place < 2 ? 1 : 2 })),
+            syllabusLessons: days.map(({ startDate, contents }) => ({
+              startDate,
+              lessons: contents.map(({ uid, isNew }) => ({
+                uid,
+                name: tracks.find((track) => track.uid === uid)?.name,
+                rep: isNew ? 1 : 2,
+              })),
             })),
           },
           tracks: tracks.slice(Number(offset), Number(offset) + Number(limit)),
