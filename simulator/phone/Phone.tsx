@@ -24,7 +24,7 @@ function Layers({ home }: { home?: ReactNode }) {
     <View style={[StyleSheet.absoluteFill, { top }]}>
       {isHomeDrawn && home}
       {layers.map((layer) => (
-        <View key={layer.tag} style={StyleSheet.absoluteFill}>
+        <View key={layer.tag} id={`layer-${layer.tag}`} style={StyleSheet.absoluteFill}>
           {layer.kind === 'entry' ? <Container layer={layer} /> : <NativePage layer={layer} />}
         </View>
       ))}

@@ -44,6 +44,8 @@ export class SimulatedServer {
   readonly requests: SentRequest[] = [];
   /** How many requests are being answered. */
   inFlight = 0;
+  /** How many answers are on their way for longer than usual. */
+  late = 0;
   /** How many requests wanted to change something. */
   writes = 0;
   private readonly routes = new Map<string, Route>();
@@ -53,6 +55,10 @@ export class SimulatedServer {
   /** What the app has uploaded, by its keys. */
   readonly uploads = new Map<string, Blob>();
   private readonly lostPages = new Set<string>();
+  /** How often each address has answered. */
+  private readonly answered = new Map<string, number>();
+  /** The addresses that were asked since something was changed; nothing before that. */
+  private askedSinceWrite: Set<string> | undefined;
   private hasAreaAnswers = false;
 
   constructor(
@@ -66,6 +72,8 @@ export class SimulatedServer {
     this.router = undefined;
     this.hasAreaAnswers = false;
     this.lostPages.clear();
+    this.answered.clear();
+    this.askedSinceWrite = undefined;
   }
 
   /**
@@ -113,6 +121,7 @@ export class SimulatedServer {
   private async answer({ answer, changes }: Route, { req, json }: Context): Promise<Response> {
     if (changes) this.writes++;
     if (changes && this.world.areWritesRefused) return json(REFUSED_WRITE);
+    if (!changes && this.failsAfterWrite(req.path)) return json(null, 500);
     const text = await req.text();
     const call = {
       params: req.param() as Record<string, string>,
@@ -120,7 +129,26 @@ export class SimulatedServer {
       body: (text ? JSON.parse(text) : {}) as never,
       world: this.world,
     };
-    return json(((await answer(call)) ?? null) as object);
+    const given = (await answer(call)) as object | undefined;
+    if (changes) this.askedSinceWrite = new Set();
+    return json(given ?? null);
+  }
+
+  /** Whoever asks again gets an answer. */
+  private failsAfterWrite(path: string): boolean {
+    if (!this.world.doReadsFailAfterWrites || !this.askedSinceWrite || this.askedSinceWrite.has(path)) return false;
+    this.askedSinceWrite.add(path);
+    return true;
+  }
+
+  /** What is late was true when it was asked for. */
+  private async comeLate(address: string): Promise<void> {
+    const count = (this.answered.get(address) ?? 0) + 1;
+    this.answered.set(address, count);
+    if (!this.world.lateBy || count % 2 === 1) return;
+    this.late++;
+    await pause(this.world.lateBy);
+    this.late--;
   }
 
   /** A picture, sound or video behind one of the addresses in the answers. */
@@ -152,6 +180,7 @@ export class SimulatedServer {
       return await this.findAnswer(method, address, body);
     } finally {
       this.inFlight--;
+      await this.comeLate(`${method} ${address.pathname}`);
     }
   }
 

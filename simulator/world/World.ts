@@ -33,6 +33,10 @@ export interface World extends Surroundings {
   areWritesRefused: boolean;
   /** Of a list, each page after the first fails when it is asked for the first time. */
   doNextPagesFail: boolean;
+  /** Every second answer of an address comes so many milliseconds later than usual, and after newer ones. */
+  lateBy: number;
+  /** After something was changed, each address can't be read when it is first asked again. */
+  doReadsFailAfterWrites: boolean;
   isPhoneOnline: boolean;
   /** How long the server takes to answer, in milliseconds. */
   latency: number;
@@ -63,6 +67,8 @@ export function createWorld(): World {
     isServerDown: false,
     areWritesRefused: false,
     doNextPagesFail: false,
+    lateBy: 0,
+    doReadsFailAfterWrites: false,
     isPhoneOnline: true,
     latency: 120,
     isNewUser: false,

@@ -29,6 +29,12 @@ const common = {
   'next-page-fails': (world) => {
     world.doNextPagesFail = true;
   },
+  'late-answers': (world) => {
+    world.lateBy = 1500;
+  },
+  'reads-fail-after-writes': (world) => {
+    world.doReadsFailAfterWrites = true;
+  },
   'novice-guides': (world) => {
     world.isNewUser = true;
   },
