@@ -80,6 +80,19 @@ test('a new order stands on the page below before the phone book is read again',
   expect(names()).toEqual(['爸爸', '妈妈', '外婆']);
 });
 
+test('who joins the emergency contacts stands among them, also when they can not be read again', async () => {
+  const { server } = await openScreen('AccountEmergencyContactList');
+  await tap('添加名单');
+  await tap('爸爸');
+  server.on('GET', accountPaths.GET_FUNCTION_PHONE_BOOK, () => ({ code: 500 }));
+  await tap('保存');
+  expect([screen.getByText('妈妈'), screen.getByText('爸爸'), screen.queryByText('外婆')]).toEqual([
+    expect.anything(),
+    expect.anything(),
+    null,
+  ]);
+});
+
 test('while calls are off, only that switch can be changed', async () => {
   const { server, phone } = await openScreen('AccountBabyPhone');
   await tap('电话功能');

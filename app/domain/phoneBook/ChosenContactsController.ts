@@ -24,7 +24,7 @@ export abstract class ChosenContactsController extends BaseController<object, Ch
     page
       .on('onPressAdd', () => void this.openChoice())
       .on('onPressDelete', (uids) => void this.remove(uids))
-      .on('onPressItem', (contactInfo) => this.open(this.book.routes.editor, { contactInfo }))
+      .on('onPressItem', (contact) => this.openEditor(contact))
       .on('onReloadPress', this.contacts.reload);
     this.contacts.load();
   }
@@ -33,22 +33,25 @@ export abstract class ChosenContactsController extends BaseController<object, Ch
     this.viewPage?.startDeleting();
   }
 
-  private open(code: string, params: object): void {
-    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.handleChange } }, this);
+  private open(code: string, params: Record<string, unknown>): void {
+    void DJumpManager.doJump({ code, params }, this);
   }
 
-  /** Also a contact that was deleted from the phone book has left the list: the page before shows how many there are. */
-  private readonly handleChange = (): void => {
-    this.contacts.refresh();
-    this.tellOpener();
-  };
-
-  private tellOpener(): void {
+  private change(change: (contacts: PhoneBookContact[]) => PhoneBookContact[]): void {
+    this.contacts.adjust(change);
+    // The page before shows how many there are.
     this.emitCallbackListener('refreshCallback', {});
   }
 
+  /** A contact that was deleted from the phone book has left the list, too. */
+  private openEditor(contactInfo: PhoneBookContact): void {
+    this.open(this.book.routes.editor, { contactInfo, refreshCallback: () => this.change((contacts) => contacts) });
+  }
+
   private async openChoice(): Promise<void> {
-    if (await this.book.checkDevice()) this.open(this.book.routes.book, this.list.chooseParams);
+    if (!(await this.book.checkDevice())) return;
+    const refreshCallback = (chosen: PhoneBookContact[] = []) => this.change((contacts) => [...contacts, ...chosen]);
+    this.open(this.book.routes.book, { ...this.list.chooseParams, refreshCallback });
   }
 
   private async remove(uids: PhoneBookContact['uid'][]): Promise<void> {
@@ -59,7 +62,6 @@ export abstract class ChosenContactsController extends BaseController<object, Ch
     });
     if (!isRemoved) return;
     this.viewPage?.endDeleting();
-    this.contacts.adjust((contacts) => contacts.filter(({ uid }) => !uids.includes(uid)));
-    this.tellOpener();
+    this.change((contacts) => contacts.filter(({ uid }) => !uids.includes(uid)));
   }
 }

@@ -48,7 +48,8 @@ export abstract class PhoneBookController extends BaseController<PhoneBookParams
       return true;
     });
     if (!isSaved) return;
-    this.emitCallbackListener('refreshCallback', {});
+    const chosen = this.contacts.value?.filter(({ uid }) => uids.includes(uid));
+    this.emitCallbackListener('refreshCallback', chosen);
     this.dissmissViewController();
   }
 }
