@@ -88,6 +88,14 @@ test('what follows a finished course is up to the parent, and official courses c
   ]);
 });
 
+test('a course that begins again plays today on the page below, too', async () => {
+  jest.setSystemTime(new Date(2027, 0, 5, 10));
+  const { backButton } = await openScreen('EdifyHome');
+  for (const button of ['全部日程', '17:30 古诗三十首', '重新熏陶']) await tap(button);
+  await settle(() => backButton.press());
+  expect(screen.getByText('古诗三十首')).toBeOnTheScreen();
+});
+
 test('a schedule that the server refuses stays as it was made', async () => {
   const { server, phone } = await openScreen('ScheduleDetails', {
     isEdit: true,

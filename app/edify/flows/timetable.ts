@@ -8,6 +8,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../api/EdifyApi';
 import type { TimetableBody } from '../api/timetableCalls';
+import { announceTimetable } from './announceTimetable';
 
 export interface Timetable {
   cells: TimetableCell[];
@@ -75,6 +76,7 @@ export async function askToResume(page: BaseController, onResumed: () => void): 
 export async function resumeTable(page: BaseController): Promise<boolean> {
   if (!(await callOnce(page, () => EdifyApi.patchEdifyStatus({ status: 'executing' })))) return false;
   DApplication.showToast('课表已恢复');
+  announceTimetable();
   return true;
 }
 

@@ -7,6 +7,7 @@ import { samplePicture } from '@/widgets/books/samplePictures';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
+import { findCourse } from '../edify/courses';
 import {
   addSchedule,
   planOf,
@@ -112,6 +113,7 @@ export function answerSchedules(server: SimulatedServer): void {
       'POST',
       schedulePaths.GET_EDIFY_AGAIN_START,
       answer(({ params, query: { deviceId }, world }) => {
+        findCourse(world, deviceId, params.courseId).learnDays = 0;
         for (const { content } of planOf(world, deviceId).list) {
           if (content.uid === Number(params.courseId)) delete content.status;
         }

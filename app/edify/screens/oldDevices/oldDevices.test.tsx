@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
 
 const MONDAY = { start: '1970-01-01T07:30:00+08:00', day: 1 };
 const OLD = { scenario: 'old-device' } as const;
@@ -122,4 +123,15 @@ test.each([
     await wait(1000);
   }
   expect(shown).toEqual(steps.flat());
+});
+
+test('a course that was set back is shown so on all pages below', async () => {
+  const { backButton } = await openScreen('EdifyHome', {}, OLD);
+  await tap('全部课程');
+  await tap('月亮的科学问答');
+  await pickRow('每日进度调整', -2);
+  for (const _page of ['the plan', 'the home']) {
+    await settle(() => backButton.press());
+    expect(screen.getByText('已学3天')).toBeOnTheScreen();
+  }
 });

@@ -12,6 +12,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
+import { announceTimetable } from '../../../flows/announceTimetable';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
@@ -171,6 +172,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     if (hasSettings && !(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
     DApplication.showToast('修改成功!');
     this.emitCallbackListener('refreshCallback', {});
+    announceTimetable();
     this.dissmissViewController();
   }
 

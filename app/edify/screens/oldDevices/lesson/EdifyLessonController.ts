@@ -13,6 +13,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { pickPeriod } from '@/widgets/pickers/pickPeriod';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
+import { announceTimetable } from '../../../flows/announceTimetable';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
@@ -121,6 +122,8 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     if (!changes) return;
     if (!(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
     DApplication.showToast('修改成功!');
+    this.emitCallbackListener('refreshCallback', {});
+    announceTimetable();
     this.lesson.refresh();
   }
 

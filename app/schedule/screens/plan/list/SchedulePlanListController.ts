@@ -2,11 +2,11 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { GuardRules, requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { currentPause } from '@/domain/parentRules/pickSchedulePause';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
+import { onTimetableChange, TIMETABLE_CHANGED } from '@/domain/weekPlan/onTimetableChange';
 import { type FinishedOperations, ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { courseLessonJump, isFinishedCourse, scheduleJump } from '@/domain/weekPlan/scheduleJump';
-import { BaseController, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
@@ -176,6 +176,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private async write(call: () => Promise<unknown>): Promise<void> {
     if (!(await callOnce(this, call))) return;
     announcePlan();
-    this.onRefresh();
+    // This page hears of it, too.
+    DApplication.emit(TIMETABLE_CHANGED);
   }
 }
