@@ -154,8 +154,9 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const value = await write(before);
       const hasNews = news !== this.news;
       this.shared.tell(this, value, question, await subject);
-      if (isSame(question, this.question)) this.take(value);
-      if (hasNews || !isSame(question, this.question)) this.refresh();
+      const isShown = await this.isAbout(question, await subject);
+      if (isShown) this.take(value);
+      if (hasNews || !isShown) this.refresh();
       return true;
     };
     if (await this.owner.callWithWait(() => this.shared.inTurn(run), waitText)) return true;
@@ -184,9 +185,13 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
 
   /** Another page has written the whole value. */
   takeWritten(value: Value, question: unknown, subject: string): void {
-    void Promise.resolve(this.subject).then((own) => {
-      if (isSame(question, this.question) && (this.value === undefined || own === subject)) this.take(value);
-    });
+    void this.isAbout(question, subject).then((isShown) => isShown && this.take(value));
+  }
+
+  /** What is still being read is about the current device. */
+  private async isAbout(question: unknown, subject: string): Promise<boolean> {
+    const own = await (this.value === undefined ? findSubject() : this.subject);
+    return isSame(question, this.question) && own === subject;
   }
 
   private get isCurrent(): boolean {

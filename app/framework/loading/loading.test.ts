@@ -149,6 +149,22 @@ test('what one page writes the others show at once, and write on from there', as
   expect([calls.length, periods.value, last(), phone.toasts]).toEqual([0, undefined, undefined, []]);
 });
 
+test('what was written for one device is not shown as the value of the next one', async () => {
+  const { world, calls, periods, last } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.answer(['08:00']));
+  let finish = (): void => {};
+  const write = (before: string[]) =>
+    new Promise<string[]>((resolve) => (finish = () => resolve([...before, '09:00'])));
+  await settle(() => void periods.change(write));
+  world.currentDeviceId += 1;
+  periods.reload();
+  await settle(() => finish());
+  expect(last()).toEqual({ status: 'loading' });
+  await settle(() => calls.at(-1)?.answer(['20:00']));
+  expect(last()).toEqual({ status: 'ready', value: ['20:00'] });
+});
+
 test('an edited entry takes the place that it has in the newest list', () => {
   const keyOf = ({ from }: { from: number }) => from;
   const [first, second] = [{ from: 8 }, { from: 9 }];
