@@ -12,6 +12,9 @@ import type { OptionTaskPair } from './OptionTaskPair';
 const hasRows = (root: BaseOption | undefined): boolean =>
   [...eachOption(root)].some((option) => !(option instanceof GroupOption) && !option.isHeldBack);
 
+/** Nobody waits longer for rows that are there only because others above them are late. */
+const HELD_BACK_MS = 2000;
+
 const collect = (task: BuilderTask): BuilderTask[] => [task, ...task.subTasks.flatMap(collect)];
 
 /** Runs the tasks of a page's options, each after those it needs, and shows what they have made. */
@@ -25,6 +28,7 @@ export class TaskExecutor {
   private passes = 0;
   /** Nothing has come yet, or not everything. */
   private isOpening = true;
+  private patience: ReturnType<typeof setTimeout> | undefined;
   private isOutdated = false;
   private isToShow = false;
 
@@ -61,9 +65,16 @@ export class TaskExecutor {
     });
     this.holdBack(this.pair.option);
     if (this.config.autoReloadView) controller.reloadSettingViewData('option', this.pair.option);
+    this.patience = setTimeout(() => this.endOpening(), HELD_BACK_MS);
     await this.pass(tasks, showWait);
     if (this.isNewest) controller.taskExecutor = this;
     return this;
+  }
+
+  private endOpening(): void {
+    if (!this.isOpening) return;
+    this.isOpening = false;
+    this.show();
   }
 
   /** The page is back: what may have changed is read anew, and what it did not get is asked for again. */
@@ -179,6 +190,7 @@ export class TaskExecutor {
   }
 
   private clear(): void {
+    clearTimeout(this.patience);
     if (this.isNewest) TaskExecutor.newest.delete(this.controller);
     for (const task of this.tasks) task.onClear();
   }

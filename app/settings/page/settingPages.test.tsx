@@ -206,7 +206,7 @@ test('what the user has not saved yet stays when the page reads again; saving wr
 test('a page that opens grows downwards: no row is pushed away from under a finger', async () => {
   await openScreen('BaseSetting');
   const { rows } = page();
-  const open = async (end: 'resolve' | 'reject') => {
+  const open = async (end: 'resolve' | 'reject', after = 0) => {
     const { promise, ...ends } = Promise.withResolvers<object>();
     const facts = new PageData(page(), () => promise);
     const makeRows = () => [rows.jump({ name: '后来的' })];
@@ -215,12 +215,18 @@ test('a page that opens grows downwards: no row is pushed away from under a fing
     );
     const isShown = (name: string) => screen.queryByText(name) !== null;
     const shown = () => ['上面的', '后来的', '查看攻略'].filter(isShown);
+    await wait(after);
     const before = shown();
     await settle(() => ends[end]({}));
     return [before, shown()];
   };
   expect(await open('resolve')).toEqual([['上面的'], ['上面的', '后来的', '查看攻略']]);
   expect(await open('reject')).toEqual([['上面的'], ['上面的', '查看攻略']]);
+  // Nobody waits for ever for what is there.
+  expect(await open('resolve', 2000)).toEqual([
+    ['上面的', '查看攻略'],
+    ['上面的', '后来的', '查看攻略'],
+  ]);
 });
 
 test('a page that fails while it is built can be loaded again', async () => {
