@@ -9,12 +9,15 @@ import { SortableOption } from '../options/SortableOption';
 import { GroupOptionItem, type OptionPlace } from './GroupOptionItem';
 import type { PlacedOption } from './OptionSlot';
 
+const isFixed = (option: BaseOption): boolean => option instanceof SortableOption && !option.sortable;
+const nameOf = (option: BaseOption): string => (option as SortableOption).name;
 const hasHandle = (option: BaseOption): boolean => option instanceof SortableOption && option.showRight;
 
 /** A group whose rows the user drags into another order. */
 export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
   protected override renderGroup({ childrenHeight, sortable }: DraggableGroupOption): ReactNode {
     const children = this.visibleChildren;
+    const hasHandles = children.every(hasHandle);
     return (
       <View style={[styles.block, { borderRadius: G_DP(this.groupStyle.itemBorderRadius) }]}>
         <Late load={loadSorting}>
@@ -24,7 +27,8 @@ export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
               keyOf={({ key }) => key}
               rowHeight={G_DP(childrenHeight)}
               isEnabled={sortable}
-              hasHandles={children.every(hasHandle)}
+              hasHandles={hasHandles}
+              nameOf={hasHandles ? nameOf : undefined}
               renderRow={(child, index) => this.renderSlot(child, { index, isLast: index === children.length - 1 })}
               onSorted={this.sort}
             />
@@ -43,6 +47,7 @@ export class DraggableGroupItem extends GroupOptionItem<DraggableGroupOption> {
   /** Hidden rows stay where they are. */
   private readonly sort = (sorted: BaseOption[]): void => {
     const { events, option } = this.props;
+    if (this.visibleChildren.some((child, place) => isFixed(child) && sorted[place]?.key !== child.key)) return;
     const edit = (group: DraggableGroupOption): void => {
       const { children = [] } = group;
       const order = sorted.map(({ key }) => children.find((child) => child.key === key));

@@ -2,6 +2,7 @@ import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } 
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { ImageView } from '../basic/ImageView';
+import { moveRow, sortSteps } from './sortSteps';
 
 interface LongSortableListProps<Row> {
   rows: readonly Row[];
@@ -28,13 +29,6 @@ const FRAME_MS = 16;
 const DRAWN = 5;
 /** On the web a drag must neither scroll the page nor mark its texts. */
 const ONLY_DRAGS = { touchAction: 'none', userSelect: 'none', cursor: 'grab' } as object;
-
-/** The row from one place put at another. */
-function moveRow<Row>(rows: readonly Row[], from: number, to: number): Row[] {
-  const moved = [...rows];
-  moved.splice(to, 0, ...moved.splice(from, 1));
-  return moved;
-}
 
 interface RowContentProps<Row> {
   row: Row;
@@ -131,17 +125,10 @@ export function LongSortableList<Row>(props: LongSortableListProps<Row>) {
             <RowContent row={item} index={index} renderRow={renderRow} />
             {isEnabled && (
               <View
-                accessible
-                accessibilityRole="adjustable"
-                accessibilityLabel={`${nameOf(item)} 排序`}
-                accessibilityActions={[
-                  { name: 'increment', label: '下移' },
-                  { name: 'decrement', label: '上移' },
-                ]}
-                onAccessibilityAction={({ nativeEvent: { actionName } }) => {
-                  const to = index + (actionName === 'increment' ? 1 : -1);
+                {...sortSteps(nameOf(item), (by) => {
+                  const to = index + by;
                   if (to >= 0 && to < rows.length) onSorted(moveRow(rows, index, to));
-                }}
+                })}
                 style={[styles.handle, areCards && styles.overRow]}
               >
                 {!areCards && <ImageView source={G_IMAGE('edify_sort_tag.png')} style={styles.icon} />}

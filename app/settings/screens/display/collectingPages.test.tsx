@@ -1,7 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { openScreen, tap, wait } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
@@ -79,4 +79,22 @@ test('what the device shows and the list does not know stays where it is', async
   await tap('分级阅读');
   await tap('保存');
   expect(writes(simulator)).toEqual([[{ id: OptionID.AppLauncherViewStudy, value: ['new-1', '201'] }]]);
+});
+
+test('a screen reader sorts by the handles, and a row that keeps its place is not passed', async () => {
+  const simulator = await openScreen('SettingSearchResultSetting');
+  const names = () =>
+    screen.getAllByText(/^(分级阅读|同步学|网易云音乐)$/).map(({ props }) => props.children as string);
+  const lift = (name: string) =>
+    settle(() =>
+      fireEvent(screen.getByLabelText(`${name} 排序`), 'accessibilityAction', {
+        nativeEvent: { actionName: 'decrement' },
+      }),
+    );
+  expect([names(), screen.queryByLabelText('分级阅读 排序')]).toEqual([['分级阅读', '同步学', '网易云音乐'], null]);
+  await lift('网易云音乐');
+  await lift('网易云音乐');
+  expect(names()).toEqual(['分级阅读', '网易云音乐', '同步学']);
+  await tap('保存');
+  expect(simulator.phone.getScreen().layers).toEqual([]);
 });
