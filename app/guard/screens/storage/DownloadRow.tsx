@@ -28,7 +28,8 @@ export function DownloadRow({ name, state, hasFailed = false, isChecked, onPress
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
-        <Text style={[ViewProps.TEXT_NOTE, hasFailed && styles.failed]}>{state}</Text>
+        {/* The row has its height before the device has told. */}
+        <Text style={[ViewProps.TEXT_NOTE, hasFailed && styles.failed]}>{state || ' '}</Text>
       </View>
       {isChecked !== undefined && (
         <ImageView
