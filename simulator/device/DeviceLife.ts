@@ -63,6 +63,7 @@ export class DeviceLife {
 
   private tick(): void {
     this.seconds++;
+    this.world.secondsPassed++;
     this.comeAndGo();
     if (!currentDevice(this.world)?.isOnline) return;
     this.useBattery();

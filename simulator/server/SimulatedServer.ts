@@ -21,6 +21,9 @@ interface Route {
   changes: boolean;
 }
 
+/** A late answer follows the one that has passed it after so long. */
+const OVERTAKEN_MS = 40;
+
 const WRITE_REFUSAL = '服务器正在维护，暂时不能修改';
 
 /** What the app sent: tests read it. */
@@ -55,8 +58,10 @@ export class SimulatedServer {
   /** What the app has uploaded, by its keys. */
   readonly uploads = new Map<string, Blob>();
   private readonly lostPages = new Set<string>();
-  /** How often each address has answered. */
+  /** How often each address has answered since answers are late. */
   private readonly answered = new Map<string, number>();
+  /** What lets an address's late answer go. */
+  private readonly held = new Map<string, () => void>();
   /** The addresses that were asked since something was changed; nothing before that. */
   private askedSinceWrite: Set<string> | undefined;
   private hasAreaAnswers = false;
@@ -141,13 +146,19 @@ export class SimulatedServer {
     return true;
   }
 
-  /** What is late was true when it was asked for. */
+  /** Every second answer of an address lets the next one pass, if that comes soon. It was true when it was asked for. */
   private async comeLate(address: string): Promise<void> {
+    const { lateBy } = this.world;
+    if (!lateBy) return;
     const count = (this.answered.get(address) ?? 0) + 1;
     this.answered.set(address, count);
-    if (!this.world.lateBy || count % 2 === 1) return;
+    if (count % 2 === 1) {
+      void pause(OVERTAKEN_MS).then(this.held.get(address));
+      return;
+    }
     this.late++;
-    await pause(this.world.lateBy);
+    await Promise.race([pause(lateBy), new Promise<void>((resolve) => this.held.set(address, resolve))]);
+    this.held.delete(address);
     this.late--;
   }
 

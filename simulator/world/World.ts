@@ -26,6 +26,8 @@ export interface World extends Surroundings {
   devices: SimulatedDeviceInfo[];
   currentDeviceId: number;
   plays: Play[];
+  /** How long the devices have lived since the world began. */
+  secondsPassed: number;
   /** What the parents have set for each device, by the names of the settings. */
   settingValues: SettingValues;
   isServerDown: boolean;
@@ -33,7 +35,7 @@ export interface World extends Surroundings {
   areWritesRefused: boolean;
   /** Of a list, each page after the first fails when it is asked for the first time. */
   doNextPagesFail: boolean;
-  /** Every second answer of an address comes so many milliseconds later than usual, and after newer ones. */
+  /** Every second answer of an address comes after the next one, or so many milliseconds later than usual. */
   lateBy: number;
   /** After something was changed, each address can't be read when it is first asked again. */
   doReadsFailAfterWrites: boolean;
@@ -63,6 +65,7 @@ export function createWorld(): World {
     ],
     currentDeviceId: 701,
     plays: createPlays(),
+    secondsPassed: 0,
     settingValues: new SettingValues(),
     isServerDown: false,
     areWritesRefused: false,

@@ -98,7 +98,9 @@ export function answerContentAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       contentPaths.GET_LATEST_LISTEN_ALBUMS,
-      answerTo(AlbumApi.getLastestListenAlbums, () => (world.isEmpty ? [] : heard)),
+      answerTo(AlbumApi.getLastestListenAlbums, () =>
+        world.isEmpty ? [] : heard.map((album) => findAlbum(album.uid) ?? album),
+      ),
     )
     .on(
       'GET',

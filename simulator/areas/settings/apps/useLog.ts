@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { remember } from '../../../world/remember';
 import type { World } from '../../../world/World';
 import { appsOn, type DeviceApp } from './deviceApps';
 
@@ -14,13 +13,12 @@ const TODAY = new Map([
   ['105', 11],
 ]);
 const [IN_USE] = TODAY.keys();
-const startOf = remember(() => Date.now());
 
 /** How many seconds the child has used an app on a day. One that is over never changes. */
 export function useOf(world: World, { entranceId }: DeviceApp, day = dayjs()): number {
   if (!day.isSame(dayjs(), 'day')) return ((day.date() * 7 + Number(entranceId) * 23) % 30) * MINUTE;
-  const usedNow = entranceId === IN_USE ? Math.floor((Date.now() - startOf(world)) / 1000) : 0;
-  return (TODAY.get(entranceId) ?? 0) * MINUTE + usedNow;
+  const minutesNow = entranceId === IN_USE ? Math.floor(world.secondsPassed / MINUTE) : 0;
+  return ((TODAY.get(entranceId) ?? 0) + minutesNow) * MINUTE;
 }
 
 /** How many seconds the child has used the device today. */
