@@ -253,10 +253,13 @@ export function sendGuest(): void {
     },
     writeAgain: async (scenario) => {
       if (waysToWrite.length > 0) await open(current!.routeName, scenario);
-      for (const way of waysToWrite.splice(0)) {
+      const ways = waysToWrite;
+      waysToWrite = [];
+      for (const way of ways) {
         await returnTo(way[0]!);
         for (const step of way) await tap(step);
       }
+      waysToWrite = ways;
       path = [];
       return takeProblems();
     },

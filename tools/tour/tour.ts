@@ -17,9 +17,11 @@ import { visitRoutes } from './visitRoutes.ts';
 const PICTURES = 'dist/tour';
 const SMALL_PHONE = { width: 320, height: 568 };
 const WORLDS: World[] = [
-  // Every button is tapped in the first, and those that write something once more in the second.
+  // Every button is tapped in the first, and those that write something once more in the next three.
   { ...PHONE, scenario: 'normal' },
   { ...PHONE, scenario: 'writes-refused' },
+  { ...PHONE, scenario: 'late-answers' },
+  { ...PHONE, scenario: 'reads-fail-after-writes' },
   { ...PHONE, scenario: 'server-down' },
   { ...PHONE, scenario: 'empty' },
   { ...SMALL_PHONE, scenario: 'normal' },

@@ -27,9 +27,12 @@ async function openPhone({ browser, url, size: { width, height }, pictureFolder 
   return page;
 }
 
+/** Worlds in which only what writes something is tapped once more. */
+const WRITTEN_AGAIN = new Set<World['scenario']>(['writes-refused', 'late-answers', 'reads-fail-after-writes']);
+
 async function visit(page: Page, routeName: string, world: World, pictureFolder?: string): Promise<string[]> {
   const { scenario, width } = world;
-  if (scenario === 'writes-refused') {
+  if (WRITTEN_AGAIN.has(scenario)) {
     return page.evaluate((name) => (window as unknown as TourWindow).guest.writeAgain(name), scenario);
   }
   const open = (next: { routeName: string; scenario: World['scenario'] }) =>
