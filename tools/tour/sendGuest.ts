@@ -54,8 +54,11 @@ export function sendGuest(): void {
   window.addEventListener(
     'error',
     ({ error, message, target }) => {
-      if (target instanceof HTMLImageElement) note(`the picture ${target.src.slice(0, 200)} is missing`);
-      else if (message) note(describe(error ?? message));
+      if (target instanceof HTMLImageElement) {
+        // The server's pictures are gone with it.
+        const isExpected = app.simulator.world.isServerDown && !target.src.startsWith(location.origin);
+        if (!isExpected) note(`the picture ${target.src.slice(0, 200)} is missing`);
+      } else if (message) note(describe(error ?? message));
     },
     true,
   );
