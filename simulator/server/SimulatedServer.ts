@@ -21,9 +21,6 @@ interface Route {
   changes: boolean;
 }
 
-/** A late answer follows the one that has passed it after so long. */
-const OVERTAKEN_MS = 40;
-
 const WRITE_REFUSAL = '服务器正在维护，暂时不能修改';
 
 /** What the app sent: tests read it. */
@@ -47,8 +44,6 @@ export class SimulatedServer {
   readonly requests: SentRequest[] = [];
   /** How many requests are being answered. */
   inFlight = 0;
-  /** How many answers are on their way for longer than usual. */
-  late = 0;
   /** How many requests wanted to change something. */
   writes = 0;
   private readonly routes = new Map<string, Route>();
@@ -58,10 +53,8 @@ export class SimulatedServer {
   /** What the app has uploaded, by its keys. */
   readonly uploads = new Map<string, Blob>();
   private readonly lostPages = new Set<string>();
-  /** How often each address has answered since answers are late. */
+  /** How often each address has answered. */
   private readonly answered = new Map<string, number>();
-  /** What lets an address's late answer go. */
-  private readonly held = new Map<string, () => void>();
   /** The addresses that were asked since something was changed; nothing before that. */
   private askedSinceWrite: Set<string> | undefined;
   private hasAreaAnswers = false;
@@ -146,20 +139,11 @@ export class SimulatedServer {
     return true;
   }
 
-  /** Every second answer of an address lets the next one pass, if that comes soon. It was true when it was asked for. */
+  /** Every second answer of an address is overtaken by newer ones. It was true when it was asked for. */
   private async comeLate(address: string): Promise<void> {
-    const { lateBy } = this.world;
-    if (!lateBy) return;
     const count = (this.answered.get(address) ?? 0) + 1;
     this.answered.set(address, count);
-    if (count % 2 === 1) {
-      void pause(OVERTAKEN_MS).then(this.held.get(address));
-      return;
-    }
-    this.late++;
-    await Promise.race([pause(lateBy), new Promise<void>((resolve) => this.held.set(address, resolve))]);
-    this.held.delete(address);
-    this.late--;
+    if (this.world.lateBy > 0 && count % 2 === 0) await pause(this.world.lateBy);
   }
 
   /** A picture, sound or video behind one of the addresses in the answers. */

@@ -35,7 +35,7 @@ export interface World extends Surroundings {
   areWritesRefused: boolean;
   /** Of a list, each page after the first fails when it is asked for the first time. */
   doNextPagesFail: boolean;
-  /** Every second answer of an address comes after the next one, or so many milliseconds later than usual. */
+  /** Every second answer of an address comes so many milliseconds later than usual, and after newer ones. */
   lateBy: number;
   /** After something was changed, each address can't be read when it is first asked again. */
   doReadsFailAfterWrites: boolean;
