@@ -31,6 +31,8 @@ export interface SimulatedArea {
   scenarios?: Record<string, (world: World) => void>;
   /** What a screen needs to open by itself: from the list of all screens and in the browser tour. */
   exampleParams?: Record<string, Record<string, unknown>>;
+  /** The scenario without which a screen has nothing to show in the browser tour. */
+  exampleScenarios?: Record<string, string>;
   /** The host's own pages, by their code. */
   nativePages?: Record<string, SimulatedNativePage>;
   /** The maker's articles as HTML, by the key that records name. Any other one has a text as well. */

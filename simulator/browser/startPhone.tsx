@@ -3,7 +3,7 @@ import { findEntry, getKnownRoutes } from '@/framework/entry/knownRoutes';
 import { connectHost } from '@/framework/host/Host';
 import { createSimulator } from '../createSimulator';
 import { HomeScreen } from '../phone/HomeScreen';
-import { loadExampleParams } from '../phone/loadExampleParams';
+import { loadExampleParams, loadExampleScenarios } from '../phone/loadExampleParams';
 import { Phone } from '../phone/Phone';
 import type { Scenario } from '../world/scenarios';
 import { readAddress } from './address';
@@ -44,7 +44,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   });
   const routes = getKnownRoutes();
   // For the browser's console and the browser tour.
-  Object.assign(window, { simulator, routes, loadExampleParams, enterScenario });
+  Object.assign(window, { simulator, routes, loadExampleParams, loadExampleScenarios, enterScenario });
   simulator.life.start();
   if (routeName) simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, params);
   createRoot(element).render(<Phone simulator={simulator} home={<HomeScreen />} />);

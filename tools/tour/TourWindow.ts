@@ -7,6 +7,7 @@ export interface TourWindow {
   /** Route name to entry name, of all routes that are built. */
   routes: ReadonlyMap<string, string>;
   loadExampleParams: () => Promise<Record<string, Record<string, unknown> | undefined>>;
+  loadExampleScenarios: () => Promise<Record<string, Scenario | undefined>>;
   enterScenario: (scenario: Scenario) => Promise<void>;
   guest: {
     /** Opens a page and answers what is wrong with it. */

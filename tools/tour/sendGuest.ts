@@ -126,6 +126,8 @@ export function sendGuest(): void {
     current = { routeName, scenario };
     phone.change({ layers: [], wait: null, dialog: null, toast: null, guide: null });
     simulator.restart();
+    const { [routeName]: own } = await app.loadExampleScenarios();
+    if (own && scenario !== 'empty') await app.enterScenario(own);
     await app.enterScenario(scenario);
     simulator.world.latency = 0;
     await sleep(STEP_MS);

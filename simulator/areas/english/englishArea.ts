@@ -19,6 +19,7 @@ const today = dayjs().format('YYYY-MM-DD');
 
 export const englishArea = {
   answers: [...cardAnswers, ...wordAnswers, answerMemo, answerSyncStudy],
+  exampleScenarios: { SyncStudy: 'textbooks-chosen' },
   scenarios: {
     'reading-device': readingDevice('vlkd1s', '4.1.0.0'),
     'old-reading-device': readingDevice('vlkd1', '2.9.9.0'),

@@ -46,6 +46,7 @@ export const settingsArea = {
   firstSettings: { ...FIRST_SETTINGS, ...merge('firstSettings') },
   scenarios: deviceScenarios,
   exampleParams: merge('exampleParams'),
+  exampleScenarios: { SettingAppUserDetail: 'device-max', SettingNoticeDetail: 'settings-waiting' },
   nativePages: merge('nativePages'),
   webPages: merge('webPages'),
 } satisfies SimulatedArea;

@@ -15,6 +15,11 @@ export const deviceScenarios = {
   'device-h1pro': withModel('vlkh1pro'),
   'device-y1': withModel('vlky1'),
   'device-x1': withModel('vlkx1'),
+  /** The device was away when the parents have set something. */
+  'settings-waiting': (world: World) => {
+    world.settingValues.write(world.currentDeviceId, OptionID.SysCoreTimeWorkdayEnable, true);
+    currentDevice(world)!.isOnline = false;
+  },
   'no-lock-password': (world: World) => {
     world.settingValues.write(world.currentDeviceId, OptionID.SysCoreGuardLockPwd, '');
   },
