@@ -24,15 +24,10 @@ module.exports = {
   },
   // Jest's name for the one that tells of files only when they fail; it needs not tell of them again at the end.
   reporters: [['agent', { summaryThreshold: 10_000 }]],
-  resolver: '<rootDir>/tests/resolver.js',
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.
     '^\\./ExpoSQLite$': `${sqlite}/ExpoSQLite.ts`,
     '^@react-native-async-storage/async-storage$': '@react-native-async-storage/async-storage/jest/async-storage-mock',
     '^\\./SQLiteDevToolsClient$': `${sqlite}/SQLiteDevToolsClient.ts`,
-    '^\\./useScrollOffset$': '<rootDir>/tests/useScrollOffset.ts',
-    // Gestures look for the animations' native half.
-    '^\\./installUIRuntimeBindings$':
-      'react-native-gesture-handler/src/handlers/gestures/installUIRuntimeBindings.web.ts',
   },
 };

@@ -12,7 +12,7 @@ export async function exportBundle(name: string, platform: 'android' | 'web'): P
   await promisify(execFile)(
     'expo',
     ['export:embed', '--entry-file', `tools/phone/bundled/${name}.ts`, '--bundle-output', file, ...options],
-    { env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_OVERRIDE_METRO_CONFIG: 'tools/phone/metro.config.cjs' } },
+    { env: { ...process.env, CI: '1', EXPO_OFFLINE: '1' } },
   );
   return readFileSync(file, 'utf8');
 }

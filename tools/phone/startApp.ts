@@ -4,7 +4,6 @@ import ExpoSQLite from '../../tests/sqlite/ExpoSQLite.ts';
 import { bridgeInto } from './native/bridgeInto.ts';
 import { createCoreModules } from './native/coreModules.ts';
 import { createExpo } from './native/expoModules.ts';
-import { quietModule } from './native/quietModule.ts';
 import { runtimeScheduler } from './native/runtimeScheduler.ts';
 import { ShadowTree } from './native/ShadowTree.ts';
 
@@ -92,8 +91,6 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
     RN$LegacyInterop_UIManager_getConstants: () => ({}),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
-    __workletsModuleProxy: quietModule({}, () => ({})),
-    __reanimatedModuleProxy: quietModule(),
     nativeFabricUIManager: tree.uiManager,
     nativeRuntimeScheduler: runtimeScheduler,
     expo: createExpo(ExpoSQLite),

@@ -88,6 +88,7 @@ export abstract class EntranceContentView<Row> extends BasePageView<
         rowHeight={this.rowHeight + ViewProps.SPACE}
         isEnabled={isEditing}
         areCards
+        hasButtons
         renderRow={(row) => this.renderRow(row)}
         onSorted={(sorted) => this.emit('onSorted', sorted)}
       />

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { Button } from '@/widgets/basic/Button';
-import { SortHandle } from '@/widgets/sorting/SortHandle';
 import type { SortableOption } from '../options/SortableOption';
 import { DefOptionItem } from './DefOptionItem';
 
@@ -40,16 +39,11 @@ export class SortableOptionItem extends DefOptionItem<SortableOption> {
   protected override renderIconRight({ showRight, sortable }: SortableOption): ReactNode {
     if (!showRight) return null;
     return (
-      <SortHandle isFixed={!sortable}>
-        {/* A browser would drag the picture itself. */}
-        <View pointerEvents="none" style={styles.handle}>
-          <Image
-            source={G_IMAGE('icon_setting_sort.png') as number}
-            contentFit="contain"
-            style={[styles.handleIcon, !sortable && styles.fixedHandle]}
-          />
-        </View>
-      </SortHandle>
+      <Image
+        source={G_IMAGE('icon_setting_sort.png') as number}
+        contentFit="contain"
+        style={[styles.handle, !sortable && styles.fixedHandle]}
+      />
     );
   }
 }
@@ -58,7 +52,6 @@ const styles = StyleSheet.create({
   action: { alignSelf: 'stretch', justifyContent: 'center', minHeight: 57, paddingLeft: 15 },
   actionIcon: { width: 22, height: 22 },
   noAction: { width: 22, marginLeft: 15 },
-  handle: { padding: 10, marginRight: -10 },
-  handleIcon: { width: 20, height: 20 },
+  handle: { width: 20, height: 20, marginLeft: 10 },
   fixedHandle: { opacity: 0.1 },
 });

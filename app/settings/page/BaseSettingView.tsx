@@ -4,15 +4,12 @@ import {
   type ColorValue,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
-  type ScrollViewProps,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { BasePageView, Text, ViewProps } from '@/framework';
-import { Late } from '@/framework/late/Late';
 import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
 import type { NavBarOptions } from '@/framework/style/ViewProps';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -21,16 +18,14 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
-import { loadSorting } from '@/widgets/sorting/loadSorting';
+import { SortScroll } from '@/widgets/sorting/SortScroll';
 import type { GroupItemProps, OptionPlace } from '../items/GroupOptionItem';
 import { itemsByViewType } from '../items/itemsByViewType';
 import { type OptionEvent, OptionEvents } from '../items/OptionEvents';
 import { OptionSlot, type PlacedOption, ShownOptionsContext, type SlotPlace } from '../items/OptionSlot';
 import { ShownOptions } from '../items/ShownOptions';
 import type { BaseOption } from '../options/BaseOption';
-import { DraggableGroupOption } from '../options/DraggableGroupOption';
 import { GroupOption } from '../options/GroupOption';
-import { traverseOption } from '../options/optionTree';
 import type { SettingBottomButton } from './SettingBottomButton';
 
 const { OnBottomButtonPress, OnOptionEvent, OnReloadPress } = SettingEnums.ViewEvent;
@@ -53,8 +48,6 @@ interface SettingViewState {
   isNetworkConnected?: boolean;
   /** The key of the page's root option. */
   rootKey?: string;
-  /** Some rows can be dragged into another order. */
-  hasSorting?: boolean;
   /** The options are still being loaded. */
   isLoading?: boolean;
   /** There is nothing to show, since the server didn't answer. */
@@ -74,9 +67,6 @@ export type NavBarArguments = Pick<NavBarOptions, 'title' | 'rightButton'> & { m
 export type ItemProps = Omit<GroupItemProps<never>, 'option'> & { option: BaseOption };
 
 export type SettingViewClass = new (props: never) => BaseSettingView;
-
-const hasSorting = (root: BaseOption): boolean =>
-  traverseOption(root, (option) => option instanceof DraggableGroupOption) !== undefined;
 
 const LIST_MARGIN = 15;
 const MORE_ROWS_MS = 16;
@@ -147,10 +137,7 @@ export class BaseSettingView<
   private showRoot(root: BaseOption | undefined): SettingViewState {
     this.shownOptions.show(root);
     this.completeRows();
-    return {
-      ...(root?.key !== this.state.rootKey && { rootKey: root?.key }),
-      ...(root && !this.state.hasSorting && hasSorting(root) && { hasSorting: true }),
-    };
+    return root?.key === this.state.rootKey ? {} : { rootKey: root?.key };
   }
 
   reloadOption(option: BaseOption): void {
@@ -233,7 +220,7 @@ export class BaseSettingView<
   }
 
   protected renderContainer(): ReactNode {
-    const { hasSorting, isFailed } = this.state;
+    const { rootKey, isFailed, isLoading, isIncomplete } = this.state;
     if (isFailed) {
       return (
         <View style={this.initContainerStyle(styles.container)}>
@@ -242,16 +229,9 @@ export class BaseSettingView<
         </View>
       );
     }
-    // Only sorting needs more of its scroll view.
-    if (hasSorting) return <Late load={loadSorting}>{({ SortScroll }) => this.renderPage(SortScroll)}</Late>;
-    return this.renderPage(ScrollView);
-  }
-
-  private renderPage(Scroller: ComponentType<ScrollViewProps>): ReactNode {
-    const { rootKey, isLoading, isIncomplete } = this.state;
     return (
       <View style={this.initContainerStyle(styles.container)}>
-        <Scroller
+        <SortScroll
           automaticallyAdjustKeyboardInsets
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={100}
@@ -276,7 +256,7 @@ export class BaseSettingView<
               />
             </ShownOptionsContext>
           )}
-        </Scroller>
+        </SortScroll>
         <View style={styles.stretched}>{this.renderBottomButton()}</View>
         {isLoading && <LoadingCover />}
       </View>

@@ -1,7 +1,6 @@
 import { Component, type ReactNode, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type BaseController, type Failure, Text, ViewProps } from '@/framework';
-import { Late } from '@/framework/late/Late';
 import { Button } from '../basic/Button';
 import { GroupErrorMakView } from '../basic/GroupErrorMakView';
 import { ImageView } from '../basic/ImageView';
@@ -10,8 +9,8 @@ import { askAndCall } from '../flows/askAndCall';
 import { RowSelection } from '../flows/RowSelection';
 import { SelectionBar } from '../flows/SelectionBar';
 import type { WidgetSample } from '../gallery';
-import { loadSorting } from '../sorting/loadSorting';
-import { SortHandle } from '../sorting/SortHandle';
+import { SortableRows } from '../sorting/SortableRows';
+import { SortScroll } from '../sorting/SortScroll';
 import { FlatListView } from './FlatListView';
 import { LargeListView } from './LargeListView';
 import { ListView } from './ListView';
@@ -286,20 +285,18 @@ function SortedStories() {
     setSortCount(sortCount + 1);
   };
   return (
-    <Late load={loadSorting}>
-      {({ SortableRows, SortScroll }) => (
-        <SortScroll>
-          <Text style={styles.section}>排序{sortCount}次，第一行不动</Text>
-          <SortableRows
-            rows={stories}
-            keyOf={({ title }) => title}
-            rowHeight={ROW_HEIGHT}
-            renderRow={(story) => <SortHandle isFixed={story.title.startsWith('1.')}>{renderStory(story)}</SortHandle>}
-            onSorted={sort}
-          />
-        </SortScroll>
-      )}
-    </Late>
+    <SortScroll>
+      <Text style={styles.section}>排序{sortCount}次，第一行不动</Text>
+      <SortableRows
+        rows={stories}
+        keyOf={({ title }) => title}
+        nameOf={({ title }) => title}
+        rowHeight={ROW_HEIGHT}
+        isFixed={({ title }) => title.startsWith('1.')}
+        renderRow={renderStory}
+        onSorted={sort}
+      />
+    </SortScroll>
   );
 }
 

@@ -265,8 +265,3 @@ test.each(['ListView', 'PListView', 'LargeListView', 'VLKSectionList'])(
     expect(screen.getByText(/^1\. /)).toBeTruthy();
   },
 );
-
-test('a page with rows to be sorted opens', async () => {
-  await openScreen('Example', { group: 'lists', sample: '拖动排序' });
-  expect(await screen.findByText(/^1\. /)).toBeTruthy();
-});

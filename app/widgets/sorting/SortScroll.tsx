@@ -1,13 +1,27 @@
-import type { ScrollViewProps } from 'react-native';
-import Animated, { useAnimatedRef } from 'react-native-reanimated';
-import { SortScrollContext } from './SortScrollContext';
+import { createContext, useState } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+import { Scroller } from './Scroller';
+
+/** What scrolls around the rows that are sorted. */
+export const ScrollerContext = createContext<Scroller | undefined>(undefined);
 
 /** A scroll view that goes on scrolling while a row of `SortableRows` is dragged to its edge. */
-export function SortScroll(props: ScrollViewProps) {
-  const scroller = useAnimatedRef<Animated.ScrollView>();
+export function SortScroll({ onScroll, onContentSizeChange, ...props }: ScrollViewProps) {
+  const [scroller] = useState(() => new Scroller());
   return (
-    <SortScrollContext value={scroller}>
-      <Animated.ScrollView ref={scroller} {...props} />
-    </SortScrollContext>
+    <ScrollerContext value={scroller}>
+      <ScrollView
+        {...props}
+        ref={scroller.attach}
+        onScroll={(event) => {
+          scroller.handleScroll(event);
+          onScroll?.(event);
+        }}
+        onContentSizeChange={(width, height) => {
+          scroller.handleContentSize(width, height);
+          onContentSizeChange?.(width, height);
+        }}
+      />
+    </ScrollerContext>
   );
 }

@@ -1,8 +1,14 @@
-/** The row from one place put at another. */
-export function moveRow<Row>(rows: readonly Row[], from: number, to: number): Row[] {
-  const moved = [...rows];
-  moved.splice(to, 0, ...moved.splice(from, 1));
-  return moved;
+/** The row from one place put at another. Rows that keep their place are passed. */
+export function moveRow<Row>(
+  rows: readonly Row[],
+  from: number,
+  to: number,
+  isFixed: (row: Row) => boolean = () => false,
+): Row[] {
+  const places = [...rows.keys()].filter((place) => !isFixed(rows[place] as Row));
+  const moved = places.map((place) => rows[place] as Row);
+  moved.splice(places.indexOf(to), 0, ...moved.splice(places.indexOf(from), 1));
+  return rows.map((row) => (isFixed(row) ? row : (moved.shift() as Row)));
 }
 
 /** What a handle tells a screen reader: whoever can't drag a row moves it by one place at a time. */

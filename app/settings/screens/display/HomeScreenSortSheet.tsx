@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Late } from '@/framework/late/Late';
 import type { Id } from '@/framework/records/Id';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
-import { loadSorting } from '@/widgets/sorting/loadSorting';
-import { SortHandle } from '@/widgets/sorting/SortHandle';
+import { LongSortableList } from '@/widgets/sorting/LongSortableList';
 
 interface HomeScreenEntry {
   uid: Id;
@@ -45,30 +43,21 @@ export function HomeScreenSortSheet<Entry extends HomeScreenEntry>(props: HomeSc
       <Text numberOfLines={2} style={styles.name}>
         {item.name}
       </Text>
-      <SortHandle>
-        <View pointerEvents="none" style={styles.handle}>
-          <ImageView source={G_IMAGE('ui_edify_custom_voice_sort.png')} style={styles.handleIcon} />
-        </View>
-      </SortHandle>
+      <ImageView source={G_IMAGE('ui_edify_custom_voice_sort.png')} style={styles.handle} />
     </View>
   );
   return (
     <View style={styles.panel}>
       <GroupHeader title="我的主屏" style={styles.header} component={finish} />
-      <Late load={loadSorting}>
-        {({ SortableRows, SortScroll }) => (
-          <SortScroll>
-            <SortableRows
-              rows={sorted}
-              keyOf={({ uid }) => String(uid)}
-              rowHeight={ROW_HEIGHT}
-              hasHandles
-              renderRow={renderRow}
-              onSorted={setSorted}
-            />
-          </SortScroll>
-        )}
-      </Late>
+      <LongSortableList
+        rows={sorted}
+        keyOf={({ uid }) => String(uid)}
+        nameOf={({ name }) => name}
+        rowHeight={ROW_HEIGHT}
+        hasButtons
+        renderRow={renderRow}
+        onSorted={setSorted}
+      />
     </View>
   );
 }
@@ -90,6 +79,5 @@ const styles = StyleSheet.create({
   removeIcon: { width: 22, height: 22 },
   cover: { width: 80, height: 102, borderWidth: 1, borderColor: ViewProps.COLOR_SPLIT, borderRadius: 10 },
   name: { ...ViewProps.TEXT_TITLE, flex: 1, marginHorizontal: ViewProps.SPACE, fontWeight: 'bold' },
-  handle: { padding: 10, marginRight: -10 },
-  handleIcon: { width: 24, height: 24 },
+  handle: { width: 24, height: 24 },
 });

@@ -94,6 +94,13 @@ export class EdifyVoiceManagerView extends BasePageView<
     );
   };
 
+  private readonly renderSortedRow = (content: EdifyContentModel, index: number): ReactNode => (
+    <View style={styles.line}>
+      {this.renderRow(content, index)}
+      <ImageView source={G_IMAGE('edify_sort_tag.png')} style={styles.tick} />
+    </View>
+  );
+
   private readonly renderChoice = ({ item, index }: { item: EdifyContentModel; index: number }): ReactNode => {
     if (!this.isSelecting) return <View style={styles.line}>{this.renderRow(item, index)}</View>;
     const { selected } = this.state;
@@ -214,7 +221,7 @@ export class EdifyVoiceManagerView extends BasePageView<
             rowHeight={ROW_HEIGHT}
             keyOf={keyOf}
             nameOf={({ name }) => name}
-            renderRow={this.renderRow}
+            renderRow={this.renderSortedRow}
             onSorted={(rows) => this.emit('sortContents', rows)}
           />
         ) : (

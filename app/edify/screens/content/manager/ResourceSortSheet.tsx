@@ -64,6 +64,7 @@ export function ResourceSortSheet(props: ResourceSortSheetProps) {
           rowHeight={ROW_HEIGHT}
           keyOf={({ resource }) => String(resource.uid)}
           nameOf={({ resource }) => resource.name}
+          hasButtons={hasCounts}
           renderRow={(row) => (
             <View style={styles.row}>
               <SourceCover isFolder={isBaiduPan} url={row.resource.coverUrl} />
@@ -73,6 +74,7 @@ export function ResourceSortSheet(props: ResourceSortSheetProps) {
                 </Text>
                 {hasCounts && <ContentNumStepper count={row.contentNum} onChange={(count) => setCount(row, count)} />}
               </View>
+              <ImageView source={G_IMAGE('edify_sort_tag.png')} style={styles.handle} />
             </View>
           )}
           onSorted={setRows}
@@ -89,6 +91,7 @@ const styles = StyleSheet.create({
   ensure: { ...ViewProps.TEXT_BODY, color: ViewProps.COLOR_MAIN },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: ViewProps.SPACE },
   texts: { flex: 1, gap: 6 },
+  handle: { width: 20, height: 20 },
   stepper: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   step: { width: 24, height: 24 },
   count: { ...ViewProps.TEXT_TITLE, minWidth: 28, textAlign: 'center' },

@@ -2,12 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { Text, ViewProps } from '@/framework';
-import { Late } from '@/framework/late/Late';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
-import { loadSorting } from '@/widgets/sorting/loadSorting';
-import { SortHandle } from '@/widgets/sorting/SortHandle';
+import { LongSortableList } from '@/widgets/sorting/LongSortableList';
 import { BackTitle } from '../../../widgets/BackTitle';
 
 interface OrderEvents {
@@ -15,6 +13,16 @@ interface OrderEvents {
 }
 
 const ROW_HEIGHT = 40;
+
+const renderSpace = ({ name }: SavedSpace): ReactNode => (
+  <View style={styles.row}>
+    <ImageView source={G_IMAGE('baidu_out_link.png')} style={styles.picture} />
+    <Text numberOfLines={2} style={styles.name}>
+      {name}
+    </Text>
+    <ImageView source={G_IMAGE('guard_entrance_edit.png')} style={styles.handle} />
+  </View>
+);
 
 export class BaiduSpaceManagerView extends ValuePageView<SavedSpace[], unknown, OrderEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
@@ -28,29 +36,14 @@ export class BaiduSpaceManagerView extends ValuePageView<SavedSpace[], unknown, 
     const { value: spaces = [] } = this.state;
     return (
       <Page isFixed {...this.loading} style={styles.page}>
-        <Late load={loadSorting}>
-          {({ SortableRows, SortScroll }) => (
-            <SortScroll contentContainerStyle={styles.rows}>
-              <SortableRows
-                rows={spaces}
-                keyOf={({ uid }) => String(uid)}
-                rowHeight={ROW_HEIGHT + ViewProps.SPACE}
-                renderRow={({ name }) => (
-                  <SortHandle>
-                    <View style={styles.row}>
-                      <ImageView source={G_IMAGE('baidu_out_link.png')} style={styles.picture} />
-                      <Text numberOfLines={2} style={styles.name}>
-                        {name}
-                      </Text>
-                      <ImageView source={G_IMAGE('guard_entrance_edit.png')} style={styles.handle} />
-                    </View>
-                  </SortHandle>
-                )}
-                onSorted={(sorted) => this.emit('onSorted', sorted)}
-              />
-            </SortScroll>
-          )}
-        </Late>
+        <LongSortableList
+          rows={spaces}
+          keyOf={({ uid }) => String(uid)}
+          nameOf={({ name }) => name}
+          rowHeight={ROW_HEIGHT + ViewProps.SPACE}
+          renderRow={renderSpace}
+          onSorted={(sorted) => this.emit('onSorted', sorted)}
+        />
       </Page>
     );
   }
@@ -58,7 +51,6 @@ export class BaiduSpaceManagerView extends ValuePageView<SavedSpace[], unknown, 
 
 const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
-  rows: { paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

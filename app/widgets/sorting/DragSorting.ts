@@ -1,2 +1,0 @@
-export { SortableRows } from './SortableRows';
-export { SortScroll } from './SortScroll';
