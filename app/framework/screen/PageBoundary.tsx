@@ -1,6 +1,5 @@
 import { Component, type ReactNode } from 'react';
 import { PageContext } from './PageContext';
-import { PageFailure } from './PageFailure';
 
 interface PageBoundaryProps {
   children: ReactNode;
@@ -24,6 +23,8 @@ export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: bool
 
   override render(): ReactNode {
     if (this.state.hasFailed) {
+      // What hardly ever shows needn't run at every start. It must be there without a connection, though.
+      const { PageFailure } = require('./PageFailure') as typeof import('./PageFailure');
       return <PageFailure onClose={this.props.onClose} onReload={() => this.setState({ hasFailed: false })} />;
     }
     return <PageContext.Provider value={this.place}>{this.props.children}</PageContext.Provider>;
