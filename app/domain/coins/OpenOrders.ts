@@ -94,7 +94,9 @@ export class OpenOrders {
     const last = await callOnce(page, async () => ({ paid: await this.findPaid() }));
     if (!last || last.paid) return last;
     const message = `上次的购买可能已经支付成功，请先查看${this.options.records}，以免重复支付`;
-    return (await confirm(page, message, { enterTitle: '继续支付' })) ? {} : undefined;
+    const wantsTo = await confirm(page, message, { enterTitle: '继续支付' });
+    // Its end may have become known while the question stood there.
+    return wantsTo && (await this.read()).count > 0 ? {} : undefined;
   }
 
   /**

@@ -8,8 +8,8 @@ import { bookOf } from '~simulator/areas/groups/GroupBook';
 import { punchIn } from '~simulator/areas/groups/punchIn';
 import { walletOf } from '~simulator/areas/store/coupons';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
-import { startAnew } from '~simulator/testing/startAnew';
 import type { World } from '~simulator/world/World';
 
 afterEach(() => KeyValueStore.getInstance().cleanAll());
@@ -123,7 +123,7 @@ test.each([
 test('a payment without an answer that is charged later is asked about, and not paid twice', async () => {
   const simulator = await openScreen('GroupPurchase', CAMP, { scenario: 'late-payment' });
   await confirmPayment();
-  await startAnew(simulator);
+  await killApp(simulator);
   await settle(() => simulator.phone.openEntry('group', 'GroupPurchase', CAMP));
   await tap('确认支付2张打卡券');
   expect(screen.getByText('上次的购买可能已经支付成功，请先查看我的打卡，以免重复支付')).toBeOnTheScreen();

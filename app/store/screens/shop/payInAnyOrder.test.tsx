@@ -3,8 +3,8 @@ import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { ordersOf } from '~simulator/areas/store/orders';
 import type { Simulator } from '~simulator/createSimulator';
+import { forgetRun, killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, wait } from '~simulator/testing/openScreen';
-import { startAnew } from '~simulator/testing/startAnew';
 
 /** Can be bought again and again, so that nothing but the app keeps a parent from paying twice. */
 const MEMBERSHIP = { uid: 6102, type: 'service' };
@@ -83,7 +83,7 @@ test.each([2, 3, 14, 17, 27])(
       () => settle(() => press('返回')),
       () => settle(() => press('重新加载')),
       () => settle(() => backButton.press()),
-      () => startAnew(simulator),
+      () => killApp(simulator),
       async () => {
         orders.lost = 1 + dice(4);
       },
@@ -109,5 +109,95 @@ test.each([2, 3, 14, 17, 27])(
       expect(orders.unasked).toBe(0);
     }
     expect(countPaid()).toBeGreaterThan(0);
+  },
+);
+
+const PAGES = [
+  ['coin', 'RechargePay', { uid: 6001 }],
+  ['coin', 'RechargePay', { uid: 6004 }],
+  ['vlk', 'CommonPay', { productId: 7, price: 100 }],
+] as const;
+
+interface Payment {
+  isRecharge: boolean;
+  isPaid: boolean;
+  /** Its end has reached the app. */
+  isOver: boolean;
+  buttons: { title: string; onPress?: () => void }[];
+}
+
+/** Watches what the host is asked to pay, as above. Its page stays until somebody presses one of its buttons. */
+function watchPayments({ native, phone }: Simulator) {
+  const { pay } = native.RechargePlugin!;
+  const payments = { started: [] as Payment[], unasked: 0, isAgreed: false };
+  native.RechargePlugin!.pay = (...order: Parameters<NonNullable<typeof pay>>) => {
+    const isRecharge = typeof order[0] === 'object';
+    const isOpen = payments.started.some((known) => known.isRecharge === isRecharge && !known.isOver);
+    if (isOpen && !payments.isAgreed) payments.unasked++;
+    payments.isAgreed = false;
+    pay!(...order);
+    payments.started.push({ isRecharge, isPaid: false, isOver: false, buttons: phone.getScreen().dialog!.buttons });
+    phone.change({ dialog: null });
+  };
+  return payments;
+}
+
+test.each([21, 26, 85, 99, 128])(
+  'nor is any money, whenever the host tells how a payment has ended (%i)',
+  async (seed) => {
+    KeyValueStore.getInstance().cleanAll();
+    forgetRun();
+    const dice = createDice(seed);
+    const simulator = await openScreen('RechargePay', PAGES[0][2], { platform: 'android' });
+    const { phone, world, backButton } = simulator;
+    const payments = watchPayments(simulator);
+    const before = ledgerOf(world).recharges.length;
+    const endPayment = async () => {
+      const waiting = payments.started.filter(({ buttons }) => buttons.length > 0);
+      const payment = waiting[dice(2)] ?? waiting.at(-1);
+      const button = payment?.buttons[dice(payment.buttons.length)];
+      if (!payment || !button) return;
+      payment.isPaid = /支付$|支付后|结果不明/.test(button.title);
+      payment.isOver = ['支付', '取消'].includes(button.title);
+      payment.buttons = [];
+      await settle(() => button.onPress?.());
+    };
+    const actions = [
+      () => settle(() => press(/^确认支付\s/)),
+      () => settle(() => press(/^确认支付\s/)),
+      async () => {
+        payments.isAgreed = screen.queryByText('继续支付') !== null;
+        await settle(() => press('继续支付'));
+      },
+      endPayment,
+      endPayment,
+      () => wait(10_000),
+      () => settle(() => press('取消')),
+      () => settle(() => press('返回')),
+      () => settle(() => backButton.press()),
+      () => killApp(simulator),
+    ];
+    let told = 0;
+    let isTelling = false;
+    for (let step = 0; step < 2 * STEPS; step++) {
+      if (phone.getScreen().layers.length > 0) await actions[dice(actions.length)]!();
+      else {
+        const [entry, page, params] = PAGES[dice(PAGES.length)]!;
+        await settle(() => phone.openEntry(entry, page, params));
+      }
+      await wait(600);
+      const tells = screen.queryByText('充值成功') !== null;
+      if (tells && !isTelling) {
+        told++;
+        const silent = payments.started.find(({ isRecharge, isPaid, isOver }) => isRecharge && isPaid && !isOver);
+        if (silent) silent.isOver = true;
+      }
+      isTelling = tells;
+      expect(told).toBeLessThanOrEqual(ledgerOf(world).recharges.length - before);
+      if (screen.queryByText('已支付'))
+        expect(payments.started.some((one) => !one.isRecharge && one.isPaid)).toBe(true);
+      expect(payments.unasked).toBe(0);
+    }
+    expect(payments.started.length).toBeGreaterThan(1);
   },
 );

@@ -9,9 +9,9 @@ import { preview } from '~simulator/areas/store/orders';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { killApp } from '~simulator/testing/killApp';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
-import { startAnew } from '~simulator/testing/startAnew';
 
 afterEach(() => KeyValueStore.getInstance().cleanAll());
 
@@ -132,7 +132,7 @@ describe('nobody pays twice', () => {
     // Neither page knows more.
     await settle(() => simulator.backButton.press());
     expect(screen.getByRole('button', { name: '确认支付  200Vel币' })).toBeDisabled();
-    await startAnew(simulator);
+    await killApp(simulator);
     ledgerOf(simulator.world).signIn();
     await settle(() => simulator.phone.openEntry('coin', 'CommodityPay', MONTH));
     expect(screen.getByText('已成功支付200Vel币,请到Vel币明细查询记录')).toBeOnTheScreen();
@@ -170,7 +170,7 @@ describe('nobody pays twice', () => {
     const simulator = await openScreen('CommodityPay', MONTH);
     simulator.server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status: 'processing' }));
     await order(200);
-    await startAnew(simulator);
+    await killApp(simulator);
     await settle(() => simulator.phone.openEntry('coin', 'CommodityPay', MONTH));
     await tap('确认支付  200Vel币');
     await tap('取消');
