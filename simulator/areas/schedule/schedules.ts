@@ -53,7 +53,7 @@ const firstSchedules = (): StoredSchedule[] => [
     hour: 20,
     minutes: 0,
     daysOfWeek: ALWAYS,
-    content: { uid: 62, name: '晚安绘本：月亮掉进池塘里' },
+    content: { uid: 62, name: '月亮去哪儿了' },
   },
   {
     uid: 8104,
@@ -63,7 +63,7 @@ const firstSchedules = (): StoredSchedule[] => [
       { hour: 18, minutes: 30, weekdays: [7, 1] },
     ],
     label: '上学路上听',
-    content: { albumId: '4101', albumName: '森林里的小故事' },
+    content: { albumId: '4101', albumName: '森林里的小故事', name: '森林里的小故事' },
   },
 ];
 
