@@ -1,6 +1,6 @@
 import type { ScheduleContent, ScheduleSlot, ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, ONCE } from '@/domain/weekPlan/weekdays';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { firstCourses, isOlder } from '../edify/firstCourses';
@@ -115,7 +115,7 @@ export function scheduleOfDay(world: World, deviceId: string | undefined, weekda
           hour: slot.hour,
           minutes: slot.minutes,
           typeName: TYPE_NAMES[schedule.remindType] ?? schedule.remindType,
-          iconUrl: samplePicture(schedule.uid, 120, 120),
+          iconUrl: samplePicture('sign', TYPE_NAMES[schedule.remindType] ?? '应用'),
           statusInfo:
             isToday && plan.done.has(keyOf({ ...slot, uid: schedule.uid })) ? '已完成' : (schedule.statusInfo ?? ''),
         })),
