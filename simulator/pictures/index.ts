@@ -149,6 +149,7 @@ export const pictures: Record<string, (() => number) | undefined> = {
   'book/大海的悄悄话': () => require('./book/spouting-whale.webp') as number,
   'book/雨后的彩虹': () => require('./book/rainbow.webp') as number,
   'book/勇敢的心': () => require('./book/sailboat-lion.webp') as number,
+  'book/新绘本': () => require('./book/closed-book-sparkles.webp') as number,
   'book/种子先生': () => require('./book/seedling.webp') as number,
   'book/雨天真好玩': () => require('./book/umbrella-with-rain-drops.webp') as number,
   'book/会飞的外婆': () => require('./book/old-woman-light-balloon.webp') as number,

@@ -51,7 +51,7 @@ export function answerBookEntry(server: SimulatedServer): void {
       'GET',
       bookPaths.GET_ISBN_BOOK_INFO,
       oldAnswerTo(BookEntryApi.getISBNBookInfo, ({ params }) => ({
-        book: { pic: params.isbnCode === UNKNOWN_ISBN ? undefined : 'https://files.velko.example/books/cover.png' },
+        book: { pic: params.isbnCode === UNKNOWN_ISBN ? undefined : samplePicture('book', '新绘本') },
       })),
     )
     .on<{ isbn?: string; cover?: string; bookId?: number }>(

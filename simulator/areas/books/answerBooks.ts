@@ -132,8 +132,8 @@ export function answerBooks(server: SimulatedServer): void {
       'GET',
       bookPaths.BOOK_DATA_WITH_CLASSIFY_NEW,
       answerTo(BookApi.getBooksWithClassifyNew, ({ params, query }) => {
-        const kind = Number(params.categoryId) % 6;
-        const found = books().filter(({ uid }) => uid % 6 === kind);
+        const kind = Number(params.categoryId) % 5;
+        const found = books().filter(({ uid }) => uid % 5 === kind);
         if (query.order === 'play') found.sort((a, b) => b.commentCnt - a.commentCnt);
         if (query.order === 'updated') found.reverse();
         const { datas, ...place } = pageOf(found, query);

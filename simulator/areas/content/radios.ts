@@ -4,7 +4,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from './albums';
-import { catalogue, tracksOf } from './catalogue';
+import { catalogue, type Theme, tracksOf } from './catalogue';
 
 const TRACKS_OF_RADIO = 120;
 
@@ -37,6 +37,9 @@ const CATEGORIES = [
   { uid: 3, name: '百科', coverUrl: samplePicture('head', '百科'), radios: [] },
 ];
 
+/** What the others play, by their ids; most play good-night stories. */
+const THEMES: Record<string, Theme | undefined> = { 21: '自然拼读', 22: '英文儿歌' };
+
 export function answerRadios(server: SimulatedServer): void {
   server
     .on(
@@ -48,8 +51,8 @@ export function answerRadios(server: SimulatedServer): void {
       'GET',
       contentPaths.GET_RADIO_TRACKS,
       answerTo(AlbumApi.getRadioTracks, ({ params, query }) => {
-        const first = Number(params.uid) % catalogue.length;
-        const tracks = [...catalogue.slice(first), ...catalogue].flatMap(({ uid }) => tracksOf(uid));
+        const theme = THEMES[params.uid ?? ''] ?? '睡前故事';
+        const tracks = catalogue.filter((album) => album.theme === theme).flatMap(({ uid }) => tracksOf(uid));
         return pageOf(tracks.slice(0, TRACKS_OF_RADIO), query);
       }),
     );

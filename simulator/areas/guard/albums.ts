@@ -12,7 +12,13 @@ const KINDS = ['睡前故事', '国学启蒙', '英文儿歌', '科普百科', '
 
 /** What the family has listened to. */
 export const heard = [...new Map(tracks.map(({ album }) => [album.albumId, album])).values()].map(
-  ({ albumId: uid, name, coverUrl }, index) => ({ uid, name, coverUrl, trackCnt: 4 + index, playCnt: 12_400 * index }),
+  ({ albumId: uid, name, coverUrl }, index) => ({
+    uid,
+    name,
+    coverUrl,
+    trackCnt: 4 + index,
+    playCnt: 12_400 * (index + 1),
+  }),
 );
 
 const series = (firstUid: number, names: string[]) =>
