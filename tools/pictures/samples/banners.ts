@@ -16,7 +16,7 @@ export function banner(width: number, height: number, [groundName, things, title
   const [x, y] = [width - size - width * (rise ? 0.1 : 0.06), rise + (room - size) * 0.6];
   // Where the shape of the page is another, the sides are cut off.
   const left = width * (rise ? 0.12 : 0.07);
-  const free = x - left - (others.length > 0 && subtitle ? size * 0.28 : 8);
+  const free = x - left - (others.length > 0 ? size * 0.28 : 8);
   const fitting = Math.min(free / Math.min(widthOf(title), 8), subtitle ? free / widthOf(subtitle) / 0.56 : free);
   const letter = Math.min(room * 0.22, 27, fitting);
   const middle = rise + room * 0.5;
@@ -114,7 +114,7 @@ export const films: Samples = drawBanners(375, 211, {
 
 /** Grounds for words that the app writes on them: the thing stands at the right. */
 const panel = (width: number, height: number, ink: string, name: string, band = height) => {
-  const size = Math.min(height * 0.68, width * 0.3);
+  const size = Math.min(height * 0.68, width * 0.25);
   return (
     plain(width, height, band < height ? '#FFFFFF' : ink) +
     (band < height

@@ -36,6 +36,7 @@ export const books: Samples = {
   }),
   ...drawCovers('sea', { 大海的悄悄话: 'spouting-whale', 雨后的彩虹: 'rainbow', 勇敢的心: 'sailboat lion' }),
   ...drawCovers('meadow', {
+    新绘本: 'closed-book sparkles',
     种子先生: 'seedling',
     雨天真好玩: 'umbrella-with-rain-drops',
     会飞的外婆: 'old-woman-light balloon',

@@ -17,7 +17,7 @@ function breakLines(title: string, most: number): string[] {
   return [title.slice(0, at).trim(), title.slice(at).trim()];
 }
 
-/** A title with a rim in the colour of the ground's light, so that it reads on anything. */
+/** A title, as large as its width allows. `y` is its upper edge. */
 export function lettering(
   title: string,
   x: number,
@@ -57,13 +57,13 @@ export function cover(width: number, height: number, title: string, things: stri
   const { draw, ink } = grounds[groundName];
   const [main = '', beside] = things;
   const isBook = height > width;
-  const size = width * (isBook ? 0.64 : 0.54);
+  const size = width * (isBook ? 0.62 : 0.54);
   const x = (width - size) / 2 - (beside ? width * 0.07 : 0);
-  const y = height - size - height * (isBook ? 0.06 : 0.08);
+  const y = height - size - height * (isBook ? 0.045 : 0.08);
   const small = size * 0.5;
   return (
     draw(width, height) +
-    lettering(title, width / 2, height * (isBook ? 0.15 : 0.08), width * 0.88, width * 0.19, ink) +
+    lettering(title, width / 2, height * (isBook ? 0.185 : 0.08), width * 0.88, width * 0.19, ink) +
     thing(main, x, y, size) +
     (beside ? thing(beside, Math.min(x + size * 0.86, width * 0.97 - small), y + size * 0.02, small) : '')
   );

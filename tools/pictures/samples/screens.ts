@@ -115,8 +115,8 @@ const drawScreens = (width: number, height: number, list: Shown[]): Samples =>
   );
 
 /** A device on its shelf, or what belongs to it. */
-const shelf = (thing: string) => () =>
-  plain(345, 213, '#E3EEF8') + box(0, 172, 345, 41, 0, '#CFE0EF') + circle(172, 108, 76, colour.white, 0.6) + thing;
+const shelf = (drawn: string) => () =>
+  plain(345, 213, '#E3EEF8') + box(0, 172, 345, 41, 0, '#CFE0EF') + circle(172, 108, 76, colour.white, 0.6) + drawn;
 
 /** What the choices among the settings look like on the device. */
 export const screens: Samples = {
