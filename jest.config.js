@@ -24,6 +24,7 @@ module.exports = {
   },
   // Jest's name for the one that tells of files only when they fail; it needs not tell of them again at the end.
   reporters: [['agent', { summaryThreshold: 10_000 }]],
+  filter: '<rootDir>/tests/filter.cjs',
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.
     '^\\./ExpoSQLite$': `${sqlite}/ExpoSQLite.ts`,

@@ -24,8 +24,9 @@ export function createRechargePlugin({ world, phone, emit }: Simulation): Rechar
 
   /** An order brings coins; what is bought by its product alone doesn't. */
   async function finish(payWay: number | PaymentOrder, result: PaymentResult): Promise<void> {
-    const isTaken = !isOrder(payWay) || (await findOrders()).pay(payWay.signStr);
-    end(isTaken ? result : { errCode: -1, msg: '订单已经失效，请重新下单' });
+    const orders = await findOrders();
+    const isTaken = !isOrder(payWay) || orders.pay(payWay.signStr);
+    if (!orders.areSilent) end(isTaken ? result : { errCode: -1, msg: '订单已经失效，请重新下单' });
   }
 
   return {

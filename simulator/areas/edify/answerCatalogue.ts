@@ -5,12 +5,12 @@ import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
 import { LEARNING_TYPE, LessonMode } from '@/edify/records/learning';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { trackOfBook } from '../books/catalogue';
 import { pageOf } from '../content/albums';
-import { catalogue, findAlbum, tracksOf } from '../content/catalogue';
+import { catalogue, findAlbum, SUBJECTS, type Theme, tracksOf } from '../content/catalogue';
 import { GROUP_CARD } from '../groups/catalogue';
 import { describeOffers } from '../groups/describeOffers';
 import { ALBUMS } from '../guard/albums';
@@ -29,9 +29,21 @@ const ALBUM_CATEGORIES = [
   { uid: 54, name: '小学同步', disable: true },
 ];
 
-const entry = (text: string, icon: number, code: string, params = {}) => ({
+/** What the categories of albums and plans hold. The one without a number holds everything. */
+const THEMES_IN: Record<string, Theme[]> = {
+  41: SUBJECTS.学英语,
+  42: SUBJECTS.国学,
+  43: SUBJECTS.听故事,
+  51: SUBJECTS.学英语,
+  511: ['英文儿歌'],
+  512: ['自然拼读'],
+  52: SUBJECTS.听故事,
+  53: SUBJECTS.国学,
+};
+
+const entry = (text: string, code: string, params = {}) => ({
   text,
-  icon: samplePicture(icon, 120, 120),
+  icon: samplePicture('sign', text),
   jump: { code, params },
 });
 
@@ -44,6 +56,7 @@ const courseItem = (
   image: cover,
   longImage: longCover,
   userName,
+  avatar: samplePicture('person', '老师'),
   tags,
   jump: { code, params: { uid, sourceType: 'EDIFY_PLAN' } },
 });
@@ -116,10 +129,10 @@ export function answerCatalogue(server: SimulatedServer): void {
       {
         type: 'cardStyle_2',
         ceil: [
-          entry('课程', 1, 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' }),
-          entry('专辑', 2, 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_ALBUM' }),
-          older ? entry('周课表', 3, 'EdifyTable') : entry('周课表', 3, 'EdifyTableNew'),
-          entry('历史', 4, 'EdifyHistory'),
+          entry('课程', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' }),
+          entry('专辑', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_ALBUM' }),
+          older ? entry('周课表', 'EdifyTable') : entry('周课表', 'EdifyTableNew'),
+          entry('历史', 'EdifyHistory'),
         ],
       },
       todayCard(deviceId),
@@ -135,8 +148,13 @@ export function answerCatalogue(server: SimulatedServer): void {
     ];
   };
 
-  const inCategory = <Row>(rows: readonly Row[], categoryId?: string) =>
-    Number(categoryId) ? rows.filter((_row, index) => index % 3 === Number(categoryId) % 3) : rows;
+  const albumsIn = (categoryId = '') =>
+    catalogue.filter(({ theme }) => !Number(categoryId) || THEMES_IN[categoryId]?.includes(theme));
+
+  const plansIn = ({ deviceId, categoryId }: Record<string, string>) => {
+    const albums = new Set(albumsIn(categoryId).map(({ uid }) => uid));
+    return planRecords(world, deviceId).filter(({ resources }) => resources.some(({ uid }) => albums.has(uid)));
+  };
 
   const albumRow = (album: (typeof catalogue)[number], index: number) => ({
     ...album,
@@ -198,11 +216,11 @@ export function answerCatalogue(server: SimulatedServer): void {
               ['album', '精选专辑', '适合熏听的专辑，自己安排时间', 'EdifyBestAlbum'],
               ['collection', '我的收藏', '收藏过的专辑也能变成课程', 'EdifyMyCollection'],
               ['ai', 'AI熏陶', '告诉小助手想学什么，它来安排', 'ChatAIEdify'],
-            ].map(([type, name, info, code = ''], index) => ({
+            ].map(([type, name = '', info, code = '']) => ({
               type,
               name,
               info,
-              bgUrl: samplePicture(index + 1, 690, 210),
+              bgUrl: samplePicture('panel', name),
               jump: { code, params: {} },
               ...(type === 'ai' && {
                 noticeJump: {
@@ -222,21 +240,21 @@ export function answerCatalogue(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_CATEGORIES,
       oldAnswerTo(EdifyApi.getEdifyAlbumCategories, () => ({
-        categories: ALBUM_CATEGORIES.filter(({ groupId }) => !groupId),
+        categories: ALBUM_CATEGORIES.filter(({ groupId, disable }) => !groupId && !disable),
       })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_LIST,
       oldAnswerTo(EdifyApi.getEdifyPlanList, ({ query }) => ({
-        edifyPlans: pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query).datas,
+        edifyPlans: pageOf(plansIn(query), query).datas,
       })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_LIST,
       oldAnswerTo(EdifyApi.getEdifyAlbumList, ({ query }) => ({
-        edifies: pageOf(inCategory(catalogue, query.categoryId), query).datas.map(albumRow),
+        edifies: pageOf(albumsIn(query.categoryId), query).datas.map(albumRow),
       })),
     )
     .on(
@@ -254,9 +272,7 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_PAGE,
-      answerTo(EdifyApi.getEdifyPlanPage, ({ query }) =>
-        pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query),
-      ),
+      answerTo(EdifyApi.getEdifyPlanPage, ({ query }) => pageOf(plansIn(query), query)),
     )
     .on(
       'GET',
@@ -276,7 +292,7 @@ export function answerCatalogue(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_PAGE,
       answerTo(EdifyApi.getEdifyAlbumPage, ({ query }) => {
-        const page = pageOf(query.categoryId === '54' ? [] : inCategory(catalogue, query.categoryId), query);
+        const page = pageOf(albumsIn(query.categoryId), query);
         return { ...page, datas: page.datas.map(albumRow) };
       }),
     )

@@ -1,6 +1,6 @@
 import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { LEARNING_TYPE, LessonMode, SourceType } from '@/edify/records/learning';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
@@ -8,11 +8,11 @@ import { ledgerOf } from '../store/CoinLedger';
 import { coursesOf, isRunning } from './courses';
 
 const PLANS: [uid: number, name: string, info: string, tags: string[], albums: number[]][] = [
-  [28, '自然拼读八周课', '听儿歌，学拼读，每天二十分钟', ['3-6岁', '英语', '艾宾浩斯'], [4511, 4524]],
-  [29, '古诗陪伴计划', '从春晓到长恨歌，跟着四季听古诗', ['4岁以上', '国学'], [4517, 4526, 4533]],
+  [28, '自然拼读八周课', '听儿歌，学拼读，每天二十分钟', ['3-6岁', '英语', '艾宾浩斯'], [4511, 4519]],
+  [29, '古诗陪伴计划', '从春晓到长恨歌，跟着四季听古诗', ['4岁以上', '国学'], [4512, 4520, 4528]],
   [30, '睡前故事一百夜', '安静的声音，温柔的结尾，听着听着就睡着了，第二天早上还记得', ['0-6岁'], [4501]],
-  [31, '小小科学家', '为什么天是蓝的？', ['5岁以上', '科学', '百科', '提问', '观察'], [4505, 4509]],
-  [32, '英文磨耳朵', '早餐时间的背景音', ['0-3岁', '英语'], [4502, 4512, 4522]],
+  [31, '小小科学家', '为什么天是蓝的？', ['5岁以上', '科学', '百科', '提问', '观察'], [4505, 4513]],
+  [32, '英文磨耳朵', '早餐时间的背景音', ['0-3岁', '英语'], [4502, 4518, 4526]],
   [33, '音乐启蒙', '听懂节奏和旋律', [], [4508]],
 ];
 
@@ -58,10 +58,10 @@ export const planRecords = (world: World, deviceId: string | undefined) =>
     tags,
     mask: index === 1 ? [{ type: 'text', text: '热门' }] : [],
     userName: '熏听教研组',
-    coverUrl: samplePicture(uid, 200, 200),
-    cover: samplePicture(uid, 200, 200),
-    longCoverUrl: samplePicture(uid, 750, 360),
-    longCover: samplePicture(uid, 750, 360),
+    coverUrl: samplePicture('album', name),
+    cover: samplePicture('album', name),
+    longCoverUrl: samplePicture('head', name),
+    longCover: samplePicture('head', name),
     essayId: index === 3 ? 0 : uid,
     ...(index === 2 &&
       !ledgerOf(world).owns('albumCombine', uid) && {

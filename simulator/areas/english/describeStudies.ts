@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
-import { sampleSound } from '../../media/sampleMedia';
+import { samplePicture, sampleSound } from '../../media/sampleMedia';
 import type { Study } from './studyLog';
 
 const average = (values: readonly number[]): number =>
@@ -32,12 +31,12 @@ export function describeStatistic(title: string, studies: readonly Study[]) {
     studyDurationUnit: '分钟',
     studyDurationGrowth: growth(seconds, 900),
     rankingText: studies.length > 0 ? `超过了${50 + (studies.length % 45)}%的同龄宝宝` : '今天还没有开始学习哦',
-    rewardPicUrl: sampleIcon(studies.length % 8),
+    rewardPicUrl: samplePicture('medal', `学英语${studies.length > 100 ? 500 : studies.length > 10 ? 100 : 10}`),
   };
 }
 
 /** One entry of the history of a card. */
-export const describeEvaluation = ({ uid, at, score, seconds }: Study) => ({
+export const describeEvaluation = ({ at, score, seconds }: Study) => ({
   dateStr: dayjs(at).format('YYYY-MM-DD HH:mm'),
   experienceLevel: Math.round((score ?? 0) / 10) / 2,
   studyDuration: seconds,
@@ -45,11 +44,11 @@ export const describeEvaluation = ({ uid, at, score, seconds }: Study) => ({
   studyScore: score ?? 0,
   studyScoreUnit: '分',
   evaluationStatus: score === undefined ? 0 : score < 70 ? 1 : 2,
-  evaluationAudioUrl: score === undefined ? '' : sampleSound(uid % 50, 4),
+  evaluationAudioUrl: score === undefined ? '' : sampleSound(Math.floor(at / 1000), 4),
 });
 
 /** Where a word comes from; not every one tells. */
 export const describeSource = (uid: number) => ({
   source: uid % 3 === 0 ? '' : '来自：自然拼读卡片',
-  maskUrl: uid % 5 === 0 ? samplePicture(uid, 52, 52) : '',
+  maskUrl: uid % 5 === 0 ? samplePicture('sign', '心愿单') : '',
 });

@@ -3,8 +3,7 @@ import { GrowthMapApi } from '@/growthmap/api/GrowthMapApi';
 import { growthMapPaths } from '@/growthmap/api/paths';
 import type { GrowthMapContent } from '@/growthmap/records/GrowthMapContent';
 import type { GrowthMapNodeInfo } from '@/growthmap/records/GrowthMapNodeInfo';
-import { samplePicture } from '@/widgets/books/samplePictures';
-import { sampleVideo } from '../../media/sampleMedia';
+import { samplePicture, sampleVideo } from '../../media/sampleMedia';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
@@ -38,7 +37,7 @@ function showProgress(map: Sent<GrowthMapContent>[], { finished, best }: ChildOn
   });
 }
 
-const ALBUMS = [4511, 4524, 4517];
+const ALBUMS = [4511, 4526, 4518];
 
 const describeLevel = (uid: number, name: string): Sent<GrowthMapNodeInfo> => ({
   info: `这一站围绕“${name.replaceAll('_', ' ')}”展开：先听一听，再读一读，最后和孩子一起说出来。`,
@@ -57,7 +56,7 @@ const listFilms = (uid: number, title: string): Sent<GrowthMapNodeInfo> => ({
   items: FILMS.map((name, index) => ({
     uid: uid * 10 + index,
     name,
-    coverUrl: index === 2 ? '' : samplePicture(uid + index, 800, 450),
+    coverUrl: index === 2 ? '' : samplePicture('film', name),
     videoUrl: sampleVideo(uid + index),
   })),
 });

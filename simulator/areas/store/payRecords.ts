@@ -3,7 +3,7 @@ import type { JumpRecord } from '@/framework/host';
 import { PayRecordApi } from '@/store/api/PayRecordApi';
 import { storePaths } from '@/store/api/paths';
 import type { PayTrade } from '@/store/records/PayTrade';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { page } from '../../server/answers';
 import { oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -31,7 +31,7 @@ const pastOf = remember(({ isEmpty }): Purchase[] =>
       type: 'service',
       uid: 6102,
       name: 'Velko会员月卡',
-      icon: samplePicture(6102, 252, 252),
+      icon: samplePicture('gift', '会员月卡'),
       totalFee: 250,
     };
   }),
@@ -59,9 +59,10 @@ export function answerPayRecords(server: SimulatedServer): void {
     .on(
       'GET',
       storePaths.GET_PAY_TRADES,
-      oldAnswerTo(PayRecordApi.getPayTrades, ({ query: { cat = '', offset, limit } }) => {
+      oldAnswerTo(PayRecordApi.getPayTrades, ({ params, query: { cat = '', offset, limit } }) => {
         const types = CATEGORIES[cat]?.types;
-        const purchases = [...ledgerOf(world).purchases, ...pastOf(world)];
+        const own = ledgerOf(world).purchases.filter(({ buyer }) => buyer === Number(params.userId));
+        const purchases = [...own, ...pastOf(world)];
         const found = purchases.filter(({ type }) => types?.includes(type) ?? true);
         const shown = page(found, { offset: Number(offset), limit: Number(limit) });
         return { total: found.length, trades: shown.map(describePurchase) };

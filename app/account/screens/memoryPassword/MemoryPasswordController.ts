@@ -60,10 +60,14 @@ async function write(password: string, type: PasswordType): Promise<void> {
 /** The password that lifts the parents' locks on the current device. */
 export class MemoryPasswordController extends BaseController<object, MemoryPasswordView> {
   private savedPassword = '';
+  private passwordType: PasswordType = 'pt';
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: async () => ((await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord()),
     show: ({ value, status }) => {
-      if (value && status === 'ready') this.viewPage?.takeStored(value);
+      if (value && status === 'ready') {
+        this.passwordType = value.passwordType;
+        this.viewPage?.takeStored(value);
+      }
       this.viewPage?.reloadData({ isInit: status !== 'loading', hasFailed: status === 'failed' });
     },
     dropDraft: () => {
@@ -90,7 +94,9 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
 
   onChangePasswordType(): void {
     UIKit.showActionSheet(this, PASSWORD_TYPES, ({ id }) => {
-      if (id !== this.viewPage?.state.passwordType) this.viewPage?.enterNewPassword(id);
+      if (id === this.passwordType) return;
+      this.passwordType = id;
+      this.viewPage?.enterNewPassword(id);
     });
   }
 
