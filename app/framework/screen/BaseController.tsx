@@ -1,5 +1,5 @@
 import { type EventArg, StackActions } from '@react-navigation/native';
-import type { Component, ReactNode } from 'react';
+import { type Component, createRef, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
 import { getScreenLoader } from '../entry/knownRoutes';
@@ -17,6 +17,7 @@ import { ModalToggleView } from './ModalToggleView';
 import type { BottomToggleArgs, ModalToggleArgs } from './OverlayArgs';
 import { OverlaySlot } from './OverlaySlot';
 import { PageShown } from './PageShown';
+import { ScreenLayer } from './ScreenLayer';
 import { ScreenLife } from './ScreenLife';
 import { type ArgsOf, type ChildView, type ViewClass, ViewContainer } from './ViewContainer';
 
@@ -57,7 +58,8 @@ export class BaseController<
   private isLeft = false;
   private readonly viewContainers: Record<number, ViewContainer | null> = {};
   private readonly getOverlays = () => this.viewContainers[LEVEL2];
-  private readonly coverPage = () => this.viewContainers[LEVEL1]?.setCovered(this.sheet.isTaken || this.modal.isTaken);
+  private readonly pageLayer = createRef<ScreenLayer>();
+  private readonly coverPage = () => this.pageLayer.current?.setCovered(this.sheet.isTaken || this.modal.isTaken);
   private readonly sheet: OverlaySlot<BottomToggleView> = new OverlaySlot(
     BottomToggleView,
     this.getOverlays,
@@ -321,7 +323,6 @@ export class BaseController<
   private renderViewContainer(level: number): ReactNode {
     return (
       <ViewContainer
-        key={level}
         level={level}
         ref={(container) => {
           this.viewContainers[level] = container;
@@ -334,8 +335,8 @@ export class BaseController<
     return (
       <View style={[styles.page, this.containerStyle]}>
         <PageShown page={this}>
-          {this.renderViewContainer(LEVEL1)}
-          {this.renderViewContainer(LEVEL2)}
+          <ScreenLayer ref={this.pageLayer}>{this.renderViewContainer(LEVEL1)}</ScreenLayer>
+          <ScreenLayer>{this.renderViewContainer(LEVEL2)}</ScreenLayer>
         </PageShown>
       </View>
     );

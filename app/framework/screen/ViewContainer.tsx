@@ -1,5 +1,4 @@
 import { Component, type ComponentClass, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { HWContext } from '../style/HWContext';
 
 interface ChildEntry {
@@ -19,17 +18,13 @@ interface ViewContainerProps {
 
 interface ViewContainerState {
   children: ChildEntry[];
-  isCovered: boolean;
 }
-
-/** What lies under something else: screen readers pass it over, and browsers' keys as well. */
-const COVERED = { 'aria-hidden': true, inert: true };
 
 /** A controller puts its page view and its overlays into containers like this one. */
 export class ViewContainer extends Component<ViewContainerProps, ViewContainerState> {
   static override contextType = HWContext;
 
-  override state: ViewContainerState = { children: [], isCovered: false };
+  override state: ViewContainerState = { children: [] };
 
   private readonly mounted = new Map<object, string>();
   /** Ends the waits for children that the closing screen no longer mounts. */
@@ -59,11 +54,6 @@ export class ViewContainer extends Component<ViewContainerProps, ViewContainerSt
     });
   }
 
-  /** A dialog or a sheet lies over this container. */
-  setCovered(isCovered: boolean): void {
-    if (!this.isClosing) this.setState({ isCovered });
-  }
-
   /** The one of these views that lies above the others. */
   findTop<View extends object>(views: View[]): View | undefined {
     return [...this.mounted.keys()].findLast((view): view is View => views.includes(view as View));
@@ -88,10 +78,6 @@ export class ViewContainer extends Component<ViewContainerProps, ViewContainerSt
   }
 
   override render(): ReactNode {
-    return (
-      <View pointerEvents="box-none" style={StyleSheet.absoluteFill} {...(this.state.isCovered && COVERED)}>
-        {this.state.children.map(({ element }) => element)}
-      </View>
-    );
+    return this.state.children.map(({ element }) => element);
   }
 }
