@@ -12,6 +12,9 @@ export interface DiskAccount {
   uk: Id;
 }
 
+/** Whose account it is may have to be asked. */
+type DiskToken = Pick<DiskAccount, 'access_token'> & Partial<DiskAccount>;
+
 interface SignInOptions {
   /** The page that opens when the parent has let the app into the net disk, as a rule this one. No token goes along. */
   returnTo: () => JumpRecord;
@@ -40,6 +43,7 @@ export class DiskSignIn {
   /** Once it is known, the pages that this one opens get it. */
   account: DiskAccount | undefined;
   private signingIn: Promise<DiskAccount> | undefined;
+  private findingToken: Promise<DiskToken> | undefined;
   private user: BaiduUser | undefined;
 
   constructor(
@@ -58,6 +62,9 @@ export class DiskSignIn {
     return this.signingIn;
   };
 
+  /** Enough for what the net disk itself lists; whose account it is may still be on its way. */
+  readonly getToken = async (): Promise<string> => (await this.findToken()).access_token;
+
   /** With the name and the picture of the account. */
   readonly getUser = async (): Promise<BaiduUser> => {
     const { access_token } = await this.get();
@@ -70,14 +77,27 @@ export class DiskSignIn {
   }
 
   private async find(): Promise<DiskAccount> {
+    const { access_token, uk } = await this.findToken();
+    return { access_token, uk: uk || (await this.findUser(access_token)).uk };
+  }
+
+  private findToken(): Promise<DiskToken> {
+    this.findingToken ??= this.askForToken().catch((failure: unknown) => {
+      this.findingToken = undefined;
+      throw failure;
+    });
+    return this.findingToken;
+  }
+
+  private async askForToken(): Promise<DiskToken> {
     const { access_token = '', uk } = this.page.getParams();
-    if (access_token) return { access_token, uk: uk || (await this.findUser(access_token)).uk };
+    if (access_token) return { access_token, uk };
     const { from = 'bdHome', takesServersAccount } = this.options;
     const { data } = await BaiduApi.getBaiduToken({ from });
     if (!data) throw {};
     const { token, qrUrl, uk: known } = data;
     if (qrUrl || !token) return this.askForAccess(qrUrl ?? '');
-    return { access_token: token, uk: uk || (takesServersAccount && known) || (await this.findUser(token)).uk };
+    return { access_token: token, uk: uk || (takesServersAccount ? known : undefined) };
   }
 
   private async findUser(access_token: string): Promise<BaiduUser & { uk: Id }> {

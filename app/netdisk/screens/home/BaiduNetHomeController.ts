@@ -39,7 +39,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
   });
 
   private readonly files = new PagedList<BaiduFileEntity>(this, {
-    load: async (request) => new RootFolder(await this.signIn.get()).load(request),
+    load: async (request) => new RootFolder({ access_token: await this.signIn.getToken(), uk: 0 }).load(request),
     show: (fileList) => this.viewPage?.reloadData({ fileList }),
   });
   private readonly collected = new PagedList<string>(this, {
@@ -50,7 +50,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     show: (collectList) => this.viewPage?.reloadData({ collectList }),
   });
   private readonly circles = new PagedList<BaiduGroupEntity>(this, {
-    load: async (request) => listCircles((await this.signIn.get()).access_token, request),
+    load: async (request) => listCircles(await this.signIn.getToken(), request),
     show: (groupRecords) => this.viewPage?.reloadData({ groupRecords }),
     limit: CIRCLES_PAGE,
   });
@@ -66,7 +66,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     show: (baiduUserInfo) => this.viewPage?.reloadData({ baiduUserInfo }),
   });
   private readonly vip = new LoadedValue<BaiduVipEntity>(this, {
-    load: async () => findMembership((await this.signIn.get()).access_token),
+    load: async () => findMembership(await this.signIn.getToken()),
     show: (vipInfo) => {
       this.viewPage?.reloadData({ vipInfo });
       if (vipInfo.status === 'ready' && this.tabPageIndex === CIRCLES) this.loadTab();
@@ -99,7 +99,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
 
       .on('onSearchFile', () => this.open({ code: 'BaiduFileSearch', params: { ...signIn.account } }))
       .on('onLoadFileMore', this.files.loadMore)
-      .on('handleFilePressItem', (file) => this.pressFile(file))
+      .on('handleFilePressItem', (file) => void this.pressFile(file))
 
       .on('onSearchCollect', () => {
         const params = { ...signIn.account, collectList: this.collected.rows, refreshCallback: this.collected.refresh };
@@ -159,11 +159,13 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     void DJumpManager.doJump(jump, this);
   }
 
-  private pressFile(file: BaiduFileEntity): void {
-    const { account } = this.signIn;
+  private async pressFile(file: BaiduFileEntity): Promise<void> {
+    // The files may stand before it is known whose they are.
+    const account = this.signIn.account ?? (await this.callWithWait(this.signIn.get));
+    if (!account) return;
     const { isFolder, path: parent_path, server_filename: name, fs_id } = file;
     if (isFolder) this.open({ code: 'BaiduFileDetailList', params: { ...account, parent_path, name, fs_id } });
-    else if (account) void new RootFolder(account).play(this, this.files.rows, file);
+    else void new RootFolder(account).play(this, this.files.rows, file);
   }
 
   private deleteSpace({ uid }: SavedSpace): void {

@@ -80,18 +80,23 @@ export class AlbumCombineDetailView extends BasePageView<{ uid: Id }, AlbumCombi
   private renderPage(): ReactNode {
     const { value, status } = this.state.collection;
     if (status === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
-    if (!value) return <LoadingCover />;
     return (
       <>
-        <CommentListComponent
-          type="officiallisten"
-          uid={this.props.args.uid}
-          needShowLoading={false}
-          onScroll={this.handleScroll}
-          renderHeader={() => this.renderHeader(value)}
-          onPressStar={(index) => this.emit('onPressStar', index)}
-        />
-        <AlbumCombineSaleBar collection={value} onPress={(option) => this.emit('onItemPress', option)} />
+        <View style={value ? styles.page : styles.waiting}>
+          <CommentListComponent
+            type="officiallisten"
+            uid={this.props.args.uid}
+            needShowLoading={false}
+            onScroll={this.handleScroll}
+            renderHeader={() => value && this.renderHeader(value)}
+            onPressStar={(index) => this.emit('onPressStar', index)}
+          />
+        </View>
+        {value ? (
+          <AlbumCombineSaleBar collection={value} onPress={(option) => this.emit('onItemPress', option)} />
+        ) : (
+          <LoadingCover />
+        )}
       </>
     );
   }
@@ -112,6 +117,8 @@ export class AlbumCombineDetailView extends BasePageView<{ uid: Id }, AlbumCombi
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.BG_COLOR_2 },
+  /** The comments are loaded together with what they are about. */
+  waiting: { display: 'none' },
   header: { backgroundColor: ViewProps.BG_COLOR_2 },
   cover: { width: G_WIN_WIDTH, height: G_WIN_WIDTH * 0.75 },
   head: { padding: ViewProps.SPACE, gap: 8 },

@@ -68,16 +68,20 @@ export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, Seri
   private renderPage(): ReactNode {
     const { value, status } = this.state;
     if (status === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
-    if (!value) return <LoadingCover />;
     return (
-      <CommentListComponent
-        {...this.props.args}
-        type={CommentType.booklistgroup}
-        needShowLoading={false}
-        onScroll={this.handleScroll}
-        renderHeader={() => this.renderHeader(value)}
-        onPressStar={(index) => this.emit('onPressStar', index)}
-      />
+      <>
+        <View style={value ? styles.page : styles.waiting}>
+          <CommentListComponent
+            {...this.props.args}
+            type={CommentType.booklistgroup}
+            needShowLoading={false}
+            onScroll={this.handleScroll}
+            renderHeader={() => value && this.renderHeader(value)}
+            onPressStar={(index) => this.emit('onPressStar', index)}
+          />
+        </View>
+        {!value && <LoadingCover />}
+      </>
     );
   }
 
@@ -101,6 +105,8 @@ export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, Seri
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.BG_COLOR_2 },
+  /** The comments are loaded together with what they are about. */
+  waiting: { display: 'none' },
   header: { backgroundColor: ViewProps.BG_COLOR_2 },
   banner: { width: G_WIN_WIDTH, height: G_PD_WIDTH(200), backgroundColor: '#EEE' },
   head: { padding: ViewProps.SPACE, gap: 8, borderBottomWidth: 10, borderBottomColor: '#F7F7F7' },

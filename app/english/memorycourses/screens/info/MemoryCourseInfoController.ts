@@ -27,7 +27,6 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
     },
     show: ({ value: course, status }) => {
       this.viewPage?.reloadData({ course, status });
-      if (course && !this.tabs.current) this.tabs.open([KNOWLEDGE, QUESTION_TYPES], 0);
       if (course && status === 'ready') this.compareWithLists(course);
     },
   });
@@ -55,7 +54,10 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(MemoryCourseInfoView, { sound: this.sound });
     page
-      .on('onReloadPress', this.course.reload)
+      .on('onReloadPress', () => {
+        this.course.reload();
+        this.tabs.reload(KNOWLEDGE.code);
+      })
       .on('onPressItem', () => this.open('MemoryCourseLearningModel', { uid: this.courseId }))
       .on('onPressAddCourse', () => this.addOrBuy())
       .on('onChangeTab', this.tabs.change)
@@ -68,6 +70,7 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
     // Its types may have been changed in its settings.
     this.on('return', () => this.tabs.refresh(QUESTION_TYPES.code));
     this.course.load();
+    this.tabs.open([KNOWLEDGE, QUESTION_TYPES], 0);
   }
 
   private open(code: string, params: Record<string, unknown>): void {
