@@ -42,6 +42,8 @@ export class ChatHistory {
   private readonly played = new Set<ChatRecord['uid']>();
   private readonly table: ReturnType<typeof tableOf>;
   private lastReading = 0;
+  /** Answers whether the phone's table could be read. */
+  private firstReading: Promise<boolean> | undefined;
   private updates: Promise<unknown> = Promise.resolve();
   private hasEnded = false;
 
@@ -80,11 +82,23 @@ export class ChatHistory {
   /** What the phone has, and then what the server has. */
   async open(): Promise<void> {
     this.display('loading');
-    await this.reload().catch((error: unknown) => Logger.info('The chat could not be read.', error));
+    this.firstReading = this.reload().then(
+      () => true,
+      (error: unknown) => {
+        Logger.info('The chat could not be read.', error);
+        return false;
+      },
+    );
+    await this.firstReading;
     await this.update().catch((failure: unknown) => {
       Logger.info('The chat could not be loaded.', failure);
       this.display('failed');
     });
+  }
+
+  /** The phone's tables stand now: what was opened before may have missed them. */
+  async openStored(): Promise<void> {
+    if (this.firstReading && !(await this.firstReading)) await this.open();
   }
 
   /** After a notice, or when nobody knows what has happened meanwhile. */

@@ -81,7 +81,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
 
   private listenToHost(): void {
     this.presence.listen();
-    this.onceEventListener('dbInitializeComplete', () => void this.history.open());
+    this.onceEventListener('dbInitializeComplete', () => void this.history.openStored());
     this.addEventListener(VLKNotification.HANDLE_NET_INFO_CHANGE_NOTIFY, this.handleNetwork);
     this.addEventListener(VLKNotification.HANDLE_CHAT_UPDATE_NOTIFY, () => void this.history.catchUp());
     this.addEventListener(VLKNotification.HANDLE_CHAT_REFRESH_STATUS_NOTIFY, () => void this.history.catchUp());

@@ -62,6 +62,15 @@ const newestFirst = (messages: readonly ChatRecord[]): Row[] => {
   return messages.map((message, index) => ({ message, time: times[index] ?? null })).reverse();
 };
 
+/** The phone's table answers with new records each time: rows that look the same stay, and needn't be drawn again. */
+function keepEqual(before: readonly Row[], after: readonly Row[]): Row[] {
+  const known = new Map(before.map((row) => [keyOfRow(row), row]));
+  return after.map((row) => {
+    const old = known.get(keyOfRow(row));
+    return old && JSON.stringify(old) === JSON.stringify(row) ? old : row;
+  });
+}
+
 /** Talking with the child's device. */
 export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEvents, ChitChatState> {
   override hasIPhoneXBottom = true;
@@ -87,7 +96,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
   // ---- What the controller shows ----
 
   refreshChatDatasource({ rows, ...paged }: PagedRows<ChatRecord>): void {
-    this.setState({ paged: { ...paged, rows: newestFirst(rows) } });
+    this.setState((shown) => ({ paged: { ...paged, rows: keepEqual(shown.paged.rows, newestFirst(rows)) } }));
     const isFirstTalk = rows.length === 0 && paged.status === 'ready';
     if (isFirstTalk) this.showGuideView();
   }
