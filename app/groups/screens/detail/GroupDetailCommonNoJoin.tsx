@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, startTransition, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -33,6 +33,8 @@ export interface NoJoinHandle {
   frameOf: (section: GroupDetailType) => SectionFrame | undefined;
 }
 
+/** They fill the window; the others follow once they stand. */
+const FIRST_SECTIONS = 2;
 const TABBAR_HEIGHT = 40;
 /** What lies over the page once it has scrolled. */
 const COVERED = ViewProps.NAV_HEIGHT + TABBAR_HEIGHT;
@@ -73,6 +75,7 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
   const [activeTab, setActiveTab] = useState(0);
   const [areTabsShown, setTabsShown] = useState(false);
   const [commentCount, setCommentCount] = useState(MORE_COMMENTS);
+  const [isComplete, setComplete] = useState(false);
   const fullHeight = useRef(0);
   /** Until then the page scrolls to a tab that was pressed, past others that aren't meant. */
   const jumpEnd = useRef(0);
@@ -93,10 +96,15 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
     },
   }));
 
-  const isComplete = intro.status !== 'loading' && comments.status !== 'loading';
   useEffect(() => {
-    if (isComplete) report('allModuleLoad');
-  }, [isComplete, report]);
+    const frame = requestAnimationFrame(() => startTransition(() => setComplete(true)));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
+  const isLoaded = isComplete && intro.status !== 'loading' && comments.status !== 'loading';
+  useEffect(() => {
+    if (isLoaded) report('allModuleLoad');
+  }, [isLoaded, report]);
 
   const follow = (y: number): void => {
     setTabsShown(headerHeight > 0 && y > tabsFrom - FADES_OVER);
@@ -134,7 +142,7 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
           jumpEnd.current = 0;
         }}
       >
-        {sections.map(({ code, content }) => (
+        {sections.slice(0, isComplete ? sections.length : FIRST_SECTIONS).map(({ code, content }) => (
           <View
             key={code}
             onLayout={({ nativeEvent: { layout } }) => {
