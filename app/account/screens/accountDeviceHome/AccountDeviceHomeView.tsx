@@ -7,6 +7,7 @@ import { Card } from '@/widgets/basic/Card';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { Notice } from '@/widgets/basic/Notice';
 import { Row } from '@/widgets/basic/Row';
+import { keepDrawing } from '@/widgets/lists/keepDrawing';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
 import { AISessionsCard } from '../../deviceHome/cards/AISessionsCard';
 import { BannerCard } from '../../deviceHome/cards/BannerCard';
@@ -19,7 +20,6 @@ import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/De
 import { DeviceInfoHeader } from '../../deviceHome/header/DeviceInfoHeader';
 import { HeaderPlaceholder } from '../../deviceHome/header/HeaderPlaceholder';
 import { SCENE_HEIGHT } from '../../deviceHome/header/HeaderScene';
-import { KeptSection } from '../../deviceHome/KeptSection';
 import type { AISession } from '../../deviceHome/records/AISession';
 import type { PlayHistoryEvents } from '../../playHistory/PlayHistoryEvents';
 import { pushTitleOf } from '../../playHistory/pushTitle';
@@ -38,22 +38,12 @@ interface DeviceHomeEvents extends Omit<PlayHistoryEvents, 'onJump'> {
   onBindDebice: [];
 }
 
-/** The device reports these every few seconds, and only the header shows them. */
-const REPORTED = new Set<string>([
-  'power',
-  'isCharge',
-  'endPowerTime',
-  'isOnline',
-  'currentWifi',
-  'playedTrack',
-  'isPlaying',
-] satisfies (keyof DeviceHomeState)[]);
-
 /** The device tab: the child's device, how it is and what it does. */
 export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState }, DeviceHomeEvents, DeviceHomeState> {
   override hasIPhoneXBottom = true;
   override state: DeviceHomeState = this.props.args.home ?? createDeviceHomeState();
 
+  private cards: ReactNode;
   private readonly offset = new Animated.Value(0);
   private readonly followScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.offset } } }], {
     useNativeDriver: Platform.OS !== 'web',
@@ -161,16 +151,17 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
   }
 
   private renderSections(): ReactNode {
-    const others = Object.fromEntries(Object.entries(this.state).filter(([name]) => !REPORTED.has(name)));
+    // An answer changes one card as a rule, and what the device reports every few seconds none.
+    this.cards = keepDrawing(this.cards, this.renderCards());
     return (
       <>
         {this.renderHeader()}
-        <KeptSection shows={others} draw={this.renderCards} />
+        {this.cards}
       </>
     );
   }
 
-  private readonly renderCards = (): ReactNode => {
+  private renderCards(): ReactNode {
     const { currentBabyInfo, isIncomplete, bannerArr, todaySchedules = [], aiLatestSessions = [] } = this.state;
     const hasDevice = currentBabyInfo?.hasDevice;
     return (
@@ -195,7 +186,7 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
         )}
       </>
     );
-  };
+  }
 
   override renderChildren(): ReactNode {
     const { showErrorView, showNoBabyView, refreshingData, currentBabyInfo } = this.state;

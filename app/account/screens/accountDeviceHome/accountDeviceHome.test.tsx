@@ -134,14 +134,12 @@ test('who comes back is asked for nothing twice', async () => {
 });
 
 test('a report that brings nothing new draws nothing anew, and the charge only the header', async () => {
+  const schedules = jest.spyOn(TodaySchedulesCard, 'TodaySchedules');
   const { events, life } = await open();
   await settle(() => life.report());
-  const view = topPage().viewPage as AccountDeviceHomeView;
-  const draws = {
-    page: jest.spyOn(view, 'renderChildren'),
-    schedules: jest.spyOn(TodaySchedulesCard, 'TodaySchedules'),
-  };
-  const count = () => Object.values(draws).map((draw) => draw.mock.calls.length);
+  const page = jest.spyOn(topPage().viewPage as AccountDeviceHomeView, 'renderChildren');
+  schedules.mockClear();
+  const count = () => [page, schedules].map((draw) => draw.mock.calls.length);
   await settle(() => life.report());
   expect(count()).toEqual([0, 0]);
   await settle(() => events.emit('changeDevicePlayInfoNotify', { power: 33, charge: 0 }));
