@@ -1,6 +1,6 @@
 import { BaseController, type Loaded, LoadedValue } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import type { ContactBook } from './ContactBook';
 import { ContactsOrderView } from './ContactsOrderView';
 import type { PhoneBookContact } from './PhoneBookContact';
@@ -22,11 +22,6 @@ export abstract class ContactsOrderController extends BaseController<object, Con
     load: () => this.book.getAll(),
     show: (loaded) => this.show(loaded),
     shared: contactLists,
-    dropDraft: () => {
-      const isSorted = this.order !== undefined;
-      this.order = undefined;
-      return isSorted;
-    },
   });
 
   override async controllerMount(): Promise<void> {
@@ -61,7 +56,7 @@ export abstract class ContactsOrderController extends BaseController<object, Con
     if (!(await this.book.checkDevice())) return;
     const { order } = this;
     if (order) {
-      const isSaved = await saveOnce(this, async () => {
+      const isSaved = await callOnce(this, async () => {
         await this.book.sort({ uids: order.map(({ uid }) => uid) });
         return true;
       });

@@ -1,7 +1,6 @@
-import { getCommonIds } from '../http/addresses';
+import { findSubject } from '../http/inNameOf';
 
-/** The user, device and child that requests are made for at this moment. */
-export const findSubject = async (): Promise<string> => JSON.stringify(await getCommonIds());
+export { findSubject };
 
 /** The page that waits for the answer. */
 export interface AnswerOwner {

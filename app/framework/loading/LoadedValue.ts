@@ -30,6 +30,7 @@ interface LoadedValueOptions<Value, Question> {
 interface ValueOwner extends AnswerOwner {
   on(event: 'return', handler: () => void): unknown;
   showErrorToast(failure: Failure): void;
+  inItsName<Result>(work: () => Result): Result;
   callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined>;
 }
 
@@ -151,7 +152,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     const run = async (): Promise<true> => {
       const before = await this.findNewest(question, subject);
       const { news } = this;
-      const value = await write(before);
+      const value = await this.owner.inItsName(() => write(before));
       const hasNews = news !== this.news;
       this.shared.tell(this, value, question, await subject);
       const isShown = await this.isAbout(question, await subject);

@@ -1,3 +1,5 @@
+import { keepName } from '../http/inNameOf';
+
 /** One page's copy. */
 interface Copy<Value> {
   readonly isOpen: boolean;
@@ -34,7 +36,7 @@ export class SharedValue<Value> {
   /** Runs the work after all that came before it. */
   async inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
     this.waiting += 1;
-    const turn = this.turns.then(work);
+    const turn = this.turns.then(keepName(work));
     this.turns = turn.catch(() => {});
     try {
       return await turn;

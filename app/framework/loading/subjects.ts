@@ -1,7 +1,6 @@
-import type { Failure } from '../http/Failure';
-import { findSubject } from './LatestCall';
+import { findSubject, SWITCHED } from '../http/inNameOf';
 
-export const SWITCHED: Failure = { code: 0, msg: '当前设备或宝宝已切换，刚才的修改没有保存' };
+export { SWITCHED };
 
 /** Before something is written: fails when the user has switched to another device or child since. */
 export async function requireSubject(subject: Promise<string> | string): Promise<void> {

@@ -9,7 +9,6 @@ import { DApplication, DJumpManager, failureText } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
 import { findSubject } from '@/framework/loading/LatestCall';
-import { requireSubject, SWITCHED } from '@/framework/loading/subjects';
 import { UIKit } from '@/widgets/UIKit';
 import { BaseOption } from '../options/BaseOption';
 import { toMutable } from '../options/deepValues';
@@ -97,10 +96,7 @@ export class SettingNetUtils {
   async writeSettings(changes: readonly SettingChange[]): Promise<void> {
     const subject = await this.controller.openedFor;
     const data = changes.map(({ id, value, ts }) => ({ id, value, ...(ts && { ts }) }));
-    await writeInOrder(subject, data, async () => {
-      await requireSubject(subject);
-      await SettingApi.patchSettingItems({ data });
-    });
+    await writeInOrder(subject, data, () => this.controller.inItsName(() => SettingApi.patchSettingItems({ data })));
     const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
     SettingValueNotifier.getInstance().onValueChanged(values, subject);
     announceRules();
@@ -218,7 +214,6 @@ export class SettingNetUtils {
 
   setAppSetting({ isShow, ...entrance }: Entrance & { isShow: boolean }): Promise<AppSettingResultEntity | undefined> {
     const write = async () => {
-      await requireSubject(this.controller.openedFor);
       const { data } = await SettingApi.postSettingApksModify({ isShow, ...known(entrance) });
       return AppSettingResultEntity.entityWithObject(data);
     };
@@ -227,7 +222,6 @@ export class SettingNetUtils {
 
   setAppSearchSetting({ enableSearch, ...entrance }: Entrance & { enableSearch: boolean }): Promise<true | undefined> {
     const write = async () => {
-      await requireSubject(this.controller.openedFor);
       await SettingApi.postSettingApkSearchModify({ enableSearch, ...known(entrance) });
       return true as const;
     };
@@ -255,12 +249,11 @@ export class SettingNetUtils {
   ): Promise<T | undefined> {
     if (showWait && this.waits++ === 0) DApplication.showWait('', this);
     try {
-      return await call();
+      return await this.controller.inItsName(call);
     } catch (failure) {
       this.failures++;
       Logger.info(`${this.controller.pageName}: the server refused.`, failure);
       if (tellsFailure && this.controller.controllerIsActive) DApplication.showToast(failureText(failure));
-      void this.controller.followDevice(failure === SWITCHED);
       return undefined;
     } finally {
       if (showWait && --this.waits === 0) DApplication.hideWait(this);

@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 import { type BaseController, DApplication } from '@/framework';
-import { findSubject } from '@/framework/loading/LatestCall';
-import { requireSubject } from '@/framework/loading/subjects';
 import type { DialogOptions } from '../dialogs/DialogOptions';
 import { UIKit } from '../UIKit';
 import { callOnce } from './callOnce';
@@ -35,15 +33,8 @@ interface AskAndCallOptions<Answer> extends DialogOptions {
  */
 export function askAndCall<Answer>(controller: BaseController, options: AskAndCallOptions<Answer>): void {
   const { title = '温馨提示', message, call, waitText, doneText, mustFollow, onDone, ...dialog } = options;
-  // The question can stand open while the user switches: the answer isn't meant for another child.
-  const askedFor = findSubject();
-
   const run = async (): Promise<void> => {
-    const ask = async () => {
-      await requireSubject(askedFor);
-      return { answer: await call() };
-    };
-    const outcome = await callOnce(controller, ask, waitText);
+    const outcome = await callOnce(controller, async () => ({ answer: await call() }), waitText);
     if (!outcome) return;
     if (doneText) DApplication.showToast(doneText);
     mustFollow?.(outcome.answer);

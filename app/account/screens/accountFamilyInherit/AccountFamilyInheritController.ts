@@ -27,6 +27,8 @@ export class AccountFamilyInheritController extends BaseController<
   AccountFamilyInheritParams,
   AccountFamilyInheritView
 > {
+  override readonly whenSwitched = 'stay';
+
   private babyinfo: Partial<BabyInfo> = {};
   private action: ActionType = ActionType.NONE;
   private deviceId = 0;

@@ -1,6 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { currentDevice, get } from '@/framework/http/requests';
+import { get } from '@/framework/http/requests';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from '../../families/accountPaths';
 import { familyCalls } from '../../families/familyCalls';
@@ -29,8 +29,7 @@ export const deviceCalls = {
     return data.offline ? (data.tips ?? '') : '';
   },
 
-  getSafeGuard: async () =>
-    get<{ residueSuperDay?: number } | null>(getUserApi(settingPaths.GET_DEVICE_SAFE_GUARD, await currentDevice())),
+  getSafeGuard: async () => get<{ residueSuperDay?: number } | null>(getUserApi(settingPaths.GET_DEVICE_SAFE_GUARD)),
 
   getBannerOrAd: (position: string) =>
     get<object[] | null>(getUserApi(settingPaths.GET_BANNER_OR_AD, {}, { position })),

@@ -110,7 +110,7 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
       return false;
     }
     if (operateType === 'down') {
-      downloadFolders(saved, await this.signIn.getUk());
+      downloadFolders(this, saved, await this.signIn.getUk());
       return true;
     }
     const join = async () => {

@@ -3,7 +3,7 @@ import { AppEventNames } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { type FreeJoinInfo, GroupApi } from '../../../api/GroupApi';
 import { groupCalls } from '../../../api/groupCalls';
@@ -180,7 +180,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
       }
       return true;
     };
-    const isIn = await saveOnce(this, sendOnce);
+    const isIn = await callOnce(this, sendOnce);
     if (isIn) DApplication.showToast('购买成功!');
     // After a failure, too: the group's page finds out what has become of it.
     DApplication.emit(AppEventNames.PunchRefreshEvent);

@@ -72,9 +72,8 @@ export class CouponCodeController extends BaseController<CouponCodeParams, Coupo
   }
 
   private async postCouponActivation(code: string): Promise<void> {
-    const answer = await callOnce(this, async () =>
-      CoinApi.postCouponActivaion(await DApplication.getUserId(), { code }),
-    );
+    const userId = await DApplication.getUserId();
+    const answer = await callOnce(this, () => CoinApi.postCouponActivaion(userId, { code }));
     if (!answer) return;
     const { detail, jump } = answer;
     this.refreshCoupon(undefined);
