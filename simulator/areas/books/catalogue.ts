@@ -1,5 +1,6 @@
 import { samplePicture } from '@/widgets/books/samplePictures';
-import { remember } from '../../world/remember';
+import { headStartOf } from '../../world/headStart';
+import { remember, rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 
 const TITLES = [
@@ -67,10 +68,11 @@ const tag = (content: string) => [
   { type: 'text', content, textColor: '#FFFFFF', bgColor: '#FF7040', position: 'right-top' },
 ];
 
-function createBook(index: number): StoredBook {
+function createBook(index: number, headStart?: number): StoredBook {
   const uid = 7101 + index;
   const round = Math.floor(index / TITLES.length);
   const isBilingual = index % 3 !== 1;
+  const isNew = headStart === undefined;
   const words = WORDS.slice(0, 4 + (index % 9)).map((word) => ({ word }));
   return {
     uid,
@@ -81,8 +83,8 @@ function createBook(index: number): StoredBook {
     isbn: `97875000${String(10_000 + index)}`,
     score: 6 + (index % 5),
     commentCnt: (index * 7) % 90,
-    repeatCnt: index % 4 === 3 ? 0 : index % 5,
-    lastProgress: (index * 17) % 100,
+    repeatCnt: isNew || index % 4 === 3 ? 0 : (index + headStart * 2) % 5,
+    lastProgress: isNew ? 0 : (index * 17 + headStart) % 100,
     tags: index % 2 === 0 ? ['睡前', '3-6岁'] : ['双语', '互动'],
     mask: index % 6 === 2 ? tag('双语') : [],
     access: 'normal',
@@ -116,8 +118,13 @@ function createBook(index: number): StoredBook {
   };
 }
 
-/** Every picture book that the maker has. */
-export const booksOf = remember(() => Array.from({ length: 96 }, (_, index) => createBook(index)));
+const booksOfChildren = rememberByDevice((world) => {
+  const headStart = headStartOf(world);
+  return Array.from({ length: 96 }, (_, index) => createBook(index, headStart));
+});
+
+/** Every picture book that the maker has, with how far the current child is in it. */
+export const booksOf = (world: World): StoredBook[] => booksOfChildren(world, world.currentBabyId);
 
 /** A book's sound in one of its languages; nothing for tracks that belong to no book. */
 export function trackOfBook(world: World, trackId: unknown) {

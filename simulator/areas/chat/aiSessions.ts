@@ -5,6 +5,7 @@ import type { Sent } from '@/framework/records/Sent';
 import { sampleSound } from '../../media/sampleMedia';
 import { timeText } from '../../server/timeText';
 import { drawPortrait } from '../../world/familyPictures';
+import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 
 interface SampleSession {
@@ -32,16 +33,17 @@ const ANSWERS = [
 ];
 
 /** The newest first. */
-export const aiSessionsOf = ({ isEmpty, currentDeviceId }: World): Sent<AIRoleSession>[] =>
-  isEmpty || !currentDeviceId
-    ? []
-    : SESSIONS.map(({ sessionId, name, hoursAgo }, index) => ({
-        sessionId,
-        type: 'role',
-        name,
-        cover: drawPortrait(index + 1, '#6A5BD0'),
-        created: timeText(dayjs().subtract(hoursAgo, 'hour')),
-      }));
+export function aiSessionsOf(world: World): Sent<AIRoleSession>[] {
+  const headStart = headStartOf(world);
+  const sessions = SESSIONS.map(({ sessionId, name, hoursAgo }, index) => ({
+    sessionId,
+    type: 'role',
+    name,
+    cover: drawPortrait(index + 1, '#6A5BD0'),
+    created: timeText(dayjs().subtract(hoursAgo, 'hour')),
+  }));
+  return headStart === undefined ? [] : sessions.slice(headStart % 3);
+}
 
 function createDialog({ sessionId, hoursAgo, count }: SampleSession, cursor: number): Sent<AIRoleDialog> {
   const place = count - 1 - cursor;
