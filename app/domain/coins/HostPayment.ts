@@ -79,13 +79,13 @@ export class HostPayment {
 
   /** `prepare` answers nothing where it comes to no payment. */
   async pay(prepare: () => Promise<Payment | undefined>, waitText = '支付中...'): Promise<void> {
+    const last = this.isFree ? await this.options.orders.askFirst(this.page) : undefined;
+    if (last?.paid) await this.tellEarlier(last.paid);
+    else if (last) await this.begin(await prepare(), waitText);
+  }
+
+  private async begin(payment: Payment | undefined, waitText: string): Promise<void> {
     const { orders } = this.options;
-    const last = this.isFree ? await orders.askFirst(this.page) : undefined;
-    if (last?.paid) {
-      HostPayment.awaited = HostPayment.awaited.filter(({ payer }) => payer.options.orders !== orders);
-      await this.tell({ errCode: 0 }, last.paid);
-    }
-    const payment = last && !last.paid ? await prepare() : undefined;
     if (!payment || !this.isFree) return;
     const hasBegun = await callOnce(this.page, async () => {
       await orders.begin();
@@ -95,6 +95,13 @@ export class HostPayment {
     const begun = this.run(payment, waitText);
     if (begun) HostPayment.awaited.push(begun);
     else await orders.end();
+  }
+
+  /** The server has a receipt of it. A result that still comes says nothing new. */
+  private async tellEarlier(receipt: Receipt): Promise<void> {
+    const { orders } = this.options;
+    HostPayment.awaited = HostPayment.awaited.filter(({ payer }) => payer.options.orders !== orders);
+    await this.tell({ errCode: 0 }, receipt);
   }
 
   /** Lets the host do something whose end it tells in the same way, such as a repair. */
