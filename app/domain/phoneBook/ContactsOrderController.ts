@@ -1,5 +1,5 @@
 import { BaseController, type Loaded, LoadedValue } from '@/framework';
-import { askToLeave } from '@/widgets/flows/askToLeave';
+import { confirm } from '@/widgets/flows/confirm';
 import { saveOnce } from '@/widgets/flows/saveOnce';
 import type { ContactBook } from './ContactBook';
 import { ContactsOrderView } from './ContactsOrderView';
@@ -47,10 +47,9 @@ export abstract class ContactsOrderController extends BaseController<object, Con
   /** "确定" saves, "取消" leaves the order as it was. */
   override async canLeave(): Promise<boolean> {
     if (!this.order) return true;
-    const buttons = { title: '提示', stay: '确定', leave: '取消' };
-    if (await askToLeave(this, '要保存编辑吗?', buttons)) return true;
-    void this.save();
-    return false;
+    const isWanted = await confirm(this, '要保存编辑吗?', { title: '提示' });
+    if (isWanted) void this.save();
+    return isWanted === false;
   }
 
   override navRightButtonPress(): void {
