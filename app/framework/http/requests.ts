@@ -7,7 +7,17 @@ import { promiseOldRequest } from './serverRequests';
 /** As `getUserApi` puts it together. */
 type Address = string | Promise<string>;
 
-export const get = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);
+const NO_DATA: Failure = { msg: '数据加载失败' };
+
+/** For what the server may have nothing of: an answer without data means that there is none. */
+export const getIfAny = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);
+
+/** Reads what is there. An answer without its data is a failure: taken for nothing, it would be written back as such. */
+export async function get<T = unknown>(address: Address): ReturnType<typeof getIfAny<T>> {
+  const answer = await getIfAny<T>(address);
+  if (answer.data === undefined || answer.data === null) throw NO_DATA;
+  return answer;
+}
 
 export const post = async <T = unknown>(address: Address, body?: object) =>
   HttpWrap.promiseNewPost<T>(await address, body);
@@ -22,7 +32,9 @@ const oldRequest =
   async <Fields extends object = object>(address: Address, body?: object): Promise<Fields> => {
     const answer = await promiseOldRequest<Fields & { err?: Failure['code'] }>(method, await address, body);
     const { err: code, msg = NETWORK_FAILURE_TEXT } = answer ?? {};
-    return code ? Promise.reject({ code, msg } satisfies Failure) : answer;
+    if (code) throw { code, msg } satisfies Failure;
+    if (!answer && method === 'GET') throw NO_DATA;
+    return answer;
   };
 
 // Calls that speak the server's older envelope: what they answer stands beside the error code, not in `data`.

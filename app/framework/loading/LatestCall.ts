@@ -1,12 +1,8 @@
 import { getCommonIds } from '../http/addresses';
+import type { PageOfValues } from './pageNews';
 
 /** The user, device and child that requests are made for at this moment. */
 export const findSubject = async (): Promise<string> => JSON.stringify(await getCommonIds());
-
-/** The page that waits for the answer. */
-export interface AnswerOwner {
-  readonly controllerIsActive: boolean;
-}
 
 /**
  * Reads something that a page may ask for again before the answer is there: another day, tab or keyword. Only the
@@ -25,7 +21,7 @@ export class LatestCall {
   subject = '';
   private latest = 0;
 
-  constructor(private readonly owner: AnswerOwner) {}
+  constructor(private readonly page: Pick<PageOfValues, 'controllerIsActive'>) {}
 
   /** Answers nothing, and throws nothing, when the answer has come too late. */
   async run<Answer extends object>(call: () => Promise<Answer>): Promise<Answer | undefined> {
@@ -38,7 +34,7 @@ export class LatestCall {
       );
       const subject = await findSubject();
       const isOfOther = (await askedFor) !== subject;
-      if (turn !== this.latest || !this.owner.controllerIsActive) return undefined;
+      if (turn !== this.latest || !this.page.controllerIsActive) return undefined;
       if (isOfOther) continue;
       if ('failure' in outcome) throw outcome.failure;
       this.subject = subject;

@@ -1,5 +1,6 @@
-import type { Failure } from '../http/Failure';
-import { type AnswerOwner, findSubject, LatestCall } from './LatestCall';
+import { type Failure, isLost } from '../http/Failure';
+import { findSubject, LatestCall } from './LatestCall';
+import { isCovered, type PageOfValues, tellPages, watchPage } from './pageNews';
 import { SharedValue } from './SharedValue';
 import { requireSubject, SWITCHED } from './subjects';
 
@@ -27,13 +28,13 @@ interface LoadedValueOptions<Value, Question> {
   dropDraft?: () => boolean;
 }
 
-interface ValueOwner extends AnswerOwner {
-  on(event: 'return', handler: () => void): unknown;
-  showErrorToast(failure: Failure): void;
+interface ValueOwner extends PageOfValues {
+  on(event: 'return' | 'online' | 'doubt' | 'unmount', handler: () => void): unknown;
   callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined>;
+  waitFor<T>(call: () => Promise<T>, waitText?: string): Promise<T>;
 }
 
-/** Another parent may have changed what was read longer ago. */
+/** What was read longer ago is read again before something follows from it. */
 const STAYS_CURRENT_MS = 60_000;
 
 const isSame = (question: unknown, other: unknown): boolean => JSON.stringify(question) === JSON.stringify(other);
@@ -49,8 +50,8 @@ const isSame = (question: unknown, other: unknown): boolean => JSON.stringify(qu
  *     page.on('onRefresh', this.periods.refresh).on('onReloadPress', this.periods.reload);
  *     this.periods.load();
  *
- * What could not be read is tried again when the user returns to the page. What is written whole is written with
- * `change`, so that nothing is lost that the page has not read:
+ * What could not be read is tried again when the parent returns to the page, and when the phone has a network again. What
+ * is written whole is written with `change`, so that nothing is lost that another parent has set:
  *
  *     await this.periods.change(async (periods) => {
  *       const changed = replaceEntry(periods, edited, period, keyOfPeriod);
@@ -68,6 +69,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private knownSince = 0;
   /** Counts what makes an answer outdated that is under way. */
   private news = 0;
+  private isReading = false;
   private readonly latest: LatestCall;
   private readonly shared: SharedValue<Value>;
 
@@ -77,7 +79,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   ) {
     this.latest = new LatestCall(owner);
     this.shared = options.shared ?? new SharedValue();
-    owner.on('return', () => void this.checkAgain());
+    watchPage(owner, { doubt: () => this.doubt(), look: (isSilent) => void this.checkAgain(isSilent) });
+    owner.on('unmount', () => this.shared.leave(this));
   }
 
   /** Nothing while it isn't known. */
@@ -139,34 +142,77 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   }
 
   /**
-   * Writes the whole value: `write` gets it as it is on the server and answers what it has become. Unless it was read a
-   * moment ago and nothing has been heard since, it is read first. So it may be newer than what the page shows: find what
-   * was changed by its id or content, not by its place. Changes wait for each other. What fails is said, and the page
-   * shows the old value again; when the user has switched to another device or child, nothing is written. Answers whether
-   * it was written.
+   * Writes the whole value: `write` gets it as the server has it at that moment, and answers what it has become. That may
+   * be newer than what the page shows: put only the parent's own change into it, found by its id or content, not by its
+   * place. Changes wait for each other.
+   *
+   * Answers whether it was written. What was refused is said, and the page shows what holds. Where the answer was lost, the
+   * value is read again, which tells. When the user has switched to another device or child, nothing is written.
    */
-  async change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
+  change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
+    // Nobody else writes in the same moment: what is different now has come from the write whose answer was lost.
+    const hasArrived = (now: Value, before: Value) => !isSame(now, before);
+    return this.run((question, subject) => this.readNewest(question, subject), write, hasArrived, waitText);
+  }
+
+  /**
+   * Writes a part for which the server has a call of its own, as `PagedList.write` does for a row: nothing needs to be read
+   * before. `change` makes the new value from the one known.
+   */
+  write(call: () => Promise<unknown>, change: (value: Value) => Value, waitText?: string): Promise<boolean> {
+    const findKnown = async (question: Question, subject: Promise<string> | string): Promise<Value> => {
+      await requireSubject(subject);
+      return isSame(question, this.question) && this.value !== undefined
+        ? this.value
+        : this.readNewest(question, subject);
+    };
+    const send = (value: Value) => call().then(() => change(value));
+    return this.run(findKnown, send, (now) => isSame(change(now), now), waitText);
+  }
+
+  private async run(
+    find: (question: Question, subject: Promise<string> | string) => Promise<Value>,
+    write: (value: Value) => Promise<Value>,
+    hasArrived: (now: Value, before: Value) => boolean,
+    waitText?: string,
+  ): Promise<boolean> {
     const question = this.question as Question;
     const subject = this.value === undefined ? findSubject() : this.subject;
-    const run = async (): Promise<true> => {
-      const before = await this.findNewest(question, subject);
+    const run = async (): Promise<void> => {
+      const before = await find(question, subject);
       const { news } = this;
-      const value = await write(before);
+      const value = await write(before).catch(async (failure: unknown) => {
+        if (!isLost(failure)) throw failure;
+        const now = await this.readAfterLoss(question, failure);
+        if (hasArrived(now, before)) return now;
+        if (isSame(question, this.question)) this.keep(now);
+        throw failure;
+      });
       const hasNews = news !== this.news;
       this.shared.tell(this, value, question, await subject);
       const isShown = await this.isAbout(question, await subject);
       if (isShown) this.take(value);
       if (hasNews || !isShown) this.refresh();
-      return true;
     };
-    if (await this.owner.callWithWait(() => this.shared.inTurn(run), waitText)) return true;
-    // The server may have taken it all the same, as when only its answer was lost.
-    this.knownSince = 0;
-    if (await this.isOfOther()) {
-      this.options.dropDraft?.();
-      this.reload();
-    } else this.show(this.loaded);
-    return false;
+    try {
+      await this.owner.waitFor(() => this.shared.inTurn(run), waitText);
+      return true;
+    } catch (failure) {
+      this.owner.showErrorToast(failure as Failure);
+      if (await this.isOfOther()) {
+        this.options.dropDraft?.();
+        this.reload();
+      } else this.show(this.loaded);
+      return false;
+    }
+  }
+
+  /** As long as nobody can tell, all that is shown may have changed. */
+  private readAfterLoss(question: Question, failure: unknown): Promise<Value> {
+    return this.options.load(question).catch(() => {
+      tellPages('doubt');
+      throw failure;
+    });
   }
 
   /** The value as it is by now, for what follows from it. A failure is said, and answers nothing. */
@@ -177,7 +223,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       return undefined;
     }
     if (this.isCurrent && !this.shared.isBeingChanged) return this.value;
-    const find = () => this.findNewest(this.question as Question, findSubject());
+    const find = () => this.readNewest(this.question as Question, findSubject());
     const answer = await this.owner.callWithWait(() => this.shared.inTurn(find), waitText);
     this.show(this.loaded);
     return answer;
@@ -202,6 +248,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private keep(value: Value): void {
     this.news += 1;
     this.latest.forget();
+    this.isReading = false;
     this.knownSince = Date.now();
     this.loaded = { value, status: 'ready' };
   }
@@ -211,8 +258,10 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     if (this.isOpen) this.options.show(loaded);
   }
 
-  private async read(): Promise<void> {
+  private async read(isSilent = false): Promise<void> {
+    if (!this.isOpen) return;
     this.news += 1;
+    this.isReading = true;
     this.shared.join(this);
     const question = this.question as Question;
     void this.hideOther();
@@ -221,22 +270,33 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       if (!answer) return;
       const before = this.value === undefined ? this.latest.subject : this.subject;
       this.subject = this.latest.subject;
+      this.isReading = false;
       this.knownSince = Date.now();
       this.show({ value: answer.value, status: 'ready' });
       // The user may have switched while it was read.
       if ((await before) !== this.latest.subject) this.tellSwitched();
     } catch (failure) {
+      this.isReading = false;
       if (this.value === undefined) this.show({ status: 'failed' });
       else {
-        this.owner.showErrorToast(failure as Failure);
+        if (!isSilent && !isCovered(this.owner)) this.owner.showErrorToast(failure as Failure);
         this.show({ value: this.value, status: 'ready', isOutdated: true });
       }
     }
   }
 
-  private async checkAgain(): Promise<void> {
-    if (this.loaded.status === 'failed' || this.loaded.isOutdated) this.refresh();
-    else if (await this.isOfOther()) {
+  private doubt(): void {
+    if (this.isReading) void this.read(true);
+    else if (this.value !== undefined) this.loaded = { ...this.loaded, isOutdated: true };
+  }
+
+  private async checkAgain(isSilent: boolean): Promise<void> {
+    if (this.value === undefined) {
+      if (this.hasFailed) this.reload();
+    } else if (this.loaded.isOutdated) {
+      this.show({ value: this.value, status: 'refreshing' });
+      void this.read(isSilent);
+    } else if (await this.isOfOther()) {
       this.tellSwitched();
       this.reload();
     }
@@ -258,10 +318,9 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return this.value !== undefined && (await this.subject) !== subject;
   }
 
-  /** Read now, unless nothing can have changed. What is heard while it is read makes that answer old, too. */
-  private async findNewest(question: Question, subject: Promise<string> | string): Promise<Value> {
+  /** What is heard while it is read makes that answer old, too. */
+  private async readNewest(question: Question, subject: Promise<string> | string): Promise<Value> {
     await requireSubject(subject);
-    if (this.isCurrent && isSame(question, this.question)) return this.value as Value;
     for (;;) {
       const { news } = this;
       const value = await this.options.load(question).catch((failure: unknown) => {

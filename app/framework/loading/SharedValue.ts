@@ -1,6 +1,5 @@
 /** One page's copy. */
 interface Copy<Value> {
-  readonly isOpen: boolean;
   takeWritten(value: Value, question: unknown, subject: string): void;
   adjust(change: (value: Value) => Value): void;
 }
@@ -22,20 +21,22 @@ export class SharedValue<Value> {
     return this.waiting > 0;
   }
 
-  private get open(): Copy<Value>[] {
-    for (const copy of this.copies) if (!copy.isOpen) this.copies.delete(copy);
-    return [...this.copies];
+  join(copy: Copy<Value>): void {
+    this.copies.add(copy);
   }
 
-  join(copy: Copy<Value>): void {
-    if (!this.copies.has(copy)) this.copies.add(copy);
+  leave(copy: Copy<Value>): void {
+    this.copies.delete(copy);
   }
 
   /** Runs the work after all that came before it. */
   async inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
     this.waiting += 1;
     const turn = this.turns.then(work);
-    this.turns = turn.catch(() => {});
+    this.turns = turn.then(
+      () => {},
+      () => {},
+    );
     try {
       return await turn;
     } finally {
@@ -45,7 +46,7 @@ export class SharedValue<Value> {
 
   /** Hands on what one page has written as a whole. */
   tell(writer: Copy<Value>, value: Value, question: unknown, subject: string): void {
-    for (const copy of this.open) if (copy !== writer) copy.takeWritten(value, question, subject);
+    for (const copy of [...this.copies]) if (copy !== writer) copy.takeWritten(value, question, subject);
   }
 
   /**
@@ -53,6 +54,6 @@ export class SharedValue<Value> {
    * the whole again.
    */
   adjust(change: (value: Value) => Value): void {
-    for (const copy of this.open) copy.adjust(change);
+    for (const copy of [...this.copies]) copy.adjust(change);
   }
 }

@@ -25,6 +25,10 @@ interface ControllerEvents {
   cover: [];
   /** The page is visible again after another one has covered it. */
   return: [];
+  /** The phone has found its network again. */
+  online: [];
+  /** Something may have happened whose answer was lost: what the page shows may no longer be true. */
+  doubt: [];
 }
 
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */

@@ -1,5 +1,5 @@
 import type { BaseController } from '@/framework';
-import { callOnce } from './callOnce';
+import { type CallOptions, callOnce } from './callOnce';
 import { isStillFor } from './isStillFor';
 
 /**
@@ -11,5 +11,5 @@ import { isStillFor } from './isStillFor';
 export const saveOnce = async <Answer>(
   page: BaseController,
   save: () => Promise<Answer>,
-  waitText?: string,
-): Promise<Answer | undefined> => ((await isStillFor(page)) ? callOnce(page, save, waitText) : undefined);
+  options?: CallOptions<Answer>,
+): Promise<Answer | undefined> => ((await isStillFor(page)) ? callOnce(page, save, options) : undefined);

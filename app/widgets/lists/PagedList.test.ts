@@ -117,7 +117,7 @@ test('outdated answers are dropped', async () => {
   list.refresh();
   await loads[2]?.answer({ rows: [9] });
   await loads[3]?.answer({ rows: [8] });
-  await loads[4]?.answer({ rows: [1] });
+  await loads[4]?.answer({ rows: [1], total: 1 });
   expect(last()?.rows).toEqual([1]);
 
   list.reload();
@@ -125,6 +125,46 @@ test('outdated answers are dropped', async () => {
   const before = shown.length;
   await loads[5]?.fail();
   expect(shown).toHaveLength(before);
+});
+
+describe('what another parent does to a long list', () => {
+  const open = async () => {
+    const list = createList();
+    const server = { rows: [1, 2, 3, 4, 5, 6, 7, 8], hasTotal: true };
+    const answerAll = async () => {
+      for (let load = list.loads.shift(); load; load = list.loads.shift()) {
+        const rows = server.rows.slice(load.offset, load.offset + load.limit);
+        await load.answer({ rows, total: server.hasTotal ? server.rows.length : undefined });
+      }
+    };
+    list.list.reload();
+    await answerAll();
+    return { ...list, server, answerAll };
+  };
+
+  test.each([
+    ['a new row', true, [0, 1, 2, 3, 4, 5, 6, 7, 8]],
+    ['a new row, where the server tells no total', false, [0, 1, 2, 3, 4, 5, 6, 7, 8]],
+    ['a row that has gone', true, [1, 3, 4, 5, 6, 7, 8]],
+  ])('%s between two pages leaves no row out, and none there twice', async (_name, hasTotal, rows) => {
+    const { list, last, server, answerAll } = await open();
+    Object.assign(server, { rows, hasTotal });
+    for (let page = 0; page < 3; page += 1) {
+      list.loadMore();
+      await answerAll();
+    }
+    expect(last()).toMatchObject({ rows, status: 'ready' });
+  });
+
+  test('a refresh reads as far as the parent has come', async () => {
+    const { list, last, server, answerAll } = await open();
+    list.loadMore();
+    await answerAll();
+    server.rows = [0, ...server.rows];
+    list.refresh();
+    await answerAll();
+    expect(last()).toMatchObject({ rows: [0, 1, 2, 3, 4, 5], total: 9, hasMore: true, status: 'ready' });
+  });
 });
 
 test('rows removed by the screen are not skipped on the server', async () => {
