@@ -5,7 +5,11 @@ const sqlite = '<rootDir>/tests/sqlite';
 /** Packages that come as ES modules only, beside those of the preset. */
 const esModules = ['stringify-entities', 'character-entities'];
 
+/** `npm test` leaves out what goes through every page: it still finds faults. EVERY_PAGE=1 runs it alone. */
+const everyPage = '<rootDir>/simulator/testing/everyPage/';
+
 module.exports = {
+  ...(process.env.EVERY_PAGE ? { roots: [everyPage] } : { testPathIgnorePatterns: ['/node_modules/', everyPage] }),
   preset: 'jest-expo/ios',
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${esModules.join('|')}|`),

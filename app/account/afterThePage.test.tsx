@@ -53,7 +53,7 @@ describe('what follows a change also follows when the parent has gone back meanw
 
   test('the current device is unbound', async () => {
     const { simulator, told } = await open('AccountFamilyCircle');
-    await tap('糖糖的故事机');
+    await tap('糖糖的手表');
     await tap('解除绑定');
     await confirmAndLeave(simulator);
     expect([told, simulator.phone.toasts]).toEqual([[['restartApp', true]], ['解绑设备成功']]);

@@ -8,7 +8,7 @@ import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from './api/paths';
 import { announceTimetable } from './flows/announceTimetable';
 
-const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '小狐狸的历史故事' };
+const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
 
 test('an album becomes a course with a time of its own, and stands in the device’s plan', async () => {
   const { world, phone } = await openScreen('EdifyAdjustPlanNew', ALBUM);

@@ -1,6 +1,6 @@
 import type { Emit } from '../host/HostEvents';
 import { currentDevice, type World } from '../world/World';
-import { type DevicePlayer, playerOf } from './DevicePlayer';
+import { type DevicePlayer, playerOf, reporterOf } from './DevicePlayer';
 
 const TICK_MS = 1000;
 
@@ -31,9 +31,9 @@ export class DeviceLife {
     this.listen();
   }
 
-  /** The player is a new one when the world has begun anew. */
+  /** Also when the world has begun anew. */
   listen(): void {
-    this.player.onChange = () => this.report();
+    reporterOf(this.world).onChange = () => this.report();
   }
 
   private get player(): DevicePlayer {

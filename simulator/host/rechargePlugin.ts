@@ -28,6 +28,11 @@ export function createRechargePlugin({ world, phone, emit }: Simulation): Rechar
     end(isTaken ? result : { errCode: -1, msg: '订单已经失效，请重新下单' });
   }
 
+  /** As when the parent doesn't come back by the button of the payment company. */
+  async function finishSilently(payWay: number | PaymentOrder): Promise<void> {
+    if (isOrder(payWay)) (await findOrders()).pay(payWay.signStr);
+  }
+
   return {
     WX_PAY,
     ALI_PAY,
@@ -53,6 +58,7 @@ export function createRechargePlugin({ world, phone, emit }: Simulation): Rechar
       phone.showDialog(title, '模拟的支付页面，不会扣款。', [
         { title: '取消', onPress: () => end({ errCode: -2, msg: '支付已取消' }) },
         ...others,
+        { title: '支付后没有结果', onPress: () => void finishSilently(payWay) },
         { title: '支付', onPress: () => void finish(payWay, { errCode: 0, msg: '支付成功' }) },
       ]);
     },

@@ -11,12 +11,14 @@ export function HostButton({ title, onPress }: { title: string; onPress: () => v
 
 const styles = StyleSheet.create({
   button: {
-    height: 44,
+    minHeight: 44,
     marginBottom: 16,
+    paddingVertical: 11,
+    paddingHorizontal: 20,
     borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFB604',
+    backgroundColor: '#FFD321',
   },
-  text: { fontSize: 15, fontWeight: '600', color: '#fff' },
+  text: { textAlign: 'center', fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#26323F' },
 });

@@ -79,17 +79,22 @@ export function DialogBox() {
   const { phone } = useSimulator();
   const { dialog } = usePhoneScreen();
   if (!dialog) return null;
+  // More than two don't fit beside each other.
+  const isColumn = dialog.buttons.length > 2;
   return (
     <View style={[StyleSheet.absoluteFill, styles.center, styles.dim]}>
       <View accessibilityViewIsModal style={styles.dialog}>
         <Text style={styles.dialogTitle}>{dialog.title}</Text>
         <Text style={styles.dialogMessage}>{dialog.message}</Text>
-        <View style={styles.buttons}>
-          {dialog.buttons.map(({ title, onPress }) => (
+        <View style={[styles.buttons, isColumn && styles.column]}>
+          {dialog.buttons.map(({ title, onPress }, index) => (
             <Pressable
               key={title}
               accessibilityRole="button"
-              style={styles.button}
+              style={[
+                isColumn ? styles.row : styles.button,
+                index > 0 && (isColumn ? styles.lineAbove : styles.lineBefore),
+              ]}
               onPress={() => {
                 phone.change({ dialog: null });
                 onPress?.();
@@ -151,6 +156,10 @@ const styles = StyleSheet.create({
     color: '#596C80',
   },
   buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6EBF0' },
-  button: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { fontSize: 16, fontWeight: '600', color: '#FFA200' },
+  column: { flexDirection: 'column' },
+  button: { flex: 1, minHeight: 48, paddingVertical: 12, paddingHorizontal: 8, justifyContent: 'center' },
+  row: { minHeight: 48, paddingVertical: 12, paddingHorizontal: 16, justifyContent: 'center' },
+  lineBefore: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: '#E6EBF0' },
+  lineAbove: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E6EBF0' },
+  buttonText: { textAlign: 'center', fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#E07B00' },
 });

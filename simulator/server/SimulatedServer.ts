@@ -44,8 +44,8 @@ export class SimulatedServer {
   readonly requests: SentRequest[] = [];
   /** How many requests are being answered. */
   inFlight = 0;
-  /** How many requests wanted to change something. */
-  writes = 0;
+  /** Those that wanted to change something. */
+  readonly written: SentRequest[] = [];
   private readonly routes = new Map<string, Route>();
   private router: Hono | undefined;
   /** The maker's articles, by their keys. */
@@ -72,6 +72,10 @@ export class SimulatedServer {
     this.lostPages.clear();
     this.answered.clear();
     this.askedSinceWrite = undefined;
+  }
+
+  get writes(): number {
+    return this.written.length;
   }
 
   /**
@@ -116,17 +120,14 @@ export class SimulatedServer {
     return router;
   }
 
-  private async answer({ answer, changes }: Route, { req, json }: Context): Promise<Response> {
-    if (changes) this.writes++;
+  private async answer({ method, answer, changes }: Route, { req, json }: Context): Promise<Response> {
+    const text = await req.text();
+    const body = (text ? JSON.parse(text) : {}) as never;
+    const query = req.query();
+    if (changes) this.written.push({ method, path: req.path, query, body });
     if (changes && this.world.areWritesRefused) return json(REFUSED_WRITE);
     if (!changes && this.failsAfterWrite(req.path)) return json(null, 500);
-    const text = await req.text();
-    const call = {
-      params: req.param() as Record<string, string>,
-      query: req.query(),
-      body: (text ? JSON.parse(text) : {}) as never,
-      world: this.world,
-    };
+    const call = { params: req.param() as Record<string, string>, query, body, world: this.world };
     const given = (await answer(call)) as object | undefined;
     if (changes) this.askedSinceWrite = new Set();
     return json(given ?? null);

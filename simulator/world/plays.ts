@@ -1,4 +1,5 @@
 import { samplePicture } from '@/widgets/books/samplePictures';
+import type { World } from './World';
 
 interface SimulatedAlbum {
   albumId: number;
@@ -21,6 +22,7 @@ export interface SimulatedTrack {
 
 /** One time that a device has played a track. */
 export interface Play {
+  deviceId: number;
   track: SimulatedTrack;
   /** In milliseconds. */
   start: number;
@@ -54,20 +56,24 @@ const DAY_MS = 24 * 3600 * 1000;
 const FIRST_HOUR = 8;
 const TRACK_AND_PAUSE_MS = 7 * 60 * 1000;
 
-/** What the current device has played in the last weeks, the latest first. Some days it was silent. */
-export function createPlays(now = Date.now()): Play[] {
+/** What a device has played in the last weeks, the latest first. Some days it was silent. */
+export function createPlays(deviceId: number, first: number, now = Date.now()): Play[] {
   const plays: Play[] = [];
   for (let day = 0; day < DAYS; day++) {
     if (day % 6 === 4) continue;
-    const count = 3 + ((day * 5) % 6);
+    const count = 3 + ((day * 5 + first) % 6);
     for (let number = 0; number < count; number++) {
-      const track = tracks[(day * 3 + number * 2) % tracks.length]!;
+      const track = tracks[(first + day * 3 + number * 2) % tracks.length]!;
       const usual = new Date(now - day * DAY_MS).setHours(FIRST_HOUR + number * 2, (day * 7 + number * 13) % 60, 0, 0);
       // Also early in the morning it has played something today.
       const start = Math.min(usual, now - (count - number) * TRACK_AND_PAUSE_MS);
       const share = [1, 0.4, 0.75, 1][(day + number) % 4]!;
-      plays.push({ track, start, duration: Math.round(track.duration * share) });
+      plays.push({ deviceId, track, start, duration: Math.round(track.duration * share) });
     }
   }
   return plays.sort((a, b) => b.start - a.start);
 }
+
+/** Of the current device. */
+export const playsOf = ({ plays, isEmpty, currentDeviceId }: World): Play[] =>
+  isEmpty ? [] : plays.filter(({ deviceId }) => deviceId === currentDeviceId);

@@ -152,8 +152,8 @@ describe('babies and devices', () => {
   });
 
   test.each([
-    ['another baby', '糖糖的手表', 303, true],
-    ['the current baby', '糖糖的故事机', 301, false],
+    ['another baby', '糖糖的故事机', 303, true],
+    ['the current baby', '糖糖的手表', 301, false],
   ])('unbinding the device of %s', async (_title, device, babyId, staysOpen) => {
     const simulator = await openScreen('AccountFamilyCircle');
     await tap(device);
@@ -173,7 +173,7 @@ describe('babies and devices', () => {
         prepare: ({ world }) => world.families[0]!.uniformBabies[1]!.babies.push({ babyId: 309 }),
       },
     );
-    await tap('乐乐的故事机');
+    await tap('乐乐的读书机');
     expect([isShown('切换到乐乐'), isShown('解除绑定')]).toEqual([true, false]);
     await tap('取消');
     await pressNth('还没有绑定设备', 1);

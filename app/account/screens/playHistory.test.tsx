@@ -9,6 +9,7 @@ const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 
 const middleOfMonth = dayjs().startOf('month').hour(10);
 const lastMonth = middleOfMonth.subtract(1, 'month');
 const play = (index: number, time = middleOfMonth, share = 1): Play => ({
+  deviceId: 701,
   track: tracks[index]!,
   start: time.valueOf(),
   duration: tracks[index]!.duration * share,

@@ -2,7 +2,10 @@ import { AppState } from 'react-native';
 import { type BaseController, DApplication } from '@/framework';
 import { RechargePlugin, type Subscription } from '@/framework/host';
 import type { PaymentResult } from '@/framework/host/HostModules';
-import type { Commodity } from './records/CommodityEntity';
+import { callOnce } from '@/widgets/flows/callOnce';
+import type { OpenOrders, Receipt } from './OpenOrders';
+import { recharges } from './recharges';
+import { type Commodity, CommodityEntity } from './records/CommodityEntity';
 
 /** So long after the parent is back from the payment its result may take. */
 const RESULT_TAKES_MS = 10_000;
@@ -10,28 +13,48 @@ const RESULT_TAKES_MS = 10_000;
 /** The parent is in another app, or the app store asks for a password over this one. */
 const AWAY = new Set<string | null | undefined>(['background', 'inactive']);
 
-/** Whoever has a payment under way hears its result, also when its page has closed and another one is open. */
-let tellPayer: ((result: PaymentResult) => void) | undefined;
+export interface Payment {
+  /** Answers whether the host can take payments. */
+  start: () => boolean;
+  /** In fen. */
+  price?: number;
+}
 
 interface HostPaymentOptions {
-  /** Also called when the page has closed meanwhile; `order` is what was paid for, if that is certain. */
-  onResult: (result: PaymentResult, order?: Commodity) => void;
+  /** What the page sells, with its payments that nobody knows the end of. */
+  orders: OpenOrders;
+  /** Also called when the page has closed meanwhile. A success is about what the page sells; the price is in fen. */
+  onResult: (result: PaymentResult, price?: number) => void;
   /** No result has come, or the page has closed without it: nobody knows whether it was paid. */
   onSilence?: () => void;
 }
 
+interface Awaited {
+  payer: HostPayment;
+  price?: number;
+}
+
+/** For what the server has priced and signed: both go back as they came. */
+export const toPayment = (order: Commodity): Payment => ({
+  start: () => RechargePlugin.pay({ trade: order.trade, signStr: order.signStr }),
+  price: new CommodityEntity(order).getSalePrice(),
+});
+
 /**
- * Payments with money, which the host carries out: one at a time for each page. The host tells one listener how they end.
- * What nobody has started since the app runs is for the page in front of the parent.
+ * Payments with money, which the host carries out: one at a time for each page. The parent is asked first while an earlier
+ * one for the same may still succeed.
  *
- *     private readonly payment = new HostPayment(this, { onResult: (result) => this.handlePayResult(result) });
+ *     private readonly payment = new HostPayment(this, { orders: recharges, onResult: (result) => this.tell(result) });
  *
  *     this.payment.listen(); // when the page opens
- *     this.payment.payOrder(order);
+ *     await this.payment.pay(async () => toPayment(await this.readOrder()));
  */
 export class HostPayment {
-  private isPaying = false;
-  private order: Commodity | undefined;
+  /** The host tells how a payment has ended, and not which one. These have no result yet; the newest comes last. */
+  private static awaited: Awaited[] = [];
+
+  /** The parent waits for its result. */
+  private current: Awaited | undefined;
   private patience: ReturnType<typeof setTimeout> | undefined;
   private appState: Subscription | undefined;
 
@@ -40,37 +63,52 @@ export class HostPayment {
     private readonly options: HostPaymentOptions,
   ) {
     page.on('return', () => this.listen());
-    page.on('unmount', () => this.isPaying && this.giveUp());
+    page.on('unmount', () => this.current && this.giveUp());
   }
 
   listen(): void {
-    const finish = (result: PaymentResult) => this.finish(result);
-    RechargePlugin.onRechargeResult = (result) => (tellPayer ?? finish)(result);
+    RechargePlugin.onRechargeResult = (result) => void this.hear(result);
   }
 
-  /** Pays for what the server has signed, as it came. */
-  payOrder(signed: Commodity, waitText?: string): void {
-    const { trade, signStr } = signed;
-    this.pay(() => RechargePlugin.pay({ trade, signStr }), waitText, signed);
+  // ---- Paying ----
+
+  /** A page above may tell that an earlier payment has succeeded. */
+  private get isFree(): boolean {
+    return !this.current && this.page.mFocused;
   }
 
-  /**
-   * `start` answers whether the host can take payments. Another one under way keeps it from starting, and so does a page
-   * above: it may tell that an earlier one has succeeded.
-   */
-  pay(start: () => boolean, waitText = '支付中...', order?: Commodity): void {
-    if (this.isPaying || !this.page.mFocused) return;
-    this.isPaying = start();
-    if (!this.isPaying) {
-      DApplication.showToast('当前版本不支持支付，请更新后重试');
-      return;
+  /** `prepare` answers nothing where it comes to no payment. */
+  async pay(prepare: () => Promise<Payment | undefined>, waitText = '支付中...'): Promise<void> {
+    const { orders } = this.options;
+    const last = this.isFree ? await orders.askFirst(this.page) : undefined;
+    if (last?.paid) {
+      HostPayment.awaited = HostPayment.awaited.filter(({ payer }) => payer.options.orders !== orders);
+      await this.tell({ errCode: 0 }, last.paid);
     }
-    // While an earlier one may still end, nobody knows which of them a result is about.
-    this.order = tellPayer ? undefined : order;
-    tellPayer = (result) => this.finish(result);
+    const payment = last && !last.paid ? await prepare() : undefined;
+    if (!payment || !this.isFree) return;
+    const hasBegun = await callOnce(this.page, async () => {
+      await orders.begin();
+      return true;
+    });
+    if (!hasBegun) return;
+    const begun = this.run(payment, waitText);
+    if (begun) HostPayment.awaited.push(begun);
+    else await orders.end();
+  }
+
+  /** Lets the host do something whose end it tells in the same way, such as a repair. */
+  run({ start, price }: Payment, waitText: string): Awaited | undefined {
+    if (!this.isFree) return undefined;
+    if (!start()) {
+      DApplication.showToast('当前版本不支持支付，请更新后重试');
+      return undefined;
+    }
+    this.current = { payer: this, price };
     DApplication.showWait(waitText, this.page);
     this.appState = AppState.addEventListener('change', () => this.waitForResult());
     this.waitForResult();
+    return this.current;
   }
 
   /** Some payments end without a result, such as when WeChat is closed. While the parent is there nobody waits. */
@@ -88,17 +126,49 @@ export class HostPayment {
   }
 
   private stopWaiting(): void {
-    this.isPaying = false;
+    this.current = undefined;
     clearTimeout(this.patience);
     this.appState?.remove();
     DApplication.hideWait(this.page);
   }
 
-  private finish(result: PaymentResult): void {
-    const { order } = this;
-    this.order = undefined;
-    tellPayer = undefined;
-    this.stopWaiting();
-    this.options.onResult(result, order);
+  // ---- Its result ----
+
+  private get isRecharge(): boolean {
+    return this.options.orders === recharges;
+  }
+
+  /** Of several payments only a recharge can be told from the others: the server has a receipt of it. */
+  private findMeant({ errCode }: PaymentResult, receipt: Receipt | undefined): Awaited | undefined {
+    const { PayIAPRemainSuccess, PayIAPRemainAlready, PayIAPRemainFailed } = RechargePlugin;
+    if ([PayIAPRemainSuccess, PayIAPRemainAlready, PayIAPRemainFailed].includes(errCode)) return undefined;
+    const newest = HostPayment.awaited.at(-1);
+    if (errCode !== 0) return newest;
+    const ofCoins = HostPayment.awaited.filter(({ payer }) => payer.isRecharge);
+    if (receipt) return ofCoins.find(({ price }) => price === receipt.price) ?? ofCoins.at(-1);
+    return HostPayment.awaited.findLast(({ payer }) => !payer.isRecharge) ?? newest;
+  }
+
+  /** The page that the parent is at hears of all payments. Some may have begun before the app was started anew. */
+  private async hear(result: PaymentResult): Promise<void> {
+    const { errCode, msg } = result;
+    const receipt = errCode === 0 ? await recharges.findPaid() : undefined;
+    const meant = this.findMeant(result, receipt);
+    const isCertain = errCode === 0 || HostPayment.awaited.length === 1;
+    HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
+    if (meant) {
+      const { payer, price } = meant;
+      if (payer.current === meant) payer.stopWaiting();
+      await payer.tell(result, { price, ...receipt }, isCertain);
+    } else if (errCode !== 0 || (receipt && this.isRecharge)) {
+      if (this.current && !HostPayment.awaited.includes(this.current)) this.stopWaiting();
+      await this.tell(result, receipt);
+    } else if (msg) DApplication.showToast(msg);
+  }
+
+  private async tell(result: PaymentResult, paid?: Partial<Receipt>, isCertain = true): Promise<void> {
+    const { orders, onResult } = this.options;
+    if (paid && isCertain && result.errCode <= 0) await orders.end(result.errCode === 0 ? paid : undefined);
+    onResult(result, paid?.price);
   }
 }

@@ -1,14 +1,13 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
 import { formatYuan } from '@/domain/coins/money';
-import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { showPayResult } from '@/domain/coins/showPayResult';
 import { type BaseController, DApplication } from '@/framework';
 import type { PaymentResult } from '@/framework/host/HostModules';
 
 interface Told {
   result: PaymentResult;
-  /** What was paid for. */
-  order?: Commodity;
+  /** In fen, where it is certain. */
+  price?: number;
   /** The parent has read it, and there may be more coins now. */
   onLeave: () => void;
   /** More can be bought on the page; another one closes in `onLeave`. */
@@ -16,7 +15,7 @@ interface Told {
 }
 
 /** Tells how a recharge has ended. */
-export async function tellRecharge(page: BaseController, { result, order, onLeave, stays }: Told): Promise<void> {
+export async function tellRecharge(page: BaseController, { result, price, onLeave, stays }: Told): Promise<void> {
   const { errCode, msg = '' } = result;
   const outcome = errCode === 0 ? 'success' : errCode < 0 ? 'failure' : 'unclear';
   // The page has closed, or tells of another result already: the coins are there all the same, or may be.
@@ -27,7 +26,7 @@ export async function tellRecharge(page: BaseController, { result, order, onLeav
   }
   const infos = {
     // A result that came very late may be about an order that nobody remembers.
-    success: `充值${order ? `${formatYuan(new CommodityEntity(order).getSalePrice())}元` : '成功'},请到充值记录查看详情`,
+    success: `充值${price === undefined ? '成功' : `${formatYuan(price)}元`},请到充值记录查看详情`,
     failure: msg,
     unclear: msg && `${msg}(${errCode})`,
   };

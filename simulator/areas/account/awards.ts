@@ -13,7 +13,7 @@ const webPage = (title: string, path: string) => ({
 const picture = (index: number): string => samplePicture(index, 140, 140);
 
 const NAMES = [
-  '糖糖的故事机保护套',
+  '儿童手表彩色表带一条',
   '儿童水彩笔套装二十四色，可水洗，送画本一册',
   '绘本《晚安，小星星》',
   '恐龙拼图',

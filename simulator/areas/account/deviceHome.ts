@@ -9,8 +9,8 @@ import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
 import { pictureAddress } from '../../world/deviceIcon';
-import type { Play } from '../../world/plays';
-import { currentBaby, currentDevice, type World } from '../../world/World';
+import { type Play, playsOf } from '../../world/plays';
+import { currentBaby, currentDevice } from '../../world/World';
 import { aiSessionsOf } from '../chat/aiSessions';
 import { drawBanner } from './drawBanner';
 import { drawEntrance } from './drawEntrance';
@@ -51,7 +51,6 @@ function describeAlbum({ track, duration, start }: Play) {
 }
 
 function answerPlays(server: SimulatedServer): void {
-  const playsOf = ({ plays, isEmpty }: World) => (isEmpty ? [] : plays);
   server
     .on(
       'GET',

@@ -5,14 +5,11 @@ import { page } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
-import type { Play } from '../../world/plays';
-import type { World } from '../../world/World';
+import { type Play, playsOf } from '../../world/plays';
 
 /** Albums and tracks name the days in their own ways. */
 const ALBUM_DAY = 'YYYYMMDD';
 const TRACK_DAY = 'YYYY-MM-DD';
-
-const playsOf = ({ plays, isEmpty }: World): readonly Play[] => (isEmpty ? [] : plays);
 
 const isWithin =
   (unit: 'month' | 'day', time: string) =>

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
-import { remember } from '../../world/remember';
+import { headStartOf } from '../../world/headStart';
+import { rememberByDevice } from '../../world/remember';
+import type { World } from '../../world/World';
 import { booksOf, type StoredBook } from './catalogue';
 
 interface ReadingDay {
@@ -13,17 +15,24 @@ interface ReadingDay {
 const DAYS = 430;
 
 /** The child reads on most days, more in the holidays than at school. */
-export const readingLogOf = remember((world): ReadingDay[] => {
-  if (world.isEmpty) return [];
+const logsOf = rememberByDevice((world): ReadingDay[] => {
+  const headStart = headStartOf(world);
+  if (headStart === undefined) return [];
   const books = booksOf(world);
   return Array.from({ length: DAYS }, (_, ago) => {
     const date = dayjs().subtract(ago, 'day');
-    const seed = (date.date() * 7 + date.month() * 11) % 13;
+    const seed = (date.date() * 7 + date.month() * 11 + headStart) % 13;
     const count = ago > 0 && seed % 4 === 3 ? 0 : 1 + (seed % 5);
-    const read = Array.from({ length: count }, (_book, index) => books[(ago * 3 + index * 5) % books.length]!);
+    const read = Array.from(
+      { length: count },
+      (_book, index) => books[(ago * 3 + index * 5 + headStart) % books.length]!,
+    );
     return { date: date.format('YYYYMMDD'), books: read, times: read.map((_book, index) => 1 + ((ago + index) % 3)) };
   }).filter((day) => day.books.length > 0);
 });
+
+/** Of the current child, on the device that it reads with. */
+export const readingLogOf = (world: World): ReadingDay[] => logsOf(world, world.currentDeviceId);
 
 const MINUTES_A_READING = 9;
 

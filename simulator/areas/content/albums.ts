@@ -6,7 +6,7 @@ import type { SimulatedServer } from '../../server/SimulatedServer';
 import { heard } from '../guard/albums';
 import { ledgerOf } from '../store/CoinLedger';
 import { blackListOf } from './blackList';
-import { catalogue, findAlbum, LABELS_IN_ALL } from './catalogue';
+import { type CatalogueAlbum, catalogue, findAlbum, SUBJECTS, THEMES, type Theme } from './catalogue';
 
 type Query = Record<string, string>;
 
@@ -17,27 +17,24 @@ export const pageOf = <Row>(rows: readonly Row[], { offset = '0', limit = '30' }
   datas: rows.slice(Number(offset), Number(offset) + Number(limit)),
 });
 
-const label = (uid: number, name: string) => ({ uid, name });
+const AGES = ['0-3岁', '4-6岁', '7岁以上'];
 
-/** Three levels: six second categories with three labels each. */
-const CATEGORIES = ['听故事', '学英语', '长知识'].map((name, first) => ({
+/** Three levels: subjects, their themes, and the ages. */
+const CATEGORIES = Object.entries<Theme[]>(SUBJECTS).map(([name, themes], first) => ({
   uid: 10 + first,
   name,
-  childTags: [0, 1].map((second) => ({
-    uid: 100 + first * 2 + second,
-    name: [
-      ['睡前故事', '经典童话'],
-      ['英文儿歌', '自然拼读'],
-      ['百科', '国学'],
-    ][first]![second]!,
-    labels: ['0-3岁', '4-6岁', '7岁以上'].map((age, third) => label(1000 + (first * 2 + second) * 3 + third, age)),
-  })),
+  childTags: themes.map((theme) => {
+    const uid = 100 + THEMES.indexOf(theme);
+    return { uid, name: theme, labels: AGES.map((age, third) => ({ uid: uid * 10 + third, name: age })) };
+  }),
 }));
 
-const isIn = (category: number, { firstCategoryId, secondCategoryId, categoryTagId }: Query): boolean =>
-  (!categoryTagId || Number(categoryTagId) === 1000 + category) &&
-  (!secondCategoryId || Number(secondCategoryId) === 100 + Math.floor(category / 3)) &&
-  (!firstCategoryId || Number(firstCategoryId) === 10 + Math.floor((category * 3) / LABELS_IN_ALL));
+function isIn({ theme, age }: CatalogueAlbum, { firstCategoryId, secondCategoryId, categoryTagId }: Query): boolean {
+  const first = CATEGORIES.find(({ childTags }) => childTags.some(({ name }) => name === theme))?.uid;
+  const second = 100 + THEMES.indexOf(theme);
+  const asked = [firstCategoryId, secondCategoryId, categoryTagId];
+  return [first, second, second * 10 + age].every((uid, level) => !asked[level] || Number(asked[level]) === uid);
+}
 
 const typeCard = (name: string, info: string, sourceType: string, picture: number) => ({
   name,
@@ -90,7 +87,7 @@ export function answerContentAlbums(server: SimulatedServer): void {
       contentPaths.GET_CATEGARY_TAGS_ALBUMS,
       answerTo(AlbumApi.getCategoryTagsAlbums, ({ query }) =>
         pageOf(
-          catalogue.filter((album) => isIn(album.label, query)),
+          catalogue.filter((album) => isIn(album, query)),
           query,
         ),
       ),

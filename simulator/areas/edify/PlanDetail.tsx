@@ -1,12 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { RouteButton } from '../../phone/RouteButton';
 import { AlbumDetail } from '../content/AlbumDetail';
+import { findAlbum } from '../content/catalogue';
 import type { NativePageProps } from '../SimulatedArea';
 
-/** The host's page of what a device listens to by plan: an album of its timetable, or a course as far as it leads on. */
+/** The host's page of what a device can listen to by plan: an album, or a course as far as it leads on. */
 export function PlanDetail(page: NativePageProps) {
   const { uid, deviceEdifyId } = page.params;
-  if (Number(deviceEdifyId)) return <AlbumDetail {...page} />;
+  if (Number(deviceEdifyId) || findAlbum(uid)) return <AlbumDetail {...page} />;
   return (
     <View style={styles.page}>
       <Text style={styles.text}>把课程加入课表，每天按时听，设备会自动播放。</Text>

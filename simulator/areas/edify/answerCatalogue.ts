@@ -10,7 +10,7 @@ import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { trackOfBook } from '../books/catalogue';
 import { pageOf } from '../content/albums';
-import { catalogue, findAlbum, tracksOf } from '../content/catalogue';
+import { catalogue, findAlbum, SUBJECTS, type Theme, tracksOf } from '../content/catalogue';
 import { GROUP_CARD } from '../groups/catalogue';
 import { describeOffers } from '../groups/describeOffers';
 import { ALBUMS } from '../guard/albums';
@@ -28,6 +28,18 @@ const ALBUM_CATEGORIES = [
   { uid: 53, name: '国学' },
   { uid: 54, name: '小学同步', disable: true },
 ];
+
+/** What the categories of albums and plans hold. The one without a number holds everything. */
+const THEMES_IN: Record<string, Theme[]> = {
+  41: SUBJECTS.学英语,
+  42: SUBJECTS.国学,
+  43: SUBJECTS.听故事,
+  51: SUBJECTS.学英语,
+  511: ['英文儿歌'],
+  512: ['自然拼读'],
+  52: SUBJECTS.听故事,
+  53: SUBJECTS.国学,
+};
 
 const entry = (text: string, icon: number, code: string, params = {}) => ({
   text,
@@ -135,8 +147,13 @@ export function answerCatalogue(server: SimulatedServer): void {
     ];
   };
 
-  const inCategory = <Row>(rows: readonly Row[], categoryId?: string) =>
-    Number(categoryId) ? rows.filter((_row, index) => index % 3 === Number(categoryId) % 3) : rows;
+  const albumsIn = (categoryId = '') =>
+    catalogue.filter(({ theme }) => !Number(categoryId) || THEMES_IN[categoryId]?.includes(theme));
+
+  const plansIn = ({ deviceId, categoryId }: Record<string, string>) => {
+    const albums = new Set(albumsIn(categoryId).map(({ uid }) => uid));
+    return planRecords(world, deviceId).filter(({ resources }) => resources.some(({ uid }) => albums.has(uid)));
+  };
 
   const albumRow = (album: (typeof catalogue)[number], index: number) => ({
     ...album,
@@ -222,21 +239,21 @@ export function answerCatalogue(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_CATEGORIES,
       oldAnswerTo(EdifyApi.getEdifyAlbumCategories, () => ({
-        categories: ALBUM_CATEGORIES.filter(({ groupId }) => !groupId),
+        categories: ALBUM_CATEGORIES.filter(({ groupId, disable }) => !groupId && !disable),
       })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_LIST,
       oldAnswerTo(EdifyApi.getEdifyPlanList, ({ query }) => ({
-        edifyPlans: pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query).datas,
+        edifyPlans: pageOf(plansIn(query), query).datas,
       })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_LIST,
       oldAnswerTo(EdifyApi.getEdifyAlbumList, ({ query }) => ({
-        edifies: pageOf(inCategory(catalogue, query.categoryId), query).datas.map(albumRow),
+        edifies: pageOf(albumsIn(query.categoryId), query).datas.map(albumRow),
       })),
     )
     .on(
@@ -254,9 +271,7 @@ export function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PLAN_PAGE,
-      answerTo(EdifyApi.getEdifyPlanPage, ({ query }) =>
-        pageOf(inCategory(planRecords(world, query.deviceId), query.categoryId), query),
-      ),
+      answerTo(EdifyApi.getEdifyPlanPage, ({ query }) => pageOf(plansIn(query), query)),
     )
     .on(
       'GET',
@@ -276,7 +291,7 @@ export function answerCatalogue(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_PAGE,
       answerTo(EdifyApi.getEdifyAlbumPage, ({ query }) => {
-        const page = pageOf(query.categoryId === '54' ? [] : inCategory(catalogue, query.categoryId), query);
+        const page = pageOf(albumsIn(query.categoryId), query);
         return { ...page, datas: page.datas.map(albumRow) };
       }),
     )

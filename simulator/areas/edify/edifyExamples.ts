@@ -38,7 +38,7 @@ const slots = cellRules.toTimeSlots(cells, myTables);
 const first = myTables[0]!;
 
 /** What is made from an album, before the device has it. */
-const ALBUM = { sourceType: SourceType.ALBUM, sourceId: 4524, resourceId: 4524, name: '小狐狸的历史故事' };
+const ALBUM = { sourceType: SourceType.ALBUM, sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
 
 export const edifyExamples = {
   EdifyAdjustPlanNew: ALBUM,

@@ -4,6 +4,7 @@ import { englishPaths } from '@/english/api/paths';
 import { sampleSound } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 import { pickWords, vocabulary } from './vocabulary';
 
@@ -60,13 +61,15 @@ function askAboutPoem(index: number): Question {
 }
 
 /** What the child met on a day; nothing on some, and nothing before it had the device. */
-function questionsOf({ isEmpty, currentBabyId }: World, date = ''): Question[] {
+function questionsOf(world: World, date = ''): Question[] {
   const day = dayjs(date);
   const ago = dayjs().startOf('day').diff(day.startOf('day'), 'day');
-  if (isEmpty || !currentBabyId || !day.isValid() || ago < 0 || ago > DAYS || ago % 5 === 4) return [];
-  const count = MOST_QUESTIONS - ((ago * 5) % 16);
+  const headStart = headStartOf(world);
+  if (headStart === undefined || !day.isValid() || ago < 0 || ago > DAYS || ago % 5 === 4) return [];
+  const seed = ago + headStart;
+  const count = MOST_QUESTIONS - ((seed * 5) % 16);
   return Array.from({ length: count }, (_, index) =>
-    index % 4 === 3 ? askAboutPoem(index) : askAboutWord(ago, index),
+    index % 4 === 3 ? askAboutPoem(index) : askAboutWord(seed, index),
   );
 }
 

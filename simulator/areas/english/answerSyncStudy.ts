@@ -3,10 +3,13 @@ import { englishPaths } from '@/english/api/paths';
 import { sampleSound } from '../../media/sampleMedia';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 import { CHINESE, ENGLISH, lessonsOf, progressOf, textbooks, unitsOf } from '../settings/learning/textbooks';
 import { drawCard } from './drawCard';
 import { pickWords } from './vocabulary';
+
+type Query = Record<string, string>;
 
 const ENGLISH_LESSONS = ['Hello!', 'My family', 'At the farm', 'Rainy day'];
 
@@ -50,8 +53,8 @@ const unit = (title: string, figures: Record<string, [value: number, unit: strin
   items: Object.entries(figures).map(([name, [value, of]]) => ({ name, value, unit: of })),
 });
 
-function describeLesson(id: unknown) {
-  const seed = Number(id) % 7;
+function describeLesson(world: World, { id, babyId }: Query) {
+  const seed = (Number(id) + (headStartOf(world, babyId) ?? 0)) % 7;
   const words = isChinese(id) ? CHINESE_WORDS : pickWords(Number(id), 12);
   const lesson = titlesOf(Math.floor(Number(id) / 100)).find(({ uid }) => uid === Number(id));
   return {
@@ -66,9 +69,9 @@ function describeLesson(id: unknown) {
   };
 }
 
-function describeRecital(id: unknown) {
-  const lesson = describeLesson(id);
-  const errors = isChinese(id)
+function describeRecital(world: World, query: Query) {
+  const lesson = describeLesson(world, query);
+  const errors = isChinese(query.id)
     ? CHINESE_WORDS.slice(2, 3)
     : pickWords(0, 1000)
         .filter(({ word }) => word === 'cat')
@@ -76,9 +79,9 @@ function describeRecital(id: unknown) {
   return { ...lesson, profileReport: lesson.reciteReport, errorWords: errors };
 }
 
-function describeTest(id: unknown) {
-  const lesson = describeLesson(id);
-  const texts = isChinese(id) ? CHINESE_TEXT.map((text) => [text, ''] as const) : ENGLISH_TEXT;
+function describeTest(world: World, query: Query) {
+  const lesson = describeLesson(world, query);
+  const texts = isChinese(query.id) ? CHINESE_TEXT.map((text) => [text, ''] as const) : ENGLISH_TEXT;
   const sentences = texts.map(([text, translate], index) => ({
     text,
     translate,
@@ -89,7 +92,7 @@ function describeTest(id: unknown) {
 }
 
 /** The textbook that the parent has chosen for the child in the settings. */
-function findTextbook(world: World, query: Record<string, string>) {
+function findTextbook(world: World, query: Query) {
   const category = query.type === 'cn' ? CHINESE : ENGLISH;
   const progress = progressOf({ query, world }, String(category)).read();
   const textbook = textbooks.find(({ textBookId }) => textBookId === progress.textBookId);
@@ -108,9 +111,9 @@ function findTextbook(world: World, query: Record<string, string>) {
 }
 
 /** The report of a textbook is that of the lesson where the child is. */
-function findLesson(world: World, query: Record<string, string>): unknown {
+function findLesson(world: World, query: Query): Query {
   const current = findTextbook(world, { ...query, type: isChinese(query.id) ? 'cn' : 'en' });
-  return current?.uid === Number(query.id) ? current.titleId : query.id;
+  return current?.uid === Number(query.id) ? { ...query, id: String(current.titleId) } : query;
 }
 
 /** How the child learns what its class learns. */
@@ -124,17 +127,19 @@ export function answerSyncStudy(server: SimulatedServer): void {
     .on(
       'GET',
       englishPaths.GET_TEXTBOOK_LEARNING_REPORT,
-      answerTo(EnglishApi.getSyncSutdyTextBookReport, ({ query, world }) => describeLesson(findLesson(world, query))),
+      answerTo(EnglishApi.getSyncSutdyTextBookReport, ({ query, world }) =>
+        describeLesson(world, findLesson(world, query)),
+      ),
     )
     .on(
       'GET',
       englishPaths.GET_TEXTBOOK_LEARNING_REPORT_RECITE,
-      answerTo(EnglishApi.getSyncSutdyTextBookReciteReport, ({ query }) => describeRecital(query.id)),
+      answerTo(EnglishApi.getSyncSutdyTextBookReciteReport, ({ query, world }) => describeRecital(world, query)),
     )
     .on(
       'GET',
       englishPaths.GET_TEXTBOOK_LEARNING_REPORT_TEST,
-      answerTo(EnglishApi.getSyncSutdyTextBookTestReport, ({ query }) => describeTest(query.id)),
+      answerTo(EnglishApi.getSyncSutdyTextBookTestReport, ({ query, world }) => describeTest(world, query)),
     )
     .on(
       'GET',

@@ -37,7 +37,7 @@ export function describeStatistic(title: string, studies: readonly Study[]) {
 }
 
 /** One entry of the history of a card. */
-export const describeEvaluation = ({ uid, at, score, seconds }: Study) => ({
+export const describeEvaluation = ({ at, score, seconds }: Study) => ({
   dateStr: dayjs(at).format('YYYY-MM-DD HH:mm'),
   experienceLevel: Math.round((score ?? 0) / 10) / 2,
   studyDuration: seconds,
@@ -45,7 +45,7 @@ export const describeEvaluation = ({ uid, at, score, seconds }: Study) => ({
   studyScore: score ?? 0,
   studyScoreUnit: '分',
   evaluationStatus: score === undefined ? 0 : score < 70 ? 1 : 2,
-  evaluationAudioUrl: score === undefined ? '' : sampleSound(uid % 50, 4),
+  evaluationAudioUrl: score === undefined ? '' : sampleSound(Math.floor(at / 1000), 4),
 });
 
 /** Where a word comes from; not every one tells. */

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { StudyItemKind } from '@/framework/host/contract/ContentCalls';
+import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
 import { currentDevice, type World } from '../../world/World';
 import { letters, phonemes, pickWords } from './vocabulary';
@@ -35,14 +36,15 @@ function createStudy(kind: StudyItemKind, uid: number, at: number): Study {
   return { kind, uid, at, score: mark === 0 ? undefined : 60 + mark, seconds: 20 + mark };
 }
 
-function studyDay(ago: number): Study[] {
+function studyDay(ago: number, headStart: number): Study[] {
   // Early enough that today's have been by now, whatever the time is.
   const at = ago === 0 ? Date.now() - 1000 : dayjs().subtract(ago, 'day').hour(19).valueOf();
-  const counts = WEEK[ago % WEEK.length]!;
+  const day = ago + headStart;
+  const counts = WEEK[day % WEEK.length]!;
   return [
-    ...pickWords(ago, counts.word).map(({ uid }) => createStudy('word', uid, at)),
-    ...letters.slice(ago % 20, (ago % 20) + counts.letter).map(({ uid }) => createStudy('letter', uid, at)),
-    ...phonemes.slice(ago % 8, (ago % 8) + counts.phoneme).map(({ uid }) => createStudy('phoneme', uid, at)),
+    ...pickWords(day, counts.word).map(({ uid }) => createStudy('word', uid, at)),
+    ...letters.slice(day % 20, (day % 20) + counts.letter).map(({ uid }) => createStudy('letter', uid, at)),
+    ...phonemes.slice(day % 8, (day % 8) + counts.phoneme).map(({ uid }) => createStudy('phoneme', uid, at)),
   ];
 }
 
@@ -53,7 +55,9 @@ function logOf(world: World, babyId: string | number = ''): Study[] {
   const logs = logsOf(world);
   const known = logs.get(String(babyId));
   if (known) return known;
-  const log = world.isEmpty || !babyId ? [] : Array.from({ length: DAYS }, (_, ago) => studyDay(ago)).flat();
+  const headStart = headStartOf(world, babyId);
+  const days = headStart === undefined ? 0 : DAYS + headStart;
+  const log = Array.from({ length: days }, (_, ago) => studyDay(ago, headStart!)).flat();
   logs.set(String(babyId), log);
   return log;
 }

@@ -11,6 +11,7 @@ import {
   GOOD_NIGHT,
   POEMS,
   READING_WEEKS,
+  SCIENCE,
   type StoredGroup,
 } from './catalogue';
 
@@ -50,10 +51,11 @@ export class GroupBook {
   private readonly byBaby = new Map<number, Member[]>();
 
   constructor(private readonly world: World) {
-    if (!world.isEmpty) this.fill(world.currentBabyId);
+    if (!world.isEmpty) this.fill();
   }
 
-  private fill(babyId: number): void {
+  /** Each child has begun on a day of its own; the first one is in the most groups. */
+  private fill(): void {
     const member = (group: StoredGroup, joinedOn: Day, punches: number, claimed = 0, isPay = false): Member => ({
       group,
       scheduleId: group.scheduleId,
@@ -62,7 +64,11 @@ export class GroupBook {
       punches: daysBefore(joinedOn, punches),
       claimed: new Set(Array.from({ length: claimed }, (_, index) => idOfAward(group, isPay, index))),
     });
-    this.byBaby.set(babyId, [
+    this.byBaby.set(304, [
+      member(findGroup(PunchType.course, SCIENCE)!, -6, 5, 1),
+      member(findGroup(PunchType.course, POEMS)!, -40, 21, 4),
+    ]);
+    this.byBaby.set(301, [
       member(findGroup(PunchType.course, POEMS)!, -14, 12, 2),
       member(findGroup(PunchType.course, GOOD_NIGHT)!, -30, 21, 2),
       member(courseOfAge(this.ageMonth - 1), -10, 8, 1),

@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
 import { useSimulator } from '../../phone/SimulatorContext';
+import { SmallButton } from '../../phone/SmallButton';
 import { currentBaby, currentDevice } from '../../world/World';
 import { punchIn } from './punchIn';
 
@@ -16,14 +16,5 @@ export function PunchIn() {
     const child = currentBaby(world)?.name ?? '宝宝';
     phone.showToast(names.length > 0 ? `${child}打卡了：${names.join('、')}` : '还没有绑定NFC卡或日程的课程');
   };
-  return (
-    <Pressable accessibilityRole="button" style={styles.button} onPress={punch}>
-      <Text style={styles.text}>宝宝在设备上打卡</Text>
-    </Pressable>
-  );
+  return <SmallButton title="宝宝在设备上打卡" onPress={punch} />;
 }
-
-const styles = StyleSheet.create({
-  button: { height: 40, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 13, color: '#7A8A99' },
-});

@@ -96,7 +96,7 @@ function makeGroup(fields: Fields): StoredGroup {
     punchesWith: 'card',
     freeAwards: AWARDS,
     payAwards: [],
-    albumId: 4501 + (uid % 60),
+    albumId: 4509,
     ...fields,
   };
 }
@@ -116,13 +116,23 @@ export const GROUP_CARD = 88;
 /** A course that ends has another run: this much more is its number. */
 export const NEXT_RUN = 10_000;
 
-const ON_OFFER = ['自然拼读', '成语故事', '睡前十分钟', '小小科学家', '三字经', '英文绘本', '情绪小怪兽', '数学启蒙'];
+const ON_OFFER: [name: string, albumId: number][] = [
+  ['自然拼读', 4511],
+  ['成语故事', 4514],
+  ['睡前十分钟', 4517],
+  ['小小科学家', 4513],
+  ['三字经', 4544],
+  ['英文儿歌', 4518],
+  ['历史小剧场', 4515],
+  ['音乐启蒙', 4516],
+];
 
 const courses: StoredGroup[] = [
-  makeGroup({ uid: POEMS, name: '每天一首古诗', tags: ['古诗', '21天', '每天10分钟', '4-8岁', '跟读'] }),
+  makeGroup({ uid: POEMS, name: '每天一首古诗', albumId: 4512, tags: ['古诗', '21天', '每天10分钟', '4-8岁', '跟读'] }),
   makeGroup({
     uid: ENGLISH_CAMP,
     name: '21天英语启蒙打卡营',
+    albumId: 4510,
     tags: ['英语', '21天', '会员可加入'],
     price: 2,
     canJoinFree: false,
@@ -130,21 +140,24 @@ const courses: StoredGroup[] = [
     freeAwards: [],
     payAwards: BIG_AWARDS,
   }),
-  makeGroup({ uid: GOOD_NIGHT, name: '晚安故事接力', organization: '晚安电台' }),
+  makeGroup({ uid: GOOD_NIGHT, name: '晚安故事接力', albumId: 4501, organization: '晚安电台' }),
   makeGroup({
     uid: SCIENCE,
     name: '十万个为什么：和爸爸妈妈一起做的二十一个厨房小实验',
+    albumId: 4505,
     price: 1,
     payAwards: BIG_AWARDS,
   }),
-  ...Array.from({ length: 32 }, (_, index) =>
-    makeGroup({
+  ...Array.from({ length: 32 }, (_, index) => {
+    const [name, albumId] = ON_OFFER[index % ON_OFFER.length]!;
+    return makeGroup({
       uid: 5210 + index,
-      name: `${ON_OFFER[index % ON_OFFER.length]}${Math.floor(index / ON_OFFER.length) + 1}期`,
+      name: `${name}${Math.floor(index / ON_OFFER.length) + 1}期`,
+      albumId,
       organization: index % 3 ? '小鹿姐姐' : '',
       tags: index % 4 ? ['21天', '3-6岁'] : [],
-    }),
-  ),
+    });
+  }),
 ];
 
 const YOUNGEST = 24;

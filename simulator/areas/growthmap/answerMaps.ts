@@ -38,7 +38,7 @@ function showProgress(map: Sent<GrowthMapContent>[], { finished, best }: ChildOn
   });
 }
 
-const ALBUMS = [4511, 4524, 4517];
+const ALBUMS = [4511, 4526, 4518];
 
 const describeLevel = (uid: number, name: string): Sent<GrowthMapNodeInfo> => ({
   info: `这一站围绕“${name.replaceAll('_', ' ')}”展开：先听一听，再读一读，最后和孩子一起说出来。`,

@@ -1,4 +1,5 @@
 import type { OralResultRecord } from '@/growthmap/records/OralResultRecord';
+import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { ENGLISH_MAP } from './englishMap';
@@ -21,15 +22,16 @@ export interface ChildOnMap {
   runs: PracticeRun[];
 }
 
-const FINISHED_AT_FIRST = [3101, 3102];
+const LEVELS = ENGLISH_MAP.map(({ uid }) => Number(uid)).filter(Boolean);
+const FINISHED_AT_FIRST = 2;
 const SCORES_AT_FIRST = [92, 66, 85, 48];
 
-const firstRuns = (): PracticeRun[] =>
+const firstRuns = (headStart: number): PracticeRun[] =>
   Array.from({ length: 24 }, (_, run) => {
-    const themeId = 9101 + (run % 5);
+    const themeId = 9101 + ((run + headStart) % 5);
     const attempts = findExercise(themeId).sentences.map(([text], index): [number, OralResultRecord] => {
-      const overall = SCORES_AT_FIRST[(run + index) % SCORES_AT_FIRST.length]!;
-      const record = index === 2 ? '' : `https://media.velko.example/oral/${themeId}-${index}.mp3?seconds=3`;
+      const overall = SCORES_AT_FIRST[(run + index + headStart) % SCORES_AT_FIRST.length]!;
+      const record = index === 2 ? '' : `https://media.velko.example/oral/${run}-${themeId}-${index}.mp3?seconds=3`;
       const uuid = `run-${run}`;
       return [index, { uuid, themeId, sectionId: index, rank: 100, overall, volume: 50, recordId: text, record }];
     });
@@ -41,14 +43,16 @@ const childrenOf = remember(() => new Map<string, ChildOnMap>());
 /** Each child has a way of its own. */
 export function childOf(world: World, babyId = ''): ChildOnMap {
   const children = childrenOf(world);
+  const headStart = headStartOf(world, babyId);
+  const done = headStart === undefined ? 0 : FINISHED_AT_FIRST + headStart;
   const known = children.get(babyId) ?? {
-    positionId: 3103,
-    finished: new Set(FINISHED_AT_FIRST),
+    positionId: LEVELS[done]!,
+    finished: new Set(LEVELS.slice(0, done)),
     best: new Map([
       [9101, 97],
       [9102, 78],
     ]),
-    runs: world.isEmpty ? [] : firstRuns(),
+    runs: headStart === undefined ? [] : firstRuns(headStart),
   };
   children.set(babyId, known);
   return known;

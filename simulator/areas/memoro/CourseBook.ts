@@ -1,3 +1,4 @@
+import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { courses, findCourse, type StoredCourse } from './catalogue';
@@ -27,13 +28,13 @@ export class CourseBook {
   /** What the device has heard of, with the time at which it asks. */
   private readonly news = new Map<number, number>();
 
-  constructor(isEmpty: boolean) {
-    if (isEmpty) return;
+  constructor(headStart?: number) {
+    if (headStart === undefined) return;
     const free = courses.filter(({ price }) => !price);
     const states = ['learning', 'learning', 'learning', 'paused', 'paused', 'learning', 'deleted'] as const;
     const shares = [0, 0.35, 0.8, 0.5, 0.1, 1, 0];
     states.forEach((state, index) => {
-      const { uid, knowledgeCnt } = free[(index * 11) % free.length]!;
+      const { uid, knowledgeCnt } = free[(headStart + index * 11) % free.length]!;
       const learned = Math.round(knowledgeCnt * shares[index]!);
       this.studies.set(uid, { state, learned, daily: FIRST_DAILY, mode: FIRST_MODE });
     });
@@ -105,7 +106,7 @@ const booksOf = remember(() => new Map<string, CourseBook>());
 
 export function courseBookOf(world: World, babyId: string | number = ''): CourseBook {
   const books = booksOf(world);
-  const book = books.get(String(babyId)) ?? new CourseBook(world.isEmpty);
+  const book = books.get(String(babyId)) ?? new CourseBook(headStartOf(world, babyId));
   books.set(String(babyId), book);
   book.takeOver();
   return book;

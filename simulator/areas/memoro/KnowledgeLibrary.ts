@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { sampleSound } from '../../media/sampleMedia';
 import { Refusal } from '../../server/Refusal';
 import { timeText } from '../../server/timeText';
+import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { pickWords, vocabulary } from '../english/vocabulary';
@@ -43,8 +44,8 @@ const POINTS_A_DAY = 7;
 const FIRST_POINT = 9001;
 const FIRST_READING = 9501;
 
-const createPoints = (): StoredPoint[] =>
-  pickWords(2, POINTS).map(({ wordId, word, translate }, index) => ({
+const createPoints = (headStart: number): StoredPoint[] =>
+  pickWords(2 + headStart, POINTS - headStart).map(({ wordId, word, translate }, index) => ({
     uid: FIRST_POINT + index,
     knowledgeId: wordId,
     name: word,
@@ -59,8 +60,8 @@ const createPoints = (): StoredPoint[] =>
     ),
   }));
 
-const createReadings = (): StoredReading[] =>
-  pickWords(5, READINGS).map(({ word, translate }, index) => ({
+const createReadings = (headStart: number): StoredReading[] =>
+  pickWords(5 + headStart, READINGS - headStart).map(({ word, translate }, index) => ({
     uid: FIRST_READING + index,
     text: index % 2 ? word : `I can see the ${word}.`,
     translate: index % 2 ? translate : `我能看见${translate}。`,
@@ -81,9 +82,9 @@ export class KnowledgeLibrary {
   readings: StoredReading[];
   private nextUid = 9901;
 
-  constructor(isEmpty: boolean) {
-    this.points = isEmpty ? [] : createPoints();
-    this.readings = isEmpty ? [] : createReadings();
+  constructor(headStart?: number) {
+    this.points = headStart === undefined ? [] : createPoints(headStart);
+    this.readings = headStart === undefined ? [] : createReadings(headStart);
   }
 
   has(knowledgeId: number): boolean {
@@ -125,7 +126,7 @@ const librariesOf = remember(() => new Map<string, KnowledgeLibrary>());
 
 export function libraryOf(world: World, babyId: string | number = ''): KnowledgeLibrary {
   const libraries = librariesOf(world);
-  const library = libraries.get(String(babyId)) ?? new KnowledgeLibrary(world.isEmpty);
+  const library = libraries.get(String(babyId)) ?? new KnowledgeLibrary(headStartOf(world, babyId));
   libraries.set(String(babyId), library);
   return library;
 }

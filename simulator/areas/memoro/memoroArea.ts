@@ -8,7 +8,7 @@ import { courses, saleAddress } from './catalogue';
 import { KnowledgeLibrary, reportPoint, reportReading } from './KnowledgeLibrary';
 
 const course = courses[0]!;
-const { points, readings } = new KnowledgeLibrary(false);
+const { points, readings } = new KnowledgeLibrary(0);
 const pointReport = reportPoint(points[0]!);
 const readingReport = reportReading(readings[0]!);
 

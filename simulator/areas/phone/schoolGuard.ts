@@ -3,6 +3,7 @@ import { accountPaths } from '@/domain/families/accountPaths';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
+import { currentBaby } from '../../world/World';
 
 /** The guard of the child's way to school. */
 export const schoolGuardOf = remember(({ isEmpty, currentBabyId }) => ({
@@ -22,10 +23,10 @@ export const schoolGuardOf = remember(({ isEmpty, currentBabyId }) => ({
 }));
 
 const NOTICES = [
-  { noticeTime: '16:34', msg: '糖糖已离开学校' },
-  { noticeTime: '13:46', msg: '糖糖已到达学校' },
-  { noticeTime: '11:42', msg: '糖糖已离开学校' },
-  { noticeTime: '07:51', msg: '糖糖已到达学校' },
+  { noticeTime: '16:34', event: '已离开学校' },
+  { noticeTime: '13:46', event: '已到达学校' },
+  { noticeTime: '11:42', event: '已离开学校' },
+  { noticeTime: '07:51', event: '已到达学校' },
 ];
 
 export function answerSchoolGuard(server: SimulatedServer): void {
@@ -34,7 +35,12 @@ export function answerSchoolGuard(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_TODAY_GUARD_INFO,
-      answerTo(AccountApi.getTodayGuardInfo, () => ({ ...guard(), notices: guard().enable ? NOTICES : [] })),
+      answerTo(AccountApi.getTodayGuardInfo, ({ world }) => ({
+        ...guard(),
+        notices: (guard().enable ? NOTICES : []).map(({ noticeTime, event }) => {
+          return { noticeTime, msg: `${currentBaby(world)?.name}${event}` };
+        }),
+      })),
     )
     .on(
       'GET',

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
 import { findPushed } from '../../device/findPushed';
 import { playOnDevice } from '../../device/playOnDevice';
 import { useSimulator } from '../../phone/SimulatorContext';
+import { SmallButton } from '../../phone/SmallButton';
 import { punchBySchedule } from '../groups/punchIn';
 import { markDone, nextSchedule } from './schedules';
 
@@ -23,14 +23,5 @@ export function RunNextSchedule() {
     if (isPlaying && next.remindType === 'punch_course') punchBySchedule(world, next.content.uid);
     phone.showToast(isPlaying ? `设备开始：${title}` : '设备已离线');
   };
-  return (
-    <Pressable accessibilityRole="button" style={styles.button} onPress={() => void run()}>
-      <Text style={styles.text}>马上执行下一个日程</Text>
-    </Pressable>
-  );
+  return <SmallButton title="马上执行下一个日程" onPress={() => void run()} />;
 }
-
-const styles = StyleSheet.create({
-  button: { height: 40, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 13, color: '#7A8A99' },
-});

@@ -4,10 +4,17 @@ import { sampleIcon } from '@/widgets/books/samplePictures';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
-import { catalogue } from '../content/catalogue';
+import { catalogue, SUBJECTS, type Theme } from '../content/catalogue';
 import { collectionsOf } from '../settings/simpleMode/collections';
 
-const CATEGORIES = ['儿歌', '英语口语', '古诗', '故事'].map((name, index) => ({
+const KINDS: Record<string, Theme[]> = {
+  儿歌: ['英文儿歌'],
+  英语口语: ['自然拼读'],
+  古诗: ['国学'],
+  故事: SUBJECTS.听故事,
+};
+
+const CATEGORIES = Object.keys(KINDS).map((name, index) => ({
   uid: 21 + index,
   catId: 3,
   name,
@@ -16,7 +23,10 @@ const CATEGORIES = ['儿歌', '英语口语', '古诗', '故事'].map((name, ind
 
 /** The albums that a schedule can play. */
 export function answerPickers(server: SimulatedServer): void {
-  const ofKind = (kind: number, kinds: number) => catalogue.filter((_album, index) => index % kinds === kind % kinds);
+  const ofKind = (tagId?: string) => {
+    const { name = '' } = CATEGORIES.find(({ uid }) => uid === Number(tagId)) ?? {};
+    return catalogue.filter(({ theme }) => KINDS[name]?.includes(theme));
+  };
   server
     .on(
       'GET',
@@ -36,9 +46,7 @@ export function answerPickers(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_SCHEDULE_REPEAT_ALBUM_LIST,
-      answerTo(ScheduleApi.getRepeatAlbumList, ({ query }) =>
-        pageOf(ofKind(Number(query.tagId), CATEGORIES.length), query),
-      ),
+      answerTo(ScheduleApi.getRepeatAlbumList, ({ query }) => pageOf(ofKind(query.tagId), query)),
     )
     .on(
       'GET',

@@ -23,6 +23,8 @@ export interface Purchase {
   name: string;
   icon: string;
   totalFee: number;
+  /** The parent who has bought it; the family shares its coins. */
+  buyer?: number;
 }
 
 const HISTORY_DAYS = 45;
@@ -42,8 +44,8 @@ export class CoinLedger {
   private clock = dayjs();
   private nextNumber = 1;
 
-  constructor({ isEmpty }: World) {
-    if (!isEmpty) this.writeHistory();
+  constructor(private readonly world: World) {
+    if (!world.isEmpty) this.writeHistory();
   }
 
   private writeHistory(): void {
@@ -153,7 +155,7 @@ export class CoinLedger {
   buy(purchase: Omit<Purchase, 'tradeNo' | 'created'>): void {
     this.spend(purchase.totalFee, `购买${purchase.name}`);
     const tradeNo = `${this.now.format('YYYYMMDDHHmm')}${String(this.nextNumber++).padStart(4, '0')}`;
-    this.purchases.unshift({ ...purchase, tradeNo, created: timeText(this.now) });
+    this.purchases.unshift({ buyer: this.world.user?.uid, ...purchase, tradeNo, created: timeText(this.now) });
   }
 
   owns(type: string, uid: unknown): boolean {

@@ -5,6 +5,7 @@ import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { ledgerOf } from './CoinLedger';
 import { MALL } from './goods';
+import { takeOrder } from './orders';
 import { describeTask, TASKS } from './tasks';
 
 /** Sold by the partner's store. */
@@ -79,7 +80,7 @@ export function answerMissions(server: SimulatedServer): void {
         if (product.uid === OF_PARTNER) return { data: 'ok' };
         if ((countLeft(product) ?? 1) <= 0) throw new Refusal('已经兑换完了');
         const { uid, name, icon, price } = product;
-        ledgerOf(world).buy({ type: 'service', uid, name, icon, totalFee: price });
+        takeOrder(world, price, () => ledgerOf(world).buy({ type: 'service', uid, name, icon, totalFee: price }));
         return { data: 'ok' };
       }),
     );

@@ -1,3 +1,4 @@
+import { HTTPException } from 'hono/http-exception';
 import { CoinApi } from '@/domain/coins/CoinApi';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import {
@@ -9,11 +10,15 @@ import {
 import { page } from '../../server/answers';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
+import { pause } from '../../world/pause';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { ledgerOf } from './CoinLedger';
 import { COUPON_CATEGORIES, createPunchCoupon, describeCoupon, isUsable, type StoredCoupon, walletOf } from './coupons';
 import { describeMallItem, GOODS, type Goods, MALL, PUNCH_COUPON } from './goods';
+
+/** What becomes of orders. `unclear`: the server has charged them, and doesn't know it yet. */
+type OrderFate = 'paid' | 'unclear' | 'late' | 'refused';
 
 interface SignedOrder {
   type: string;
@@ -30,9 +35,29 @@ export const ordersOf = remember(() => ({
   /** What is paid otherwise than with coins, by its signature. */
   others: new Map<string, { trade: string; settle: () => void }>(),
   nextSign: 1,
-  /** The server takes the order and doesn't know yet how it has ended. */
-  isUnclear: false,
+  fate: 'paid' as OrderFate,
 }));
+
+/** So long after its answer was given up a late order is charged. */
+const LATE_BY_MS = 3000;
+
+/**
+ * An order reaches the server. One that is refused was priced a moment ago, and meanwhile the other parent spends just as
+ * much on another phone.
+ */
+export function takeOrder(world: World, price: number, charge: () => void): 'success' | 'processing' {
+  const { fate } = ordersOf(world);
+  if (fate === 'refused') {
+    ledgerOf(world).spend(price, '购买小夜灯');
+    throw new Refusal('商品已经下架了', 404);
+  }
+  if (fate === 'late') {
+    void pause(LATE_BY_MS).then(charge);
+    throw new HTTPException(504);
+  }
+  charge();
+  return fate === 'unclear' ? 'processing' : 'success';
+}
 
 /** Only once. Memberships add up, and things of the mall can be had again. */
 const SOLD_ONCE = new Set([
@@ -113,18 +138,21 @@ function order(world: World, { trade, signStr }: OrderBody): { status: string } 
   const orders = ordersOf(world);
   const other = orders.others.get(signStr ?? '');
   if (other?.trade === JSON.stringify(trade)) {
-    other.settle();
     orders.others.delete(signStr ?? '');
-    return { status: 'success' };
+    return { status: takeOrder(world, 0, other.settle) };
   }
   const signed = orders.signed.get(signStr ?? '');
   if (!signed || signed.trade !== JSON.stringify(trade)) throw new Refusal('订单已经失效，请重新确认价格');
   const { type, goods, totalPrice, coupons } = signed;
-  ledgerOf(world).buy({ type, uid: goods.uid, name: goods.name, icon: goods.icon, totalFee: totalPrice });
+  const charge = () => {
+    const { uid, name, icon } = goods;
+    ledgerOf(world).buy({ type, uid, name, icon, totalFee: totalPrice });
+    for (const coupon of coupons) coupon.isUsed = true;
+    if (uid === PUNCH_COUPON) walletOf(world).coupons.push(createPunchCoupon());
+  };
+  const status = takeOrder(world, totalPrice, charge);
   orders.signed.delete(signStr ?? '');
-  for (const coupon of coupons) coupon.isUsed = true;
-  if (goods.uid === PUNCH_COUPON) walletOf(world).coupons.push(createPunchCoupon());
-  return { status: orders.isUnclear ? 'processing' : 'success' };
+  return { status };
 }
 
 const KINDS = [

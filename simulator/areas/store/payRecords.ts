@@ -59,9 +59,10 @@ export function answerPayRecords(server: SimulatedServer): void {
     .on(
       'GET',
       storePaths.GET_PAY_TRADES,
-      oldAnswerTo(PayRecordApi.getPayTrades, ({ query: { cat = '', offset, limit } }) => {
+      oldAnswerTo(PayRecordApi.getPayTrades, ({ params, query: { cat = '', offset, limit } }) => {
         const types = CATEGORIES[cat]?.types;
-        const purchases = [...ledgerOf(world).purchases, ...pastOf(world)];
+        const own = ledgerOf(world).purchases.filter(({ buyer }) => buyer === Number(params.userId));
+        const purchases = [...own, ...pastOf(world)];
         const found = purchases.filter(({ type }) => types?.includes(type) ?? true);
         const shown = page(found, { offset: Number(offset), limit: Number(limit) });
         return { total: found.length, trades: shown.map(describePurchase) };

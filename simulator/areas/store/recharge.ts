@@ -17,6 +17,8 @@ interface Option {
   price: number;
   originPrice: number;
   tag?: string;
+  /** Some ways to pay are cheaper at times. */
+  prices?: Partial<Record<string, number>>;
 }
 
 const OPTIONS: Option[] = [
@@ -24,7 +26,7 @@ const OPTIONS: Option[] = [
   { uid: 6002, points: 300, price: 3000, originPrice: 3000 },
   { uid: 6003, points: 680, price: 6800, originPrice: 6800, tag: '最多人选' },
   { uid: 6004, points: 1280, price: 11_990, originPrice: 12_800, tag: '立减' },
-  { uid: 6005, points: 3280, price: 29_800, originPrice: 32_800, tag: '立减' },
+  { uid: 6005, points: 3280, price: 29_800, originPrice: 32_800, tag: '立减', prices: { ALIPAY: 29_500 } },
   { uid: 6006, points: 6480, price: 58_800, originPrice: 64_800, tag: '立减' },
 ];
 
@@ -88,8 +90,9 @@ class MoneyOrders {
 
 export const moneyOrdersOf = remember((world) => new MoneyOrders(world));
 
-function previewRecharge(world: World, option: Option, payChannel: string | undefined): Commodity {
-  const { uid, points, price, originPrice } = option;
+function previewRecharge(world: World, option: Option, payChannel = ''): Commodity {
+  const { uid, points, originPrice, prices } = option;
+  const price = prices?.[payChannel] ?? option.price;
   return {
     trade: {
       uid,
@@ -101,7 +104,7 @@ function previewRecharge(world: World, option: Option, payChannel: string | unde
       servicePkgId: uid,
       payChannel,
     },
-    signStr: moneyOrdersOf(world).sign(option),
+    signStr: moneyOrdersOf(world).sign({ ...option, price }),
     disableOrder: false,
     ...(payChannel === 'IAP' ? { confirmTips: CONFIRM_TIPS } : { payWays: WAYS }),
   };

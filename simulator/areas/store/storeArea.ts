@@ -23,7 +23,15 @@ const scenarios = {
   'unfinished-order': (world: World) => moneyOrdersOf(world).forget(),
   /** The server takes orders and can't tell how they have ended. */
   'unclear-payment': (world: World) => {
-    ordersOf(world).isUnclear = true;
+    ordersOf(world).fate = 'unclear';
+  },
+  /** Orders get no answer, and are charged three seconds later. */
+  'late-payment': (world: World) => {
+    ordersOf(world).fate = 'late';
+  },
+  /** Orders are refused after their price was told, while the other parent spends as much. */
+  'refused-payment': (world: World) => {
+    ordersOf(world).fate = 'refused';
   },
 };
 

@@ -84,7 +84,7 @@ test('another device that the parent chooses takes the place of everything the f
   // It doesn't say in which network it is.
   device.on('getWifiSignal', () => ({ code: 404 }));
   await settle(() => VLKNativePlugin.setBabyId(303));
-  for (const text of ['糖糖的手表', '最近播放']) screen.getByText(text);
+  for (const text of ['糖糖的故事机', '最近播放']) screen.getByText(text);
   for (const state of ['状态:在线', '当前电量:46%']) screen.getByLabelText(state);
 });
 
@@ -120,7 +120,7 @@ test('who comes back sees the last state at once', async () => {
   await settle(() => phone.close());
   world.latency = 500;
   await settle(() => phone.openEntry('account', 'AccountDeviceHome'));
-  screen.getByText('糖糖的故事机');
+  screen.getByText('糖糖的手表');
   screen.getByText('播放记录');
 });
 
@@ -165,7 +165,7 @@ test('the history counts where the device plays nothing any more', async () => {
   await settle(() => events.emit('handleDeivcePlayInfoChange', { state: 'stop' }));
   screen.getByLabelText('最近播放：旧故事');
   const track = tracks.find(({ name }) => name === 'Five Little Ducks')!;
-  world.plays.unshift({ track, start: Date.now(), duration: 1 });
+  world.plays.unshift({ deviceId: 701, track, start: Date.now(), duration: 1 });
   await settle(() => phone.close());
   await settle(() => phone.openEntry('account', 'AccountDeviceHome'), 100);
   await waitFor(() => screen.getByLabelText('最近播放：Five Little Ducks'));
@@ -282,7 +282,9 @@ test('what was played goes on on the phone or on the device', async () => {
     (name) => tracks.find((track) => track.name === name)!,
   );
   const { phone } = await open(({ world }) => {
-    world.plays = [own!, other!].map((track) => ({ track, start: Date.now(), duration: track.duration }));
+    world.plays = [own!, other!].map((track) => {
+      return { deviceId: 701, track, start: Date.now(), duration: track.duration };
+    });
   });
   await tap('推送 Five Little Ducks');
   await tap('推送设备');

@@ -1,4 +1,5 @@
 import { HostPayment } from '@/domain/coins/HostPayment';
+import { OpenOrders } from '@/domain/coins/OpenOrders';
 import { BaseController, DApplication } from '@/framework';
 import { RechargePlugin } from '@/framework/host';
 import type { PaymentResult } from '@/framework/host/HostModules';
@@ -18,7 +19,10 @@ const PAY_WAYS: PayWay[] = [{ type: 'wx', name: '微信支付', icon: 'icon_pay_
 
 /** Buys one product with money. The host carries the payment out. */
 export class CommonPayController extends BaseController<CommonPayParams, CommonPayView> {
-  private readonly payment = new HostPayment(this, { onResult: (result) => this.handleResult(result) });
+  private readonly payment = new HostPayment(this, {
+    orders: new OpenOrders({ what: `product ${this.getParams().productId}`, records: '微信账单' }),
+    onResult: (result) => this.handleResult(result),
+  });
 
   override async controllerMount({ bannerUrl, name, describe, price = 0 }: CommonPayParams): Promise<void> {
     const page = await this.initPageView(CommonPayView, {
@@ -27,13 +31,14 @@ export class CommonPayController extends BaseController<CommonPayParams, CommonP
       describe,
       price,
     });
-    page.on('onPayPress', () => this.pay()).on('onCellPress', (index) => page.refreshPayType(PAY_WAYS, index));
+    page.on('onPayPress', () => void this.pay()).on('onCellPress', (index) => page.refreshPayType(PAY_WAYS, index));
     page.refreshPayType(PAY_WAYS, 0);
     this.payment.listen();
   }
 
-  private pay(): void {
-    this.payment.pay(() => RechargePlugin.pay(RechargePlugin.WX_PAY, this.getParams().productId));
+  private pay(): Promise<void> {
+    const start = () => RechargePlugin.pay(RechargePlugin.WX_PAY, this.getParams().productId);
+    return this.payment.pay(async () => ({ start }));
   }
 
   /** Whoever has closed the page learns of it, too, and doesn't pay again. */

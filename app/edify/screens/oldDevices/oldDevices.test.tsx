@@ -16,7 +16,7 @@ test('an official course takes the place of what it collides with, and of nothin
   if (question) await tap('确定');
   await settle();
   const albums = new Set(table().map(({ uid }) => uid));
-  expect([...albums]).toEqual(expect.arrayContaining([4505, 4509]));
+  expect([...albums]).toEqual(expect.arrayContaining([4505, 4513]));
   expect(table().length).toBeGreaterThan(before - 5);
 });
 
@@ -128,7 +128,7 @@ test.each([
 test('a course that was set back is shown so on all pages below', async () => {
   const { backButton } = await openScreen('EdifyHome', {}, OLD);
   await tap('全部课程');
-  await tap('月亮的科学问答');
+  await tap(nameOf(4511));
   await pickRow('每日进度调整', -2);
   for (const _page of ['the plan', 'the home']) {
     await settle(() => backButton.press());

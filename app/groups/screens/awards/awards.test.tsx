@@ -4,7 +4,7 @@ import { AwardShowEnum, PunchType } from '@/groups/GroupConsts';
 import { AwardShowEntity } from '@/groups/records/AwardShowEntity';
 import { courseOfAge, ENGLISH_CAMP, NEW_YEAR, POEMS, SCIENCE } from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { World } from '~simulator/world/World';
 
 const groupOf = (mUid: number) => ({ groupType: PunchType.course, mUid, scheduleId: mUid + 3000 });
@@ -38,6 +38,16 @@ test('a parent sees what each way to join brings, and goes on from there', async
   await tap('知道了');
   await tap('确认付费加入');
   expect(screen.getByText('确认支付1张打卡券')).toBeOnTheScreen();
+});
+
+test.each([{}, { buyType: 'PAY' }])('what was just joined is no longer on offer: %j', async (choice) => {
+  await openScreen('GroupAwardShow', { ...groupOf(SCIENCE), ...choice });
+  await tap('buyType' in choice ? '确认付费加入' : '付费加入');
+  await tap('确认支付1张打卡券');
+  await wait(4000);
+  await tap('我已确认 (0)');
+  expect(screen.getByRole('button', { name: '已加入' })).toBeDisabled();
+  expect(screen.queryByText(/付费加入/)).toBeNull();
 });
 
 test('a group without awards can be joined all the same; a family without a device is told', async () => {

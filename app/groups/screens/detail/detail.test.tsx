@@ -163,7 +163,7 @@ test('only a course without open awards can be left, after a question', async ()
 
 test('a track of today plays with the others of its day, and its cover stops it', async () => {
   const { phone } = await openScreen('GroupCourseDetail', { uid: POEMS });
-  const [cover] = screen.getAllByRole('button', { name: /^播放恐龙/ });
+  const [cover] = screen.getAllByRole('button', { name: /^播放国学/ });
   const name = String(cover!.props.accessibilityLabel).slice('播放'.length);
   await tap(`播放${name}`);
   expect(phone.getScreen().layers).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
+import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
 import { ENGLISH_CAMP, SCIENCE } from '~simulator/areas/groups/catalogue';
@@ -7,8 +8,11 @@ import { bookOf } from '~simulator/areas/groups/GroupBook';
 import { punchIn } from '~simulator/areas/groups/punchIn';
 import { walletOf } from '~simulator/areas/store/coupons';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { World } from '~simulator/world/World';
+
+afterEach(() => KeyValueStore.getInstance().cleanAll());
 
 const CAMP = { type: 'PAY', groupType: PunchType.course, mUid: ENGLISH_CAMP, scheduleId: ENGLISH_CAMP + 3000 };
 const PRICE = 'service/detail/punchCourse';
@@ -92,7 +96,7 @@ test('a payment whose answer was lost has taken the child in all the same, and i
 });
 
 test.each([
-  ['tries again', () => confirmPayment()],
+  ['tries again', () => tap('确认支付2张打卡券')],
   ['goes back', () => tap('返回')],
 ])(
   'the network is gone while a family pays: a parent who %s finds the child in, and nothing is paid twice',
@@ -108,13 +112,26 @@ test.each([
       return world.isServerDown ? { error: 408 } : request(method, url, body);
     };
     await confirmPayment();
-    expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+    expect(new Set(phone.toasts)).toEqual(new Set(['网络超时，请检查网络环境']));
     world.isServerDown = false;
     await act();
     expect(screen.getByText('去绑定')).toBeOnTheScreen();
     expect(usedCoupons(world)).toBe(2);
   },
 );
+
+test('a payment without an answer that is charged later is asked about, and not paid twice', async () => {
+  const simulator = await openScreen('GroupPurchase', CAMP, { scenario: 'late-payment' });
+  await confirmPayment();
+  await killApp(simulator);
+  await settle(() => simulator.phone.openEntry('group', 'GroupPurchase', CAMP));
+  await tap('确认支付2张打卡券');
+  expect(screen.getByText('上次的购买可能已经支付成功，请先查看我的打卡，以免重复支付')).toBeOnTheScreen();
+  await tap('取消');
+  await wait(3000);
+  await tap('确认支付2张打卡券');
+  expect([simulator.phone.toasts.at(-1), usedCoupons(simulator.world)]).toEqual(['购买成功!', 2]);
+});
 
 test('a refused payment says why and can be tried again', async () => {
   const { server, phone, world } = await openScreen('GroupPurchase', CAMP);

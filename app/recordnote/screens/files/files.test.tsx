@@ -7,7 +7,7 @@ test('recordings lie in categories; only texts to read along can be added', asyn
   const { phone } = await openScreen('RecordNoteCategory');
   screen.getByText('我的录音');
   await tap('家庭日记，2个文件');
-  expect(screen.getAllByText('糖糖-糖糖的故事机')).toHaveLength(2);
+  expect(screen.getAllByText('糖糖-糖糖的手表')).toHaveLength(2);
   expect(screen.queryByText('添加自定义领读文件')).toBeNull();
   await settle(() => phone.openEntry('recordNote', 'RecordNoteCategory', { action: 'ECHO' }));
   await tap('古诗，2个文件');

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { storePaths } from '@/store/api/paths';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { MALL } from '~simulator/areas/store/goods';
@@ -95,6 +96,8 @@ describe('the bottom of an article', () => {
 });
 
 describe('an exchange', () => {
+  afterEach(() => KeyValueStore.getInstance().cleanAll());
+
   const CASE = MALL.find(({ uid }) => uid === 6104)!;
   const exchange = async () => {
     await tap('立即兑换');
@@ -123,20 +126,38 @@ describe('an exchange', () => {
     await exchange();
     expect(screen.getByText('兑换失败')).toBeOnTheScreen();
     await goBack(simulator);
-    for (const count of [1, 2]) {
-      if (count === 2) loseAnswers(simulator);
-      await exchange();
-      expect(screen.getByText('兑换成功')).toBeOnTheScreen();
-      expect(ledgerOf(simulator.world).balance).toBe(balance - count * CASE.price);
-      await goBack(simulator);
-    }
+    await tap('立即兑换');
+    expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+    expect(ledgerOf(simulator.world).balance).toBe(balance - CASE.price);
+    await goBack(simulator);
+    loseAnswers(simulator);
+    await exchange();
+    expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+    expect(ledgerOf(simulator.world).balance).toBe(balance - 2 * CASE.price);
   });
 
-  test('that the server refuses says why', async () => {
-    await openScreen('MissionScoreProductExchange', { productId: CASE.uid }, { scenario: 'few-coins' });
+  test('that is charged after its answer was given up is asked about first', async () => {
+    const simulator = await openScreen('MissionScoreProductExchange', { uid: CASE.uid }, { scenario: 'late-payment' });
     await exchange();
     expect(screen.getByText('兑换失败')).toBeOnTheScreen();
-    expect(screen.getByText('温馨提示:Vel币余额不足')).toBeOnTheScreen();
+    await goBack(simulator);
+    await tap('立即兑换');
+    await tap('取消');
+    await wait(3000);
+    await tap('立即兑换');
+    expect(screen.getByText('兑换成功')).toBeOnTheScreen();
+    expect(ledgerOf(simulator.world).purchases).toHaveLength(1);
+  });
+
+  test.each([
+    ['few-coins', '温馨提示:Vel币余额不足'],
+    // The other parent spends as much at that moment.
+    ['refused-payment', '温馨提示:商品已经下架了'],
+  ] as const)('that the server refuses says why: %s', async (scenario, reason) => {
+    await openScreen('MissionScoreProductExchange', { productId: CASE.uid }, { scenario });
+    await exchange();
+    expect(screen.getByText('兑换失败')).toBeOnTheScreen();
+    expect(screen.getByText(reason)).toBeOnTheScreen();
   });
 
   test('of the partner goes on in its store', async () => {

@@ -1,10 +1,18 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
+import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
+import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { forgetRun, killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+
+afterEach(() => {
+  KeyValueStore.getInstance().cleanAll();
+  forgetRun();
+});
 
 /** Presses a button of the host's payment page. */
 const answerHost = ({ phone }: Simulator, title: string) =>
@@ -136,13 +144,29 @@ describe('a payment whose result comes late', () => {
     }
     const end = await outlastPayment(simulator);
     const orders = holdAnswers(simulator, `${coinPaths.GET_SERVICE_DETAIL}service/detail/6001`);
-    await settle(() => fireEvent.press(screen.getByRole('button', { name: button })));
+    await tap(button);
+    await tap('继续支付');
+    expect(orders.count).toBe(1);
     await end('支付');
     await orders.end();
     expect(screen.getByText('充值成功')).toBeOnTheScreen();
     expect(simulator.phone.getScreen().dialog).toBeNull();
     await settle(() => simulator.backButton.press());
     expect(screen.queryByText(/^我已确认/)).toBeNull();
+  });
+
+  test('turns no other page into one that was paid, which hears its own result', async () => {
+    const simulator = await openScreen('RechargePay', { uid: 6004 }, { platform: 'android' });
+    await tap('确认支付  119.9元');
+    const end = await outlastPayment(simulator);
+    await settle(() => simulator.backButton.press());
+    await settle(() => simulator.phone.openEntry('vlk', 'CommonPay', { productId: 7, price: 100 }));
+    await tap('确认支付 ￥1.00');
+    await end('支付');
+    expect(simulator.phone.toasts.at(-1)).toBe('充值成功');
+    expect(screen.queryByText('已支付')).toBeNull();
+    await answerHost(simulator, '支付');
+    expect(screen.getByText('已支付')).toBeOnTheScreen();
   });
 
   test('is not taken for that of another page', async () => {
@@ -155,6 +179,61 @@ describe('a payment whose result comes late', () => {
     expect(screen.queryByText('充值成功')).toBeNull();
     expect(simulator.phone.toasts.at(-1)).toBe('支付成功');
   });
+});
+
+describe('after a payment without a result, the next one is only begun when the parent has been asked', () => {
+  const PAGES = [
+    ['CommonPay', { productId: 7, price: 100 }, 'android', '确认支付 ￥1.00'],
+    ['RechargePay', { uid: 6004 }, 'android', '确认支付  119.9元'],
+    ['RechargeHome', {}, 'ios', '确认支付  ￥6'],
+  ] as const;
+
+  test.each(PAGES)('%s, also when the app was started anew', async (page, params, platform, button) => {
+    const simulator = await openScreen(page, params, { platform });
+    const confirmNotes = async () => {
+      if (platform === 'android') return;
+      await wait(3000);
+      await tap('我已确认 (0)');
+    };
+    const { phone } = simulator;
+    await tap(button);
+    await confirmNotes();
+    await outlastPayment(simulator);
+    await tap(button);
+    expect(screen.getByText(/^上次的购买可能已经支付成功/)).toBeOnTheScreen();
+    await killApp(simulator);
+    await settle(() => phone.openEntry(findEntry(page)!, page, params));
+    await tap(button);
+    await tap('取消');
+    expect(phone.getScreen().dialog).toBeNull();
+    await tap(button);
+    await tap('继续支付');
+    await confirmNotes();
+    expect(phone.getScreen().dialog).not.toBeNull();
+    await answerHost(simulator, '取消');
+  });
+
+  test('unless the coins have come: then that is told, and nothing is paid', async () => {
+    const simulator = await openScreen('RechargePay', { uid: 6004 }, { platform: 'android' });
+    await tap('确认支付  119.9元');
+    await answerHost(simulator, '支付后没有结果');
+    await wait(10_000);
+    // Any other recharge would be too much, too.
+    await settle(() => simulator.phone.openEntry('coin', 'RechargePay', { uid: 6001 }));
+    await tap('确认支付  6元');
+    expect(screen.getByText('充值119.9元,请到充值记录查看详情')).toBeOnTheScreen();
+    expect([bought(simulator), simulator.phone.getScreen().dialog]).toEqual([['119.9元 1280'], null]);
+  });
+});
+
+test('a way to pay with a price of its own shows it and can be used', async () => {
+  const simulator = await openScreen('RechargePay', { uid: 6005 }, { platform: 'android' });
+  expect(screen.getByRole('button', { name: '确认支付  298元' })).toBeEnabled();
+  await tap('支付宝');
+  await tap('确认支付  295元');
+  await answerHost(simulator, '支付');
+  expect(screen.getByText('充值295元,请到充值记录查看详情')).toBeOnTheScreen();
+  expect(bought(simulator)).toEqual(['295元 3280']);
 });
 
 test('on Android the parent chooses how to pay, and each order is paid once', async () => {

@@ -1,12 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
+import { ordersOf } from '~simulator/areas/store/orders';
 import type { Simulator } from '~simulator/createSimulator';
+import { forgetRun, killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, wait } from '~simulator/testing/openScreen';
 
 /** Can be bought again and again, so that nothing but the app keeps a parent from paying twice. */
 const MEMBERSHIP = { uid: 6102, type: 'service' };
 const STEPS = 40;
+const FATHER = 1002;
 
 /** The same throws for the same seed. */
 function createDice(seed: number): (sides: number) => number {
@@ -17,17 +20,25 @@ function createDice(seed: number): (sides: number) => number {
   };
 }
 
-/** The server does what it is asked for, but its next answers get lost. */
-function makeLosing({ server }: Simulator): (answers: number) => void {
+/**
+ * Watches what leaves the app: an order may only follow one without a clear end when that was told since, or the parent has
+ * been asked. The next answers can get lost.
+ */
+function watchOrders({ server }: Simulator) {
   const request = server.request.bind(server);
-  let left = 0;
+  const orders = { answered: 0, open: 0, unasked: 0, told: 0, isAgreed: false, lost: 0 };
   server.request = async (method, url, body) => {
+    const isOrder = method === 'POST' && url.includes('/orders');
+    if (isOrder && orders.open > orders.told - orders.answered && !orders.isAgreed) orders.unasked++;
+    if (isOrder) orders.isAgreed = false;
     const answer = await request(method, url, body);
-    return left-- > 0 ? { error: 408 } : answer;
+    const isLost = orders.lost-- > 0;
+    const { errCode, status } = ((!isLost && answer.answer) || {}) as { errCode?: number; status?: string };
+    if (isOrder && status === 'success') orders.answered++;
+    else if (isOrder && !errCode) orders.open++;
+    return isLost ? { error: 408 } : answer;
   };
-  return (answers) => {
-    left = answers;
-  };
+  return orders;
 }
 
 async function press(name: string | RegExp): Promise<void> {
@@ -48,36 +59,145 @@ async function order(): Promise<void> {
   }
 }
 
-test.each([1, 8, 9, 10, 13])('whatever is tapped and lost, each payment is told before the next (%i)', async (seed) => {
-  KeyValueStore.getInstance().cleanAll();
-  const dice = createDice(seed);
-  const simulator = await openScreen('CommodityPay', MEMBERSHIP);
-  const { phone, world, backButton } = simulator;
-  const loseAnswers = makeLosing(simulator);
-  const actions = [
-    order,
-    order,
-    () => settle(() => press(/^确认支付\s/)),
-    () => settle(() => press('返回')),
-    () => settle(() => press('重新加载')),
-    () => settle(() => backButton.press()),
-    async () => loseAnswers(1 + dice(4)),
-    // The balance alone doesn't tell any more whether an order was paid.
-    async () => ledgerOf(world).earn(5, '分享'),
-  ];
-  const countPaid = () => ledgerOf(world).purchases.length;
-  let told = 0;
-  let isTelling = false;
-  for (let step = 0; step < STEPS; step++) {
-    const paid = countPaid();
-    if (phone.getScreen().layers.length > 0) await actions[dice(actions.length)]!();
-    else await settle(() => phone.openEntry('coin', 'CommodityPay', MEMBERSHIP));
-    await wait(600);
-    if (countPaid() > paid) expect(paid).toBe(told);
-    const tells = screen.queryByText('支付成功') !== null;
-    if (tells && !isTelling) told++;
-    isTelling = tells;
-  }
-  expect(countPaid()).toBeGreaterThan(0);
-  expect(told).toBeLessThanOrEqual(countPaid());
-});
+const FATES = ['paid', 'unclear', 'late', 'refused'] as const;
+
+test.each([2, 3, 14, 17, 27])(
+  'whatever is tapped, lost, refused or charged late, nothing is paid twice unasked (%i)',
+  async (seed) => {
+    KeyValueStore.getInstance().cleanAll();
+    const dice = createDice(seed);
+    const simulator = await openScreen('CommodityPay', MEMBERSHIP);
+    const { phone, world, backButton } = simulator;
+    const ledger = ledgerOf(world);
+    const orders = watchOrders(simulator);
+    const agree = async () => {
+      orders.isAgreed = screen.queryByText('继续支付') !== null;
+      await settle(() => press('继续支付'));
+      await order();
+    };
+    const actions = [
+      order,
+      order,
+      agree,
+      () => settle(() => press(/^确认支付\s/)),
+      () => settle(() => press('返回')),
+      () => settle(() => press('重新加载')),
+      () => settle(() => backButton.press()),
+      () => killApp(simulator),
+      async () => {
+        orders.lost = 1 + dice(4);
+      },
+      async () => {
+        ordersOf(world).fate = FATES[dice(FATES.length)]!;
+      },
+      // The balance alone doesn't tell any more whether an order was paid.
+      async () => ledger.earn(400, '分享'),
+      // The other parent buys the same, for as much.
+      async () =>
+        ledger.buy({ type: 'service', uid: 6102, name: 'Velko会员月卡', icon: '', totalFee: 200, buyer: FATHER }),
+    ];
+    const countPaid = () => ledger.purchases.filter(({ buyer }) => buyer !== FATHER).length;
+    let isTelling = false;
+    for (let step = 0; step < STEPS; step++) {
+      if (phone.getScreen().layers.length > 0) await actions[dice(actions.length)]!();
+      else await settle(() => phone.openEntry('coin', 'CommodityPay', MEMBERSHIP));
+      await wait(600);
+      const tells = screen.queryByText('支付成功') !== null;
+      if (tells && !isTelling) orders.told++;
+      isTelling = tells;
+      expect(orders.told).toBeLessThanOrEqual(countPaid());
+      expect(orders.unasked).toBe(0);
+    }
+    expect(countPaid()).toBeGreaterThan(0);
+  },
+);
+
+const PAGES = [
+  ['coin', 'RechargePay', { uid: 6001 }],
+  ['coin', 'RechargePay', { uid: 6004 }],
+  ['vlk', 'CommonPay', { productId: 7, price: 100 }],
+] as const;
+
+interface Payment {
+  isRecharge: boolean;
+  isPaid: boolean;
+  /** Its end has reached the app. */
+  isOver: boolean;
+  buttons: { title: string; onPress?: () => void }[];
+}
+
+/** Watches what the host is asked to pay, as above. Its page stays until somebody presses one of its buttons. */
+function watchPayments({ native, phone }: Simulator) {
+  const { pay } = native.RechargePlugin!;
+  const payments = { started: [] as Payment[], unasked: 0, isAgreed: false };
+  native.RechargePlugin!.pay = (...order: Parameters<NonNullable<typeof pay>>) => {
+    const isRecharge = typeof order[0] === 'object';
+    const isOpen = payments.started.some((known) => known.isRecharge === isRecharge && !known.isOver);
+    if (isOpen && !payments.isAgreed) payments.unasked++;
+    payments.isAgreed = false;
+    pay!(...order);
+    payments.started.push({ isRecharge, isPaid: false, isOver: false, buttons: phone.getScreen().dialog!.buttons });
+    phone.change({ dialog: null });
+  };
+  return payments;
+}
+
+test.each([21, 26, 85, 99, 128])(
+  'nor is any money, whenever the host tells how a payment has ended (%i)',
+  async (seed) => {
+    KeyValueStore.getInstance().cleanAll();
+    forgetRun();
+    const dice = createDice(seed);
+    const simulator = await openScreen('RechargePay', PAGES[0][2], { platform: 'android' });
+    const { phone, world, backButton } = simulator;
+    const payments = watchPayments(simulator);
+    const before = ledgerOf(world).recharges.length;
+    const endPayment = async () => {
+      const waiting = payments.started.filter(({ buttons }) => buttons.length > 0);
+      const payment = waiting[dice(2)] ?? waiting.at(-1);
+      const button = payment?.buttons[dice(payment.buttons.length)];
+      if (!payment || !button) return;
+      payment.isPaid = /支付$|支付后|结果不明/.test(button.title);
+      payment.isOver = ['支付', '取消'].includes(button.title);
+      payment.buttons = [];
+      await settle(() => button.onPress?.());
+    };
+    const actions = [
+      () => settle(() => press(/^确认支付\s/)),
+      () => settle(() => press(/^确认支付\s/)),
+      async () => {
+        payments.isAgreed = screen.queryByText('继续支付') !== null;
+        await settle(() => press('继续支付'));
+      },
+      endPayment,
+      endPayment,
+      () => wait(10_000),
+      () => settle(() => press('取消')),
+      () => settle(() => press('返回')),
+      () => settle(() => backButton.press()),
+      () => killApp(simulator),
+    ];
+    let told = 0;
+    let isTelling = false;
+    for (let step = 0; step < 2 * STEPS; step++) {
+      if (phone.getScreen().layers.length > 0) await actions[dice(actions.length)]!();
+      else {
+        const [entry, page, params] = PAGES[dice(PAGES.length)]!;
+        await settle(() => phone.openEntry(entry, page, params));
+      }
+      await wait(600);
+      const tells = screen.queryByText('充值成功') !== null;
+      if (tells && !isTelling) {
+        told++;
+        const silent = payments.started.find(({ isRecharge, isPaid, isOver }) => isRecharge && isPaid && !isOver);
+        if (silent) silent.isOver = true;
+      }
+      isTelling = tells;
+      expect(told).toBeLessThanOrEqual(ledgerOf(world).recharges.length - before);
+      if (screen.queryByText('已支付'))
+        expect(payments.started.some((one) => !one.isRecharge && one.isPaid)).toBe(true);
+      expect(payments.unasked).toBe(0);
+    }
+    expect(payments.started.length).toBeGreaterThan(1);
+  },
+);

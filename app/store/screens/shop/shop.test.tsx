@@ -9,6 +9,7 @@ import { preview } from '~simulator/areas/store/orders';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { killApp } from '~simulator/testing/killApp';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
@@ -37,6 +38,8 @@ const order = async (price: number) => {
 
 /** The bar has a button of the same name. */
 const leaveResult = () => settle(() => fireEvent.press(screen.getAllByRole('button', { name: '返回' }).at(0)!));
+
+const DOUBT = '上次的购买可能已经支付成功，请先查看Vel币明细，以免重复支付';
 
 /** What was paid, in coins. */
 const paid = ({ world }: Simulator) => ledgerOf(world).purchases.map(({ totalFee }) => totalFee);
@@ -123,13 +126,14 @@ describe('nobody pays twice', () => {
 
   test('after an answer that was lost with all that came next, and a new start', async () => {
     const simulator = await openScreen('CommodityPay', MONTH);
-    loseAnswers(simulator, 2);
+    loseAnswers(simulator, 3);
     await order(200);
     expect(screen.getByText('网络链接错误，请检查网络后重新支付')).toBeOnTheScreen();
     // Neither page knows more.
     await settle(() => simulator.backButton.press());
     expect(screen.getByRole('button', { name: '确认支付  200Vel币' })).toBeDisabled();
-    await settle(() => simulator.backButton.press());
+    await killApp(simulator);
+    ledgerOf(simulator.world).signIn();
     await settle(() => simulator.phone.openEntry('coin', 'CommodityPay', MONTH));
     expect(screen.getByText('已成功支付200Vel币,请到Vel币明细查询记录')).toBeOnTheScreen();
     expect(paid(simulator)).toEqual([200]);
@@ -137,7 +141,7 @@ describe('nobody pays twice', () => {
 
   test('while the families are told of a payment that was found late', async () => {
     const simulator = await openScreen('CommodityPay', MONTH);
-    loseAnswers(simulator, 2);
+    loseAnswers(simulator, 3);
     await order(200);
     await settle(() => simulator.backButton.press());
     const families = holdAnswers(simulator, accountPaths.GET_FAMILY_CIRCLE_LIST);
@@ -148,35 +152,32 @@ describe('nobody pays twice', () => {
     expect(paid(simulator)).toEqual([200]);
   });
 
-  test.each([
-    [
-      'an answer that was lost, and coins that came since',
-      [200],
-      (simulator: Simulator) => {
-        loseAnswers(simulator, 1);
-        return () => ledgerOf(simulator.world).signIn();
-      },
-    ],
-    [
-      'an order that the server has taken and not charged yet',
-      [],
-      ({ server }: Simulator) => {
-        server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status: 'processing' }));
-        return () => {};
-      },
-    ],
-  ])('without having been warned, after %s', async (_title, charged, prepare) => {
-    const simulator = await openScreen('CommodityPay', MONTH);
-    const goOn = prepare(simulator);
+  test('after an order without an answer, which is charged later', async () => {
+    const simulator = await openScreen('CommodityPay', MONTH, { scenario: 'late-payment' });
     await order(200);
-    await settle(() => simulator.phone.change({ layers: [] }));
-    goOn();
+    await settle(() => simulator.backButton.press());
+    await tap('确认支付  200Vel币');
+    expect(screen.getByText(DOUBT)).toBeOnTheScreen();
+    // While the parent reads the agreement it is charged after all.
+    await tap('继续支付');
+    await agree();
+    expect(screen.getByText('已成功支付200Vel币,请到Vel币明细查询记录')).toBeOnTheScreen();
+    await wait(5000);
+    expect(paid(simulator)).toEqual([200]);
+  });
+
+  test('without having been asked, after an order that the server has taken and not charged yet', async () => {
+    const simulator = await openScreen('CommodityPay', MONTH);
+    simulator.server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status: 'processing' }));
+    await order(200);
+    await killApp(simulator);
     await settle(() => simulator.phone.openEntry('coin', 'CommodityPay', MONTH));
-    await settle(() => fireEvent.press(screen.getByRole('button', { name: /^确认支付/ })));
-    expect(screen.getByText('上次的购买可能已经支付成功，请先查看Vel币明细，以免重复支付')).toBeOnTheScreen();
+    await tap('确认支付  200Vel币');
     await tap('取消');
     expect(screen.queryByText('会员服务协议')).toBeNull();
-    expect(paid(simulator)).toEqual(charged);
+    await tap('确认支付  200Vel币');
+    expect(screen.getByText(DOUBT)).toBeOnTheScreen();
+    expect(paid(simulator)).toEqual([]);
   });
 
   test('or at another price than the one agreed to', async () => {
@@ -191,6 +192,18 @@ describe('nobody pays twice', () => {
     await order(190);
     expect(paid(simulator)).toEqual([190]);
   });
+});
+
+test('a refusal ends the matter, also when the other parent spends as much meanwhile', async () => {
+  const cord = { uid: 6107, type: 'service' };
+  const simulator = await openScreen('CommodityPay', cord, { scenario: 'refused-payment' });
+  const { balance } = ledgerOf(simulator.world);
+  await order(10);
+  expect(screen.getByText('商品已经下架了')).toBeOnTheScreen();
+  expect([balance - ledgerOf(simulator.world).balance, paid(simulator)]).toEqual([10, []]);
+  await leaveResult();
+  await tap('确认支付  10Vel币');
+  expect(screen.getByText('会员服务协议')).toBeOnTheScreen();
 });
 
 test('an order that nobody knows the end of is told as that', async () => {

@@ -63,7 +63,7 @@ export function answerEarProtection(server: SimulatedServer): void {
         CLIENTS.map(({ picture, ...client }) => ({
           ...client,
           iconUrl: samplePicture(picture, 690, 426),
-          setTips: client.clientType === 'DEVICE' ? '还没有设置护耳时段，' : '已经有设备了？',
+          setTips: client.clientType === 'DEVICE' ? '还没有设置护耳时段，' : '保护宝贝的听力，',
           ...(client.clientType !== 'DEVICE' && {
             buyJump: {
               code: 'AppActiveH5Home',

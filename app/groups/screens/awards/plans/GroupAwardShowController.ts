@@ -1,4 +1,5 @@
 import { BaseController, LoadedValue } from '@/framework';
+import { AppEventNames } from '@/framework/enums';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { openLink } from '@/widgets/flows/openLink';
 import { groupCalls } from '../../../api/groupCalls';
@@ -48,7 +49,14 @@ export class GroupAwardShowController extends BaseController<AwardShowParams, Gr
       .on('onPressAward', (award) => this.onPressAward(award))
       .on('onPressAction', (action) => this.onPressAction(action))
       .on('onPressSure', () => this.onPressSure());
+    this.addEventListener(AppEventNames.PunchRefreshEvent, () => void this.checkMembership());
     this.awards.load();
+  }
+
+  /** The child may be in by now. Where nobody can tell, the page that takes the parent's choice finds out. */
+  private async checkMembership(): Promise<void> {
+    const detail = await groupCalls[this.group.groupType].getDetail(this.group).catch(() => undefined);
+    if (detail?.data?.isJoin) this.viewPage?.showJoined();
   }
 
   override navRightButtonPress(): void {

@@ -40,24 +40,29 @@ const SectionHeader = ({ picture, title, info }: { picture: ImageName; title: st
   </View>
 );
 
+interface AwardShowState {
+  awards: Loaded<AwardShowEntity>;
+  isJoined: boolean;
+}
+
 /** All awards of a group by the days that they take, and the ways to join it. */
-export class GroupAwardShowView extends BasePageView<
-  AwardShowArgs,
-  AwardShowEvents,
-  { awards: Loaded<AwardShowEntity> }
-> {
+export class GroupAwardShowView extends BasePageView<AwardShowArgs, AwardShowEvents, AwardShowState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('奖励', G_IMAGE('icon_about.png'), undefined, {
     style: { borderBottomWidth: 0 },
     rightButtonStyle: { width: 20, height: 20 },
   });
   override hasIPhoneXBottom = true;
-  override state: { awards: Loaded<AwardShowEntity> } = { awards: { status: 'loading' } };
+  override state: AwardShowState = { awards: { status: 'loading' }, isJoined: false };
 
   readonly targets = new GuideTargets();
   private readonly scroller = createRef<ScrollViewInstance>();
 
   reloadData(awards: Loaded<AwardShowEntity>): void {
     this.setState({ awards });
+  }
+
+  showJoined(): void {
+    this.setState({ isJoined: true });
   }
 
   readonly showAwards = (): void => this.scroller.current?.scrollTo({ y: PICTURE_HEIGHT });
@@ -123,6 +128,13 @@ export class GroupAwardShowView extends BasePageView<
 
   private renderBottom({ joinAction }: AwardShowEntity): ReactNode {
     const { buyType } = this.props.args;
+    if (this.state.isJoined) {
+      return (
+        <BottomBar>
+          <NButton disabled text="已加入" />
+        </BottomBar>
+      );
+    }
     if (!buyType) {
       return <GroupBottomView joinAction={joinAction} onPressAction={(action) => this.emit('onPressAction', action)} />;
     }

@@ -1,3 +1,4 @@
+import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
 import { BaseController, DApplication, DJumpManager, type Failure, type Loaded, LoadedValue } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
@@ -35,6 +36,9 @@ interface Choice {
   isCouponOff: boolean;
 }
 
+/** What a paid join takes, and an earlier one that has turned out to be paid. */
+type Offer = OrderEntity & { paid?: Receipt };
+
 /** The last step into a group. A paid join is an order that the server has signed for just these punch coupons. */
 export class GroupPurchaseController extends BaseController<PurchaseParams, GroupPurchaseView> {
   private readonly group = this.getParams();
@@ -42,17 +46,20 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
   private shown: Choice = { couponIds: [], isCouponOff: false };
   private wanted = this.shown;
   private canPay = false;
-  /** A join was sent, and since then nobody has told whether the child is in. */
-  private isUnsure = false;
   private hasShownGuide = false;
 
   private readonly freeInfo = new LoadedValue<FreeJoinInfo>(this, {
     load: async () => needData(await this.calls.getFreeJoinInfo(this.group)),
     show: (free) => this.viewPage?.reloadFreeInfo(free),
   });
-  private readonly order = new LoadedValue<OrderEntity>(this, {
-    load: () => this.readOrder(),
+  private readonly order = new LoadedValue<Offer>(this, {
+    load: async () => Object.assign(await this.readOrder(), { paid: await this.orders.findPaid() }),
     show: (order) => this.showOrder(order),
+  });
+  private readonly orders = new OpenOrders({
+    what: `join ${this.group.type} ${this.group.groupType} ${this.group.mUid} ${this.group.scheduleId}`,
+    records: '我的打卡',
+    findReceipts: () => this.findMembership(),
   });
 
   override async controllerMount({ type, groupType, scheduleId }: PurchaseParams): Promise<void> {
@@ -61,7 +68,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     const value = this.isFree ? this.freeInfo : this.order;
     page
       .on('onReloadPress', value.reload)
-      .on('onPressPay', () => this.onPressPay())
+      .on('onPressPay', () => void this.onPressPay())
       .on('onPressBuyCoupon', () => this.buyCoupon())
       .on('onPressCoupon', (coupon) => this.onPressCoupon(coupon));
     value.load();
@@ -87,7 +94,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     );
   }
 
-  private showOrder(order: Loaded<OrderEntity>): void {
+  private showOrder(order: Loaded<Offer>): void {
     const { value, status, isOutdated = false } = order;
     const isNew = value !== undefined && status === 'ready' && !isOutdated;
     if (isNew) this.shown = { ...this.wanted, couponIds: value.selectedCouponIds };
@@ -96,7 +103,8 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     // One that could not be read anew is still signed for the coupons that it shows.
     this.canPay = status === 'ready' && value?.canOrder === true;
     this.viewPage?.reloadPayInfo({ order, selectedIds: this.wanted.couponIds, canPay: this.canPay });
-    if (isNew) this.showGuide();
+    if (isNew && value.paid) void this.tellPaid(value.paid);
+    else if (isNew) this.showGuide();
   }
 
   @highTrack('attr', 0)
@@ -123,13 +131,18 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
 
   // ---- Joining ----
 
-  private onPressPay(noLastTime = false): void {
-    if (this.isFree) this.toPayFree();
-    else if (this.canPay) {
+  private async onPressPay(noLastTime = false): Promise<void> {
+    if (this.isFree) {
+      this.toPayFree();
+      return;
+    }
+    const last = await this.orders.askFirst(this);
+    if (last?.paid) await this.tellPaid(last.paid);
+    else if (last && this.canPay) {
       const { confirmTips, price } = this.order.value!;
       const notes = readNotes(confirmTips || `报名费用:${price}张打卡券`);
       this.confirm(notes, () => void this.toPay(), noLastTime);
-    } else UIKit.showConfirmDialog(this, '温馨提示', '无法支付！');
+    } else if (last) UIKit.showConfirmDialog(this, '温馨提示', '无法支付！');
   }
 
   private confirm({ text, isHtml }: Notes, onConfirm: () => void, noLastTime = false): void {
@@ -148,39 +161,41 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     const { traceId } = this;
     await this.join(async () => {
       const answer = await GroupApi.postPayOrder(trade.servicePkgId ?? 0, { trade, signStr }, { traceId });
-      if (answer?.status !== 'success') throw { msg: '支付失败!' } satisfies Partial<Failure>;
+      return answer?.status === 'success' || (await this.findMembership()).length > 0;
     });
   }
 
   @highTrack('attr')
   toPayFree(): void {
     const info = this.freeInfo.value;
-    if (info) this.confirm(readNotes(info.tips), () => void this.join(() => this.calls.joinFree(this.group)));
-  }
-
-  /** Another parent may have let the child in free. */
-  private async isJoined(): Promise<boolean> {
-    const { data } = await this.calls.getDetail(this.group);
-    this.isUnsure = false;
-    return data?.isJoin === true && (this.isFree || data.isPay === true);
-  }
-
-  /**
-   * The server may have taken the child in although its answer was lost, and the network may be gone for a while: before
-   * anything is paid again, the group itself is asked.
-   */
-  private async join(send: () => Promise<unknown>): Promise<void> {
-    const sendOnce = async (): Promise<true> => {
-      if (this.isUnsure && (await this.isJoined())) return true;
-      try {
-        await send();
-      } catch (failure) {
-        this.isUnsure = true;
-        if (!(await this.isJoined().catch(() => false))) throw failure;
-      }
+    const send = async (): Promise<boolean> => {
+      await this.calls.joinFree(this.group);
       return true;
     };
-    const isIn = await saveOnce(this, sendOnce);
+    if (info) this.confirm(readNotes(info.tips), () => void this.join(send));
+  }
+
+  /** That the child is in is the receipt. Another parent may have let it in free, though. */
+  private async findMembership(): Promise<Receipt[]> {
+    const { data } = await this.calls.getDetail(this.group);
+    const isIn = data?.isJoin === true && (this.isFree || data.isPay === true);
+    return isIn ? [{ id: `since ${data.startDate}`, price: 0 }] : [];
+  }
+
+  private async join(send: () => Promise<boolean>): Promise<void> {
+    const isIn = await saveOnce(this, async () => {
+      if (!(await this.orders.place(0, send))) throw { msg: '支付失败!' } satisfies Failure;
+      return true;
+    });
+    this.finish(isIn);
+  }
+
+  private async tellPaid(receipt: Receipt): Promise<void> {
+    await this.orders.end(receipt);
+    this.finish(true);
+  }
+
+  private finish(isIn = false): void {
     if (isIn) DApplication.showToast('购买成功!');
     // After a failure, too: the group's page finds out what has become of it.
     DApplication.emit(AppEventNames.PunchRefreshEvent);
@@ -188,7 +203,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     VLKNativePlugin.setStudyPlanNeedRefresh();
     if (!this.controllerIsActive) return;
     if (!isIn) {
-      if (!this.isFree && !this.isUnsure) this.order.refresh();
+      if (!this.isFree) this.order.refresh();
     } else if (!this.closeDownTo(DETAIL_ROUTES[this.group.groupType])) this.dissmissViewController();
   }
 
@@ -198,7 +213,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     if (this.hasShownGuide) return;
     this.hasShownGuide = true;
     guideToPayButton(this, () => {
-      if (this.canPay) this.onPressPay(true);
+      if (this.canPay) void this.onPressPay(true);
       return this.canPay;
     });
   }

@@ -23,7 +23,7 @@ const LONG_NAME = '一个名字很长很长、在小手机上一行怎么也放�
 
 const rows = (): BaseOption[] => [
   DefOption.create({ name: '版本', value: '4.3.2.1' }),
-  DefOption.create({ name: '糖糖的故事机', subName: 'vlkk1w', icon: samplePicture(1, 100, 100), value: '在线' }),
+  DefOption.create({ name: '糖糖的手表', subName: 'vlkk1w', icon: samplePicture(1, 100, 100), value: '在线' }),
   JumpOption.create({ name: '可用时段', valueConvertor: () => ['周一至周五', '18:00-20:30'] }),
   ClickableOption.create({ name: LONG_NAME, value: '一个同样很长很长的值，也要好好地待在一行里' }),
   SwitchOption.create({ name: LONG_NAME, value: true, waitApply: true }),

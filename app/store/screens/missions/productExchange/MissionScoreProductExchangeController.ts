@@ -1,13 +1,14 @@
 import { getArticle } from '@/domain/articles/getArticle';
 import { announceExchange } from '@/domain/coins/afterPurchase';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { OpenOrders } from '@/domain/coins/OpenOrders';
+import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { MissionApi } from '../../../api/MissionApi';
+import { findPurchases } from '../../../flows/findPurchases';
 import { ExchangeProduct } from '../../../records/ExchangeProduct';
 import { MissionScoreProductExchangeView } from './MissionScoreProductExchangeView';
-import { type ExchangeOutcome, ProductOrder } from './ProductOrder';
 
 interface ProductExchangeParams {
   productId?: Id;
@@ -15,12 +16,26 @@ interface ProductExchangeParams {
   uid?: Id;
 }
 
+interface ExchangeOutcome {
+  isDone: boolean;
+  /** Why not, as far as the server says. */
+  msg: string;
+}
+
+const DONE: ExchangeOutcome = { isDone: true, msg: '' };
+
 /** One thing that can be had for coins. */
 export class MissionScoreProductExchangeController extends BaseController<
   ProductExchangeParams,
   MissionScoreProductExchangeView
 > {
+  private readonly productId = this.getParams().productId || this.getParams().uid;
   private articleId: Id | undefined;
+  private readonly orders = new OpenOrders({
+    what: `exchange ${this.productId}`,
+    records: 'Vel币明细',
+    findReceipts: () => findPurchases(this.product.value?.name),
+  });
   private readonly product = new LoadedValue<ExchangeProduct, Id>(this, {
     load: async (productId) => ExchangeProduct.entityWithObject(await MissionApi.getProduct(productId)),
     show: (product) => {
@@ -36,11 +51,10 @@ export class MissionScoreProductExchangeController extends BaseController<
     },
   });
 
-  override async controllerMount({ productId, uid }: ProductExchangeParams): Promise<void> {
+  override async controllerMount(): Promise<void> {
     const page = await this.initPageView(MissionScoreProductExchangeView);
     page.on('onExchangePress', () => void this.onExchangePress()).on('onReloadPress', this.product.reload);
-    const id = productId || uid;
-    if (id) this.product.load(id);
+    if (this.productId) this.product.load(this.productId);
     else {
       DApplication.showToast('商品信息错误');
       page.refreshProductDetail({ status: 'ready' });
@@ -64,9 +78,10 @@ export class MissionScoreProductExchangeController extends BaseController<
 
   private async onExchangePress(): Promise<void> {
     const product = await this.product.need();
-    const titles = { title: '兑换', enterTitle: '确定兑换', cancelTitle: '再想想' };
-    if (!product?.canBeExchanged || !(await confirm(this, '确定兑换该商品吗？', titles))) return;
-    const outcome = await this.exchange(product);
+    const last = product?.canBeExchanged && (await this.orders.askFirst(this));
+    if (!last) return;
+    if (last.paid) await this.orders.end(last.paid);
+    const outcome = last.paid ? DONE : await this.exchange(product);
     if (!outcome) return;
     if (outcome.isDone && product.isOfPartner) {
       if (this.controllerIsActive) await this.openPartnersStore(product);
@@ -76,15 +91,21 @@ export class MissionScoreProductExchangeController extends BaseController<
     this.showResult(outcome);
   }
 
-  /** Who has had it already by an exchange without an answer doesn't pay it again. */
-  private async exchange(product: ExchangeProduct): Promise<ExchangeOutcome | undefined> {
-    const order = new ProductOrder(product);
-    const last = await callOnce(this, () => order.settleLast());
-    if (!last) return undefined;
-    if (last.outcome === 'paid') return { isDone: true, msg: '' };
-    const doubt = '上次的兑换可能已经成功，请先查看Vel币明细，以免重复兑换';
-    if (last.outcome === 'unknown' && !(await confirm(this, doubt, { enterTitle: '继续兑换' }))) return undefined;
-    return callOnce(this, () => order.make());
+  private async exchange({ productId, salePrice }: ExchangeProduct): Promise<ExchangeOutcome | undefined> {
+    const titles = { title: '兑换', enterTitle: '确定兑换', cancelTitle: '再想想' };
+    if (!(await confirm(this, '确定兑换该商品吗？', titles))) return undefined;
+    const send = async (): Promise<boolean> => {
+      const { data } = await MissionApi.postBuyProduct(productId, { num: 1 });
+      if (data !== 'ok') throw { msg: '' } satisfies Failure;
+      return true;
+    };
+    const order = () => this.orders.place(salePrice, send);
+    return callOnce(this, () =>
+      order().then(
+        () => DONE,
+        ({ msg = '' }: Failure) => ({ isDone: false, msg }),
+      ),
+    );
   }
 
   private openPartnersStore({ redirectUrl: linkUrl }: ExchangeProduct): Promise<unknown> {

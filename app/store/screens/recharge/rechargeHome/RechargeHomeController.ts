@@ -1,7 +1,8 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
 import { CoinApi, type RechargeOption, type RechargeOptions } from '@/domain/coins/CoinApi';
-import { HostPayment } from '@/domain/coins/HostPayment';
-import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
+import { HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
+import { recharges } from '@/domain/coins/recharges';
+import { CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { servicePathOf } from '@/domain/coins/servicePathOf';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import { isAndroidHost, RechargePlugin, VLKNativePlugin } from '@/framework/host';
@@ -24,7 +25,8 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
     show: (options) => this.viewPage?.refreshView(options, this.isAppStore),
   });
   private readonly payment = new HostPayment(this, {
-    onResult: (result, order) => this.handlePayResult(result, order),
+    orders: recharges,
+    onResult: (result, price) => this.handlePayResult(result, price),
     onSilence: () => void announceRecharge(this),
   });
   private readonly noteRecharge = reloadOnReturn(this, () => void this.handleNotification());
@@ -74,53 +76,59 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   }
 
   @cellTrack()
-  async handleIOSPay({ uid = 0, price }: RechargeOption): Promise<void> {
+  handleIOSPay(option: RechargeOption): Promise<void> {
+    return this.payment.pay(() => this.prepare(option), '正在充值中,请耐心等待...');
+  }
+
+  private async prepare({ uid = 0, price }: RechargeOption): Promise<Payment | undefined> {
     const { path } = servicePathOf(CommodityEntity.TYPE_SERVICE, uid);
     const order = await callOnce(this, () => CoinApi.getServiceDetail(path, { payChannel: 'IAP' }), {
       waitText: '加载中...',
     });
     // An earlier payment may have ended meanwhile.
-    if (!order || !this.controllerIsActive || !this.mFocused) return;
+    if (!order || !this.controllerIsActive || !this.mFocused) return undefined;
     if (new CommodityEntity(order).getSalePrice() !== price) {
       DApplication.showToast('价格有变化，请重新确认');
       this.options.refresh();
-    } else if (order.confirmTips) {
-      UIKit.showConfirmPayView(this, order.confirmTips.split('*#*'), () => this.toPay(order));
-    } else this.toPay(order);
+      return undefined;
+    }
+    const notes = order.confirmTips?.split('*#*');
+    if (notes) await new Promise<void>((onRead) => UIKit.showConfirmPayView(this, notes, onRead));
+    return toPayment(order);
   }
 
-  private toPay(order: Commodity): void {
-    this.payment.payOrder(order, '正在充值中,请耐心等待...');
-  }
-
-  private handlePayResult(result: PaymentResult, order: Commodity | undefined): void {
+  private handlePayResult(result: PaymentResult, price: number | undefined): void {
     const { errCode, info } = result;
     if (errCode === RechargePlugin.PayIAPRemainAlready) this.tellRepair('温馨提示', '当前订单已经修复过了');
     else if (errCode === RechargePlugin.PayIAPRemainSuccess) {
       this.tellRepair('修复订单成功', '感谢您的等候，充值Vel币已到账，可在Vel币明细中查看');
+      void recharges.end({});
       void announceRecharge(this);
     } else if (errCode === RechargePlugin.PayIAPRemainFailed) this.showIAPRemainOrderFailed();
     else {
       if (errCode >= 0) this.options.refresh();
-      if (errCode === RechargePlugin.PAY_CODE_IAP_CHECK_UNUSUAL) this.askToCheck(info, order);
-      else void this.tell(result, order);
+      if (errCode === RechargePlugin.PAY_CODE_IAP_CHECK_UNUSUAL) this.askToCheck(info, price);
+      else void this.tell(result, price);
     }
   }
 
-  private tell(result: PaymentResult, order: Commodity | undefined): Promise<void> {
-    return tellRecharge(this, { result, order, onLeave: this.noteRecharge, stays: true });
+  private tell(result: PaymentResult, price: number | undefined): Promise<void> {
+    return tellRecharge(this, { result, price, onLeave: this.noteRecharge, stays: true });
   }
 
   /** The app store doesn't know yet. The host asks again in any case, the parent may wait for the answer. */
-  private askToCheck({ prepayId = '', productId = '' }: PaymentResult['info'] = {}, order?: Commodity): void {
+  private askToCheck({ prepayId = '', productId = '' }: PaymentResult['info'] = {}, price?: number): void {
     const check = (onAnswer: (code: number, msg?: string) => void) =>
-      RechargePlugin.doCheckIAPRechargeUnusual(prepayId, productId, onAnswer);
+      RechargePlugin.doCheckIAPRechargeUnusual(prepayId, productId, (errCode, msg) => {
+        if (errCode <= 0) void recharges.end(errCode === 0 ? {} : undefined);
+        onAnswer(errCode, msg);
+      });
     const checkAndTell = (): void => {
       DApplication.showWait('', this);
       check((errCode, msg = '') => {
         DApplication.hideWait(this);
         if (errCode === 0) this.options.refresh();
-        if (errCode <= 0) void this.tell({ errCode, msg }, order);
+        if (errCode <= 0) void this.tell({ errCode, msg }, price);
       });
     };
     if (!this.controllerIsActive) {
@@ -159,10 +167,11 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   private repair(waitText: string): void {
     const { productId, receipt } = this.remainOrder ?? {};
     if (!productId || !receipt) return;
-    this.payment.pay(() => {
+    const start = (): boolean => {
       RechargePlugin.doIAPRechargeRemainOrder(productId, receipt);
       return true;
-    }, waitText);
+    };
+    this.payment.run({ start }, waitText);
   }
 
   private tellRepair(title: string, message: string): void {

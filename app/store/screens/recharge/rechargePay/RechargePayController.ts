@@ -1,6 +1,7 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
 import { CoinApi } from '@/domain/coins/CoinApi';
-import { HostPayment } from '@/domain/coins/HostPayment';
+import { HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
+import { recharges } from '@/domain/coins/recharges';
 import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { servicePathOf } from '@/domain/coins/servicePathOf';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
@@ -8,16 +9,19 @@ import type { PaymentResult } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { tellRecharge } from '../../../flows/tellRecharge';
-import { RechargePayView, type ShownPayWay } from './RechargePayView';
+import { findPayWays, type ShownPayWay } from './payWays';
+import { RechargePayView } from './RechargePayView';
 
 /** Pays for coins with money, in the way that the parent chooses. */
 export class RechargePayController extends BaseController<{ uid: Id }, RechargePayView> {
+  private payWay: ShownPayWay | undefined;
   private readonly order = new LoadedValue<Commodity>(this, {
-    load: () => this.readOrder(),
+    load: () => this.readOffer(),
     show: (order) => this.viewPage?.refreshView(order),
   });
   private readonly payment = new HostPayment(this, {
-    onResult: (result, order) => this.handlePayResult(result, order),
+    orders: recharges,
+    onResult: (result, price) => this.handlePayResult(result, price),
     onSilence: () => void announceRecharge(this),
   });
 
@@ -25,7 +29,8 @@ export class RechargePayController extends BaseController<{ uid: Id }, RechargeP
     this.mUid = uid;
     const page = await this.initPageView(RechargePayView);
     page
-      .on('onEnterPress', (payWay) => void this.handleOnEnterPress(payWay))
+      .on('onEnterPress', (payWay) => void this.payment.pay(() => this.prepare(payWay)))
+      .on('onItemPress', (payWay) => this.choose(payWay))
       .on('onCoursePress', () => this.handleOnCoursePress())
       .on('onReloadPress', this.order.reload);
     this.payment.listen();
@@ -37,17 +42,28 @@ export class RechargePayController extends BaseController<{ uid: Id }, RechargeP
     return CoinApi.getServiceDetail(path, { ...(payChannel && { payChannel }) });
   }
 
-  /** Each way has an order of its own, which is paid once. It may cost something else by now. */
-  private async handleOnEnterPress({ code }: ShownPayWay): Promise<void> {
+  /** A way to pay can have a price of its own. */
+  private async readOffer(): Promise<Commodity> {
+    const { payWays } = this.order.value ?? (await this.readOrder());
+    const { code } = this.payWay ?? findPayWays(payWays)[0] ?? {};
+    return { ...(await this.readOrder(code)), payWays };
+  }
+
+  private choose(payWay: ShownPayWay): void {
+    this.payWay = payWay;
+    this.order.refresh();
+  }
+
+  /** Each order is paid once, and may cost something else by now. */
+  private async prepare({ code }: ShownPayWay): Promise<Payment | undefined> {
     const shown = new CommodityEntity(this.order.value);
     const order = await callOnce(this, () => this.readOrder(code));
-    if (!order || !this.controllerIsActive) return;
+    if (!order || !this.controllerIsActive) return undefined;
     const signed = new CommodityEntity(order);
-    if (!signed.isDisableOrder() && signed.getSalePrice() === shown.getSalePrice()) this.payment.payOrder(order);
-    else {
-      DApplication.showToast('价格有变化，请重新确认');
-      this.order.refresh();
-    }
+    if (!signed.isDisableOrder() && signed.getSalePrice() === shown.getSalePrice()) return toPayment(order);
+    DApplication.showToast('价格有变化，请重新确认');
+    this.order.refresh();
+    return undefined;
   }
 
   private handleOnCoursePress(): void {
@@ -55,11 +71,11 @@ export class RechargePayController extends BaseController<{ uid: Id }, RechargeP
     void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
   }
 
-  private handlePayResult(result: PaymentResult, order: Commodity | undefined): void {
+  private handlePayResult(result: PaymentResult, price: number | undefined): void {
     const onLeave = () => {
       this.emitCallbackListener('onSuccess');
       this.dissmissViewController();
     };
-    void tellRecharge(this, { result, order, onLeave });
+    void tellRecharge(this, { result, price, onLeave });
   }
 }

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inYuan } from '@/domain/coins/money';
-import { type Commodity, CommodityEntity, type PayWay } from '@/domain/coins/records/CommodityEntity';
+import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
-import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -13,14 +12,11 @@ import { PriceLine } from '@/widgets/basic/PriceLine';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { TutorialLine } from '../../../widgets/TutorialLine';
-
-export interface ShownPayWay extends PayWay {
-  logo: ImageName;
-}
+import { APP_STORE, findPayWays, type ShownPayWay } from './payWays';
 
 interface RechargePayEvents {
   onEnterPress: [payWay: ShownPayWay];
-  onItemPress: [index: number];
+  onItemPress: [payWay: ShownPayWay];
   onCoursePress: [];
   onReloadPress: [];
 }
@@ -29,20 +25,6 @@ interface RechargePayState {
   order: Loaded<Commodity>;
   selectedIndex: number;
 }
-
-const APP_STORE = 'IAP';
-
-const LOGOS: Partial<Record<string, ImageName>> = {
-  WX: 'pay_way_wechat.png',
-  ALIPAY: 'pay_way_ali.png',
-  [APP_STORE]: 'pay_way_apple.png',
-};
-
-/** Where the server names none. */
-const USUAL_WAYS: PayWay[] = [
-  { code: 'WX', name: '微信支付' },
-  { code: 'ALIPAY', name: '支付宝' },
-];
 
 export class RechargePayView extends BasePageView<object, RechargePayEvents, RechargePayState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('Vel币充值');
@@ -53,13 +35,8 @@ export class RechargePayView extends BasePageView<object, RechargePayEvents, Rec
     this.setState({ order });
   }
 
-  /** Ways that the app doesn't know can't be paid from here. */
   private get payWays(): ShownPayWay[] {
-    const ways = this.state.order.value?.payWays ?? USUAL_WAYS;
-    return ways.flatMap((way) => {
-      const logo = LOGOS[way.code];
-      return logo ? [{ ...way, logo }] : [];
-    });
+    return findPayWays(this.state.order.value?.payWays);
   }
 
   private renderProduct(order: CommodityEntity): ReactNode {
@@ -74,15 +51,15 @@ export class RechargePayView extends BasePageView<object, RechargePayEvents, Rec
     );
   }
 
-  private readonly renderPayWay = ({ code, name, logo }: ShownPayWay, index: number): ReactNode => (
+  private readonly renderPayWay = (payWay: ShownPayWay, index: number): ReactNode => (
     <Row
-      key={code}
-      left={<ImageView source={G_IMAGE(logo)} style={styles.logo} />}
-      title={name}
+      key={payWay.code}
+      left={<ImageView source={G_IMAGE(payWay.logo)} style={styles.logo} />}
+      title={payWay.name}
       isChecked={index === this.state.selectedIndex}
       onPress={() => {
         this.setState({ selectedIndex: index });
-        this.emit('onItemPress', index);
+        this.emit('onItemPress', payWay);
       }}
     />
   );

@@ -1,5 +1,6 @@
 import { announceOrder } from '@/domain/coins/afterPurchase';
 import { CoinApi } from '@/domain/coins/CoinApi';
+import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
 import {
   type Commodity,
   CommodityEntity,
@@ -20,9 +21,8 @@ import {
 } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { confirm } from '@/widgets/flows/confirm';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
-import { unansweredOrders } from '../../../flows/unansweredOrders';
+import { findPurchases } from '../../../flows/findPurchases';
 import { CommodityPayView, type QuickCoupon } from './CommodityPayView';
 
 const { cellTrack, clickTrack } = TrackDecorators;
@@ -42,13 +42,18 @@ interface Choice {
   right: Id;
 }
 
+/** What the server asks for it, and an earlier order that has turned out to be paid. */
+interface Offer extends Commodity {
+  paid?: Receipt;
+}
+
 /**
  * Buys one thing with coins. The server says what it costs with the coupon and the right that were chosen, and signs it:
  * only that can be ordered, at the price shown, and once. Whatever happens to an order, the next one starts from a price
  * that was asked for after it.
  */
 export class CommodityPayController extends BaseController<CommodityPayParams, CommodityPayView> {
-  private type: string = CommodityEntity.TYPE_SERVICE;
+  private readonly type = this.getParams().type || CommodityEntity.TYPE_SERVICE;
   /** What the price shown was asked for with, and what was chosen since. */
   private shown: Choice = { couponIds: [], isCouponOff: false, right: NO_CHOICE };
   private wanted = this.shown;
@@ -56,11 +61,13 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   private isOrdering = false;
   private isOrdered = false;
   private hasTold = false;
-  /** An earlier order of the same may have been paid. */
-  private isInDoubt = false;
-  /** Why the last order wasn't answered, until the parent knows. */
-  private failure: Failure | undefined;
-  private readonly preview = new LoadedValue<Commodity>(this, {
+  private name: string | null | undefined;
+  private readonly orders = new OpenOrders({
+    what: `${this.type} ${this.getParams().uid}`,
+    records: 'Vel币明细',
+    findReceipts: () => findPurchases(this.name),
+  });
+  private readonly preview = new LoadedValue<Offer>(this, {
     load: () => this.readPreview(),
     show: (preview) => this.show(preview),
   });
@@ -69,9 +76,8 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     if (!this.isOrdering && !this.isOrdered) this.preview.refresh();
   });
 
-  override async controllerMount({ uid, type, disableCoupon = false }: CommodityPayParams): Promise<void> {
+  override async controllerMount({ uid, disableCoupon = false }: CommodityPayParams): Promise<void> {
     this.mUid = uid;
-    this.type = type || this.type;
     this.wanted = { ...this.wanted, isCouponOff: disableCoupon };
     const page = await this.initPageView(CommodityPayView);
     page
@@ -83,7 +89,6 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
       .on('onRechargePress', () => this.handleOnRechargePress())
       .on('onReloadPress', this.preview.refresh);
     this.addEventListener('updateMissionScorePoints', this.noteCoins);
-    await unansweredOrders.load();
     this.preview.load();
   }
 
@@ -99,31 +104,33 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
 
   // ---- The price ----
 
-  private readPreview(): Promise<Commodity> {
+  private async readPreview(): Promise<Offer> {
     const { couponIds, isCouponOff, right } = this.wanted;
     const { path, query } = servicePathOf(this.type, this.mUid);
-    return CoinApi.getServiceDetail(path, {
+    const preview = await CoinApi.getServiceDetail(path, {
       ...(couponIds.length > 0 && { selectedCouponIds: couponIds.join(',') }),
       ...(Number(right) > 0 && { selectedSvipRights: right }),
       ...query,
       disableCoupon: isCouponOff,
       enableVipRights: true,
     });
+    this.name = preview.trade?.name;
+    return { ...preview, paid: await this.orders.findPaid() };
   }
 
-  private show({ value, status, isOutdated = false }: Loaded<Commodity>): void {
+  private show({ value, status, isOutdated = false }: Loaded<Offer>): void {
     const preview = new CommodityEntity(value);
     const isNew = value !== undefined && status === 'ready' && !isOutdated;
     if (isNew) {
       this.shown = { ...this.wanted, couponIds: preview.getSelectedCouponIds() };
       if (value.tips) DApplication.showToast(value.tips);
     }
-    const isSettled = isNew || isOutdated || status === 'failed';
     // Where the price for it could not be had, the last choice is as if it had not been made.
-    if (isSettled) this.wanted = this.shown;
+    if (isNew || isOutdated || status === 'failed') this.wanted = this.shown;
     this.viewPage?.refreshView({ value, status, isOutdated });
-    this.allowPaying(isNew && preview.canOrder() && !this.isOrdering && !this.isOrdered);
-    if (isSettled) void this.settleOrder(isNew ? value : undefined);
+    const isFree = isNew && !this.isOrdering && !this.isOrdered;
+    this.allowPaying(isFree && preview.canOrder());
+    if (isFree && value.paid) void this.tellPaid(value.paid);
   }
 
   private allowPaying(canPay: boolean): void {
@@ -184,69 +191,62 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   }
 
   private async openAgreement(): Promise<void> {
-    const message = '上次的购买可能已经支付成功，请先查看Vel币明细，以免重复支付';
-    if (this.isInDoubt && !(await confirm(this, message, { enterTitle: '继续支付' }))) return;
+    const last = await this.orders.askFirst(this);
     const preview = this.preview.value;
-    if (!preview || !this.canPay) return;
+    if (!last || !preview || !this.canPay) return;
     const callback = () => void this.placeOrder(preview);
-    await DJumpManager.doJump({ code: 'VipForceReadProtocol', params: { callback } }, this);
+    if (last.paid) await this.tellPaid(last.paid);
+    else await DJumpManager.doJump({ code: 'VipForceReadProtocol', params: { callback } }, this);
   }
 
-  private async placeOrder(preview: Commodity): Promise<void> {
+  private async placeOrder(preview: Offer): Promise<void> {
     // The price has changed since the buyer agreed to it, or it is being ordered already.
     if (!this.canPay || preview !== this.preview.value) return;
     const { trade, signStr } = preview;
+    const send = async (): Promise<boolean> => {
+      const answer = await CoinApi.postPayOrder(trade?.servicePkgId ?? 0, { trade, signStr });
+      return answer?.status === 'success';
+    };
     this.isOrdering = true;
     this.allowPaying(false);
-    unansweredOrders.add(this.type, this.mUid, preview);
-    const call = () => CoinApi.postPayOrder(trade?.servicePkgId ?? 0, { trade, signStr });
-    const outcome = await this.waitFor(call).then(
-      (answer) => ({ isPaid: answer?.status === 'success' }),
-      (failure: Failure) => {
-        this.failure = failure;
-      },
+    const outcome = await this.waitFor(() => this.orders.place(trade?.totalPrice ?? 0, send)).then(
+      (paid) => ({ paid }),
+      (failure: Failure) => ({ failure }),
     );
-    if (outcome) {
-      unansweredOrders.noteAnswer(this.type, this.mUid, outcome.isPaid);
-      await this.finish(preview, outcome.isPaid);
-    } else this.preview.refresh();
+    if ('paid' in outcome) await this.finish(outcome.paid);
+    else await this.tellFailure(outcome.failure);
   }
 
-  /** An order may have been paid although its answer was lost. What the server tells of the next one shows it. */
-  private async settleOrder(now: Commodity | undefined): Promise<void> {
-    const { failure } = this;
-    if (this.isOrdering && !failure) return;
-    this.failure = undefined;
-    const last = now && unansweredOrders.settle(this.type, this.mUid, now);
-    if (last?.outcome === 'paid') {
-      await this.finish(last.offer, true);
-      return;
-    }
-    if (now) this.isInDoubt = last !== undefined && last.outcome === 'unknown';
-    this.isOrdering = false;
-    if (!failure) return;
-    this.allowPaying(now !== undefined && new CommodityEntity(now).canOrder());
+  private async tellFailure(failure: Failure): Promise<void> {
     const { productId } = this.preview.value?.trade ?? {};
+    this.isOrdering = false;
+    this.preview.refresh();
     await showPayResult(this, 'failure', { what: '支付', info: failureText(failure), productId });
   }
 
-  private async finish(order: Commodity, isPaid: boolean): Promise<void> {
-    const price = new CommodityEntity(order).getPayPrice();
+  /** An earlier order was paid after all: nobody pays for another one before knowing that. */
+  private async tellPaid(receipt: Receipt): Promise<void> {
+    this.isOrdering = true;
+    await this.orders.end(receipt);
+    await this.finish(receipt);
+  }
+
+  /** Without a price nobody knows yet whether it was paid. */
+  private async finish(paid: Pick<Receipt, 'price'> | undefined): Promise<void> {
     this.isOrdered = true;
     this.allowPaying(false);
-    if (isPaid) unansweredOrders.noteSpent(price);
     await announceOrder(this, this.type, this.mUid);
     this.isOrdering = false;
-    const info = isPaid ? `已成功支付${price}Vel币,请到Vel币明细查询记录` : '支付异常,请联系客服咨询问题';
+    const info = paid ? `已成功支付${paid.price}Vel币,请到Vel币明细查询记录` : '支付异常,请联系客服咨询问题';
     if (!this.controllerIsActive) {
       this.tellOpener();
       DApplication.showToast(info);
       return;
     }
-    await showPayResult(this, isPaid ? 'success' : 'unclear', {
+    await showPayResult(this, paid ? 'success' : 'unclear', {
       what: '支付',
       info,
-      productId: order.trade?.productId,
+      productId: this.preview.value?.trade?.productId,
       onLeave: () => {
         this.tellOpener();
         this.dissmissViewController();
