@@ -1,13 +1,14 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { failureText } from '@/framework/http/Failure';
+import { ok } from '~simulator/server/answers';
 import { settle, startSimulator } from '~simulator/testing/openScreen';
 import { FamilyListEntity } from './records/FamilyListEntity';
 
 test('each call names the baby and the device that it is about', async () => {
   const { server } = startSimulator();
   const { GET_MINE_NFC_NEW, GET_MONTH_PLAY_DURATIONS } = accountPaths;
-  for (const path of [GET_MINE_NFC_NEW, GET_MONTH_PLAY_DURATIONS]) server.on('GET', path, () => ({ code: 200 }));
+  for (const path of [GET_MINE_NFC_NEW, GET_MONTH_PLAY_DURATIONS]) server.on('GET', path, () => ok([]));
   await settle(() => AccountApi.deleteRelieveBabyDevice(303, 702));
   await settle(() => AccountApi.postBindBabyDevice(302, { deviceId: 702 }));
   await AccountApi.getMineNfcNew('album');

@@ -1,6 +1,6 @@
 import { BaseController, type Loaded, LoadedValue } from '@/framework';
-import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import type { ContactBook } from './ContactBook';
 import { ContactsOrderView } from './ContactsOrderView';
 import type { PhoneBookContact } from './PhoneBookContact';
@@ -42,10 +42,9 @@ export abstract class ContactsOrderController extends BaseController<object, Con
   /** "确定" saves, "取消" leaves the order as it was. */
   override async canLeave(): Promise<boolean> {
     if (!this.order) return true;
-    const buttons = { title: '提示', stay: '确定', leave: '取消' };
-    if (await askToLeave(this, '要保存编辑吗?', buttons)) return true;
-    void this.save();
-    return false;
+    const isWanted = await confirm(this, '要保存编辑吗?', { title: '提示' });
+    if (isWanted) void this.save();
+    return isWanted === false;
   }
 
   override navRightButtonPress(): void {

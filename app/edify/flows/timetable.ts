@@ -95,9 +95,9 @@ export function onTimesChosen(page: BaseController, take: (times: ChosenTimes) =
     if (page.controllerIsActive) take({ index, data: data.map(alignStart) });
   };
   VLKNotification.onEdifyTimeModify = handle;
-  page.mylisteners.edifyTimeModify = {
+  page.endWithScreen({
     remove: () => {
       if (VLKNotification.onEdifyTimeModify === handle) VLKNotification.onEdifyTimeModify = null;
     },
-  };
+  });
 }

@@ -1,5 +1,4 @@
 import type { HttpMethod } from '../host';
-
 import { type Failure, NETWORK_FAILURE_TEXT } from './Failure';
 import { HttpWrap } from './HttpWrap';
 import { askToSend } from './inNameOf';
@@ -8,7 +7,17 @@ import { promiseOldRequest } from './serverRequests';
 /** As `getUserApi` puts it together. */
 type Address = string | Promise<string>;
 
-export const get = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);
+const NO_DATA: Failure = { msg: '数据加载失败' };
+
+/** For what the server may have nothing of: an answer without data means that there is none. */
+export const getIfAny = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);
+
+/** Reads what is there. An answer without its data is a failure: taken for nothing, it would be written back as such. */
+export async function get<T = unknown>(address: Address): ReturnType<typeof getIfAny<T>> {
+  const answer = await getIfAny<T>(address);
+  if (answer.data === undefined || answer.data === null) throw NO_DATA;
+  return answer;
+}
 
 /** For what only asks, although the server wants it as a POST: a filter, a preview, a search. */
 export const postQuestion = async <T = unknown>(address: Address, body?: object) =>
@@ -35,7 +44,9 @@ const oldRequest =
   async <Fields extends object = object>(address: Address, body?: object): Promise<Fields> => {
     const answer = await promiseOldRequest<Fields & { err?: Failure['code'] }>(method, await address, body);
     const { err: code, msg = NETWORK_FAILURE_TEXT } = answer ?? {};
-    return code ? Promise.reject({ code, msg } satisfies Failure) : answer;
+    if (code) throw { code, msg } satisfies Failure;
+    if (!answer && method === 'GET') throw NO_DATA;
+    return answer;
   };
 
 // Calls that speak the server's older envelope: what they answer stands beside the error code, not in `data`.
@@ -46,7 +57,6 @@ export const oldPost = <Fields extends object = object>(address: Address, body?:
 export const oldPatch = passing(oldRequest('PATCH'));
 export const oldRemove = passing(oldRequest('DELETE'));
 
-/** The older paths name the user: 0 when nobody is signed in. */
 /** One entry of a list that the server offers. */
 export interface NamedValue<Value = string | number> {
   name: string;

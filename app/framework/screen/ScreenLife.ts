@@ -1,6 +1,7 @@
 import type { ContextType } from 'react';
 import { DApplication } from '../application/DApplication';
 import { getHost } from '../host';
+import { listenToHost } from '../host/listenToHost';
 import { failureText } from '../http/Failure';
 import { findSubject, inNameOf, type Sender, SWITCHED } from '../http/inNameOf';
 import { type Emitter, EmitterMixin } from './EmitterMixin';
@@ -30,6 +31,10 @@ interface ControllerEvents {
   return: [];
   /** Another child or device is in use by now, and the page stays: what it shows of them is read anew. */
   switch: [];
+  /** The phone has found its network again. */
+  online: [];
+  /** Something may have happened whose answer was lost: what the page shows may no longer be true. */
+  doubt: [];
 }
 
 /** A list or a record among a page's parameters was read for the child that was in use when the page opened. */
@@ -130,6 +135,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
     this.emit('mount');
     this.subscribeToFocus();
+    // The family may change under a page that is seen: another parent has unbound the device.
+    this.endings.add(listenToHost('NOTIFY_REFRESH_BIGBABY', () => this.mountTime > 0 && void this.isStillItsOwn()));
     // Focus events came while the data was loading: another page may already cover this one.
     this.mFocused = this.props.navigation.isFocused();
     if (!this.mFocused || !(await this.isStillItsOwn())) return;

@@ -1,6 +1,6 @@
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, postQuestion } from '@/framework/http/requests';
+import { get, getIfAny, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 
 interface Paged {
@@ -11,7 +11,7 @@ interface Paged {
 /** What keeps the device in order: its firmware, its warranty and the official albums that it has stored. */
 export const upkeepCalls = {
   /** Nothing when there is no newer firmware. */
-  getVesionCheck: () => get<object | undefined>(getUserApi(guardPaths.GET_VERSION_CHECK)),
+  getVesionCheck: () => getIfAny<object | undefined>(getUserApi(guardPaths.GET_VERSION_CHECK)),
   getUpgradeSetting: () => get<object | undefined>(getUserApi(guardPaths.GET_UPGRADE_SETTING)),
   postUpgradeSetting: (body: { type?: string; autoUpdate?: boolean }) =>
     post(getUserApi(guardPaths.POST_UPGRADE_SETTING), body),

@@ -5,10 +5,10 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
-import { DApplication, DJumpManager, failureText } from '@/framework';
+import { DApplication, DJumpManager, type Failure } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
-import { findSubject } from '@/framework/loading/LatestCall';
+import { findSubject } from '@/framework/http/inNameOf';
 import { UIKit } from '@/widgets/UIKit';
 import { BaseOption } from '../options/BaseOption';
 import { toMutable } from '../options/deepValues';
@@ -253,7 +253,7 @@ export class SettingNetUtils {
     } catch (failure) {
       this.failures++;
       Logger.info(`${this.controller.pageName}: the server refused.`, failure);
-      if (tellsFailure && this.controller.controllerIsActive) DApplication.showToast(failureText(failure));
+      if (tellsFailure && this.controller.controllerIsActive) this.controller.showErrorToast(failure as Failure);
       return undefined;
     } finally {
       if (showWait && --this.waits === 0) DApplication.hideWait(this);

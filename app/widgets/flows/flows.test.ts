@@ -1,10 +1,12 @@
 import { screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import type { HostPlatform } from '@/framework/host';
+import { LostAnswer } from '@/framework/http/Failure';
 import { GuardApi } from '@/guard/api/GuardApi';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { UIKit } from '../UIKit';
 import { askAndCall } from './askAndCall';
+import { askToLeave } from './askToLeave';
 import { callOnce } from './callOnce';
 import { SAVE_IMAGE_BUTTON, shareImage, showImageShareSheet } from './shareImage';
 
@@ -76,6 +78,36 @@ test('what was prepared for one device is not written to another, nor is a later
   // The page has begun anew for the other one.
   await settle(() => callOnce(page(), write));
   expect([server.writes, page() === opened]).toEqual([2, false]);
+});
+
+test('what must not exist twice is looked up when its answer was lost, and before it is tried again', async () => {
+  const { phone } = await openScreen('Example');
+  const stored: string[] = [];
+  let isOffline = false;
+  const create = jest.fn(async (): Promise<string> => {
+    stored.push('评论');
+    isOffline = true;
+    throw new LostAnswer(408);
+  });
+  const find = async () => (isOffline ? Promise.reject(new LostAnswer(408)) : stored[0]);
+  const save = () => settle(() => callOnce(page(), create, { find }));
+  expect(await save()).toBeUndefined();
+  isOffline = false;
+  expect([await save(), stored]).toEqual(['评论', ['评论']]);
+  // Then another one can be made.
+  stored.splice(0);
+  create.mockImplementationOnce(async () => '评论二');
+  expect([await save(), phone.toasts]).toEqual(['评论二', ['网络超时，请检查网络环境']]);
+});
+
+test('while the page saves nobody is asked whether to leave it', async () => {
+  await openScreen('Example');
+  let finish = (): void => {};
+  await settle(() => void callOnce(page(), () => new Promise<void>((resolve) => (finish = resolve))));
+  expect([await settle(() => askToLeave(page())), screen.queryByText('放弃')]).toEqual([false, null]);
+  await settle(() => finish());
+  await settle(() => void askToLeave(page()));
+  expect(screen.getByText('放弃')).toBeTruthy();
 });
 
 async function openPoster(platform: HostPlatform, captureView: () => Promise<string>) {

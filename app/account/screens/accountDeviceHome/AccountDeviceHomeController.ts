@@ -10,7 +10,7 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
-import { findSubject } from '@/framework/loading/LatestCall';
+import { findSubject } from '@/framework/http/inNameOf';
 import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
 import { callOnce } from '@/widgets/flows/callOnce';

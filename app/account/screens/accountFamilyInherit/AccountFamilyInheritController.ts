@@ -144,7 +144,7 @@ export class AccountFamilyInheritController extends BaseController<
       onCancel?.();
       return;
     }
-    UIKit.showConfirmDialog(this, TITLE, message, onEnter, { enterTitle: '确定' }, onCancel);
+    UIKit.showConfirmDialog(this, TITLE, message, onEnter, { enterTitle: '确定', onBackPress: onCancel }, onCancel);
   }
 }
 

@@ -61,7 +61,8 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: async () => ((await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord()),
     show: ({ value, status }) => {
-      if (value && status === 'ready') this.viewPage?.takeStored(value);
+      // What the parent has entered stays.
+      if (value && status === 'ready' && !this.viewPage?.newPassword) this.viewPage?.takeStored(value);
       this.viewPage?.reloadData({ isInit: status !== 'loading', hasFailed: status === 'failed' });
     },
   });

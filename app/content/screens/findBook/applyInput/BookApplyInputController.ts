@@ -55,7 +55,7 @@ export class BookApplyInputController extends BaseController<{ isbnCode?: string
         if (!this.controllerIsActive) return undefined;
         return this.inItsName(() => BookEntryApi.postBookInputApply({ isbn: String(this.mUid), cover }));
       },
-      isOnWeb(path) ? undefined : '提交中',
+      { waitText: isOnWeb(path) ? undefined : '提交中' },
     );
     if (!isSent) return;
     DApplication.showToast('申请录入成功');

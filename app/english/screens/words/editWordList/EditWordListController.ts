@@ -72,7 +72,7 @@ export class EditWordListController extends BaseController<EditWordListParams, E
       return;
     }
     const uids = words.map(({ wordId }) => wordId);
-    const answer = await callOnce(this, () => EnglishApi.postNotebookNewWords(uids), '正在添加...');
+    const answer = await callOnce(this, () => EnglishApi.postNotebookNewWords(uids), { waitText: '正在添加...' });
     if (!answer) return;
     DApplication.showToast(answer.data ? '添加成功' : '添加失败，请重试');
     if (!answer.data || !this.controllerIsActive) return;
