@@ -3,6 +3,7 @@ import { type BaseController, DApplication } from '@/framework';
 import { RechargePlugin, type Subscription } from '@/framework/host';
 import type { PaymentResult } from '@/framework/host/HostModules';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { announceRecharge } from './afterPurchase';
 import type { OpenOrders, Receipt } from './OpenOrders';
 import { recharges } from './recharges';
 import { type Commodity, CommodityEntity } from './records/CommodityEntity';
@@ -88,6 +89,7 @@ export class HostPayment {
     const { orders } = this.options;
     if (!payment || !this.isFree) return;
     const hasBegun = await callOnce(this.page, async () => {
+      if (!this.isRecharge) await this.tellRecharge();
       await orders.begin();
       return true;
     });
@@ -95,6 +97,16 @@ export class HostPayment {
     const begun = this.run(payment, waitText);
     if (begun) HostPayment.awaited.push(begun);
     else await orders.end();
+  }
+
+  /** A recharge that was paid in silence is told before something else is paid: the next success isn't about it. */
+  private async tellRecharge(): Promise<void> {
+    const receipt = await recharges.findPaid();
+    if (!receipt) return;
+    HostPayment.awaited = HostPayment.awaited.filter(({ payer }) => !payer.isRecharge);
+    await recharges.end(receipt);
+    DApplication.showToast('充值成功');
+    void announceRecharge(this.page);
   }
 
   /** The server has a receipt of it. A result that still comes says nothing new. */
@@ -161,8 +173,9 @@ export class HostPayment {
     const { errCode, msg } = result;
     const receipt = errCode === 0 ? await recharges.findPaid() : undefined;
     const meant = this.findMeant(result, receipt);
+    // Who has cancelled one of several may still pay each of them.
     const isCertain = errCode === 0 || HostPayment.awaited.length === 1;
-    HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
+    if (isCertain) HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
     if (meant) {
       const { payer, price } = meant;
       if (payer.current === meant) payer.stopWaiting();

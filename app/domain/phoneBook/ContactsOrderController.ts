@@ -10,7 +10,7 @@ import { contactLists } from './sharedPhone';
 const inOrderOf = (order: PhoneBookContact[], contacts: PhoneBookContact[]): PhoneBookContact[] => {
   const places = new Map(order.map(({ uid }, place) => [uid, place]));
   const placeOf = ({ uid }: PhoneBookContact) => places.get(uid) ?? order.length;
-  return contacts.toSorted((one, other) => placeOf(one) - placeOf(other));
+  return [...contacts].sort((one, other) => placeOf(one) - placeOf(other));
 };
 
 /** The order in which the device shows its phone book. */

@@ -36,7 +36,7 @@ function sortByName<Entry extends Sortable>(list: readonly Entry[]): Entry[] {
 }
 
 const sortBy = <Entry>(list: readonly Entry[], valueOf: (entry: Entry) => number, order?: 0 | 1): Entry[] =>
-  list.toSorted((a, b) => (order === 0 ? valueOf(a) - valueOf(b) : valueOf(b) - valueOf(a)));
+  [...list].sort((a, b) => (order === 0 ? valueOf(a) - valueOf(b) : valueOf(b) - valueOf(a)));
 
 function sort<Entry extends Sortable>(list: readonly Entry[], key: string, order?: 0 | 1): Entry[] {
   if (key === 'time') return sortBy(list, (entry) => entry.server_mtime || entry.server_ctime || 0, order);

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { timesOfPeriod } from '@/account/records/timesOfPeriod';
 import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
+import { HostChoice } from '../../phone/HostChoice';
 import { useSimulator } from '../../phone/SimulatorContext';
 import { timeText } from '../../server/timeText';
 import type { NativePageProps } from '../SimulatedArea';
@@ -26,12 +27,6 @@ const NEW_PERIOD: DisablePeriod = {
 
 const startsWithItsEnd = ({ start, end }: DisablePeriod): boolean =>
   dayjs(start).format('HH:mm') === dayjs(end).format('HH:mm');
-
-const Choice = ({ title, isOn, onPress }: { title: string; isOn?: boolean; onPress: () => void }) => (
-  <Pressable accessibilityRole="button" style={[styles.choice, isOn && styles.on]} onPress={onPress}>
-    <Text style={styles.text}>{title}</Text>
-  </Pressable>
-);
 
 /** The host's page for one period in which the device can't be used. */
 export function PeriodEditor({ params, close }: NativePageProps) {
@@ -64,19 +59,24 @@ export function PeriodEditor({ params, close }: NativePageProps) {
     <View style={styles.editor}>
       <Text style={styles.times}>{timesOfPeriod(period)}</Text>
       <View style={styles.row}>
-        <Choice title="开始 −" onPress={() => move('start', -STEP_MINUTES)} />
-        <Choice title="开始 +" onPress={() => move('start', STEP_MINUTES)} />
-        <Choice title="结束 −" onPress={() => move('end', -STEP_MINUTES)} />
-        <Choice title="结束 +" onPress={() => move('end', STEP_MINUTES)} />
+        <HostChoice title="开始 −" onPress={() => move('start', -STEP_MINUTES)} />
+        <HostChoice title="开始 +" onPress={() => move('start', STEP_MINUTES)} />
+        <HostChoice title="结束 −" onPress={() => move('end', -STEP_MINUTES)} />
+        <HostChoice title="结束 +" onPress={() => move('end', STEP_MINUTES)} />
       </View>
       <View style={styles.row}>
         {WEEKDAYS.map((title, weekday) => (
-          <Choice key={title} title={title} isOn={period.weekdays.includes(weekday)} onPress={() => toggle(weekday)} />
+          <HostChoice
+            key={title}
+            title={title}
+            isOn={period.weekdays.includes(weekday)}
+            onPress={() => toggle(weekday)}
+          />
         ))}
       </View>
       <View style={styles.row}>
-        {index >= 0 && <Choice title="删除" onPress={() => store(others)} />}
-        <Choice isOn title="保存" onPress={save} />
+        {index >= 0 && <HostChoice title="删除" onPress={() => store(others)} />}
+        <HostChoice isOn title="保存" onPress={save} />
       </View>
     </View>
   );
@@ -86,14 +86,4 @@ const styles = StyleSheet.create({
   editor: { gap: 14, marginBottom: 20 },
   times: { fontSize: 28, fontWeight: '600', textAlign: 'center', color: '#26323F' },
   row: { flexDirection: 'row', gap: 6 },
-  choice: {
-    flex: 1,
-    height: 42,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: '#fff',
-  },
-  on: { backgroundColor: '#FFD321' },
-  text: { fontSize: 14, color: '#26323F' },
 });

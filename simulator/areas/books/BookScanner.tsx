@@ -1,6 +1,5 @@
-import { View } from 'react-native';
 import { findEntry } from '@/framework/entry/knownRoutes';
-import { HostButton } from '../../phone/HostButton';
+import { HostRow } from '../../phone/HostRow';
 import { useSimulator } from '../../phone/SimulatorContext';
 import type { NativePageProps } from '../SimulatedArea';
 import { COMING_ISBN, UNKNOWN_ISBN } from './answerBookEntry';
@@ -23,11 +22,5 @@ export function BookScanner({ params, close }: NativePageProps) {
     const routeName = params.type === 'applyInputBook' ? 'BookApplyInput' : 'BookrackIsbnResult';
     phone.openEntry(findEntry(routeName) ?? '', routeName, { isbnCode });
   };
-  return (
-    <View style={{ padding: 20 }}>
-      {barcodes.map(([title, isbn]) => (
-        <HostButton key={isbn} title={title} onPress={() => open(isbn)} />
-      ))}
-    </View>
-  );
+  return barcodes.map(([title, isbn]) => <HostRow key={isbn} title={title} onPress={() => open(isbn)} />);
 }

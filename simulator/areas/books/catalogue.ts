@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { headStartOf } from '../../world/headStart';
 import { remember, rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -77,7 +77,7 @@ function createBook(index: number, headStart?: number): StoredBook {
   return {
     uid,
     title: `${TITLES[index % TITLES.length]}${round > 0 ? ` ${round + 1}` : ''}`,
-    coverUrl: samplePicture(index, 300, 400),
+    coverUrl: samplePicture('book', TITLES[index % TITLES.length]!),
     author: AUTHORS[index % AUTHORS.length]!,
     publisher: PUBLISHERS[index % PUBLISHERS.length]!,
     isbn: `97875000${String(10_000 + index)}`,
@@ -141,21 +141,21 @@ export const bookFamilyOf = remember(({ isEmpty }) => ({
   requested: new Map<string, { uid: number; cover: string; count: number }>(),
 }));
 
-export const series = Array.from({ length: 9 }, (_, index) => ({
+export const series = [
+  '小熊一家',
+  '恐龙学校',
+  '自然的秘密',
+  'Read with Me',
+  '节日故事',
+  '勇敢的心',
+  '唐诗绘本',
+  '科学漫步',
+  '睡吧睡吧',
+].map((name, index) => ({
   uid: 7301 + index,
-  name: [
-    '小熊一家',
-    '恐龙学校',
-    '自然的秘密',
-    'Read with Me',
-    '节日故事',
-    '勇敢的心',
-    '唐诗绘本',
-    '科学漫步',
-    '睡吧睡吧',
-  ][index]!,
-  coverUrl: samplePicture(index + 3, 320, 180),
-  cardUrl: samplePicture(index + 3, 320, 180),
+  name,
+  coverUrl: samplePicture('book', name),
+  cardUrl: samplePicture('head', name),
   desc: '八本一套，每一本都可以单独读，也可以连成一个长长的故事。',
   bookCount: 8,
   articleId: index % 2 === 0 ? 31 : 0,
@@ -167,11 +167,11 @@ export const series = Array.from({ length: 9 }, (_, index) => ({
   enableRecommend: index % 3 === 0,
 }));
 
-export const sets = Array.from({ length: 3 }, (_, index) => ({
+export const sets = ['入园之前', '双语启蒙', '一年四季'].map((name, index) => ({
   uid: 7401 + index,
-  name: ['入园之前', '双语启蒙', '一年四季'][index]!,
-  coverUrl: samplePicture(index + 1, 690, 276),
-  bannerUrl: samplePicture(index + 1, 780, 400),
+  name,
+  coverUrl: samplePicture('head', name),
+  bannerUrl: samplePicture('head', name),
   intro: '三个系列，二十四本书，按孩子的年龄慢慢读。',
   score: 9,
 }));

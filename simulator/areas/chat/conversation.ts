@@ -3,45 +3,46 @@ import type { ChatRecord } from '@/chat/records/ChatRecord';
 import { sampleSound } from '../../media/sampleMedia';
 import { timeText } from '../../server/timeText';
 import { findBaby, MOTHER } from '../../world/families';
-import { drawPortrait } from '../../world/familyPictures';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
 /** Whoever speaks from the device's side. */
 const CHILD = 9;
-const PORTRAIT = drawPortrait(4);
 
 export type StoredMessage = Required<Pick<ChatRecord, 'userId' | 'mapType' | 'avatarUrl' | 'isRead'>> &
   ChatRecord & { uid: number };
 
 export type NewMessage = Pick<ChatRecord, 'mapType' | 'text' | 'link' | 'duration' | 'qiniuKey'>;
 
-const WORDS = ['我在听故事', '妈妈你什么时候回来', '晚安', '今天画了一只小熊', '我想听恐龙的故事', '吃完饭啦'];
-const ANSWERS = [
-  '好的，等妈妈回家一起看',
-  '路上堵车，再等一会儿哦',
-  '晚安，早点睡',
-  '真棒！',
-  '吃完饭再听',
-  '记得喝水',
-];
+/** The child speaks first. */
+const TALKS = [
+  ['我在听故事', '听完记得喝水'],
+  ['妈妈你什么时候回来', '路上堵车，再等一会儿哦'],
+  ['今天画了一只小熊', '真棒！等妈妈回家一起看'],
+  ['我想听恐龙的故事', '吃完饭再听'],
+  ['吃完饭啦', '那就去听恐龙的故事吧'],
+  ['晚安', '晚安，早点睡'],
+] as const;
+const talkOf = (index: number) => TALKS[Math.floor(index / 2) % TALKS.length]!;
 
 const FIRST_ID = 4000;
 const SAMPLES = 45;
-/** Some are said one after the other, some hours apart. */
-const HOURS_APART = 5;
+/** Some are said one after the other, some on other evenings. */
+const IN_AN_EVENING = 4;
 
 /** What a family and its device have said to each other, the oldest first. */
 export class Conversation {
   readonly messages: StoredMessage[] = [];
   private lastId = FIRST_ID;
 
+  constructor(private readonly portrait = '') {}
+
   add(userId: number, message: NewMessage, time = dayjs()): StoredMessage {
     const isChild = userId === CHILD;
     const stored: StoredMessage = {
       uid: this.createId(time),
       userId,
-      avatarUrl: isChild ? PORTRAIT : '',
+      avatarUrl: isChild ? this.portrait : '',
       created: timeText(time),
       isRead: false,
       isValid: true,
@@ -64,7 +65,7 @@ export class Conversation {
     const duration = 2 + ((index * 7) % 12);
     const said: NewMessage = isVoice
       ? { mapType: 'voice', link: sampleSound(index, duration), duration }
-      : { mapType: 'text', text: WORDS[index % WORDS.length] };
+      : { mapType: 'text', text: talkOf(index)[0] };
     return this.add(CHILD, said, time);
   }
 
@@ -74,17 +75,17 @@ export class Conversation {
   }
 }
 
-function createSamples(): Conversation {
-  const conversation = new Conversation();
+function createSamples(portrait: string): Conversation {
+  const conversation = new Conversation(portrait);
+  const evenings = Math.ceil(SAMPLES / IN_AN_EVENING);
   for (let index = 0; index < SAMPLES; index++) {
+    const ago = evenings - Math.floor(index / IN_AN_EVENING);
     const time = dayjs()
-      .subtract((Math.floor((SAMPLES - 1) / 4) + 1 - Math.floor(index / 4)) * HOURS_APART, 'hour')
-      .add((index % 4) * 2, 'minute');
+      .subtract(ago, 'day')
+      .hour(18)
+      .minute(20 + ago + (index % IN_AN_EVENING) * 2);
     if (index % 2 === 0) conversation.answer(index, time);
-    else {
-      const text = ANSWERS[index % ANSWERS.length];
-      conversation.add(MOTHER, { mapType: 'text', text }, time).isRead = true;
-    }
+    else conversation.add(MOTHER, { mapType: 'text', text: talkOf(index)[1] }, time).isRead = true;
   }
   return conversation;
 }
@@ -93,10 +94,12 @@ const conversationsOf = remember(() => new Map<number, Conversation>());
 
 /** One for each family: that of the child, whichever of its devices hears it. */
 export function conversationOf(world: World, babyId: number | string = world.currentBabyId): Conversation {
-  const family = findBaby(world, Number(babyId))?.family.uid ?? 0;
+  const found = findBaby(world, Number(babyId));
+  const family = found?.family.uid ?? 0;
+  const portrait = found?.bigBaby.avatarUrl ?? '';
   const conversations = conversationsOf(world);
   const isSilent = world.isEmpty || !family;
-  const known = conversations.get(family) ?? (isSilent ? new Conversation() : createSamples());
+  const known = conversations.get(family) ?? (isSilent ? new Conversation(portrait) : createSamples(portrait));
   conversations.set(family, known);
   return known;
 }

@@ -1,5 +1,4 @@
-import { View } from 'react-native';
-import { RouteButton } from '../../phone/RouteButton';
+import { RouteRow } from '../../phone/RouteRow';
 
 const PAGES: [title: string, routeName: string, params?: object][] = [
   ['搜索', 'SearchHome'],
@@ -14,11 +13,7 @@ const PAGES: [title: string, routeName: string, params?: object][] = [
 
 /** From here the host leads to the app's pages of albums. */
 export function MyAlbums() {
-  return (
-    <View style={{ padding: 20 }}>
-      {PAGES.map(([title, routeName, params]) => (
-        <RouteButton key={title} title={title} routeName={routeName} params={params} />
-      ))}
-    </View>
-  );
+  return PAGES.map(([title, routeName, params]) => (
+    <RouteRow key={title} title={title} routeName={routeName} params={params} />
+  ));
 }

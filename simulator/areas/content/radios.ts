@@ -1,10 +1,10 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from './albums';
-import { catalogue, tracksOf } from './catalogue';
+import { catalogue, type Theme, tracksOf } from './catalogue';
 
 const TRACKS_OF_RADIO = 120;
 
@@ -14,14 +14,14 @@ const radio = (uid: number, name: string, nfcId = 0) => ({
   nfcId,
   hasNfc: nfcId > 0,
   trackCnt: TRACKS_OF_RADIO,
-  coverUrl: samplePicture(uid, 300, 300),
+  coverUrl: samplePicture('album', name.split('，')[0]!),
 });
 
 const CATEGORIES = [
   {
     uid: 1,
     name: '睡前',
-    coverUrl: samplePicture(2, 780, 620),
+    coverUrl: samplePicture('head', '睡前'),
     radios: [
       radio(11, '晚安小电台'),
       radio(12, '雨声和摇篮曲', 1234),
@@ -31,11 +31,14 @@ const CATEGORIES = [
   {
     uid: 2,
     name: '英语',
-    coverUrl: samplePicture(4, 780, 620),
+    coverUrl: samplePicture('head', '英语'),
     radios: [radio(21, 'ABC 电台'), radio(22, '儿歌磨耳朵')],
   },
-  { uid: 3, name: '百科', coverUrl: samplePicture(5, 780, 620), radios: [] },
+  { uid: 3, name: '百科', coverUrl: samplePicture('head', '百科'), radios: [] },
 ];
+
+/** What the others play, by their ids; most play good-night stories. */
+const THEMES: Record<string, Theme | undefined> = { 21: '自然拼读', 22: '英文儿歌' };
 
 export function answerRadios(server: SimulatedServer): void {
   server
@@ -48,8 +51,8 @@ export function answerRadios(server: SimulatedServer): void {
       'GET',
       contentPaths.GET_RADIO_TRACKS,
       answerTo(AlbumApi.getRadioTracks, ({ params, query }) => {
-        const first = Number(params.uid) % catalogue.length;
-        const tracks = [...catalogue.slice(first), ...catalogue].flatMap(({ uid }) => tracksOf(uid));
+        const theme = THEMES[params.uid ?? ''] ?? '睡前故事';
+        const tracks = catalogue.filter((album) => album.theme === theme).flatMap(({ uid }) => tracksOf(uid));
         return pageOf(tracks.slice(0, TRACKS_OF_RADIO), query);
       }),
     );

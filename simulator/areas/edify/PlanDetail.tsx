@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { RouteButton } from '../../phone/RouteButton';
+import { RouteRow } from '../../phone/RouteRow';
 import { AlbumDetail } from '../content/AlbumDetail';
 import { findAlbum } from '../content/catalogue';
 import type { NativePageProps } from '../SimulatedArea';
@@ -11,7 +11,7 @@ export function PlanDetail(page: NativePageProps) {
   return (
     <View style={styles.page}>
       <Text style={styles.text}>把课程加入课表，每天按时听，设备会自动播放。</Text>
-      <RouteButton title="查看课程" routeName="EdifyCourseDetailNew" params={{ uid }} />
+      <RouteRow title="查看课程" routeName="EdifyCourseDetailNew" params={{ uid }} />
     </View>
   );
 }

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { cellRules, toCellStart } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { HostButton } from '../../phone/HostButton';
+import { HostChoice } from '../../phone/HostChoice';
+import { HostRow } from '../../phone/HostRow';
 import { useSimulator } from '../../phone/SimulatorContext';
 import type { NativePageProps } from '../SimulatedArea';
 import { timetableOf } from './timetable';
@@ -42,23 +43,26 @@ export function TimeAndDatePage({ params, close }: NativePageProps) {
     events.emit('EventEdifyTimeModify', {});
   };
   return (
-    <View style={{ padding: 20 }}>
-      <Text style={styles.text}>{week[0]}</Text>
-      {WEEKS.map((choice) => (
-        <HostButton key={choice[0]} title={choice[0]} onPress={() => setWeek(choice)} />
-      ))}
+    <>
+      <Text style={styles.text}>重复</Text>
+      <View style={styles.weeks}>
+        {WEEKS.map((choice) => (
+          <HostChoice key={choice[0]} title={choice[0]} isOn={choice[0] === week[0]} onPress={() => setWeek(choice)} />
+        ))}
+      </View>
       <Text style={styles.text}>开始时间</Text>
       {HOURS.map((hour) => ({ hour, start: toCellStart(hour * 3600) }))
         .filter(({ start }) =>
           week[1].every((day) => !cellRules.judgeConflictWithTime(taken, { start, duration: DURATION }, day)),
         )
         .map(({ hour, start }) => (
-          <HostButton key={hour} title={`${hour}:00，30分钟`} onPress={() => choose(start)} />
+          <HostRow key={hour} title={`${hour}:00，30分钟`} onPress={() => choose(start)} />
         ))}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  text: { marginTop: 12, fontSize: 14, textAlign: 'center', color: '#7A8A99' },
+  text: { marginBottom: 10, fontSize: 14, color: '#7A8A99' },
+  weeks: { flexDirection: 'row', gap: 8, marginBottom: 20 },
 });

@@ -1,4 +1,4 @@
-import { RouteButton } from '../../phone/RouteButton';
+import { RouteRow } from '../../phone/RouteRow';
 import type { NativePageProps } from '../SimulatedArea';
 import { coursesOnOffer, GROUP_CARD } from './catalogue';
 
@@ -9,8 +9,8 @@ export const CoursesOnOffer = ({ params }: NativePageProps) =>
   params.pageCode === 'coursePage' && (
     <>
       {coursesOnOffer.slice(0, SHOWN).map(({ uid, name }) => (
-        <RouteButton key={uid} title={name} routeName="GroupCourseDetail" params={{ uid }} />
+        <RouteRow key={uid} title={name} routeName="GroupCourseDetail" params={{ uid }} />
       ))}
-      <RouteButton title="更多课程" routeName="GroupCardMore" params={{ uid: GROUP_CARD, title: '打卡课程' }} />
+      <RouteRow title="更多课程" routeName="GroupCardMore" params={{ uid: GROUP_CARD, title: '打卡课程' }} />
     </>
   );

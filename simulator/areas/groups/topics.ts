@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { sampleFace } from '../../media/sampleMedia';
 import { Refusal } from '../../server/Refusal';
 import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
@@ -80,7 +80,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
   return {
     ideaId,
     nickname: WRITERS[index % WRITERS.length]!,
-    headImg: samplePicture(index, 80, 80),
+    headImg: sampleFace(index),
     content: texts[Math.floor(index / (voteIndex === undefined ? 1 : 2)) % texts.length]!,
     created: timeText(dayjs().subtract(index * 7 + 1, 'hour')),
     ipAddress: PLACES[index % PLACES.length]!,
@@ -93,7 +93,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
     comments: Array.from({ length: index % 3 }, (_, number) => ({
       commentId: ideaId * 100 + number,
       nickname: WRITERS[(index + number + 1) % WRITERS.length]!,
-      headImg: samplePicture(index + number + 1, 80, 80),
+      headImg: sampleFace(index + number + 1),
       content: ['我们家也是这样！', '请问是几岁开始听的？'][number % 2]!,
       created: timeText(dayjs().subtract(index, 'hour')),
       ipAddress: PLACES[number % PLACES.length]!,

@@ -33,6 +33,6 @@ export function AddressPage({ params: { type, address = '' }, close }: AddressPa
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 16, padding: 20 },
-  input: { height: 48, paddingHorizontal: 12, borderRadius: 8, fontSize: 16, backgroundColor: '#F2F6FA' },
+  page: { gap: 16 },
+  input: { height: 48, paddingHorizontal: 12, borderRadius: 14, fontSize: 16, backgroundColor: '#fff' },
 });

@@ -1,5 +1,4 @@
-import { View } from 'react-native';
-import { HostButton } from '../../phone/HostButton';
+import { HostRow } from '../../phone/HostRow';
 import { useSimulator } from '../../phone/SimulatorContext';
 import { tracks } from '../../world/plays';
 import type { NativePageProps } from '../SimulatedArea';
@@ -8,19 +7,15 @@ import type { NativePageProps } from '../SimulatedArea';
 export function TrackPicker({ params, close }: NativePageProps) {
   const { events } = useSimulator();
   if (!params.isSelectTrack) return null;
-  return (
-    <View style={{ padding: 20 }}>
-      {tracks.slice(0, 8).map(({ uid, name, album }) => (
-        <HostButton
-          key={uid}
-          title={name}
-          onPress={() => {
-            close();
-            const source = { sourceId: album.albumId, sourceName: album.name };
-            events.emit('updateScheduleRemindTrack', { trackId: uid, trackName: name, ...source });
-          }}
-        />
-      ))}
-    </View>
-  );
+  return tracks.slice(0, 8).map(({ uid, name, album }) => (
+    <HostRow
+      key={uid}
+      title={name}
+      onPress={() => {
+        close();
+        const source = { sourceId: album.albumId, sourceName: album.name };
+        events.emit('updateScheduleRemindTrack', { trackId: uid, trackName: name, ...source });
+      }}
+    />
+  ));
 }

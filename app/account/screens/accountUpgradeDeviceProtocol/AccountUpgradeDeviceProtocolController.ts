@@ -1,7 +1,7 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DJumpManager } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { AccountUpgradeDeviceProtocolView } from './AccountUpgradeDeviceProtocolView';
+import { AccountUpgradeDeviceProtocolView, SECONDS_TO_READ } from './AccountUpgradeDeviceProtocolView';
 
 interface UpgradeProtocolParams {
   /** The kind of upgrade. */
@@ -18,6 +18,7 @@ export class AccountUpgradeDeviceProtocolController extends BaseController<
 > {
   private type = '';
   private guideArticleLink = '';
+  private readSeconds = SECONDS_TO_READ;
 
   override async controllerMount(params: UpgradeProtocolParams): Promise<void> {
     this.type = params.type ?? '';
@@ -41,9 +42,9 @@ export class AccountUpgradeDeviceProtocolController extends BaseController<
   }
 
   private readTimer(): void {
-    const seconds = this.viewPage?.state.readSeconds ?? 0;
-    if (seconds <= 0) return;
-    this.viewPage?.reloadData({ readSeconds: seconds - 1 });
+    if (this.readSeconds <= 0) return;
+    this.readSeconds -= 1;
+    this.viewPage?.reloadData({ readSeconds: this.readSeconds });
     this.startTimer(() => this.readTimer(), SECOND);
   }
 

@@ -8,6 +8,8 @@ import { Page } from '@/widgets/basic/Page';
 import { WebPage } from '@/widgets/media/WebPage';
 import { REACHED_END, reportEndScript } from './reportEndScript';
 
+export const SECONDS_TO_READ = 10;
+
 interface ProtocolState {
   /** Seconds of reading that are still required. */
   readSeconds: number;
@@ -34,7 +36,7 @@ export class AccountUpgradeDeviceProtocolView extends BasePageView<
   });
   override hasIPhoneXBottom = true;
   override state: ProtocolState = {
-    readSeconds: 10,
+    readSeconds: SECONDS_TO_READ,
     isScrollToEnd: false,
     url: '',
     isAgreen: false,

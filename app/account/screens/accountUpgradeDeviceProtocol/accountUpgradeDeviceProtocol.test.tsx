@@ -3,7 +3,7 @@ import { accountPaths } from '@/domain/families/accountPaths';
 import type { BaseController } from '@/framework';
 import { DApplication } from '@/framework';
 import { refuse } from '~simulator/server/answers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { AccountUpgradeDeviceProtocolView } from './AccountUpgradeDeviceProtocolView';
 
 const AGREEMENT = '我已确认了解并同意升级后的功能变更';
@@ -14,7 +14,7 @@ const page = () =>
 test('the parent reads, scrolls to the end and agrees before the upgrade can go on', async () => {
   const { server, phone } = await openScreen('AccountUpgradeDeviceProtocol', { type: 'max' });
   screen.getByText('请仔细阅读（9）');
-  await settle(() => page().reloadData({ readSeconds: 0 }));
+  await wait(9000);
   screen.getByText('请滑动阅读全部内容');
   await settle(() => page().reloadData({ isScrollToEnd: true }));
   screen.getByText('请勾选确认了解并同意');

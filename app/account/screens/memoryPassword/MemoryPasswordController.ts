@@ -58,11 +58,15 @@ async function write(page: BaseController, password: string, type: PasswordType)
 /** The password that lifts the parents' locks on the current device. */
 export class MemoryPasswordController extends BaseController<object, MemoryPasswordView> {
   private savedPassword = '';
+  private passwordType: PasswordType = 'pt';
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: async () => ((await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord()),
     show: ({ value, status }) => {
       // What the parent has entered stays.
-      if (value && status === 'ready' && !this.viewPage?.newPassword) this.viewPage?.takeStored(value);
+      if (value && status === 'ready' && !this.viewPage?.newPassword) {
+        this.passwordType = value.passwordType;
+        this.viewPage?.takeStored(value);
+      }
       this.viewPage?.reloadData({ isInit: status !== 'loading', hasFailed: status === 'failed' });
     },
   });
@@ -84,7 +88,9 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
 
   onChangePasswordType(): void {
     UIKit.showActionSheet(this, PASSWORD_TYPES, ({ id }) => {
-      if (id !== this.viewPage?.state.passwordType) this.viewPage?.enterNewPassword(id);
+      if (id === this.passwordType) return;
+      this.passwordType = id;
+      this.viewPage?.enterNewPassword(id);
     });
   }
 

@@ -5,9 +5,9 @@ import type { PhoneServices } from '../PhoneServices';
 
 /** Android hosts take the picture themselves. */
 export const capturePhoneView: PhoneServices['captureView'] = async (view, options) => {
-  const { format = 'png', quality = 0.8, width, height } = options;
+  const picture = { format: 'png', quality: 0.8, ...options } as const;
   const { SnapshotAndroidPlugin } = NativeModules as HostModules;
   const viewTag = SnapshotAndroidPlugin?.takeSnapshot && findNodeHandle(view as number);
-  if (!viewTag) return captureRef(view as number, { width, height, format, quality });
-  return SnapshotAndroidPlugin.takeSnapshot(viewTag, { width, height, format, quality });
+  if (!viewTag) return captureRef(view as number, picture);
+  return SnapshotAndroidPlugin.takeSnapshot(viewTag, picture);
 };

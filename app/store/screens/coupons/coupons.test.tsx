@@ -49,7 +49,7 @@ test('a pasted code shows its coupon, which is in the wallet once it is activate
 });
 
 test.each([
-  ['at once', 0, () => {}],
+  ['at once', 0, async () => {}],
   ['when the parent tries again', 1, () => tap('确定激活')],
   [
     'when the code is typed again',

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import { RouteButton } from '../../../phone/RouteButton';
+import { RouteRow } from '../../../phone/RouteRow';
 import { useSimulator } from '../../../phone/SimulatorContext';
 import { currentDevice } from '../../../world/World';
 
@@ -18,7 +18,7 @@ export function DeviceMap() {
       </Svg>
       <Text style={styles.name}>{device?.deviceName ?? '还没有设备'}</Text>
       <Text style={styles.place}>{device?.isOnline ? '上海市黄浦区人民大道 · 刚刚' : '设备已离线，暂时没有位置'}</Text>
-      <RouteButton title="上学守护" routeName="AccountEnablePositionSetting" />
+      <RouteRow title="上学守护" routeName="AccountEnablePositionSetting" />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { HostButton } from '../../../phone/HostButton';
+import { HostRow } from '../../../phone/HostRow';
 import { useSimulator } from '../../../phone/SimulatorContext';
 import { signIn } from '../../../world/families';
 import type { NativePageProps } from '../../SimulatedArea';
@@ -14,6 +14,6 @@ export function SignIn({ close }: NativePageProps) {
   };
   if (world.people.length === 0) return <Text>没有可以登录的账号</Text>;
   return world.people.map(({ uid, name, phoneNumber }) => (
-    <HostButton key={uid} title={`${name}  ${phoneNumber}`} onPress={() => enter(uid)} />
+    <HostRow key={uid} title={`${name}  ${phoneNumber}`} onPress={() => enter(uid)} />
   ));
 }

@@ -20,15 +20,21 @@ interface WritingParams {
 
 /** Where a parent writes an idea on a topic. */
 export class GroupVoteSuperController extends BaseController<WritingParams, GroupVoteSuperView> {
+  private text = '';
+
   override async controllerMount({ title = '', topicId, groupType }: WritingParams): Promise<void> {
     this.mUid = String(topicId);
     this.attr = { groupType, topicId };
     const page = await this.initPageView(GroupVoteSuperView, { title });
-    page.on('onNaviRightItemPress', (idea) => void this.handleOnNaviRightItemPress(idea));
+    page
+      .on('onChangeText', (text) => {
+        this.text = text;
+      })
+      .on('onNaviRightItemPress', (idea) => void this.handleOnNaviRightItemPress(idea));
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.viewPage?.state.text || askToLeave(this);
+    return this.text === '' || askToLeave(this);
   }
 
   @TrackDecorators.highTrack('attr', 0)

@@ -9,6 +9,7 @@ import { TextInputView } from '@/widgets/common/TextInputView';
 import { LONGEST_IDEA } from '../longestIdea';
 
 interface WritingEvents {
+  onChangeText: [text: string];
   onNaviRightItemPress: [idea: { content: string }];
 }
 
@@ -23,6 +24,11 @@ export class GroupVoteSuperView extends BasePageView<{ title: string }, WritingE
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state = { text: '' };
+
+  private readonly changeText = (text: string): void => {
+    this.setState({ text });
+    this.emit('onChangeText', text);
+  };
 
   override renderChildren(): ReactNode {
     const { text } = this.state;
@@ -39,7 +45,7 @@ export class GroupVoteSuperView extends BasePageView<{ title: string }, WritingE
               submitBehavior="newline"
               value={text}
               style={styles.input}
-              changeText={(changed) => this.setState({ text: changed })}
+              changeText={this.changeText}
             />
             <IdeaLengthCounter length={text.length} />
           </Card>

@@ -21,6 +21,7 @@ export class DeviceEarProtectionController extends BaseController<object, Device
   /** The parent has switched it on from the introduction, which the server may learn later. */
   private isIntroduced = false;
   private readonly tabsCall = new LatestCall(this);
+  private tabs: EarProtectionTab[] = [];
   /** The client whose periods are shown. */
   private clientType: ClientType = CLIENT_TYPE.DEVICE;
   private readonly periods = clientPeriods(this, (loaded) => this.viewPage?.showPeriods(this.clientType, loaded));
@@ -44,13 +45,14 @@ export class DeviceEarProtectionController extends BaseController<object, Device
 
   private async load(): Promise<void> {
     this.rules.reload();
+    this.tabs = [];
     this.viewPage?.reloadData({ tabs: undefined, haveTabsFailed: false });
     try {
       const answer = await this.tabsCall.run(() => GuardApi.getEarProtectClientOptions());
       if (!answer) return;
-      const tabs = EarProtectionTab.entitysWithArray(answer.data);
-      this.viewPage?.reloadData({ tabs });
-      if (tabs[0]) await this.selectTab(tabs[0]);
+      this.tabs = EarProtectionTab.entitysWithArray(answer.data);
+      this.viewPage?.reloadData({ tabs: this.tabs });
+      if (this.tabs[0]) await this.selectTab(this.tabs[0]);
     } catch {
       this.viewPage?.reloadData({ haveTabsFailed: true });
     }
@@ -153,12 +155,11 @@ export class DeviceEarProtectionController extends BaseController<object, Device
   }
 
   private async useRecommended(): Promise<void> {
-    const tabs = this.viewPage?.state.tabs ?? [];
-    if (tabs.length === 0) {
+    if (this.tabs.length === 0) {
       DApplication.showToast('获取标签栏失败，请退出界面重试');
       return;
     }
-    await Promise.all(tabs.map(({ clientType }) => this.callWithWait(() => this.recommend(clientType))));
+    await Promise.all(this.tabs.map(({ clientType }) => this.callWithWait(() => this.recommend(clientType))));
     this.periods.refresh();
   }
 

@@ -23,6 +23,7 @@ const BUSY_STATES = [1, 2, 3, 4, 5, 8];
 export class DeviceUpgradeController extends BaseController<object, DeviceUpgradeView> {
   private device: Partial<DeviceInfo> = {};
   private canBeAsked = false;
+  private versionStatus: VersionStatus = VersionStatus.DeviceOffline;
   private started = new StartedUpgrade(0);
   private readonly wifi = new DeviceWifiCheck(this);
   private readonly offer = new LoadedValue<FirmwareOffer>(this, {
@@ -66,8 +67,8 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
     const { value: offer } = this.offer;
     if (!offer) return;
     this.device = await DeviceUtil.getDeviceInfo();
-    const versionStatus = await this.findStatus(offer);
-    this.viewPage?.reloadData({ versionStatus, device: this.device });
+    this.versionStatus = await this.findStatus(offer);
+    this.viewPage?.reloadData({ versionStatus: this.versionStatus, device: this.device });
   }
 
   private isNewer({ version }: FirmwareOffer): boolean {
@@ -150,7 +151,7 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
       this.setting.reload();
       return;
     }
-    if (this.viewPage?.state.versionStatus === VersionStatus.Upgrading) {
+    if (this.versionStatus === VersionStatus.Upgrading) {
       DApplication.showToast('当前设备正在升级，请稍后再更改');
       return;
     }

@@ -3,7 +3,7 @@ import type { EyeProtectSetting } from '@/domain/parentRules/ParentGuardConfig';
 import { BaseController } from '@/framework';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { GuardApi } from '../../../api/GuardApi';
-import type { EyeRulesView } from './EyeRulesView';
+import { type EyeRulesView, USUAL_DURATIONS } from './EyeRulesView';
 
 const MINUTE = 60;
 const LONGEST = 45;
@@ -40,8 +40,8 @@ export abstract class EyeRulesController extends BaseController<object, EyeRules
 
   async onPressItem(name: keyof typeof DURATIONS): Promise<void> {
     if (!(await this.rules.checkChangeable())) return;
-    const value = (this.viewPage?.state[name] ?? 0) / MINUTE;
-    const minutes = await pickNumber(this, { ...DURATIONS[name], to: LONGEST, unit: '分钟', value });
+    const { [name]: seconds = USUAL_DURATIONS[name] } = this.rules.value?.eyeProtectSetting ?? {};
+    const minutes = await pickNumber(this, { ...DURATIONS[name], to: LONGEST, unit: '分钟', value: seconds / MINUTE });
     if (minutes !== undefined) await this.onSwitch({ [name]: minutes * MINUTE });
   }
 }

@@ -22,6 +22,9 @@ type EyeRulesState = Required<
   Pick<EyeProtectSetting, EyeSwitch | 'colorMode' | 'colorValue' | 'onceUseDuration' | 'onceRestDuration'>
 > & { status: LoadedStatus };
 
+/** In seconds, until the parents choose others. */
+export const USUAL_DURATIONS = { onceUseDuration: 1800, onceRestDuration: 900 };
+
 export abstract class EyeRulesView extends BasePageView<object, EyeRulesEvents, EyeRulesState> {
   override hasIPhoneXBottom = true;
   override state: EyeRulesState = {
@@ -33,8 +36,7 @@ export abstract class EyeRulesView extends BasePageView<object, EyeRulesEvents, 
     colorProtect: false,
     colorMode: 'COLOR',
     colorValue: 0,
-    onceUseDuration: 1800,
-    onceRestDuration: 900,
+    ...USUAL_DURATIONS,
     status: 'loading',
   };
 

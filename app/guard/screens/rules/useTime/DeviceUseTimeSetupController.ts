@@ -18,6 +18,7 @@ const FIRST_SECTION: UseSection = [10 * 3600 + 2 * 60, 12.5 * 3600];
 
 /** How long each day, or in which periods, the device may be used. */
 export class DeviceUseTimeSetupController extends BaseController<{ type?: string }, DeviceUseTimeSetupView> {
+  private isEditing = false;
   private readonly rules = new GuardRules(this, (loaded) => this.viewPage?.reloadData(loaded));
 
   override async controllerMount({ type }: { type?: string }): Promise<void> {
@@ -29,13 +30,16 @@ export class DeviceUseTimeSetupController extends BaseController<{ type?: string
       .on('onPressAddUsePeriod', (dayType) => void this.editSection(dayType))
       .on('onPressChangeTimePeriod', (dayType, index) => void this.editSection(dayType, index))
       .on('onPressDeleteTimePeriod', (dayType, indexes) => void this.deleteSections(dayType, indexes))
+      .on('onEditing', (isEditing) => {
+        this.isEditing = isEditing;
+      })
       .on('onReloadPress', this.rules.reload);
     this.rules.reload();
   }
 
   /** While periods are chosen, the bar's button only ends that. */
   override navLeftButtonPress(): void {
-    if (this.viewPage?.state.isEditing) this.viewPage.endEditing();
+    if (this.isEditing) this.viewPage?.endEditing();
     else super.navLeftButtonPress();
   }
 

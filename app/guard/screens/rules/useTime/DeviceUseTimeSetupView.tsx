@@ -30,6 +30,8 @@ interface UseTimeEvents {
   onPressAddUsePeriod: [dayType: DayType];
   onPressChangeTimePeriod: [dayType: DayType, index: number];
   onPressDeleteTimePeriod: [dayType: DayType, indexes: readonly number[]];
+  /** Whether the bar's left button ends the choice of periods. */
+  onEditing: [isEditing: boolean];
   onReloadPress: [];
 }
 
@@ -80,6 +82,7 @@ export class DeviceUseTimeSetupView extends BasePageView<{ isDuration: boolean }
     const { isEditing } = this.state;
     const { limitUseSection, useSections = [] } = this.setting ?? {};
     const canEdit = !this.props.args.isDuration && limitUseSection && useSections.length > 0;
+    this.emit('onEditing', isEditing);
     this.setNavBarLeft(isEditing ? '关闭' : BACK);
     this.setNavBarRight(canEdit ? (isEditing ? '全选' : '编辑') : undefined);
   };

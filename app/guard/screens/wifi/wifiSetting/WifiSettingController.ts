@@ -26,6 +26,8 @@ const CHANGE_REPLIES = ['AddWifi', 'UpdateWifi', 'DeleteWifi'].map(
 /** The networks that the device knows. */
 export class WifiSettingController extends BaseController<object, WifiSettingView> {
   private networks: SavedNetwork[] = [];
+  /** They stand on the page, even if they are none. */
+  private areShown = false;
   private currentWifi = '';
   /** Each ends one wait for the list. */
   private waits: (() => void)[] = [];
@@ -61,7 +63,7 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
     VLKNativePlugin.sendGetWifiSignalToDevice();
     const hasAnswered = await this.waitFor(() => this.askForList());
     if (!hasAnswered) DApplication.showToast('获取WiFi列表超时，请重试');
-    this.viewPage?.reloadData({ hasFailed: !this.viewPage.state.list });
+    this.viewPage?.reloadData({ hasFailed: !this.areShown });
   }
 
   private showCurrentWifi(currentWifi: string): void {
@@ -92,6 +94,7 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
   /** A new list knows better than what the device has said of its network before. */
   private showNetworks(networks: SavedNetwork[]): void {
     this.networks = networks;
+    this.areShown = true;
     this.viewPage?.reloadData({ list: networks });
     const inUse = networks.find(({ connect }) => connect);
     if (inUse) this.showCurrentWifi(inUse.ssid);

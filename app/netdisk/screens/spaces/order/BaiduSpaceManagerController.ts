@@ -37,7 +37,7 @@ export class BaiduSpaceManagerController extends BaseController<SpaceOrderParams
     const { order = [] } = this;
     const places = new Map(order.map(({ uid }, place) => [String(uid), place]));
     const placeOf = ({ uid }: SavedSpace): number => places.get(String(uid)) ?? order.length;
-    return spaces.toSorted((a, b) => placeOf(a) - placeOf(b));
+    return [...spaces].sort((a, b) => placeOf(a) - placeOf(b));
   }
 
   /** 完成: the device may show them in an order of its own, so one is also saved when nothing was moved. */

@@ -27,6 +27,7 @@ const MOST_TRACKS = 500;
 
 /** The tracks of one album, and which of them the device has stored. */
 export class CacheOfficalTracksController extends BaseController<TracksParams, CacheOfficalTracksView> {
+  private states: TrackStates | undefined;
   private readonly album = new LoadedValue<AlbumTracks>(this, {
     load: async () => {
       const { data } = await GuardApi.getNewAlbumTracks(this.albumId, { limit: MOST_TRACKS });
@@ -57,12 +58,14 @@ export class CacheOfficalTracksController extends BaseController<TracksParams, C
     const data = { albumId: this.albumId };
     const reply = await askDevice(this, { cmd: VlkAlbumDetailTrick, data, timeoutText: '获取数据超时，请重试' });
     const states = readReport(reply?.ext);
-    if (states) this.viewPage?.reloadData({ states: TrackStates.entityWithObject(states) });
+    if (!states) return;
+    this.states = TrackStates.entityWithObject(states);
+    this.viewPage?.reloadData({ states: this.states });
   }
 
   /** Only a track that could not be loaded can be loaded again. */
   private async repeat({ uid }: CacheTrack): Promise<void> {
-    if (!this.viewPage?.state.states?.listCacheErrorId?.some((id) => isSameId(id, uid))) return;
+    if (!this.states?.listCacheErrorId.some((id) => isSameId(id, uid))) return;
     if (!(await confirm(this, '确定需要重新下载该任务吗', { enterTitle: '重新下载' }))) return;
     const data = { albumId: this.albumId, trickId: uid };
     if (!(await askDevice(this, { cmd: VlkAlbumReloadTrick, data, timeoutText: '操作超时，请重试' }))) return;
