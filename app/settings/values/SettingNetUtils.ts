@@ -8,11 +8,12 @@ import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication, DJumpManager, failureText } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
+import { orFind } from '@/framework/http/orFind';
 import { findSubject } from '@/framework/loading/LatestCall';
 import { requireSubject, SWITCHED } from '@/framework/loading/subjects';
 import { UIKit } from '@/widgets/UIKit';
 import { BaseOption } from '../options/BaseOption';
-import { toMutable } from '../options/deepValues';
+import { deepEqual, toMutable } from '../options/deepValues';
 import { JumpOption } from '../options/JumpOption';
 import { eachOption } from '../options/optionTree';
 import type { BaseSettingController } from '../page/BaseSettingController';
@@ -99,11 +100,21 @@ export class SettingNetUtils {
     const data = changes.map(({ id, value, ts }) => ({ id, value, ...(ts && { ts }) }));
     await writeInOrder(subject, data, async () => {
       await requireSubject(subject);
-      await SettingApi.patchSettingItems({ data });
+      await orFind(
+        () => SettingApi.patchSettingItems({ data }),
+        () => this.findWritten(data),
+      );
     });
     const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
     SettingValueNotifier.getInstance().onValueChanged(values, subject);
     announceRules();
+  }
+
+  private async findWritten(changes: readonly SettingChange[]): Promise<object | undefined> {
+    const answer = await SettingApi.postSettingFetch({ data: changes.map(({ id }) => id) });
+    const values = SettingValueEntity.entitysWithArray(answer.data);
+    const areWritten = changes.every(({ id, value }) => deepEqual(SettingValueEntity.find(values, id)?.value, value));
+    return areWritten ? answer : undefined;
   }
 
   /** Writes the value of an option, or several settings at once. The user is told when it fails. */
