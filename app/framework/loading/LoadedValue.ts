@@ -34,6 +34,16 @@ interface ValueOwner extends PageOfValues {
   waitFor<T>(call: () => Promise<T>, waitText?: string): Promise<T>;
 }
 
+type Find<Value, Question> = (question: Question, subject: Promise<string> | string) => Promise<Value>;
+
+interface Sending<Value, Question> {
+  /** Finds the value that the new one is made from. */
+  find: Find<Value, Question>;
+  write: (value: Value) => Promise<Value>;
+  /** After a lost answer, by what the server has now. */
+  hasArrived: (now: Value, before: Value) => boolean;
+}
+
 /** What was read longer ago is read again before something follows from it. */
 const STAYS_CURRENT_MS = 60_000;
 
@@ -152,7 +162,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
     // Nobody else writes in the same moment: what is different now has come from the write whose answer was lost.
     const hasArrived = (now: Value, before: Value) => !isSame(now, before);
-    return this.run((question, subject) => this.readNewest(question, subject), write, hasArrived, waitText);
+    return this.send({ find: this.readNewest, write, hasArrived }, waitText);
   }
 
   /**
@@ -160,22 +170,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
    * before. `change` makes the new value from the one known.
    */
   write(call: () => Promise<unknown>, change: (value: Value) => Value, waitText?: string): Promise<boolean> {
-    const findKnown = async (question: Question, subject: Promise<string> | string): Promise<Value> => {
-      await requireSubject(subject);
-      return isSame(question, this.question) && this.value !== undefined
-        ? this.value
-        : this.readNewest(question, subject);
-    };
-    const send = (value: Value) => call().then(() => change(value));
-    return this.run(findKnown, send, (now) => isSame(change(now), now), waitText);
+    const write = (value: Value) => call().then(() => change(value));
+    const hasArrived = (now: Value) => isSame(change(now), now);
+    return this.send({ find: this.findKnown, write, hasArrived }, waitText);
   }
 
-  private async run(
-    find: (question: Question, subject: Promise<string> | string) => Promise<Value>,
-    write: (value: Value) => Promise<Value>,
-    hasArrived: (now: Value, before: Value) => boolean,
-    waitText?: string,
-  ): Promise<boolean> {
+  private async send({ find, write, hasArrived }: Sending<Value, Question>, waitText?: string): Promise<boolean> {
     const question = this.question as Question;
     const subject = this.value === undefined ? findSubject() : this.subject;
     const run = async (): Promise<void> => {
@@ -183,7 +183,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const { news } = this;
       const value = await write(before).catch(async (failure: unknown) => {
         if (!isLost(failure)) throw failure;
-        const now = await this.readAfterLoss(question, failure);
+        const now = await this.options.load(question).catch(() => {
+          // As long as nobody can tell, all that is shown may have changed.
+          tellPages('doubt');
+          throw failure;
+        });
         if (hasArrived(now, before)) return now;
         if (isSame(question, this.question)) this.keep(now);
         throw failure;
@@ -205,14 +209,6 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       } else this.show(this.loaded);
       return false;
     }
-  }
-
-  /** As long as nobody can tell, all that is shown may have changed. */
-  private readAfterLoss(question: Question, failure: unknown): Promise<Value> {
-    return this.options.load(question).catch(() => {
-      tellPages('doubt');
-      throw failure;
-    });
   }
 
   /** The value as it is by now, for what follows from it. A failure is said, and answers nothing. */
@@ -318,8 +314,14 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return this.value !== undefined && (await this.subject) !== subject;
   }
 
+  private readonly findKnown: Find<Value, Question> = async (question, subject) => {
+    await requireSubject(subject);
+    const isKnown = this.value !== undefined && isSame(question, this.question);
+    return isKnown ? this.value : this.readNewest(question, subject);
+  };
+
   /** What is heard while it is read makes that answer old, too. */
-  private async readNewest(question: Question, subject: Promise<string> | string): Promise<Value> {
+  private readonly readNewest: Find<Value, Question> = async (question, subject) => {
     await requireSubject(subject);
     for (;;) {
       const { news } = this;
@@ -335,5 +337,5 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       }
       return value;
     }
-  }
+  };
 }
