@@ -5,11 +5,7 @@ const sqlite = '<rootDir>/tests/sqlite';
 /** Packages that come as ES modules only, beside those of the preset. */
 const esModules = ['stringify-entities', 'character-entities'];
 
-/** `npm test` leaves out what goes through every page: it still finds faults. EVERY_PAGE=1 runs it alone. */
-const everyPage = '<rootDir>/simulator/testing/everyPage/';
-
 module.exports = {
-  ...(process.env.EVERY_PAGE ? { roots: [everyPage] } : { testPathIgnorePatterns: ['/node_modules/', everyPage] }),
   preset: 'jest-expo/ios',
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${esModules.join('|')}|`),
@@ -28,6 +24,7 @@ module.exports = {
   },
   // Jest's name for the one that tells of files only when they fail; it needs not tell of them again at the end.
   reporters: [['agent', { summaryThreshold: 10_000 }]],
+  filter: '<rootDir>/tests/filter.cjs',
   resolver: '<rootDir>/tests/resolver.js',
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.

@@ -1,10 +1,16 @@
 // Takes the real timers for itself when it is loaded, so it comes first.
 import { configure } from '@testing-library/react-native';
+import * as React from 'react';
 
 const FRAME_MS = 16;
 
 // React Native's stand-in keeps a record of each call, and React makes many.
 performance.now = () => Date.now();
+
+// React notes where an element was made, a number of times each second. Here seconds fly by, and a fifth of the time went
+// into that.
+const internals = Reflect.get(React, '__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE') as object;
+Object.defineProperty(internals, 'recentlyCreatedOwnerStacks', { get: () => Number.POSITIVE_INFINITY, set: () => {} });
 
 /** From here on time only passes when a test lets it; `openScreen` tells how. */
 jest.useFakeTimers();

@@ -51,7 +51,7 @@ test('a paused plan says so until it is resumed', async () => {
 
 test('the plan below its settings is empty after all schedules were cleared there', async () => {
   const { backButton } = await openScreen('SchedulePlanList');
-  const book = /晚安绘本/;
+  const book = /月亮去哪儿了/;
   expect(screen.getByText(book)).toBeTruthy();
   for (const button of ['设置', '日程清空', '确定']) await tap(button);
   await settle(() => backButton.press());

@@ -5,13 +5,14 @@ import type { Scenario } from '../world/scenarios';
 export interface Address {
   entryName?: string;
   routeName?: string;
-  params: Record<string, unknown>;
+  /** Without any, the page opens with its example. */
+  params?: Record<string, unknown>;
   scenario?: Scenario;
   platform: HostPlatform;
 }
 
-function readParams(text: string | null): Record<string, unknown> {
-  if (!text) return {};
+function readParams(text: string | null): Record<string, unknown> | undefined {
+  if (!text) return undefined;
   try {
     return JSON.parse(text) as Record<string, unknown>;
   } catch {

@@ -1,5 +1,6 @@
 import type { MemoryFiles } from '../host/MemoryFiles';
 import type { SimulatedServer } from '../server/SimulatedServer';
+import { pause } from '../world/pause';
 import { isMakersAddress } from './isMakersAddress';
 
 type MediaElement = HTMLImageElement | HTMLMediaElement;
@@ -9,10 +10,21 @@ export function answerMedia(server: SimulatedServer, files: MemoryFiles): void {
   /** What each element was told last. */
   const wanted = new WeakMap<MediaElement, string>();
 
-  async function findContent(address: string): Promise<string> {
-    const { latency, isServerDown, isPhoneOnline } = server.world;
-    await new Promise((resolve) => setTimeout(resolve, latency));
-    return isServerDown || !isPhoneOnline ? address : URL.createObjectURL(await server.readMedia(address));
+  /** A phone keeps what it has fetched, and fetches once what several places show. */
+  const kept = new Map<string, Promise<string>>();
+
+  async function fetchContent(address: string): Promise<string> {
+    await pause(server.world.latency);
+    const { isServerDown, isPhoneOnline } = server.world;
+    if (!isServerDown && isPhoneOnline) return URL.createObjectURL(await server.readMedia(address));
+    kept.delete(address);
+    return address;
+  }
+
+  function findContent(address: string): Promise<string> {
+    const content = kept.get(address) ?? fetchContent(address);
+    kept.set(address, content);
+    return content;
   }
 
   for (const { prototype } of [HTMLImageElement, HTMLMediaElement] as { prototype: MediaElement }[]) {

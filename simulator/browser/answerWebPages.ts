@@ -18,7 +18,7 @@ async function findText(address: string): Promise<string | undefined> {
 }
 
 /** The pages have no texts here, but they show that the right one was opened. */
-const page = (address: string, content = /\/help\b/.test(address) ? HELP : showAddress(address)) => `<!doctype html>
+const page = (address: string, content = /\/(help|guide)\b/.test(address) ? HELP : showAddress(address)) => `<!doctype html>
 <meta name="viewport" content="width=device-width">
 <title>Velko</title>
 <style>body { margin: 0; padding: 28px 20px; font: 16px/26px sans-serif; color: #596c80 } h1 { font-size: 20px; color: #26323f }</style>

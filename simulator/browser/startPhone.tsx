@@ -46,6 +46,9 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   // For the browser's console and the browser tour.
   Object.assign(window, { simulator, routes, loadExampleParams, loadExampleScenarios, enterScenario });
   simulator.life.start();
-  if (routeName) simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, params);
+  if (routeName) {
+    const ownParams = params ?? (await loadExampleParams())[routeName];
+    simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, ownParams);
+  }
   createRoot(element).render(<Phone simulator={simulator} home={<HomeScreen />} />);
 }

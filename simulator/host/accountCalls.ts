@@ -1,5 +1,6 @@
 import type { AccountCalls } from '@/framework/host/contract/AccountCalls';
 import type { AnswerCallback } from '@/framework/host/HostModules';
+import { samplePicture } from '../media/sampleMedia';
 import {
   type BigBaby,
   bindDevice,
@@ -10,7 +11,6 @@ import {
   reloadAccount,
   signIn,
 } from '../world/families';
-import { drawPortrait } from '../world/familyPictures';
 import { currentBaby, currentDevice, deviceStatus } from '../world/World';
 import { type Simulation, speak } from './Simulation';
 
@@ -19,7 +19,7 @@ const createNewBaby = (): BigBaby => ({
   name: '新宝宝',
   birthday: '2024-03-08 00:00:00',
   sex: 1,
-  avatarUrl: drawPortrait(2),
+  avatarUrl: samplePicture('person', '宝宝'),
   hidden: false,
   babies: [{ babyId: nextId() }],
 });

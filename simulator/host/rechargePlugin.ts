@@ -24,13 +24,9 @@ export function createRechargePlugin({ world, phone, emit }: Simulation): Rechar
 
   /** An order brings coins; what is bought by its product alone doesn't. */
   async function finish(payWay: number | PaymentOrder, result: PaymentResult): Promise<void> {
-    const isTaken = !isOrder(payWay) || (await findOrders()).pay(payWay.signStr);
-    end(isTaken ? result : { errCode: -1, msg: '订单已经失效，请重新下单' });
-  }
-
-  /** As when the parent doesn't come back by the button of the payment company. */
-  async function finishSilently(payWay: number | PaymentOrder): Promise<void> {
-    if (isOrder(payWay)) (await findOrders()).pay(payWay.signStr);
+    const orders = await findOrders();
+    const isTaken = !isOrder(payWay) || orders.pay(payWay.signStr);
+    if (!orders.areSilent) end(isTaken ? result : { errCode: -1, msg: '订单已经失效，请重新下单' });
   }
 
   return {
@@ -58,7 +54,6 @@ export function createRechargePlugin({ world, phone, emit }: Simulation): Rechar
       phone.showDialog(title, '模拟的支付页面，不会扣款。', [
         { title: '取消', onPress: () => end({ errCode: -2, msg: '支付已取消' }) },
         ...others,
-        { title: '支付后没有结果', onPress: () => void finishSilently(payWay) },
         { title: '支付', onPress: () => void finish(payWay, { errCode: 0, msg: '支付成功' }) },
       ]);
     },

@@ -12,5 +12,6 @@ const OLDER_MODELS: Record<string, ImageName> = {
   vlkd2: 'icon_device_vlkd2.png',
 };
 
-/** The address of a device's picture, the same that the app has for its model. */
-export const deviceIcon = (codeName = ''): string => pictureAddress(pictureOfModel(codeName, OLDER_MODELS));
+/** The address of a device's picture, the same that the app has for its model. Without a device it invites to add one. */
+export const deviceIcon = (codeName?: string): string =>
+  pictureAddress(codeName ? pictureOfModel(codeName, OLDER_MODELS) : 'device_home_no_baby.png');

@@ -1,5 +1,5 @@
 import type { BabyInfo, UserInfo } from '@/framework/host';
-import { drawPortrait } from './familyPictures';
+import { samplePicture } from '../media/sampleMedia';
 import type { World } from './World';
 
 export interface FamilyMember {
@@ -40,10 +40,10 @@ const UNCLE = 1004;
 
 /** Everybody who has an account. */
 export const createPeople = (): UserInfo[] => [
-  { uid: MOTHER, name: '糖糖妈妈', avatarUrl: drawPortrait(0), phoneNumber: '13800001001', vipType: 1 },
-  { uid: FATHER, name: '糖糖爸爸', avatarUrl: drawPortrait(1, '#2F2A28'), phoneNumber: '13800001002' },
-  { uid: GRANDMOTHER, name: '外婆', avatarUrl: drawPortrait(2, '#B9B4AE'), phoneNumber: '13800001003' },
-  { uid: UNCLE, name: '舅舅', avatarUrl: drawPortrait(3, '#3B2E27'), phoneNumber: '13800001004' },
+  { uid: MOTHER, name: '糖糖妈妈', avatarUrl: samplePicture('person', '妈妈'), phoneNumber: '13800001001', vipType: 1 },
+  { uid: FATHER, name: '糖糖爸爸', avatarUrl: samplePicture('person', '爸爸'), phoneNumber: '13800001002' },
+  { uid: GRANDMOTHER, name: '外婆', avatarUrl: samplePicture('person', '外婆'), phoneNumber: '13800001003' },
+  { uid: UNCLE, name: '舅舅', avatarUrl: samplePicture('person', '舅舅'), phoneNumber: '13800001004' },
 ];
 
 export const createMember = (userId: number, member: Partial<FamilyMember> = {}): FamilyMember => ({
@@ -67,7 +67,7 @@ export const createFamilies = (): Family[] => [
         name: '糖糖',
         birthday: '2021-05-16 00:00:00',
         sex: 2,
-        avatarUrl: drawPortrait(4),
+        avatarUrl: samplePicture('person', '女孩'),
         hidden: false,
         babies: [
           { babyId: 301, deviceId: 701 },
@@ -79,7 +79,7 @@ export const createFamilies = (): Family[] => [
         name: '豆豆',
         birthday: '2023-09-02 00:00:00',
         sex: 1,
-        avatarUrl: drawPortrait(5, '#3B2E27'),
+        avatarUrl: samplePicture('person', '宝宝'),
         hidden: false,
         babies: [{ babyId: 302 }],
       },
@@ -100,7 +100,7 @@ export const createFamilies = (): Family[] => [
         name: '乐乐',
         birthday: '2019-11-20 00:00:00',
         sex: 1,
-        avatarUrl: drawPortrait(1),
+        avatarUrl: samplePicture('person', '男孩'),
         hidden: false,
         babies: [{ babyId: 304, deviceId: 704 }],
       },
@@ -109,7 +109,7 @@ export const createFamilies = (): Family[] => [
         name: '小满',
         birthday: '2024-05-20 00:00:00',
         sex: 2,
-        avatarUrl: drawPortrait(3),
+        avatarUrl: samplePicture('person', '小女孩'),
         hidden: true,
         babies: [{ babyId: 305 }],
       },

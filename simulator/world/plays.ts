@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../media/sampleMedia';
 import type { World } from './World';
 
 interface SimulatedAlbum {
@@ -42,7 +42,7 @@ const ALBUMS: [name: string, player: typeof OWN_PLAYER, tracks: string[]][] = [
 
 /** What there is to listen to on the family's devices. */
 export const tracks: readonly SimulatedTrack[] = ALBUMS.flatMap(([name, player, trackNames], index) => {
-  const album = { albumId: 4101 + index, name, coverUrl: samplePicture(index + 1, 200, 200), ...player };
+  const album = { albumId: 4101 + index, name, coverUrl: samplePicture('album', name), ...player };
   return trackNames.map((trackName, number) => ({
     uid: album.albumId * 10 + number,
     name: trackName,

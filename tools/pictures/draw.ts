@@ -1,15 +1,18 @@
 /**
- * Draws every picture of the app from the table and writes the index that the app loads them by.
+ * Draws every picture of the app from its table, and those that the simulated server sends from theirs, and writes the
+ * indexes that they are loaded by.
  *
  *   npm run pictures                                  all of them
- *   npm run pictures -- --only icon_navi              only names that contain this text
+ *   npm run pictures -- --only icon_navi              only names and files that contain this text
  *   npm run pictures -- --sheet /tmp/sheet.png        and a contact sheet of what was drawn
  */
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { fileName, folder, indexSource, stillFileName } from './files.ts';
 import { isMoving, type Picture } from './picture.ts';
-import { renderMoving, renderStill, renderStillOf } from './render.ts';
+import { renderMoving, renderSample, renderStill, renderStillOf } from './render.ts';
+import { listFiles, sampleFolder, sampleIndex } from './samples/files.ts';
+import { samples } from './samples.ts';
 import { drawSheet } from './sheet.ts';
 import { table } from './table.ts';
 
@@ -43,5 +46,16 @@ for (const file of readdirSync(folder)) {
 }
 writeFileSync(`${folder}/index.ts`, indexSource(table));
 
+const sampleFiles = listFiles(samples);
+const wantedSamples = [...sampleFiles].filter(([file]) => file.includes(values.only ?? ''));
+for (const [file, picture] of wantedSamples) {
+  mkdirSync(`${sampleFolder}/${file.split('/')[0]}`, { recursive: true });
+  writeFileSync(`${sampleFolder}/${file}`, await renderSample(picture));
+}
+for (const file of readdirSync(sampleFolder, { recursive: true, encoding: 'utf8' })) {
+  if (file.endsWith('.webp') && !sampleFiles.has(file)) rmSync(`${sampleFolder}/${file}`);
+}
+writeFileSync(`${sampleFolder}/index.ts`, sampleIndex(samples));
+
 if (values.sheet) writeFileSync(values.sheet, await drawSheet(names));
-console.log(`${names.length} pictures drawn.`);
+console.log(`${names.length + wantedSamples.length} pictures drawn.`);

@@ -12,6 +12,13 @@ export function phone(x: number, y: number, height: number, content = ''): strin
   );
 }
 
+/** A SIM card, as wide as it is high. */
+export const simCard = (x: number, y: number, size: number): string =>
+  `<g transform="translate(${x} ${y}) scale(${size / 100})">` +
+  `<path d="M26 4H60L86 30V86Q86 96 76 96H26Q16 96 16 86V14Q16 4 26 4Z" fill="${colour.white}" stroke="${colour.violet}" stroke-width="4"/>` +
+  box(31, 44, 40, 36, 7, colour.yellow) +
+  `<path d="M31 56H44V80M71 68H57V44M44 62H57" fill="none" stroke="${colour.white}" stroke-width="3"/></g>`;
+
 /** Radio waves that leave a point; `at` from 0 to 1 lets them travel outwards in a loop. */
 export function ripples(x: number, y: number, from: number, to: number, ink: string, at = 0.5, count = 3): string {
   return Array.from({ length: count }, (_, index) => {

@@ -4,7 +4,7 @@ import { density } from './files.ts';
 import type { Moving, Still } from './picture.ts';
 
 /** Debian's package fonts-noto-cjk. */
-const fontFile = '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc';
+const fontFiles = ['Sans', 'Serif'].map((family) => `/usr/share/fonts/opentype/noto/Noto${family}CJK-Bold.ttc`);
 
 function svg(width: number, height: number, body: string): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${body}</svg>`;
@@ -20,7 +20,7 @@ function paint(width: number, height: number, body: string, scale: number): Pixe
   const hasText = body.includes('<text');
   const image = new Resvg(svg(width, height, body), {
     fitTo: { mode: 'zoom', value: scale },
-    font: { loadSystemFonts: false, fontFiles: hasText ? [fontFile] : [] },
+    font: { loadSystemFonts: false, fontFiles: hasText ? fontFiles : [] },
   }).render();
   return { data: Buffer.from(image.asPng()), width: image.width, height: image.height };
 }
@@ -33,6 +33,13 @@ function png(pixels: Pixels): Promise<Buffer> {
 
 export function renderStill(picture: Still): Promise<Buffer> {
   return png(paint(picture.width, picture.height, picture.draw(), density(picture)));
+}
+
+/** Few colours without loss: small and still crisp. */
+export async function renderSample({ width, height, draw }: Still): Promise<Buffer> {
+  const { data } = paint(width, height, draw(), width > 200 ? 1.5 : 2);
+  const fewColours = await sharp(data).png({ palette: true, quality: 80, dither: 0 }).toBuffer();
+  return sharp(fewColours).webp({ lossless: true, effort: 6 }).toBuffer();
 }
 
 export function renderStillOf({ width, height, draw, stillAt }: Moving): Promise<Buffer> {

@@ -3,6 +3,7 @@ import { type BaseController, DApplication } from '@/framework';
 import { RechargePlugin, type Subscription } from '@/framework/host';
 import type { PaymentResult } from '@/framework/host/HostModules';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { announceRecharge } from './afterPurchase';
 import type { OpenOrders, Receipt } from './OpenOrders';
 import { recharges } from './recharges';
 import { type Commodity, CommodityEntity } from './records/CommodityEntity';
@@ -79,15 +80,16 @@ export class HostPayment {
 
   /** `prepare` answers nothing where it comes to no payment. */
   async pay(prepare: () => Promise<Payment | undefined>, waitText = '支付中...'): Promise<void> {
+    const last = this.isFree ? await this.options.orders.askFirst(this.page) : undefined;
+    if (last?.paid) await this.tellEarlier(last.paid);
+    else if (last) await this.begin(await prepare(), waitText);
+  }
+
+  private async begin(payment: Payment | undefined, waitText: string): Promise<void> {
     const { orders } = this.options;
-    const last = this.isFree ? await orders.askFirst(this.page) : undefined;
-    if (last?.paid) {
-      HostPayment.awaited = HostPayment.awaited.filter(({ payer }) => payer.options.orders !== orders);
-      await this.tell({ errCode: 0 }, last.paid);
-    }
-    const payment = last && !last.paid ? await prepare() : undefined;
     if (!payment || !this.isFree) return;
     const hasBegun = await callOnce(this.page, async () => {
+      if (!this.isRecharge) await this.tellRecharge();
       await orders.begin();
       return true;
     });
@@ -95,6 +97,23 @@ export class HostPayment {
     const begun = this.run(payment, waitText);
     if (begun) HostPayment.awaited.push(begun);
     else await orders.end();
+  }
+
+  /** A recharge that was paid in silence is told before something else is paid: the next success isn't about it. */
+  private async tellRecharge(): Promise<void> {
+    const receipt = await recharges.findPaid();
+    if (!receipt) return;
+    HostPayment.awaited = HostPayment.awaited.filter(({ payer }) => !payer.isRecharge);
+    await recharges.end(receipt);
+    DApplication.showToast('充值成功');
+    void announceRecharge(this.page);
+  }
+
+  /** The server has a receipt of it. A result that still comes says nothing new. */
+  private async tellEarlier(receipt: Receipt): Promise<void> {
+    const { orders } = this.options;
+    HostPayment.awaited = HostPayment.awaited.filter(({ payer }) => payer.options.orders !== orders);
+    await this.tell({ errCode: 0 }, receipt);
   }
 
   /** Lets the host do something whose end it tells in the same way, such as a repair. */
@@ -154,8 +173,9 @@ export class HostPayment {
     const { errCode, msg } = result;
     const receipt = errCode === 0 ? await recharges.findPaid() : undefined;
     const meant = this.findMeant(result, receipt);
+    // Who has cancelled one of several may still pay each of them.
     const isCertain = errCode === 0 || HostPayment.awaited.length === 1;
-    HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
+    if (isCertain) HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
     if (meant) {
       const { payer, price } = meant;
       if (payer.current === meant) payer.stopWaiting();

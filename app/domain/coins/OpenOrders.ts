@@ -82,10 +82,11 @@ export class OpenOrders {
 
   /** It is known how one of them has ended; only one that was paid has a receipt. */
   async end(paid?: Partial<Receipt>): Promise<void> {
-    await this.change(({ count, before }) => ({
-      count: Math.max(0, count - 1),
-      before: paid ? (paid.id ? before?.concat(paid.id) : undefined) : before,
-    }));
+    await this.change(({ count, before }) => {
+      if (count <= 1) return { count: 0 };
+      const known = paid ? paid.id && before?.concat(paid.id) : before;
+      return { count: count - 1, before: known || undefined };
+    });
   }
 
   /** When the parent wants to pay: answers nothing where that shouldn't go on. */

@@ -16,12 +16,17 @@ async function startGuide(page: BaseController, task: Task): Promise<void> {
   if (target) await DJumpManager.doJump({ ...target, params: { ...guideJump?.params, isGuide: true } }, page);
 }
 
-/** Leads the user to where a task is done: through its guide, to the article to read for it, or to its page. */
-export async function openTask(page: BaseController, task: Task, taskType: string): Promise<void> {
+/**
+ * Leads the user to where a task is done: through its guide, to the article to read for it, or to its page. Answers false
+ * where there is nothing to open.
+ */
+export async function openTask(page: BaseController, task: Task, taskType: string): Promise<boolean> {
   const { guideId, publicizeId, jump } = task;
   if (Number(guideId)) await startGuide(page, task);
   else if (Number(publicizeId)) {
     const params = { missionDetail: task, taskType, ...(jump && { jump }) };
     await DJumpManager.doJump({ code: 'MissionScorePublicizeTask', params }, page);
-  } else if (jump) await DJumpManager.doJump({ ...jump, params: { ...jump.params } }, page);
+  } else if (jump?.code) await DJumpManager.doJump({ ...jump, params: { ...jump.params } }, page);
+  else return false;
+  return true;
 }

@@ -1,7 +1,8 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, G, Line, LinearGradient, Rect, Stop, Text as SvgText } from 'react-native-svg';
+import Svg, { Defs, G, Line, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { Text, ViewProps } from '@/framework';
+import { ChartText } from './ChartText';
 import { type ChartProps, columnScale, describeFigures } from './chartScale';
 
 const AXIS_WIDTH = 50;
@@ -42,9 +43,9 @@ export function ChartBar({ datas, colors, barWidth = 14, width, height }: ChartP
         />
         {labels.map((label) => (
           <G key={label}>
-            <SvgText x={AXIS_WIDTH - 10} y={placeOf(label) + 4} fontSize={11} textAnchor="end" fill={AXIS_COLOR}>
+            <ChartText x={AXIS_WIDTH - 10} y={placeOf(label) + 4} textAnchor="end" fill={AXIS_COLOR}>
               {label}
-            </SvgText>
+            </ChartText>
             <Line x1={AXIS_WIDTH} x2={width} y1={placeOf(label)} y2={placeOf(label)} stroke={ViewProps.COLOR_SPLIT} />
           </G>
         ))}
@@ -66,9 +67,9 @@ export function ChartBar({ datas, colors, barWidth = 14, width, height }: ChartP
               rx={CORNER}
               fill={`url(#${gradient})`}
             />
-            <SvgText x={middles[index]} y={placeOf(value) - 4} fontSize={11} textAnchor="middle" fill={tip}>
+            <ChartText x={middles[index]} y={placeOf(value) - 4} textAnchor="middle" fill={tip}>
               {value}
-            </SvgText>
+            </ChartText>
           </G>
         ))}
       </Svg>

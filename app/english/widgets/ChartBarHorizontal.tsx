@@ -1,7 +1,8 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, G, Line, LinearGradient, Rect, Stop, Text as SvgText } from 'react-native-svg';
+import Svg, { Defs, G, Line, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { Text, ViewProps } from '@/framework';
+import { ChartText } from './ChartText';
 import { type ChartProps, describeFigures, rowScale } from './chartScale';
 
 const NAMES_WIDTH = 50;
@@ -32,9 +33,9 @@ export function ChartBarHorizontal({ datas, colors, barWidth = 14, width, height
           {labels.map((label) => (
             <G key={label} x={lengthOf(label)}>
               <Line x1={0} x2={0} y1={0} y2={bottom} stroke={ViewProps.COLOR_SPLIT} />
-              <SvgText x={0} y={height - 4} fontSize={11} textAnchor="middle" fill={ViewProps.COLOR_SUBTITLE}>
+              <ChartText x={0} y={height - 4} textAnchor="middle" fill={ViewProps.COLOR_SUBTITLE}>
                 {label}
-              </SvgText>
+              </ChartText>
             </G>
           ))}
           <Line
@@ -55,9 +56,9 @@ export function ChartBarHorizontal({ datas, colors, barWidth = 14, width, height
                 rx={CORNER}
                 fill={`url(#${gradient})`}
               />
-              <SvgText x={lengthOf(value) + 6} y={middleOf(index) + 4} fontSize={11} fill={tip}>
+              <ChartText x={lengthOf(value) + 6} y={middleOf(index) + 4} fill={tip}>
                 {value}
-              </SvgText>
+              </ChartText>
             </G>
           ))}
         </G>

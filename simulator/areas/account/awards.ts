@@ -1,7 +1,7 @@
 import type { ChipEntity } from '@/account/records/ChipEntity';
 import type { PrizeEntity } from '@/account/records/PrizeEntity';
 import { accountPaths } from '@/domain/families/accountPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { ok, page, refuse } from '../../server/answers';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
 
@@ -10,21 +10,18 @@ const webPage = (title: string, path: string) => ({
   params: { title, linkUrl: `https://m.velko.example/fh5/awards/${path}` },
 });
 
-const picture = (index: number): string => samplePicture(index, 140, 140);
-
-const NAMES = [
-  '儿童手表彩色表带一条',
-  '儿童水彩笔套装二十四色，可水洗，送画本一册',
-  '绘本《晚安，小星星》',
-  '恐龙拼图',
-  '亲子野餐垫',
+const PRIZES = [
+  { awardName: '儿童手表彩色表带一条', image: samplePicture('gift', '手表表带') },
+  { awardName: '儿童水彩笔套装二十四色，可水洗，送画本一册', image: samplePicture('gift', '水彩笔') },
+  { awardName: '绘本《晚安，小星星》', image: samplePicture('gift', '晚安小星星') },
+  { awardName: '恐龙拼图', image: samplePicture('gift', '恐龙拼图') },
+  { awardName: '亲子野餐垫', image: samplePicture('gift', '野餐垫') },
 ];
 
 function createPrize(index: number): Partial<PrizeEntity> {
   const prize = {
     uid: 8000 + index,
-    awardName: NAMES[index % NAMES.length],
-    image: picture(index),
+    ...PRIZES[index % PRIZES.length],
     remark: index % 2 ? '二十一天打卡活动' : '五月幸运抽奖，集满三枚勋章的家庭都可以参加',
   };
   if (index === 0) return { ...prize, status: 'LackAddress' };
@@ -40,12 +37,19 @@ function createPrize(index: number): Partial<PrizeEntity> {
 }
 
 const createChips = (): Partial<ChipEntity>[] => [
-  { awardId: 71, activityId: 5, awardName: '星空投影灯', image: picture(5), amount: 3, composeCount: 3 },
+  {
+    awardId: 71,
+    activityId: 5,
+    awardName: '星空投影灯',
+    image: samplePicture('gift', '星空投影灯'),
+    amount: 3,
+    composeCount: 3,
+  },
   {
     awardId: 72,
     activityId: 5,
     awardName: '木质积木一百二十块收纳桶装',
-    image: picture(3),
+    image: samplePicture('gift', '积木'),
     amount: 2,
     composeCount: 5,
   },

@@ -4,7 +4,7 @@ import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import type { ImageName } from '@/resources/images';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
@@ -12,8 +12,6 @@ import { pictureAddress } from '../../world/deviceIcon';
 import { type Play, playsOf } from '../../world/plays';
 import { currentBaby, currentDevice } from '../../world/World';
 import { aiSessionsOf } from '../chat/aiSessions';
-import { drawBanner } from './drawBanner';
-import { drawEntrance } from './drawEntrance';
 import { familySettingsOf } from './familySettings';
 import { answerUpgradeNotice } from './upgradeNotice';
 
@@ -80,23 +78,14 @@ const ENTRANCES: [name: string, icon: ImageName, code: string, params?: object][
   ['护耳', 'guard_ear_protection.png', 'DeviceEarProtection'],
 ];
 
-const MORE_ENTRANCES: [name: string, color: string, sign: string, code: string, params?: object][] = [
-  ['我的NFC', '#4DB8FF', 'M15 17q4 5 0 10M21 14q6.5 8 0 16M27 11q9 11 0 22', 'AccountMineNfc'],
-  [
-    '关注主播',
-    '#FF7A63',
-    'M22 11v12M17 17v3a5 5 0 0 0 10 0v-3M22 28v5M17 33h10',
-    'AccountKOCList',
-    { title: '我关注的主播' },
-  ],
-  ['我的奖品', '#FFB604', 'M12 18h20v5H12zM14 23v10h16V23M22 18v15M22 18q-8-2-5-6t5 6q2-10 5-6t-5 6', 'AccountMyAward'],
-  ['系统升级', '#45C88B', 'M22 31V14M14 21l8-8 8 8M14 34h16', 'AccountUpgradeDeviceProtocol', { type: 'max' }],
+const MORE_ENTRANCES: [name: string, code: string, params?: object][] = [
+  ['我的NFC', 'AccountMineNfc'],
+  ['关注主播', 'AccountKOCList', { title: '我关注的主播' }],
+  ['我的奖品', 'AccountMyAward'],
+  ['系统升级', 'AccountUpgradeDeviceProtocol', { type: 'max' }],
 ];
 
-const BANNERS = [
-  ['21天英语启蒙', '每天二十分钟，跟着故事开口说'],
-  ['周末亲子共读', '新到的绘本，和宝贝一起听'],
-] as const;
+const BANNERS = ['21天英语启蒙', '周末亲子共读'];
 
 function answerCards(server: SimulatedServer): void {
   server
@@ -114,9 +103,9 @@ function answerCards(server: SimulatedServer): void {
           iconUrl: pictureAddress(icon),
           jump: { code, params },
         }));
-        const more = MORE_ENTRANCES.map(([name, color, sign, code, params]) => ({
+        const more = MORE_ENTRANCES.map(([name, code, params]) => ({
           name,
-          iconUrl: drawEntrance(color, sign),
+          iconUrl: samplePicture('sign', name),
           jump: { code, params },
         }));
         if (world.isEmpty) return [];
@@ -132,8 +121,8 @@ function answerCards(server: SimulatedServer): void {
       answer(({ query, world }) =>
         world.isEmpty || query.position !== 'homePageBanner'
           ? []
-          : BANNERS.map(([title, subtitle], index) => ({
-              coverUrl: drawBanner(index, title, subtitle),
+          : BANNERS.map((title) => ({
+              coverUrl: samplePicture('banner', title),
               jump: { code: 'CoinHome' },
             })),
       ),
@@ -187,9 +176,9 @@ function answerDevice(server: SimulatedServer): void {
 }
 
 const BROADCASTERS = [
-  ['小鹿姐姐', '每天晚上八点半，给你讲一个暖暖的睡前故事'],
-  ['老虎爷爷', '会讲历史，也会讲笑话。从三皇五帝到宋元明清，一集一个人物，陪孩子把中国历史听成一条长长的河'],
-  ['Emily老师', '英文儿歌与自然拼读'],
+  ['小鹿姐姐', '小鹿', '每天晚上八点半，给你讲一个暖暖的睡前故事'],
+  ['老虎爷爷', '老虎', '会讲历史，也会讲笑话。从三皇五帝到宋元明清，一集一个人物，陪孩子把中国历史听成一条长长的河'],
+  ['Emily老师', '老师', '英文儿歌与自然拼读'],
 ];
 
 /** What the device tab asks, and the followed broadcasters. */
@@ -202,9 +191,9 @@ export function answerDeviceHome(server: SimulatedServer): void {
     'GET',
     accountPaths.GET_KOC_LIST,
     answerTo(AccountApi.getKOCList, ({ world }) => ({
-      datas: (world.isEmpty ? [] : BROADCASTERS).map(([name, introduce], index) => ({
+      datas: (world.isEmpty ? [] : BROADCASTERS).map(([name, face = '', introduce], index) => ({
         uid: 7001 + index,
-        cover: samplePicture(index + 2, 200, 200),
+        cover: samplePicture('person', face),
         name,
         introduce,
       })),

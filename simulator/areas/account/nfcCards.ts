@@ -1,5 +1,5 @@
 import type { MineNfcListContentEntity, NfcType } from '@/account/records/MineNfcListEntity';
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
@@ -12,14 +12,17 @@ interface NfcCard {
 }
 
 const CONTENTS: [content: MineNfcListContentEntity, nfcId: number][] = [
-  [{ track: { name: '月亮掉进池塘里', coverUrl: samplePicture(1, 200, 200), duration: 264 } }, 42],
-  [{ track: { name: 'Rain, Rain, Go Away', coverUrl: samplePicture(2, 200, 200), duration: 118 } }, 1200457],
+  [{ track: { name: '月亮掉进池塘里', coverUrl: samplePicture('album', '森林里的小故事'), duration: 264 } }, 42],
+  [
+    { track: { name: 'Rain, Rain, Go Away', coverUrl: samplePicture('album', '英文儿歌100首'), duration: 118 } },
+    1200457,
+  ],
   [
     {
       album: {
         uid: 4101,
         name: '森林里的小故事',
-        coverUrl: samplePicture(1, 200, 200),
+        coverUrl: samplePicture('album', '森林里的小故事'),
         trackCnt: 48,
         likeCnt: 3206,
         playCnt: 128400,
@@ -32,7 +35,7 @@ const CONTENTS: [content: MineNfcListContentEntity, nfcId: number][] = [
       album: {
         uid: 4102,
         name: '英文儿歌100首：从摇篮曲到动作歌，跟着节奏学会第一批单词',
-        coverUrl: samplePicture(2, 200, 200),
+        coverUrl: samplePicture('album', '英文儿歌100首'),
         trackCnt: 100,
         likeCnt: 15000,
       },
@@ -41,7 +44,12 @@ const CONTENTS: [content: MineNfcListContentEntity, nfcId: number][] = [
   ],
   [
     {
-      group: { uid: 5101, name: '21天绘本阅读打卡', coverUrl: samplePicture(3, 160, 200), managerName: '小鹿姐姐' },
+      group: {
+        uid: 5101,
+        name: '21天绘本阅读打卡',
+        coverUrl: samplePicture('group', '寒假读书月'),
+        managerName: '小鹿姐姐',
+      },
     },
     1200460,
   ],
@@ -50,24 +58,30 @@ const CONTENTS: [content: MineNfcListContentEntity, nfcId: number][] = [
       punchCourse: {
         title: '每天一首古诗',
         info: '第12天',
-        coverUrl: samplePicture(5, 160, 200),
+        coverUrl: samplePicture('group', '每天一首古诗'),
         jump: { code: 'GroupCourseDetail', params: { uid: 5201 } },
       },
     },
     1200461,
   ],
-  [{ app: { title: '录音笔记', info: '刷一下，马上开始录音', coverUrl: sampleIcon(3) } }, 1200462],
-  [{ app: { title: '打电话给妈妈', info: '刷一下，直接拨通妈妈的手机', coverUrl: sampleIcon(4) } }, 0],
+  [{ app: { title: '录音笔记', info: '刷一下，马上开始录音', coverUrl: samplePicture('sign', '录音笔记') } }, 1200462],
+  [
+    {
+      app: {
+        title: '打电话给妈妈',
+        info: '刷一下，直接拨通妈妈的手机',
+        coverUrl: samplePicture('sign', '打电话给妈妈'),
+      },
+    },
+    0,
+  ],
 ];
 
 const createCards = (): NfcCard[] =>
-  CONTENTS.map(([content, nfcId], index) => ({
-    uid: 6101 + index,
-    nfcId,
-    icon: nfcId ? samplePicture(index + 1, 162, 104) : '',
-    type: Object.keys(content)[0] as NfcType,
-    content,
-  }));
+  CONTENTS.map(([content, nfcId], index) => {
+    const type = Object.keys(content)[0] as NfcType;
+    return { uid: 6101 + index, nfcId, icon: nfcId ? samplePicture('card', type) : '', type, content };
+  });
 
 export const nfcCardsOf = remember(({ isEmpty }) => (isEmpty ? [] : createCards()));
 
@@ -86,5 +100,5 @@ export function bindCard(world: World, uid: number): void {
   const entry = nfcCardsOf(world).find((known) => known.uid === uid);
   if (!entry) return;
   entry.nfcId = Math.max(...nfcCardsOf(world).map(({ nfcId }) => nfcId)) + 1;
-  entry.icon = samplePicture(entry.nfcId, 162, 104);
+  entry.icon = samplePicture('card', entry.type);
 }

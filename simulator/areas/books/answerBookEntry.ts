@@ -1,7 +1,7 @@
 import { BookApi } from '@/content/api/BookApi';
 import { BookEntryApi } from '@/content/api/BookEntryApi';
 import { bookPaths } from '@/content/api/bookPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
@@ -15,7 +15,7 @@ export const COMING_ISBN = '9787500088888';
 export function answerBookEntry(server: SimulatedServer): void {
   const { world } = server;
   const { requested } = bookFamilyOf(world);
-  const coming = { uid: 7999, title: '会飞的外婆', coverUrl: samplePicture(7, 300, 400), applyCnt: 12 };
+  const coming = { uid: 7999, title: '会飞的外婆', coverUrl: samplePicture('book', '会飞的外婆'), applyCnt: 12 };
   let isUrged = false;
   const describeComing = () => ({
     ...coming,
@@ -62,7 +62,7 @@ export function answerBookEntry(server: SimulatedServer): void {
           isUrged = true;
           return describeComing();
         }
-        const coverUrl = cover.startsWith('http') ? cover : samplePicture(5, 300, 400);
+        const coverUrl = cover.startsWith('http') ? cover : samplePicture('book', '已申请录入');
         requested.set(isbn ?? '', { uid: 8000 + requested.size, cover: coverUrl, count: 1 });
         return undefined;
       }),

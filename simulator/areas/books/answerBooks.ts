@@ -1,7 +1,7 @@
 import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
@@ -10,7 +10,7 @@ import { bookFamilyOf, booksOf, series, sets, trackOfBook } from './catalogue';
 const CATEGORIES = ['故事', '认知', '双语', '科普'].map((name, index) => ({
   uid: 7501 + index,
   name,
-  iconUrl: sampleIcon(index + 1),
+  iconUrl: samplePicture('sign', name),
   subCategories: Array.from({ length: [12, 3, 8, 5][index]! }, (_, place) => ({
     uid: 7600 + index * 20 + place,
     name: ['友谊', '勇气', '家庭', '动物', '自然', '交通', '节日', '情绪', '幼儿园', '睡前', '幽默', '冒险'][place]!,
@@ -21,13 +21,20 @@ const BOXES = [
   { uid: 7701, name: '认字卡·第一盒', owned: true },
   { uid: 7702, name: '英语自然拼读卡', owned: true },
   { uid: 7703, name: '唐诗卡', owned: false },
-].map((box, index) => ({
+].map((box) => ({
   ...box,
-  coverUrl: samplePicture(index + 2, 200, 270),
+  coverUrl: samplePicture('book', box.name),
   cardCnt: 60,
   publisher: '小太阳出版社',
   info: '把卡片放到设备上，就能听到读音、例句和小故事。',
 }));
+
+const CHARACTERS = '日月水火山石田土木禾人口手足耳目';
+
+const describeCharacter = (index: number) => {
+  const title = CHARACTERS[index % CHARACTERS.length]!;
+  return { title, coverUrl: samplePicture('letter', title) };
+};
 
 const KINDS: Record<string, number> = { audio: 0, touch: 1, interact: 2 };
 
@@ -68,7 +75,7 @@ export function answerBooks(server: SimulatedServer): void {
                     ['最新', 'BookLatest'],
                     ['报告', 'BookStudyDay'],
                     ['心愿单', 'BookWishList'],
-                  ].map(([text, code], index) => ({ text, icon: sampleIcon(index), jump: { code } })),
+                  ].map(([text = '', code]) => ({ text, icon: samplePicture('sign', text), jump: { code } })),
                 },
                 {
                   type: 'cardStyle_17',
@@ -83,10 +90,10 @@ export function answerBooks(server: SimulatedServer): void {
                   type: 'cardStyle_14',
                   title: '好看的系列',
                   allButton: { text: '我的系列', jump: { code: 'BookrackSeriesHome' } },
-                  ceil: series.slice(0, 4).map(({ uid, name, coverUrl }) => ({
+                  ceil: series.slice(0, 4).map(({ uid, name, coverUrl, cardUrl }) => ({
                     title: name,
                     image: coverUrl,
-                    longImage: coverUrl,
+                    longImage: cardUrl,
                     jump: { code: 'BookSeriesReal', params: { uid } },
                   })),
                 },
@@ -184,9 +191,8 @@ export function answerBooks(server: SimulatedServer): void {
       answerTo(BookApi.getBookCardData, ({ params, query }) => {
         const cards = Array.from({ length: 35 }, (_, index) => ({
           uid: index,
-          title: '日月水火山石田土木禾人口手足耳目'[(index + Number(params.categoryUid)) % 16],
+          ...describeCharacter(index + Number(params.categoryUid)),
           subtitle: '读一读，写一写',
-          coverUrl: samplePicture(index, 140, 214),
           readed: index % 3 !== 0,
           readCnt: index % 3 === 0 ? 0 : index,
           evaluationCnt: index % 3 === 0 ? 0 : (index % 5) + 1,

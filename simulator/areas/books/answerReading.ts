@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
@@ -36,7 +36,7 @@ export function answerReading(server: SimulatedServer): void {
             wordCnt: words,
           },
           books: booksRead(days),
-          ...(ofMonth(reportMonth).length > 0 && { reportMonth, reportPic: samplePicture(1, 630, 160) }),
+          ...(ofMonth(reportMonth).length > 0 && { reportMonth, reportPic: samplePicture('banner', '阅读月报') }),
           qrCodeLink: `https://m.velko.example/reading/${date}`,
         };
       }),
@@ -103,11 +103,11 @@ export function answerReading(server: SimulatedServer): void {
         const own = sumUp(days);
         const last = sumUp(ofMonth(before(month)));
         const top = booksRead(days);
-        const title = (index: number) => samplePicture(index, 340, 94);
+        const title = (words: string) => samplePicture('title', words);
         return {
           bgColor: '#FFC72E',
-          headPicUrl: samplePicture(0, 780, 400),
-          levelIcon: samplePicture(2, 256, 210),
+          headPicUrl: samplePicture('head', '阅读月报'),
+          levelIcon: samplePicture('title', '小达人'),
           levelRemark: '你是阅读小达人！',
           statistic: {
             totalBookCnt: own.books,
@@ -121,7 +121,7 @@ export function answerReading(server: SimulatedServer): void {
             days: days.map(({ date }) => Number(date.slice(6))),
           },
           dayCompareInfo: {
-            titlePicUrl: title(1),
+            titlePicUrl: title('阅读天数'),
             dayCompareData: {
               totalDayCnt: own.days,
               previousTotalDayCnt: last.days,
@@ -130,7 +130,7 @@ export function answerReading(server: SimulatedServer): void {
             },
           },
           bookCompareInfo: {
-            titlePicUrl: title(3),
+            titlePicUrl: title('阅读本数'),
             bookCompareData: {
               totalBookCnt: own.books,
               previousTotalBookCnt: last.books,
@@ -138,17 +138,17 @@ export function answerReading(server: SimulatedServer): void {
             },
           },
           wordCompareInfo: {
-            titlePicUrl: title(4),
+            titlePicUrl: title('学习词汇'),
             wordCompareData: {
               totalWordCnt: own.words,
               previousTotalWordCnt: last.words,
               generationTotalWordCnt: PEERS.words,
             },
           },
-          readTopInfo: { titlePicUrl: title(1), books: top.slice(0, REPORTED_MONTHS * 2) },
-          interactTopInfo: { titlePicUrl: title(3), books: top.slice(2, 5) },
+          readTopInfo: { titlePicUrl: title('最爱读的书'), books: top.slice(0, REPORTED_MONTHS * 2) },
+          interactTopInfo: { titlePicUrl: title('互动最多的书'), books: top.slice(2, 5) },
           wordTopInfo: {
-            titlePicUrl: title(4),
+            titlePicUrl: title('学会的单词'),
             words: [...new Set(top.flatMap(({ alphabetWords }) => alphabetWords.map(({ word }) => word)))]
               .slice(0, 10)
               .map((word) => ({ word })),

@@ -1,6 +1,6 @@
 import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
@@ -20,7 +20,7 @@ export function answerSeries(server: SimulatedServer): void {
       ...(index === 1 && {
         recommendInfo: {
           name: '小米粒的妈妈',
-          headImg: samplePicture(4, 80, 80),
+          headImg: samplePicture('person', '卷发妈妈'),
           content: '孩子要求读了一个星期，每晚都笑得停不下来。',
         },
       }),

@@ -1,5 +1,6 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
-import { remember } from '../../world/remember';
+import { samplePicture } from '../../media/sampleMedia';
+import { headStartOf } from '../../world/headStart';
+import { remember, rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 
 const TITLES = [
@@ -67,22 +68,23 @@ const tag = (content: string) => [
   { type: 'text', content, textColor: '#FFFFFF', bgColor: '#FF7040', position: 'right-top' },
 ];
 
-function createBook(index: number): StoredBook {
+function createBook(index: number, headStart?: number): StoredBook {
   const uid = 7101 + index;
   const round = Math.floor(index / TITLES.length);
   const isBilingual = index % 3 !== 1;
+  const isNew = headStart === undefined;
   const words = WORDS.slice(0, 4 + (index % 9)).map((word) => ({ word }));
   return {
     uid,
     title: `${TITLES[index % TITLES.length]}${round > 0 ? ` ${round + 1}` : ''}`,
-    coverUrl: samplePicture(index, 300, 400),
+    coverUrl: samplePicture('book', TITLES[index % TITLES.length]!),
     author: AUTHORS[index % AUTHORS.length]!,
     publisher: PUBLISHERS[index % PUBLISHERS.length]!,
     isbn: `97875000${String(10_000 + index)}`,
     score: 6 + (index % 5),
     commentCnt: (index * 7) % 90,
-    repeatCnt: index % 4 === 3 ? 0 : index % 5,
-    lastProgress: (index * 17) % 100,
+    repeatCnt: isNew || index % 4 === 3 ? 0 : (index + headStart * 2) % 5,
+    lastProgress: isNew ? 0 : (index * 17 + headStart) % 100,
     tags: index % 2 === 0 ? ['睡前', '3-6岁'] : ['双语', '互动'],
     mask: index % 6 === 2 ? tag('双语') : [],
     access: 'normal',
@@ -116,8 +118,13 @@ function createBook(index: number): StoredBook {
   };
 }
 
-/** Every picture book that the maker has. */
-export const booksOf = remember(() => Array.from({ length: 96 }, (_, index) => createBook(index)));
+const booksOfChildren = rememberByDevice((world) => {
+  const headStart = headStartOf(world);
+  return Array.from({ length: 96 }, (_, index) => createBook(index, headStart));
+});
+
+/** Every picture book that the maker has, with how far the current child is in it. */
+export const booksOf = (world: World): StoredBook[] => booksOfChildren(world, world.currentBabyId);
 
 /** A book's sound in one of its languages; nothing for tracks that belong to no book. */
 export function trackOfBook(world: World, trackId: unknown) {
@@ -134,21 +141,21 @@ export const bookFamilyOf = remember(({ isEmpty }) => ({
   requested: new Map<string, { uid: number; cover: string; count: number }>(),
 }));
 
-export const series = Array.from({ length: 9 }, (_, index) => ({
+export const series = [
+  '小熊一家',
+  '恐龙学校',
+  '自然的秘密',
+  'Read with Me',
+  '节日故事',
+  '勇敢的心',
+  '唐诗绘本',
+  '科学漫步',
+  '睡吧睡吧',
+].map((name, index) => ({
   uid: 7301 + index,
-  name: [
-    '小熊一家',
-    '恐龙学校',
-    '自然的秘密',
-    'Read with Me',
-    '节日故事',
-    '勇敢的心',
-    '唐诗绘本',
-    '科学漫步',
-    '睡吧睡吧',
-  ][index]!,
-  coverUrl: samplePicture(index + 3, 320, 180),
-  cardUrl: samplePicture(index + 3, 320, 180),
+  name,
+  coverUrl: samplePicture('book', name),
+  cardUrl: samplePicture('head', name),
   desc: '八本一套，每一本都可以单独读，也可以连成一个长长的故事。',
   bookCount: 8,
   articleId: index % 2 === 0 ? 31 : 0,
@@ -160,11 +167,11 @@ export const series = Array.from({ length: 9 }, (_, index) => ({
   enableRecommend: index % 3 === 0,
 }));
 
-export const sets = Array.from({ length: 3 }, (_, index) => ({
+export const sets = ['入园之前', '双语启蒙', '一年四季'].map((name, index) => ({
   uid: 7401 + index,
-  name: ['入园之前', '双语启蒙', '一年四季'][index]!,
-  coverUrl: samplePicture(index + 1, 690, 276),
-  bannerUrl: samplePicture(index + 1, 780, 400),
+  name,
+  coverUrl: samplePicture('head', name),
+  bannerUrl: samplePicture('head', name),
   intro: '三个系列，二十四本书，按孩子的年龄慢慢读。',
   score: 9,
 }));

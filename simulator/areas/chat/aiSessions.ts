@@ -2,24 +2,26 @@ import dayjs from 'dayjs';
 import type { AIRoleDialog } from '@/chat/records/AIRoleDialog';
 import type { AIRoleSession } from '@/chat/records/AIRoleSession';
 import type { Sent } from '@/framework/records/Sent';
-import { sampleSound } from '../../media/sampleMedia';
+import { samplePicture, sampleSound } from '../../media/sampleMedia';
 import { timeText } from '../../server/timeText';
-import { drawPortrait } from '../../world/familyPictures';
+import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 
 interface SampleSession {
   sessionId: number;
   name: string;
+  /** What its role looks like. */
+  face: string;
   hoursAgo: number;
   /** How much was said. */
   count: number;
 }
 
 const SESSIONS: SampleSession[] = [
-  { sessionId: 9101, name: '小Vel', hoursAgo: 3, count: 18 },
-  { sessionId: 9102, name: '恐龙博士', hoursAgo: 26, count: 120 },
-  { sessionId: 9103, name: '小Vel', hoursAgo: 28, count: 6 },
-  { sessionId: 9104, name: '故事阿姨', hoursAgo: 76, count: 0 },
+  { sessionId: 9101, name: '小Vel', face: '机器人', hoursAgo: 3, count: 18 },
+  { sessionId: 9102, name: '恐龙博士', face: '恐龙', hoursAgo: 26, count: 120 },
+  { sessionId: 9103, name: '小Vel', face: '机器人', hoursAgo: 28, count: 6 },
+  { sessionId: 9104, name: '故事阿姨', face: '老师', hoursAgo: 76, count: 0 },
 ];
 
 const QUESTIONS = ['恐龙吃什么呀？', '为什么天是蓝色的', '给我讲个故事吧', '小兔子后来怎么样了？', '你会唱歌吗'];
@@ -32,18 +34,19 @@ const ANSWERS = [
 ];
 
 /** The newest first. */
-export const aiSessionsOf = ({ isEmpty, currentDeviceId }: World): Sent<AIRoleSession>[] =>
-  isEmpty || !currentDeviceId
-    ? []
-    : SESSIONS.map(({ sessionId, name, hoursAgo }, index) => ({
-        sessionId,
-        type: 'role',
-        name,
-        cover: drawPortrait(index + 1, '#6A5BD0'),
-        created: timeText(dayjs().subtract(hoursAgo, 'hour')),
-      }));
+export function aiSessionsOf(world: World): Sent<AIRoleSession>[] {
+  const headStart = headStartOf(world);
+  const sessions = SESSIONS.map(({ sessionId, name, face, hoursAgo }) => ({
+    sessionId,
+    type: 'role',
+    name,
+    cover: samplePicture('person', face),
+    created: timeText(dayjs().subtract(hoursAgo, 'hour')),
+  }));
+  return headStart === undefined ? [] : sessions.slice(headStart % 3);
+}
 
-function createDialog({ sessionId, hoursAgo, count }: SampleSession, cursor: number): Sent<AIRoleDialog> {
+function createDialog({ sessionId, face, hoursAgo, count }: SampleSession, cursor: number): Sent<AIRoleDialog> {
   const place = count - 1 - cursor;
   const isChild = place % 2 === 0;
   const round = Math.floor(place / 2);
@@ -54,12 +57,10 @@ function createDialog({ sessionId, hoursAgo, count }: SampleSession, cursor: num
     cursor,
     sender: isChild ? 'USER' : 'ROLE',
     messageType: isPicture ? 'IMG' : place % 10 === 5 ? 'TXT' : 'AUDIO',
-    message: isPicture ? drawPortrait(round) : texts[round % texts.length],
+    message: isPicture ? samplePicture('photo', '画画') : texts[round % texts.length],
     speechUrl: sampleSound(sessionId + place, Math.ceil(duration)),
     duration,
-    avatarUrl: isChild
-      ? drawPortrait(4)
-      : drawPortrait(SESSIONS.findIndex((one) => one.sessionId === sessionId) + 1, '#6A5BD0'),
+    avatarUrl: samplePicture('person', isChild ? '女孩' : face),
     created: timeText(
       dayjs()
         .subtract(hoursAgo, 'hour')

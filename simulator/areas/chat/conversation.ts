@@ -1,15 +1,14 @@
 import dayjs from 'dayjs';
 import type { ChatRecord } from '@/chat/records/ChatRecord';
-import { sampleSound } from '../../media/sampleMedia';
+import { samplePicture, sampleSound } from '../../media/sampleMedia';
 import { timeText } from '../../server/timeText';
 import { findBaby, MOTHER } from '../../world/families';
-import { drawPortrait } from '../../world/familyPictures';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
 /** Whoever speaks from the device's side. */
 const CHILD = 9;
-const PORTRAIT = drawPortrait(4);
+const PORTRAIT = samplePicture('person', '女孩');
 
 export type StoredMessage = Required<Pick<ChatRecord, 'userId' | 'mapType' | 'avatarUrl' | 'isRead'>> &
   ChatRecord & { uid: number };

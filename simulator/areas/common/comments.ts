@@ -3,8 +3,7 @@ import { CommentApi, type CommentBody } from '@/common/api/CommentApi';
 import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
-import { sampleVideo } from '../../media/sampleMedia';
+import { sampleFace, samplePicture, sampleVideo } from '../../media/sampleMedia';
 import { page } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -29,7 +28,7 @@ interface StoredComment {
   ipAddress: string;
 }
 
-const TITLES = ['月亮的味道', '猜猜我有多爱你', '好饿的毛毛虫', '大卫，不可以', '逃家小兔'];
+const PHOTOS = ['读绘本', '画画', '搭积木', '睡着了', '听故事', '郊游'];
 const FEWEST_FOR_AVERAGE = 5;
 
 /** The comments on each book, album ... They come into being when somebody first asks for them. */
@@ -49,7 +48,7 @@ class CommentMemory {
     return SAMPLE_COMMENTS.map(({ pictures = 0, hasVideo = false, ...sample }, index) => ({
       uid: resourceId * 100 + index + 1,
       canReply: true,
-      headImg: samplePicture(index, 80, 80),
+      headImg: sampleFace(index),
       created: timeText(dayjs().subtract(index * 3 + 1, 'day')),
       isGood: false,
       isThumb: false,
@@ -60,7 +59,7 @@ class CommentMemory {
       files: [
         ...Array.from({ length: pictures }, (_, picture) => ({
           type: 'image' as const,
-          url: samplePicture(index + picture, 300, 300),
+          url: samplePicture('photo', PHOTOS[(index + picture) % PHOTOS.length]!),
         })),
         ...(hasVideo ? [{ type: 'video' as const, url: sampleVideo(index) }] : []),
       ],
@@ -77,7 +76,7 @@ class CommentMemory {
       uid: 900_000 + this.server.requests.length,
       canReply: false,
       userName: user?.name ?? '',
-      headImg: user?.avatarUrl || samplePicture(4, 80, 80),
+      headImg: user?.avatarUrl || sampleFace(0),
       score,
       content,
       created: timeText(),
@@ -119,8 +118,9 @@ export function answerComments(server: SimulatedServer): void {
   const describe = (type: string, resourceId = '') => {
     const { avgScore: score, totalComment: commentCnt } = summarise(memory.of(type, resourceId));
     const index = Number(resourceId) || 0;
-    const book = type === 'book' ? booksOf(server.world).find(({ uid }) => uid === index) : undefined;
-    const { title, coverUrl } = book ?? { title: TITLES[index % TITLES.length], coverUrl: samplePicture(index) };
+    const books = booksOf(server.world);
+    const { title, coverUrl } =
+      books.find(({ uid }) => type === 'book' && uid === index) ?? books[index % books.length]!;
     return { uid: index, title, coverUrl, score, commentCnt, tags: ['3-6岁', '亲子'] };
   };
 

@@ -7,7 +7,7 @@ import { getArticle } from '@/domain/articles/getArticle';
 import type { GroupMessage } from '@/domain/shared/ApiUtils';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { sampleFace, samplePicture } from '../../media/sampleMedia';
 import { ok, page, refuse } from '../../server/answers';
 import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -150,8 +150,8 @@ function answerRecommendations(server: SimulatedServer): void {
       btnText: '分享海报，赚Vel币',
       posters: POSTER_TITLES.map((title, index) => ({
         uid: index + 1,
-        coverUrl: samplePicture(index, 300, 300),
-        coverMaxUrl: samplePicture(index, 780, 1050),
+        coverUrl: samplePicture('poster', title),
+        coverMaxUrl: samplePicture('poster', title),
         link: `https://www.velko.example/invite/${index + 1}?title=${encodeURIComponent(title)}`,
       })),
     })),
@@ -182,7 +182,7 @@ function makeMessages({ isEmpty }: World): GroupMessage[] {
     status: index < 4 ? 0 : 1,
     message: MESSAGES[index % MESSAGES.length],
     created: timeText(dayjs().subtract(index * 9, 'hour')),
-    member: { avatarUrl: samplePicture(index, 80, 80) },
+    member: { avatarUrl: sampleFace(index) },
     group: { uid: 801 + (index % 3), name: ['21天英语启蒙打卡营', '晚安故事小组', '一起读绘本'][index % 3] },
   }));
 }

@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 
 export const commonExamples = {
   BookCommentList: { uid: 3001 },
@@ -8,7 +8,7 @@ export const commonExamples = {
   CommonFriendRecommend: { codeId: -1, uid: 1 },
   CommonPay: {
     productId: 9001,
-    bannerUrl: samplePicture(1, 300, 300),
+    bannerUrl: samplePicture('group', '21天英语启蒙打卡营'),
     name: '21天英语启蒙打卡营',
     describe: '每天二十分钟，跟着故事开口说英语',
     price: 9900,
@@ -19,7 +19,7 @@ export const commonExamples = {
   CommonVideoPlay: {
     videoUrl: require('@/widgets/media/sample.mp4'),
     name: '英语启蒙：第一课',
-    coverUrl: samplePicture(2, 800, 450),
+    coverUrl: samplePicture('head', '双语启蒙'),
   },
   CommonWebHome: { title: '帮助中心', source: { uri: 'https://m.velko.example/fh5/help' } },
   DynamicCard: {

@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 
 const REMARKS = [
   { title: '词汇', content: '以家庭、动物和食物为主，大多数是孩子每天听得到的词。' },
@@ -12,7 +12,7 @@ const ASSESSMENT = { code: 'EvaluationHome' };
 export const LEVEL_PROFILES = [
   {
     title: 'Twinkle Twinkle Little Star',
-    coverUrl: samplePicture(1, 200, 200),
+    coverUrl: samplePicture('album', '晚安歌'),
     studyZone: 'COMFORT',
     levelInfo: { name: 'Pre A1', color: '#F99800', babyLevelName: 'A1', babyLevelColor: '' },
     levelRemark: JSON.stringify(REMARKS.slice(0, 1)),
@@ -21,7 +21,7 @@ export const LEVEL_PROFILES = [
   },
   {
     title: '牛津阅读树：和比普一家一起学英语（第二级）',
-    coverUrl: samplePicture(3, 200, 200),
+    coverUrl: samplePicture('album', '读句子'),
     studyZone: 'STUDY',
     levelInfo: { name: 'A2', color: '#4AAD36', babyLevelName: 'A1', babyLevelColor: '#FF4100' },
     levelRemark: JSON.stringify(REMARKS),
@@ -31,7 +31,7 @@ export const LEVEL_PROFILES = [
   },
   {
     title: '21天英语启蒙打卡营',
-    coverUrl: samplePicture(4, 200, 200),
+    coverUrl: samplePicture('group', '21天英语启蒙打卡营'),
     studyZone: 'NONE',
     levelInfo: { name: 'A1', color: '#FF4100', babyLevelName: '', babyLevelColor: '' },
     levelRemark: JSON.stringify(REMARKS.slice(1)),
@@ -70,7 +70,7 @@ export const WORDS = [
   ['grandmother', '奶奶；外婆'],
   ['butterfly', '蝴蝶'],
   ['umbrella', '雨伞'],
-].map(([word, translate], index) => ({ word, translate, coverUrl: samplePicture(index + 2, 160, 160) }));
+].map(([word = '', translate]) => ({ word, translate, coverUrl: samplePicture('word', word) }));
 
 export const GRAMMAR_CONTENTS = [
   {

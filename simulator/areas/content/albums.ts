@@ -1,6 +1,6 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { heard } from '../guard/albums';
@@ -36,18 +36,18 @@ function isIn({ theme, age }: CatalogueAlbum, { firstCategoryId, secondCategoryI
   return [first, second, second * 10 + age].every((uid, level) => !asked[level] || Number(asked[level]) === uid);
 }
 
-const typeCard = (name: string, info: string, sourceType: string, picture: number) => ({
+const typeCard = (name: string, info: string, sourceType: string) => ({
   name,
   info,
   rangeTag: '0-9岁',
-  image: samplePicture(picture, 340, 172),
+  image: samplePicture('panel', name),
   jump: { code: 'LatestCreatedAlbum', params: { sourceType } },
 });
 
 const COLLECTION = {
   uid: 1,
   name: '睡前一百夜：从摇篮曲到长故事，陪孩子安静地走进梦里',
-  coverMaxUrl: samplePicture(3, 780, 585),
+  coverMaxUrl: samplePicture('head', '睡前一百夜'),
   score: 9.2,
   albums: catalogue.slice(0, 5),
   articleId: 31,
@@ -71,8 +71,8 @@ export function answerContentAlbums(server: SimulatedServer): void {
         ...(query.type === '0' &&
           query.offset === '0' && {
             albumTypes: [
-              typeCard('免费专辑', '每周都有新的', 'free', 4),
-              typeCard('精品专辑', '一次购买，一直能听', 'sale', 5),
+              typeCard('免费专辑', '每周都有新的', 'free'),
+              typeCard('精品专辑', '一次购买，一直能听', 'sale'),
             ],
           }),
       })),

@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { tracks } from '../../world/plays';
 import { ALBUMS } from '../guard/albums';
 
@@ -64,11 +64,12 @@ const HEARD_THEMES: Theme[] = ['睡前故事', '英文儿歌', '国学', '科学
 
 const created = Array.from({ length: 96 }, (_, index) => {
   const theme = THEMES[index % THEMES.length]!;
+  const title = TITLES[theme].split(' ')[Math.floor(index / THEMES.length)]!;
   return {
     uid: 4501 + index,
-    name: `${theme}：${TITLES[theme].split(' ')[Math.floor(index / THEMES.length)]}`,
+    name: `${theme}：${title}`,
     theme,
-    coverUrl: samplePicture(index + 1, 200, 200),
+    coverUrl: samplePicture('album', title),
     trackCnt: 4 + ((index * 5) % 30),
     playCnt: (index * 4871) % 90_000,
     likeCnt: (index * 211) % 4_000,

@@ -1,6 +1,6 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from './albums';
@@ -14,14 +14,14 @@ const radio = (uid: number, name: string, nfcId = 0) => ({
   nfcId,
   hasNfc: nfcId > 0,
   trackCnt: TRACKS_OF_RADIO,
-  coverUrl: samplePicture(uid, 300, 300),
+  coverUrl: samplePicture('album', name.split('，')[0]!),
 });
 
 const CATEGORIES = [
   {
     uid: 1,
     name: '睡前',
-    coverUrl: samplePicture(2, 780, 620),
+    coverUrl: samplePicture('head', '睡前'),
     radios: [
       radio(11, '晚安小电台'),
       radio(12, '雨声和摇篮曲', 1234),
@@ -31,10 +31,10 @@ const CATEGORIES = [
   {
     uid: 2,
     name: '英语',
-    coverUrl: samplePicture(4, 780, 620),
+    coverUrl: samplePicture('head', '英语'),
     radios: [radio(21, 'ABC 电台'), radio(22, '儿歌磨耳朵')],
   },
-  { uid: 3, name: '百科', coverUrl: samplePicture(5, 780, 620), radios: [] },
+  { uid: 3, name: '百科', coverUrl: samplePicture('head', '百科'), radios: [] },
 ];
 
 export function answerRadios(server: SimulatedServer): void {

@@ -1,6 +1,6 @@
 import { SearchApi } from '@/content/api/SearchApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
@@ -14,20 +14,29 @@ const album = <Record extends { uid: number }>(record: Record) => ({
   jump: { code: 'AlbumDetail', params: { uid: record.uid } },
 });
 
-const series = (firstUid: number, names: string[], create: (index: number) => object) =>
-  names.map((name, index) => ({
+const series = (firstUid: number, list: [name: string, coverUrl: string][], create: (index: number) => object) =>
+  list.map(([name, coverUrl], index) => ({
     uid: firstUid + index,
     name,
-    coverUrl: samplePicture(firstUid + index, 200, 260),
+    coverUrl,
     ...create(index),
   }));
 
-const COURSES = series(5201, ['每天一首唐诗', '恐龙绘本打卡', '英文儿歌21天'], (index) => ({
+const COURSE_COVERS: [name: string, coverUrl: string][] = [
+  ['每天一首唐诗', samplePicture('group', '每天一首古诗')],
+  ['恐龙绘本打卡', samplePicture('book', '恐龙睡着了')],
+  ['英文儿歌21天', samplePicture('group', '英文儿歌')],
+];
+const COURSES = series(5201, COURSE_COVERS, (index) => ({
   tags: index === 2 ? null : ['21天', '适合4岁以上', '每天15分钟'],
   jump: { code: 'GroupCourseDetail', params: { uid: 5201 + index } },
 }));
 
-const ANNOUNCERS = series(8001, ['小熊姐姐', '恐龙叔叔'], () => ({
+const ANNOUNCER_FACES: [name: string, coverUrl: string][] = [
+  ['小熊姐姐', samplePicture('person', '小熊')],
+  ['恐龙叔叔', samplePicture('person', '恐龙')],
+];
+const ANNOUNCERS = series(8001, ANNOUNCER_FACES, () => ({
   info: '讲了十年睡前故事，喜欢把每一个小动物都讲成自己的朋友。周一到周五晚上八点更新。',
   jump: { code: 'BroadcasterDetail', params: { uid: 8001 } },
 }));

@@ -5,7 +5,7 @@ import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
 import { LEARNING_TYPE, LessonMode } from '@/edify/records/learning';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { trackOfBook } from '../books/catalogue';
@@ -41,9 +41,9 @@ const THEMES_IN: Record<string, Theme[]> = {
   53: SUBJECTS.国学,
 };
 
-const entry = (text: string, icon: number, code: string, params = {}) => ({
+const entry = (text: string, code: string, params = {}) => ({
   text,
-  icon: samplePicture(icon, 120, 120),
+  icon: samplePicture('sign', text),
   jump: { code, params },
 });
 
@@ -56,6 +56,7 @@ const courseItem = (
   image: cover,
   longImage: longCover,
   userName,
+  avatar: samplePicture('person', '老师'),
   tags,
   jump: { code, params: { uid, sourceType: 'EDIFY_PLAN' } },
 });
@@ -128,10 +129,10 @@ export function answerCatalogue(server: SimulatedServer): void {
       {
         type: 'cardStyle_2',
         ceil: [
-          entry('课程', 1, 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' }),
-          entry('专辑', 2, 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_ALBUM' }),
-          older ? entry('周课表', 3, 'EdifyTable') : entry('周课表', 3, 'EdifyTableNew'),
-          entry('历史', 4, 'EdifyHistory'),
+          entry('课程', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' }),
+          entry('专辑', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_ALBUM' }),
+          older ? entry('周课表', 'EdifyTable') : entry('周课表', 'EdifyTableNew'),
+          entry('历史', 'EdifyHistory'),
         ],
       },
       todayCard(deviceId),
@@ -215,11 +216,11 @@ export function answerCatalogue(server: SimulatedServer): void {
               ['album', '精选专辑', '适合熏听的专辑，自己安排时间', 'EdifyBestAlbum'],
               ['collection', '我的收藏', '收藏过的专辑也能变成课程', 'EdifyMyCollection'],
               ['ai', 'AI熏陶', '告诉小助手想学什么，它来安排', 'ChatAIEdify'],
-            ].map(([type, name, info, code = ''], index) => ({
+            ].map(([type, name = '', info, code = '']) => ({
               type,
               name,
               info,
-              bgUrl: samplePicture(index + 1, 690, 210),
+              bgUrl: samplePicture('panel', name),
               jump: { code, params: {} },
               ...(type === 'ai' && {
                 noticeJump: {

@@ -1,4 +1,5 @@
 import { LEARNING_TYPE } from '@/edify/records/learning';
+import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
 
@@ -76,6 +77,8 @@ export const isOlder = (world: World, deviceId: number | string = ''): boolean =
 
 /** What a device listens to, or has listened to, before anybody changes it. */
 export function firstCourses(world: World, deviceId?: string): FirstCourse[] {
+  const headStart = headStartOf(world) ?? 0;
   if (world.isEmpty) return [];
-  return isOlder(world, deviceId) ? OLDER_COURSES : COURSES;
+  const courses = isOlder(world, deviceId) ? OLDER_COURSES : COURSES;
+  return courses.map((course) => ({ ...course, learnDays: course.learnDays + headStart }));
 }

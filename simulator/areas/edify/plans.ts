@@ -1,6 +1,6 @@
 import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { LEARNING_TYPE, LessonMode, SourceType } from '@/edify/records/learning';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
@@ -58,10 +58,10 @@ export const planRecords = (world: World, deviceId: string | undefined) =>
     tags,
     mask: index === 1 ? [{ type: 'text', text: '热门' }] : [],
     userName: '熏听教研组',
-    coverUrl: samplePicture(uid, 200, 200),
-    cover: samplePicture(uid, 200, 200),
-    longCoverUrl: samplePicture(uid, 750, 360),
-    longCover: samplePicture(uid, 750, 360),
+    coverUrl: samplePicture('album', name),
+    cover: samplePicture('album', name),
+    longCoverUrl: samplePicture('head', name),
+    longCover: samplePicture('head', name),
     essayId: index === 3 ? 0 : uid,
     ...(index === 2 &&
       !ledgerOf(world).owns('albumCombine', uid) && {

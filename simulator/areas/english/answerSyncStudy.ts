@@ -1,12 +1,11 @@
 import { EnglishApi } from '@/english/api/EnglishApi';
 import { englishPaths } from '@/english/api/paths';
-import { sampleSound } from '../../media/sampleMedia';
+import { samplePicture, sampleSound } from '../../media/sampleMedia';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 import { CHINESE, ENGLISH, lessonsOf, progressOf, textbooks, unitsOf } from '../settings/learning/textbooks';
-import { drawCard } from './drawCard';
 import { pickWords } from './vocabulary';
 
 type Query = Record<string, string>;
@@ -32,7 +31,7 @@ const CHINESE_WORDS = ['傍晚', '小河', '月亮', '外婆'].map((word, index)
   word,
   translate: '生字词',
   alphabetWord: false,
-  imageUrl: drawCard(word.slice(0, 1), index),
+  imageUrl: samplePicture('letter', word.slice(0, 1)),
 }));
 
 /** The ids of lessons and textbooks begin with the subject. */

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
-import { sampleSound } from '../../media/sampleMedia';
+import { samplePicture, sampleSound } from '../../media/sampleMedia';
 import type { Study } from './studyLog';
 
 const average = (values: readonly number[]): number =>
@@ -32,7 +31,7 @@ export function describeStatistic(title: string, studies: readonly Study[]) {
     studyDurationUnit: '分钟',
     studyDurationGrowth: growth(seconds, 900),
     rankingText: studies.length > 0 ? `超过了${50 + (studies.length % 45)}%的同龄宝宝` : '今天还没有开始学习哦',
-    rewardPicUrl: sampleIcon(studies.length % 8),
+    rewardPicUrl: samplePicture('medal', `学英语${studies.length > 100 ? 500 : studies.length > 10 ? 100 : 10}`),
   };
 }
 
@@ -51,5 +50,5 @@ export const describeEvaluation = ({ at, score, seconds }: Study) => ({
 /** Where a word comes from; not every one tells. */
 export const describeSource = (uid: number) => ({
   source: uid % 3 === 0 ? '' : '来自：自然拼读卡片',
-  maskUrl: uid % 5 === 0 ? samplePicture(uid, 52, 52) : '',
+  maskUrl: uid % 5 === 0 ? samplePicture('sign', '心愿单') : '',
 });

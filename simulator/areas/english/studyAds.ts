@@ -1,6 +1,6 @@
-import { drawBanner } from '../account/drawBanner';
+import { samplePicture } from '../../media/sampleMedia';
 
 /** What the maker advertises over the cards of a day. */
 export const studyAds = {
-  letterCardWordAds: { coverUrl: drawBanner(1, '教材分级词汇', '跟着课本学单词', 180), jump: { code: 'ETClassify' } },
+  letterCardWordAds: { coverUrl: samplePicture('banner', '教材分级词汇'), jump: { code: 'ETClassify' } },
 };

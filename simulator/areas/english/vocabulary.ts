@@ -1,4 +1,4 @@
-import { drawCard } from './drawCard';
+import { samplePicture } from '../../media/sampleMedia';
 
 /** Words that a child meets in its first years of English: how each sounds, and what it means. */
 const WORDS = `
@@ -193,7 +193,7 @@ export const vocabulary: readonly StoredWord[] = WORDS.trim()
       word,
       phonetic: rest.slice(0, -1).join(' '),
       translate: rest.at(-1) ?? '',
-      imageUrl: drawCard(word.slice(0, 1).toUpperCase(), index),
+      imageUrl: samplePicture('word', word),
       alphabetWord: true,
     };
   });
@@ -215,7 +215,12 @@ function relate(uid: number, isIn: (word: StoredWord) => boolean) {
 export const letters = Array.from({ length: 26 }, (_, index) => {
   const lower = String.fromCharCode(97 + index);
   const related = relate(82_001 + index, ({ word }) => word.includes(lower));
-  return { ...related, upper: lower.toUpperCase(), lower, imageUrl: drawCard(lower.toUpperCase() + lower, index) };
+  return {
+    ...related,
+    upper: lower.toUpperCase(),
+    lower,
+    imageUrl: samplePicture('letter', lower.toUpperCase() + lower),
+  };
 });
 
 /** How some groups of letters sound. */
@@ -238,5 +243,5 @@ export const phonemes = SOUNDS.map(([word, ...phonetics], index) => ({
   ...relate(83_001 + index, ({ phonetic }) => phonetics.some((sound) => phonetic.includes(sound))),
   word,
   phonetics,
-  imageUrl: drawCard(word, index),
+  imageUrl: samplePicture('letter', word),
 }));

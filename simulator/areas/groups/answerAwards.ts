@@ -1,7 +1,7 @@
 import { GroupApi } from '@/groups/api/GroupApi';
 import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { sampleFace, samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
@@ -22,7 +22,7 @@ function describePlans(world: World, group: StoredGroup) {
     joinAction: joinActionsOf(group),
     enrollDate: dateOf(-3),
     enrollEndDate: dateOf(9),
-    awardImgUrl: samplePicture(group.picture, 750, 400),
+    awardImgUrl: samplePicture('group-head', group.picture),
     firstAward:
       group.kind === course ? { info: '第一次加入打卡课程，再送一份', awards: [firstAward(group)] } : undefined,
     taskAward: { freeAwards: free?.awards ?? [], payAwards: pay?.awards ?? [], info: '坚持打卡，奖励越来越大' },
@@ -38,7 +38,7 @@ const firstAward = ({ uid }: StoredGroup) => ({
   awardId: uid * 100 + 99,
   name: '新人礼包',
   info: '新人礼包',
-  coverUrl: samplePicture(6, 160, 160),
+  coverUrl: samplePicture('gift', '新人礼包'),
   describe: '贴纸一套和故事兑换券一张',
   days: FIRST_AWARD_DAYS,
 });
@@ -64,7 +64,7 @@ function describeAwards(world: World, member: Member) {
     awards: awardsOf(world, member),
     ...(group.kind === course && {
       firstAward: {
-        imageUrl: samplePicture(3, 690, 180),
+        imageUrl: samplePicture('banner', '首次奖励'),
         jump: { code: 'GroupFirstAward', params: { groupType: course, uid: group.uid } },
       },
     }),
@@ -83,14 +83,14 @@ function describeFirstAward(world: World, member: Member) {
     courseName: member.group.name,
     days: Math.min(done, FIRST_AWARD_DAYS),
     totalDays: FIRST_AWARD_DAYS,
-    headImageUrl: samplePicture(member.group.picture, 750, 560),
+    headImageUrl: samplePicture('group-head', member.group.picture),
     bgGradient: ['#FFF2CF', '#FFF'],
     awards: [{ ...award, status, punchDays: Math.min(done, FIRST_AWARD_DAYS) }],
     courses: book.members
       .filter(({ group }) => group.kind === member.group.kind)
       .slice(0, 5)
       .map(({ group, scheduleId }) => ({
-        coverUrl: samplePicture(group.picture, 200, 250),
+        coverUrl: samplePicture('group', group.picture),
         title: group.name,
         memberCnt: 120 + ((group.uid * 37) % 9000),
         jump: {
@@ -113,11 +113,16 @@ const NAMES = ['豆包妈妈', '小满', '跳跳', '乐乐爸爸', '一个名字
 function describeRanking(world: World, member: Member) {
   const memberInfos = Array.from({ length: 40 }, (_, index) => ({
     name: NAMES[index % NAMES.length],
-    avatarUrl: samplePicture(index, 80, 80),
+    avatarUrl: sampleFace(index),
     info: `已打卡${Math.max(1, member.group.totalDays - Math.floor(index / 2))}天`,
     rank: index + 1,
   }));
-  const own = { info: `已打卡${member.punches.length}天`, rank: 41, name: '糖糖', avatarUrl: samplePicture(4, 80, 80) };
+  const own = {
+    info: `已打卡${member.punches.length}天`,
+    rank: 41,
+    name: '糖糖',
+    avatarUrl: samplePicture('person', '女孩'),
+  };
   return { selfInfo: own, memberInfos: world.isEmpty ? [] : memberInfos };
 }
 

@@ -4,7 +4,7 @@ import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
 import type { CalendarEntity } from '@/groups/records/CalendarEntity';
 import type { TaskEntity } from '@/groups/records/TaskEntity';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
@@ -71,7 +71,7 @@ function shareCard(world: World, member: Member) {
   const { group, punches } = member;
   const baby = currentBaby(world);
   return {
-    shareBgUrl: samplePicture(group.picture, 690, 1000),
+    shareBgUrl: samplePicture('poster', '坚持打卡'),
     headImg: baby?.avatarUrl,
     name: baby?.name,
     desc: `我在#${group.name}#坚持打卡`,
@@ -96,7 +96,7 @@ function changeStatus(world: World, courseId: unknown): number {
 
 const yearsOfCourses = () =>
   [...Map.groupBy(dailyCourses, ({ ageMonth = 0 }) => Math.floor(ageMonth / 12))].map(([year, ofYear]) => ({
-    iconUrl: samplePicture(year, 246, 300),
+    iconUrl: samplePicture('age', `${year}岁`),
     courses: ofYear.map(({ uid, ageMonth = 0, name }) => ({ courseId: uid, ageMonth, title: name })),
   }));
 

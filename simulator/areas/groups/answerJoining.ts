@@ -2,7 +2,7 @@ import { coinPaths } from '@/domain/coins/coinPaths';
 import { GroupApi } from '@/groups/api/GroupApi';
 import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
@@ -33,7 +33,7 @@ function preview(world: World, group: StoredGroup, scheduleId: unknown, query: R
   const signStr = `sign-${orders.nextSign++}`;
   const trade = {
     name,
-    icon: samplePicture(picture, 160, 200),
+    icon: samplePicture('group', picture),
     price,
     servicePkgId: uid,
     selectedCouponIds: selected.map((coupon) => coupon.uid),
@@ -74,7 +74,7 @@ export function answerJoining(server: SimulatedServer): void {
         path,
         answerTo(GroupApi.getGroupJoinFree, ({ params }) => {
           const { name: title, picture } = needGroup(kind, params.activityId ?? params.courseId);
-          return { title, coverUrl: samplePicture(picture, 160, 200), tips: RULES };
+          return { title, coverUrl: samplePicture('group', picture), tips: RULES };
         }),
       )
       .on(

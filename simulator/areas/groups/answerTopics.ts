@@ -29,12 +29,16 @@ const describeComment = (topic: StoredTopic, { voteIndex, ...told }: StoredComme
 
 const hasJoined = ({ votedIndex, hasWritten }: StoredTopic): boolean => votedIndex !== undefined || hasWritten;
 
+/** Most vote without writing anything. */
+const countFamilies = ({ options, ideas }: StoredTopic): number =>
+  options.reduce((sum, { voteCnt }) => sum + voteCnt, 0) || ideas.length;
+
 const describeTopic = (topic: StoredTopic) => ({
   title: topic.title,
   type: topic.type,
   voteOptions: topic.options,
   votedIndex: topic.votedIndex ?? 0,
-  ideaCnt: topic.ideas.length,
+  ideaCnt: countFamilies(topic),
   isJoin: hasJoined(topic),
 });
 
@@ -67,7 +71,7 @@ export function answerTopics(server: SimulatedServer): void {
           .map((topic) => ({
             ...describeTopic(topic),
             topicId: topic.topicId,
-            info: `${topic.ideas.length}位家长及宝宝已参与`,
+            info: `${countFamilies(topic)}位家长及宝宝已参与`,
           })),
       ),
     )

@@ -1,7 +1,7 @@
 import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { PunchType } from '@/groups/GroupConsts';
 import type { BoundCard, BoundSchedule } from '@/groups/records/GroupDetailEntity';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import type { World } from '../../world/World';
 import { bindCard, nfcCardsOf } from '../account/nfcCards';
 import { planOf } from '../schedule/schedules';
@@ -50,7 +50,7 @@ export function bindPunchCard(world: World, type: string, uid: number): void {
     const course = {
       title: group.name,
       info: `第${member.punches.length}天`,
-      coverUrl: samplePicture(group.picture, 160, 200),
+      coverUrl: samplePicture('group', group.picture),
       jump: { code: routeOf(member), params: { uid: group.uid, ...(scheduleId > 0 && { scheduleId }) } },
     };
     const kind = group.kind === PunchType.daily ? 'dailyCourse' : 'punchCourse';

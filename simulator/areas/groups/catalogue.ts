@@ -1,7 +1,7 @@
 import type { Sent } from '@/framework/records/Sent';
 import { PunchType } from '@/groups/GroupConsts';
 import type { TaskEntity } from '@/groups/records/TaskEntity';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { tracksOf } from '../content/catalogue';
 
 /** The days that an award takes, and its name. */
@@ -15,7 +15,8 @@ export interface StoredGroup {
   name: string;
   organization: string;
   tags: string[];
-  picture: number;
+  /** Its name on its pictures. */
+  picture: string;
   totalDays: number;
   /** In punch coupons; 0 for groups that are free. */
   price: number;
@@ -56,7 +57,7 @@ export function daysOf({ albumId, totalDays: count }: StoredGroup): Sent<TaskEnt
             {
               uid: bookId,
               name: '今天的绘本',
-              coverUrl: samplePicture(index, 300, 400),
+              coverUrl: samplePicture('photo', '读绘本'),
               info: '用设备点读，读完一遍就算完成',
               jump: { code: 'CartoonbookDetail', params: { uid: bookId } },
             },
@@ -89,7 +90,7 @@ function makeGroup(fields: Fields): StoredGroup {
     scheduleId: uid + 3000,
     organization: '小鹿姐姐',
     tags: ['21天', '每天15分钟'],
-    picture: uid % 8,
+    picture: fields.name,
     totalDays: 21,
     price: 0,
     canJoinFree: true,
@@ -144,6 +145,7 @@ const courses: StoredGroup[] = [
   makeGroup({
     uid: SCIENCE,
     name: '十万个为什么：和爸爸妈妈一起做的二十一个厨房小实验',
+    picture: '十万个为什么',
     albumId: 4505,
     price: 1,
     payAwards: BIG_AWARDS,
@@ -153,6 +155,7 @@ const courses: StoredGroup[] = [
     return makeGroup({
       uid: 5210 + index,
       name: `${name}${Math.floor(index / ON_OFFER.length) + 1}期`,
+      picture: name,
       albumId,
       organization: index % 3 ? '小鹿姐姐' : '',
       tags: index % 4 ? ['21天', '3-6岁'] : [],
@@ -171,6 +174,7 @@ const months = Array.from({ length: OLDEST - YOUNGEST + 1 }, (_, index) => {
     uid: 5500 + ageMonth,
     scheduleId: 0,
     name: `${ageMonth}月龄日课`,
+    picture: '每月日课',
     tags: ['日课', `${ageMonth}个月`],
     totalDays: 30,
     albumId: 4501 + ageMonth,

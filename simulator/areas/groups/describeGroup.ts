@@ -7,7 +7,7 @@ import type { GroupDetailEntity, JoinAction } from '@/groups/records/GroupDetail
 import type { GroupListEntity } from '@/groups/records/GroupListEntity';
 import type { PromoteDetailEntity } from '@/groups/records/PromoteDetailEntity';
 import type { TaskActivityEntity } from '@/groups/records/TaskActivityEntity';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { timeText } from '../../server/timeText';
 import type { World } from '../../world/World';
 import { findAlbum } from '../content/catalogue';
@@ -37,7 +37,7 @@ const describeAward = (
   awardId: idOfAward(group, isPay, index),
   name,
   days,
-  coverUrl: samplePicture(index + (isPay ? 4 : 0), 160, 160),
+  coverUrl: samplePicture('gift', name),
   describe: `${name}：打卡满${days}天就能领取，一周内寄到家。`,
   info: `${days}天`,
   mask: [{ type: 'text', content: `${days}天`, textColor: '#fff', bgColor: '#FF7040', position: 'left-top' }],
@@ -118,12 +118,12 @@ function describeGroup(world: World, group: StoredGroup, member: Member | undefi
     title: name,
     memberCnt,
     tags,
-    detailHeadUrl: samplePicture(picture, 750, 440),
+    detailHeadUrl: samplePicture('group-head', picture),
     coverVideoUrl: uid === ENGLISH_CAMP ? 'https://media.velko.example/groups/camp.mp4' : '',
     groupAwards: awardPlansOf(group),
     joinAction: joinActionsOf(group),
     articleId: uid,
-    outlineKeyUrl: samplePicture(picture, 750, 1600),
+    outlineKeyUrl: samplePicture('poster', '课程大纲'),
     guideArticleUrl: 'https://m.velko.example/fh5/help/punch',
     tasks: daysOf(group),
     lineAdNo: uid === ENGLISH_CAMP || uid === POEMS ? GROUP_AD_PLACE : undefined,
@@ -156,7 +156,7 @@ export function describeCourse(world: World, group: StoredGroup, run: unknown): 
     enrollInfo: startsIn > 0 ? `报名中，${startsIn}天后开始打卡` : '随时加入，当天就能开始打卡',
     edifyAlbum: albumOf(group),
     levelInfo: courseId === ENGLISH_CAMP ? { name: 'A1', color: '#FF4100' } : undefined,
-    firstAwardAd: courseId === SCIENCE ? samplePicture(3, 690, 180) : '',
+    firstAwardAd: courseId === SCIENCE ? samplePicture('banner', '首次奖励') : '',
   };
 }
 
@@ -169,10 +169,10 @@ export function describeDaily(world: World, group: StoredGroup): Sent<DayDetailE
     ...describeGroup(world, group, member),
     courseId,
     fullAgeInfo: `适合${ageMonth}个月的宝宝。宝宝长大一个月，就换下个月的课程。`,
-    fullAgeImage: samplePicture(1, 690, 260),
+    fullAgeImage: samplePicture('banner', '日课说明'),
     materials: [
-      { imgUrl: samplePicture(2, 690, 240), jump: { code: 'AlbumDetail', params: { uid: group.albumId } } },
-      { imgUrl: samplePicture(4, 690, 240), jump: { code: 'CartoonbookDetail', params: { uid: 7101 } } },
+      { imgUrl: samplePicture('banner', '听配套专辑'), jump: { code: 'AlbumDetail', params: { uid: group.albumId } } },
+      { imgUrl: samplePicture('banner', '读配套绘本'), jump: { code: 'CartoonbookDetail', params: { uid: 7101 } } },
     ],
     ...(member &&
       book.hasEnded(member) && {
@@ -200,7 +200,7 @@ export const activityTasks = (group: StoredGroup, done: number): Sent<TaskActivi
   Array.from({ length: group.totalDays }, (_, index) => ({
     uid: group.uid * 10 + index,
     name: ['给宝宝读一本绘本', '一起听一个睡前故事', '录一段宝宝的朗读', '和宝宝聊聊今天的书'][index % 4],
-    coverUrl: samplePicture(index, 200, 200),
+    coverUrl: samplePicture('photo', ['读绘本', '听故事', '画画', '睡着了'][index % 4]!),
     status: index < done ? 'FINISH' : 'PROCESSING',
     jump: { code: index % 2 ? 'EdifyHome' : 'CartoonbookDetail', params: index % 2 ? {} : { uid: 7101 + index } },
   }));
@@ -215,7 +215,7 @@ export function describeRow(world: World, member: Member): Sent<GroupListEntity>
     courseId: group.uid,
     scheduleId,
     name: group.name,
-    coverUrl: samplePicture(group.picture, 160, 200),
+    coverUrl: samplePicture('group', group.picture),
     organization: group.organization,
     punchDays: punches.length,
     totalDays: group.totalDays,

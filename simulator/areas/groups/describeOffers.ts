@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import type { World } from '../../world/World';
 import { coursesOnOffer } from './catalogue';
 
@@ -9,7 +9,7 @@ export const describeOffers = ({ isEmpty }: World) =>
     name,
     organization,
     tags: tags.slice(0, 2),
-    coverUrl: samplePicture(picture, 160, 200),
+    coverUrl: samplePicture('group', picture),
     mask:
       price > 0
         ? [{ type: 'text', content: `${price}张券`, textColor: '#fff', bgColor: '#FF7040', position: 'right-top' }]
@@ -19,7 +19,7 @@ export const describeOffers = ({ isEmpty }: World) =>
 /** Some courses have an advertisement. */
 export const GROUP_AD_PLACE = 'groupCourse';
 export const GROUP_AD = {
-  coverUrl: samplePicture(5, 690, 160),
+  coverUrl: samplePicture('banner', '带上朋友一起学'),
   jump: {
     code: 'AppActiveH5Home',
     params: { title: '带上朋友一起学', linkUrl: 'https://m.velko.example/fh5/friends' },

@@ -1,6 +1,6 @@
 import type { ScheduleContent } from '@/domain/weekPlan/ScheduleItem';
 import { PunchType } from '@/groups/GroupConsts';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import type { World } from '../../world/World';
 import { tracksOf } from '../content/catalogue';
 import type { SimulatedArea } from '../SimulatedArea';
@@ -46,7 +46,7 @@ export const groupsArea = {
   },
   guides: { GroupCourseDetail: 105, GroupDayDetail: 159, GroupAwardShow: 159, GroupPurchase: 159 },
   exampleParams: {
-    CommonImage: { url: samplePicture(1, 750, 1600) },
+    CommonImage: { url: samplePicture('poster', '课程大纲') },
     GroupCourseDetail: { uid: POEMS },
     GroupDayDetail: { uid: 5560 },
     GroupPromoteDetail: { uid: READING_WEEKS },

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { sampleFace } from '../../media/sampleMedia';
 import { Refusal } from '../../server/Refusal';
 import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
@@ -53,17 +53,35 @@ const IDEAS = [
   '孩子每天自己提醒我打卡，比我还积极。',
   '我们是睡前听的，关了灯听两遍，第二天早上她自己就会说了。',
   '一开始坐不住，后来一边搭积木一边听，反而记得更牢。',
-  '<b>坚持</b>最重要！',
+  '坚持最重要！',
   '听完会问我很多问题，有的我也答不上来，就一起去查。谢谢老师选的内容，难度刚刚好，每天十几分钟也不会觉得累，希望下一期快点开始！',
+];
+/** For one side and for the other. */
+const OPINIONS = [
+  [
+    '一颗小星星就能让她开心一整天，为什么不给呢？',
+    '刚开始的两周靠贴纸，后来她自己就想听了。',
+    '我们的奖励是周末一起去公园，全家都盼着。',
+    '大人上班也有工资呀，孩子努力了也该有一点回报。',
+    '攒够十颗星星换一本书，他现在会自己数了。',
+  ],
+  [
+    '听故事本来就很有意思，不用再给别的。',
+    '以前给过，后来不给就不肯听了，现在只给拥抱。',
+    '陪他一起听，就是最好的奖励。',
+    '我更想让他觉得这是自己的事。',
+    '说一句“你今天听得真认真”，比贴纸管用。',
+  ],
 ];
 const PLACES = ['上海', '四川', '', '广东'];
 
 function createIdea(ideaId: number, index: number, voteIndex?: number): StoredIdea {
+  const texts = OPINIONS[voteIndex ?? -1] ?? IDEAS;
   return {
     ideaId,
     nickname: WRITERS[index % WRITERS.length]!,
-    headImg: samplePicture(index, 80, 80),
-    content: IDEAS[index % IDEAS.length]!,
+    headImg: sampleFace(index),
+    content: texts[Math.floor(index / (voteIndex === undefined ? 1 : 2)) % texts.length]!,
     created: timeText(dayjs().subtract(index * 7 + 1, 'hour')),
     ipAddress: PLACES[index % PLACES.length]!,
     voteIndex,
@@ -75,7 +93,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
     comments: Array.from({ length: index % 3 }, (_, number) => ({
       commentId: ideaId * 100 + number,
       nickname: WRITERS[(index + number + 1) % WRITERS.length]!,
-      headImg: samplePicture(index + number + 1, 80, 80),
+      headImg: sampleFace(index + number + 1),
       content: ['我们家也是这样！', '请问是几岁开始听的？'][number % 2]!,
       created: timeText(dayjs().subtract(index, 'hour')),
       ipAddress: PLACES[number % PLACES.length]!,
@@ -111,7 +129,7 @@ function createTopics(groupId: number): StoredTopic[] {
         { name: '不用奖励', voteCnt: 43 },
       ],
       hasWritten: false,
-      ideas: Array.from({ length: 15 }, (_, index) => createIdea(idOf(2, index), index, index % 5 ? 0 : 1)),
+      ideas: Array.from({ length: 23 }, (_, index) => createIdea(idOf(2, index), index, index % 2)),
     },
   ];
 }

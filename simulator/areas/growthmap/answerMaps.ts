@@ -3,8 +3,7 @@ import { GrowthMapApi } from '@/growthmap/api/GrowthMapApi';
 import { growthMapPaths } from '@/growthmap/api/paths';
 import type { GrowthMapContent } from '@/growthmap/records/GrowthMapContent';
 import type { GrowthMapNodeInfo } from '@/growthmap/records/GrowthMapNodeInfo';
-import { samplePicture } from '@/widgets/books/samplePictures';
-import { sampleVideo } from '../../media/sampleMedia';
+import { samplePicture, sampleVideo } from '../../media/sampleMedia';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
@@ -57,7 +56,7 @@ const listFilms = (uid: number, title: string): Sent<GrowthMapNodeInfo> => ({
   items: FILMS.map((name, index) => ({
     uid: uid * 10 + index,
     name,
-    coverUrl: index === 2 ? '' : samplePicture(uid + index, 800, 450),
+    coverUrl: index === 2 ? '' : samplePicture('film', name),
     videoUrl: sampleVideo(uid + index),
   })),
 });

@@ -2,6 +2,7 @@ import { GrowthMapApi } from '@/growthmap/api/GrowthMapApi';
 import { growthMapPaths } from '@/growthmap/api/paths';
 import { inOneLine } from '@/growthmap/records/GrowthMapContent';
 import type { OralResultRecord } from '@/growthmap/records/OralResultRecord';
+import { samplePicture } from '../../media/sampleMedia';
 import { page } from '../../server/answers';
 import { oldAnswer, oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -14,16 +15,17 @@ export const packagesOf = remember(() => ({ areBroken: false }));
 
 /** What the server has packed: the files by their names, each as a text or as an address of what is in it. */
 function pack(themeId: unknown): Blob {
-  const sentences = findExercise(themeId).sentences.map(([text, translate], index) => ({
+  const sentences = findExercise(themeId).sentences.map(([text, translate, word], index) => ({
     uid: Number(themeId) * 100 + index,
     text,
     translate,
+    word,
     type: 1,
     imgKeyUrl: `/pictures/${index}.png`,
     audioUrl: `/sounds/${index}.mp3`,
   }));
-  const media = sentences.flatMap(({ uid, imgKeyUrl, audioUrl }) => [
-    [imgKeyUrl, `https://media.velko.example/oral/${uid}.png`],
+  const media = sentences.flatMap(({ uid, word, imgKeyUrl, audioUrl }) => [
+    [imgKeyUrl, samplePicture('word', word)],
     [audioUrl, `https://media.velko.example/oral/${uid}.mp3?seconds=2`],
   ]);
   const files = { '/res.json': JSON.stringify({ sections: sentences }), ...Object.fromEntries(media) };

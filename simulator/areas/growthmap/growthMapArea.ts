@@ -1,4 +1,4 @@
-import { drawPortrait } from '../../world/familyPictures';
+import { samplePicture } from '../../media/sampleMedia';
 import type { SimulatedArea } from '../SimulatedArea';
 import { answerCloudSpace } from './answerCloudSpace';
 import { answerMaps, ENGLISH_SUBJECT, PICTURE_BOOK_SUBJECT, reportOf } from './answerMaps';
@@ -36,7 +36,7 @@ export const growthMapArea = {
     SubjectVideoList: { contentId: PICTURE_BOOK_MAP[1]!.uid },
     MapShare: {
       studyReport: { duration: 7290, wordsCnt: 86, sentencesCnt: 41, tracksCnt: 23 },
-      userInfo: { uid: 301, name: '糖糖', avatarUrl: drawPortrait(4) },
+      userInfo: { uid: 301, name: '糖糖', avatarUrl: samplePicture('person', '女孩') },
     },
   },
   nativePages: {

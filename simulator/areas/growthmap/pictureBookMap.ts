@@ -1,6 +1,6 @@
 import type { Sent } from '@/framework/records/Sent';
 import type { GrowthMapContent } from '@/growthmap/records/GrowthMapContent';
-import { drawCover, drawDarkCover } from './drawCover';
+import { samplePicture } from '../../media/sampleMedia';
 
 const WORLDS: [name: string, books: string[]][] = [
   ['森林', ['小熊不刷牙', '狐狸的灯笼', '松鼠过冬', '树叶信', '会唱歌的蘑菇', '猫头鹰先生', '刺猬的苹果']],
@@ -10,20 +10,20 @@ const WORLDS: [name: string, books: string[]][] = [
 
 const world = ([name, books]: (typeof WORLDS)[number], place: number): Sent<GrowthMapContent>[] => {
   const uid = 3501 + place * 20;
-  const covers = (index: number, word: string) => ({
-    coverUrl: drawCover(index + place, word),
-    coverDarkUrl: drawDarkCover(word),
+  const describe = (placeName: string) => ({
+    name: placeName,
+    coverUrl: samplePicture('place', placeName),
+    coverDarkUrl: samplePicture('unvisited', placeName),
   });
   const common = { categoryId: 51 + place };
   return [
-    { ...common, uid, name: `走进${name}`, mapType: 'essay', mapId: 711 + place, ...covers(1, name) },
-    { ...common, uid: uid + 1, name: `${name}动画`, mapType: 'videos', ...covers(2, '看') },
+    { ...common, uid, mapType: 'essay', mapId: 711 + place, ...describe(`走进${name}`) },
+    { ...common, uid: uid + 1, mapType: 'videos', ...describe(`${name}动画`) },
     ...books.map((book, index) => ({
       ...common,
       uid: uid + 2 + index,
-      name: book,
       mapType: 'tasks',
-      ...covers(index + 3, book.charAt(0)),
+      ...describe(book),
     })),
   ];
 };

@@ -2,7 +2,7 @@ import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { GuardApi } from '@/guard/api/GuardApi';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { tracks } from '../../world/plays';
@@ -19,7 +19,8 @@ const series = (firstUid: number, names: string[]) =>
   names.map((name, index) => ({
     uid: firstUid + index,
     name,
-    coverUrl: samplePicture(firstUid + index, 200, 200),
+    // The volumes of a series look the same.
+    coverUrl: samplePicture('album', name.split(/[·，]/)[0]!),
     trackCnt: 6 + ((index * 7) % 40),
     playCnt: (index * 2713) % 24_000,
     likeCnt: (index * 37) % 900,

@@ -2,7 +2,7 @@ import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { AppComplaint } from '@/guard/api/appCalls';
 import { GuardApi } from '@/guard/api/GuardApi';
 import type { InstallStatus } from '@/guard/records/AppstoreApp';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember, rememberByDevice } from '../../world/remember';
@@ -68,7 +68,7 @@ function describe(
     userAgreement: page('agreement'),
     privacyPolicy: page('privacy'),
     roleExplain: page('permissions'),
-    screenshotUrls: [1, 2, 3, 4].map((index) => samplePicture(Number(uid) + index, 270, 400)),
+    screenshotUrls: [1, 2, 3].map((page) => samplePicture('app', `${name}${page}`)),
   };
 }
 

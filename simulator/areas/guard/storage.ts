@@ -1,7 +1,7 @@
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { GuardApi } from '@/guard/api/GuardApi';
-import { samplePicture } from '@/widgets/books/samplePictures';
 import type { DeviceReply, SimulatedDevice } from '../../device/SimulatedDevice';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
@@ -13,9 +13,9 @@ const TOTAL_MB = 16_384;
 
 /** Their albums are those of the collections that a schedule plays. */
 const COLLECTIONS = [
-  { type: 'official', collectionId: 71, name: '睡前陪伴', coverUrl: samplePicture(1, 120, 120) },
-  { type: 'official', collectionId: 72, name: '英语启蒙', coverUrl: samplePicture(2, 120, 120) },
-  { type: 'baiduDisk', collectionId: 73, name: '百度网盘', coverUrl: samplePicture(3, 120, 120) },
+  { type: 'official', collectionId: 71, name: '睡前陪伴', coverUrl: samplePicture('album', '睡前陪伴') },
+  { type: 'official', collectionId: 72, name: '英语启蒙', coverUrl: samplePicture('album', '英语启蒙') },
+  { type: 'baiduDisk', collectionId: 73, name: '百度网盘', coverUrl: samplePicture('album', '百度网盘') },
 ];
 const IN_COLLECTIONS = 8;
 

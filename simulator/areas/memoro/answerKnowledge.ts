@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { KnowledgeApi } from '@/english/difficulty/api/KnowledgeApi';
 import { difficultyPaths as paths } from '@/english/difficulty/api/paths';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
@@ -46,8 +46,8 @@ function answerPoints(server: SimulatedServer): void {
         const { readings, points } = libraryFor(call);
         return {
           items: [
-            { code: 'HearRead', name: '听写跟读', iconUrl: sampleIcon(1), count: readings.length },
-            { code: 'Knowledge', name: '知识难点', iconUrl: sampleIcon(4), count: points.length },
+            { code: 'HearRead', name: '听写跟读', iconUrl: samplePicture('sign', '听写跟读'), count: readings.length },
+            { code: 'Knowledge', name: '知识难点', iconUrl: samplePicture('sign', '知识难点'), count: points.length },
           ],
         };
       }),

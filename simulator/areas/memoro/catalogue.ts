@@ -1,5 +1,4 @@
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
-import { sampleSound } from '../../media/sampleMedia';
+import { samplePicture, sampleSound } from '../../media/sampleMedia';
 import { pickWords } from '../english/vocabulary';
 import { CHINESE, ENGLISH, GRADES, PUBLISHERS, textbooks } from '../settings/learning/textbooks';
 
@@ -47,7 +46,7 @@ export const courses: readonly StoredCourse[] = textbooks
         name: book.name.replace('（', `${kind}（`),
         tagIds: [book.tagId, book.publisherId, isFirstTerm ? FIRST_TERM : SECOND_TERM],
         tagNames: [book.tagName, isFirstTerm ? '上册' : '下册', kind],
-        coverUrl: samplePicture(uid, 180, 240),
+        coverUrl: samplePicture('memory', kind),
         knowledgeCnt: 24 + (uid % 7) * 12,
         userCnt: 1200 + (uid % 977) * 3,
         ...(isSold && { price: 299 + place * 50 }),
@@ -64,8 +63,8 @@ export const saleAddress = (uid: number): string => `https://m.velko.example/fh5
 
 /** How the purchase of a course shows in the coin mall. */
 export function courseGoods(uid: number) {
-  const { name, price = 0 } = findCourse(uid) ?? {};
-  return name ? { uid, name, price, originPrice: price + 100, icon: sampleIcon(uid) } : undefined;
+  const { name, price = 0, coverUrl: icon = '' } = findCourse(uid) ?? {};
+  return name ? { uid, name, price, originPrice: price + 100, icon } : undefined;
 }
 
 // ---- What a parent can choose by ----

@@ -1,9 +1,18 @@
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { netDiskSettings } from '@/domain/netDisk/settings';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { describe } from './FileTree';
-import { type Circle, type DiskAccount, isOver, type Message, netDiskOf, type Share, type Tag } from './netDisk';
+import {
+  type Circle,
+  type DiskAccount,
+  isOver,
+  type Message,
+  MOTHERS_UK,
+  netDiskOf,
+  type Share,
+  type Tag,
+} from './netDisk';
 import { findTask, startTask } from './transfers';
 
 /** The fields of the address and of the form; numbers come as texts, too. */
@@ -106,7 +115,7 @@ export function answerPlatform(server: SimulatedServer): void {
     errno: 0,
     uk,
     baidu_name,
-    avatar_url: samplePicture(uk % 10, 120, 120),
+    avatar_url: samplePicture('person', uk === MOTHERS_UK ? '妈妈' : '爸爸'),
   }));
   on('GET', platformPaths.MEMBERSHIP, (_fields, { isMember }) => ({
     errno: 0,

@@ -3,7 +3,7 @@ import { CollectedItem, NET_DISK_ENTRANCE } from '@/domain/netDisk/CollectedItem
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import type { CustomSpaceFile } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
@@ -12,8 +12,9 @@ import type { Described, FileTree } from './FileTree';
 import { type DiskAccount, netDiskOf } from './netDisk';
 
 const TAGS = ['全部', '精选'];
+const PHOTOS = ['听故事', '读绘本', '搭积木', '郊游'];
 
-const cover = ({ fs_id }: Described): string => samplePicture(fs_id % 12, 120, 120);
+const cover = ({ fs_id }: Described): string => samplePicture('photo', PHOTOS[fs_id % PHOTOS.length]!);
 
 const toFolder = (entry: Described) => ({
   uid: entry.fs_id,
@@ -79,7 +80,11 @@ export function answerSpaces(server: SimulatedServer): void {
       answer(({ body }) => {
         const memory = netDiskOf(world);
         const uid = memory.nextSpaceId++;
-        accountFor({ uk: String(body.uk) }).spaces.push({ ...body, uid, coverUrl: samplePicture(uid, 120, 120) });
+        accountFor({ uk: String(body.uk) }).spaces.push({
+          ...body,
+          uid,
+          coverUrl: samplePicture('sign', '提取码空间'),
+        });
       }),
     )
     .on(

@@ -1,5 +1,5 @@
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { type Entry, FileTree, type Sketch } from './FileTree';
@@ -116,7 +116,7 @@ export const isOver = (share: Share): boolean => Boolean(share.isCancelled) || e
 const toSpace = (share: Share, uid: number, name: string, more: Partial<StoredSpace> = {}): StoredSpace => ({
   uid,
   name,
-  coverUrl: samplePicture(uid, 120, 120),
+  coverUrl: samplePicture('sign', '提取码空间'),
   link: linkOf(share),
   shortUrl: share.short_url,
   spwd: share.spwd,
@@ -159,7 +159,7 @@ function createCircles(): Circle[] {
   return roots.map(([name, root], index) => ({
     gid: `98000${index + 1}`,
     name,
-    avatar_url: samplePicture(index + 4, 120, 120),
+    avatar_url: samplePicture('photo', ['听故事', '读绘本', '郊游'][index]!),
     root,
   }));
 }

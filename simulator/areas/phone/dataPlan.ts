@@ -1,6 +1,6 @@
 import { DataPlanApi } from '@/phone/dataPlan/DataPlanApi';
 import { dataPlanPaths } from '@/phone/dataPlan/paths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { deviceIcon } from '../../world/deviceIcon';
@@ -52,11 +52,11 @@ export function answerDataPlan(server: SimulatedServer): void {
           guideArticleId: 23600,
           iccid: ICCID,
           endDate: `${new Date().getFullYear() + 1}-03-01`,
-          rightsImgUrl: samplePicture(3, 690, 260),
-          authOperators: OPERATORS.map((operator, index) => ({
+          rightsImgUrl: samplePicture('banner', '流量权益'),
+          authOperators: OPERATORS.map((operator) => ({
             ...operator,
             iccid: ICCID,
-            iconUrl: samplePicture(index, 80, 80),
+            iconUrl: samplePicture('sign', operator.name),
             isAuth: cardOf(world).registered.has(operator.code),
           })),
         };

@@ -1,7 +1,7 @@
 import { recordNotePaths as paths } from '@/recordnote/api/paths';
 import { type FileOfOwnVoice, type FileOfServerVoice, RecordNoteApi } from '@/recordnote/api/RecordNoteApi';
 import type { UploadTokens } from '@/recordnote/flows/UploadHelper';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
 import { catalogue, tracksOf } from '../content/catalogue';
@@ -36,14 +36,14 @@ const shareOf = ({ uid, name, babyName = '' }: NoteFile) => ({
   title: name,
   link: `https://share.velko.example/notes/${uid}`,
   description: `${babyName}的声音`,
-  imageUrl: samplePicture(uid % 12, 200, 200),
+  imageUrl: samplePicture('photo', '听故事'),
 });
 
 function describeCategories(categories: Notes['readAlongCategories'], files: readonly NoteFile[]) {
-  return categories.map(({ uid, name, picture }) => ({
+  return categories.map(({ uid, name }) => ({
     uid,
     name,
-    iconUrl: samplePicture(picture, 80, 80),
+    iconUrl: samplePicture('sign', name),
     fileCnt: files.filter(({ categoryIds }) => categoryIds.includes(uid)).length,
   }));
 }

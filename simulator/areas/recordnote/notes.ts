@@ -37,7 +37,6 @@ export interface Reading extends NoteFile {
 interface NoteCategory {
   uid: number;
   name: string;
-  picture: number;
 }
 
 const HOUR_MS = 3600 * 1000;
@@ -81,15 +80,15 @@ export const soundOf = (uid: number, lines: readonly Line[]): string => sampleSo
 /** What the family's devices have recorded, what there is to read along, and how the children have read. */
 export class Notes {
   readonly recordingCategories: NoteCategory[] = [
-    { uid: 1, name: '家庭日记', picture: 2 },
-    { uid: 2, name: '课堂录音', picture: 5 },
-    { uid: 3, name: '练琴', picture: 8 },
+    { uid: 1, name: '家庭日记' },
+    { uid: 2, name: '课堂录音' },
+    { uid: 3, name: '练琴' },
   ];
   readonly readAlongCategories: NoteCategory[] = [
-    { uid: 11, name: '古诗', picture: 1 },
-    { uid: 12, name: '睡前故事', picture: 3 },
-    { uid: 13, name: '英语', picture: 6 },
-    { uid: 14, name: '我的课文', picture: 9 },
+    { uid: 11, name: '古诗' },
+    { uid: 12, name: '睡前故事' },
+    { uid: 13, name: '英语' },
+    { uid: 14, name: '我的课文' },
   ];
   recordings: NoteFile[] = [];
   readAlongs: NoteFile[] = [];

@@ -1,6 +1,6 @@
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { pageOf } from '../content/albums';
@@ -18,7 +18,7 @@ const CATEGORIES = Object.keys(KINDS).map((name, index) => ({
   uid: 21 + index,
   catId: 3,
   name,
-  iconUrl: sampleIcon(index + 1),
+  iconUrl: samplePicture('sign', name),
 }));
 
 /** The albums that a schedule can play. */

@@ -3,7 +3,7 @@ import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { dayCodeOf } from '@/domain/weekPlan/weekdays';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
@@ -17,8 +17,6 @@ import {
   saveSchedule,
   scheduleOfDay,
 } from './schedules';
-
-const DARK_PICTURES = [5, 6, 7];
 
 const TYPES: [type: string, name: string, info: string][] = [
   ['edify_course', '熏听课程', '每天听一点，慢慢就会了'],
@@ -87,12 +85,11 @@ export function answerSchedules(server: SimulatedServer): void {
       'GET',
       schedulePaths.GET_SCHEDULE_TYPE_LIST,
       answerTo(ScheduleApi.getScheduleTypes, () =>
-        TYPES.map(([type, name, info], index) => ({
+        TYPES.map(([type, name, info]) => ({
           type,
           name,
           info,
-          // The texts on it are white.
-          bgUrl: samplePicture(DARK_PICTURES[index % DARK_PICTURES.length]!, 700, 232),
+          bgUrl: samplePicture('panel', name),
           ...(type === 'app' && {
             noticeJump: { notice: '需要先在设备上安装应用', jump: { code: 'DeviceAppManage', params: {} } },
           }),

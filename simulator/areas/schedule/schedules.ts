@@ -1,6 +1,6 @@
 import type { ScheduleContent, ScheduleSlot, ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, ONCE } from '@/domain/weekPlan/weekdays';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { firstCourses, isOlder } from '../edify/firstCourses';
@@ -53,7 +53,7 @@ const firstSchedules = (): StoredSchedule[] => [
     hour: 20,
     minutes: 0,
     daysOfWeek: ALWAYS,
-    content: { uid: 62, name: '晚安绘本：月亮掉进池塘里' },
+    content: { uid: 62, name: '月亮去哪儿了' },
   },
   {
     uid: 8104,
@@ -63,7 +63,7 @@ const firstSchedules = (): StoredSchedule[] => [
       { hour: 18, minutes: 30, weekdays: [7, 1] },
     ],
     label: '上学路上听',
-    content: { albumId: '4101', albumName: '森林里的小故事' },
+    content: { albumId: '4101', albumName: '森林里的小故事', name: '森林里的小故事' },
   },
 ];
 
@@ -115,7 +115,7 @@ export function scheduleOfDay(world: World, deviceId: string | undefined, weekda
           hour: slot.hour,
           minutes: slot.minutes,
           typeName: TYPE_NAMES[schedule.remindType] ?? schedule.remindType,
-          iconUrl: samplePicture(schedule.uid, 120, 120),
+          iconUrl: samplePicture('sign', TYPE_NAMES[schedule.remindType] ?? '应用'),
           statusInfo:
             isToday && plan.done.has(keyOf({ ...slot, uid: schedule.uid })) ? '已完成' : (schedule.statusInfo ?? ''),
         })),

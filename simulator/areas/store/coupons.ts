@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { CoinApi } from '@/domain/coins/CoinApi';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { page } from '../../server/answers';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -65,7 +65,7 @@ const albumVoucher = (fields: Fields = {}): StoredCoupon =>
     couponType: '',
     categoryType: 'exchange',
     type: 'album',
-    coverUrl: samplePicture(5, 120, 120),
+    coverUrl: samplePicture('gift', '专辑兑换券'),
     ...fields,
   });
 

@@ -1,6 +1,6 @@
 import type { SvipRight } from '@/domain/coins/records/CommodityEntity';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { findAlbum } from '../content/catalogue';
 import { courseGoods } from '../memoro/catalogue';
 
@@ -24,7 +24,7 @@ const item = (uid: number, name: string, price: number, more: Partial<MallItem> 
   name,
   price,
   originPrice: price,
-  icon: samplePicture(uid, 252, 252),
+  icon: samplePicture('gift', name),
   ...more,
 });
 
@@ -32,6 +32,7 @@ const MEMBERSHIP_LIMIT = '<p>会员从购买当天起生效，可以和家人一
 
 const NAMED: MallItem[] = [
   item(6101, 'Velko会员年卡', 1980, {
+    icon: samplePicture('gift', '会员年卡'),
     originPrice: 2680,
     saleTag: '限时特惠',
     publicizeId: 4201,
@@ -41,13 +42,22 @@ const NAMED: MallItem[] = [
       { name: '再减50Vel币，并赠故事机贴纸', value: 50 },
     ],
   }),
-  item(6102, 'Velko会员月卡', 250, { limit: MEMBERSHIP_LIMIT }),
+  item(6102, 'Velko会员月卡', 250, { icon: samplePicture('gift', '会员月卡'), limit: MEMBERSHIP_LIMIT }),
   item(6103, '睡前一百夜听单', 680, {
+    icon: samplePicture('album', '睡前一百夜'),
     originPrice: 980,
     jump: { code: 'AlbumCombineDetail', params: { uid: 1 } },
   }),
-  item(6104, '故事机保护套（柔软亲肤，适合所有型号，可以放进洗衣机）', 460, { saleTag: '新品', publicizeId: 4202 }),
-  item(6105, '录音笔记云空间10GB', 120, { stocksSufficient: false, publicizeId: 4203 }),
+  item(6104, '故事机保护套（柔软亲肤，适合所有型号，可以放进洗衣机）', 460, {
+    icon: samplePicture('gift', '故事机保护套'),
+    saleTag: '新品',
+    publicizeId: 4202,
+  }),
+  item(6105, '录音笔记云空间10GB', 120, {
+    icon: samplePicture('gift', '录音笔记云空间'),
+    stocksSufficient: false,
+    publicizeId: 4203,
+  }),
   item(6106, '新年贴纸', 0),
 ];
 
@@ -58,6 +68,7 @@ export const MALL: readonly MallItem[] = [
   ...NAMED,
   ...Array.from({ length: 84 }, (_, index) =>
     item(6107 + index, `${EXTRAS[index % EXTRAS.length]}${Math.floor(index / EXTRAS.length) + 1}号`, 60 + index * 5, {
+      icon: samplePicture('gift', EXTRAS[index % EXTRAS.length]!),
       originPrice: index % 3 ? 60 + index * 5 : 80 + index * 6,
     }),
   ),
@@ -85,13 +96,17 @@ export function albumGoods(uid: number): Goods | undefined {
 /** Sold where groups are joined, not in the mall. */
 export const PUNCH_COUPON = 6099;
 
-const named = (name: string, price: number) => (uid: number) => item(uid, name, price, { originPrice: price + 300 });
+const named = (name: string, price: number, icon: string) => (uid: number) =>
+  item(uid, name, price, { icon, originPrice: price + 300 });
 
 /** What is sold, by its kind and id. */
 export const GOODS: Record<string, (uid: number) => Goods | undefined> = {
-  service: (uid) => (uid === PUNCH_COUPON ? item(uid, '打卡券一张', 60) : MALL.find((sold) => sold.uid === uid)),
+  service: (uid) =>
+    uid === PUNCH_COUPON
+      ? item(uid, '打卡券一张', 60, { icon: samplePicture('gift', '打卡券') })
+      : MALL.find((sold) => sold.uid === uid),
   album: albumGoods,
-  albumCombine: named('睡前一百夜', 680),
-  group: named('21天英语启蒙打卡营', 299),
+  albumCombine: named('睡前一百夜', 680, samplePicture('album', '睡前一百夜')),
+  group: named('21天英语启蒙打卡营', 299, samplePicture('group', '21天英语启蒙打卡营')),
   course: courseGoods,
 };

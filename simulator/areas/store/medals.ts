@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { Id } from '@/framework/records/Id';
 import { MedalApi } from '@/store/api/MedalApi';
 import { storePaths } from '@/store/api/paths';
-import { svgAddress } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
@@ -18,7 +18,6 @@ interface Series {
   steps: number[];
   /** How many the first child has done. */
   done: number;
-  color: string;
 }
 
 interface StoredMedal {
@@ -33,30 +32,22 @@ interface StoredMedal {
 }
 
 const SERIES: Series[] = [
-  { categoryName: '听故事', unit: '个故事', steps: [1, 10, 50, 100, 300, 1000], done: 129, color: '#FFB604' },
-  { categoryName: '读绘本', unit: '本绘本', steps: [1, 10, 30, 100], done: 17, color: '#4DBDFF' },
-  { categoryName: '学英语', unit: '个单词', steps: [10, 100, 500], done: 0, color: '#74C08A' },
-  { categoryName: '坚持打卡', unit: '天打卡', steps: [7, 21], done: 12, color: '#FF7040' },
-  { categoryName: '节日', isSpecial: true, unit: '个节日', steps: [1, 2, 3, 4], done: 2, color: '#C0AEF0' },
+  { categoryName: '听故事', unit: '个故事', steps: [1, 10, 50, 100, 300, 1000], done: 129 },
+  { categoryName: '读绘本', unit: '本绘本', steps: [1, 10, 30, 100], done: 17 },
+  { categoryName: '学英语', unit: '个单词', steps: [10, 100, 500], done: 0 },
+  { categoryName: '坚持打卡', unit: '天打卡', steps: [7, 21], done: 12 },
+  { categoryName: '节日', isSpecial: true, unit: '个节日', steps: [1, 2, 3, 4], done: 2 },
 ];
 
-const drawMedal = (color: string, text: string): string =>
-  svgAddress(
-    '<svg xmlns="http://www.w3.org/2000/svg" width="240" height="240" viewBox="0 0 80 80">' +
-      `<path d="M22 42L14 74l14-6 9 10 6-30zM58 42l8 32-14-6-9 10-6-30z" fill="${color}" opacity=".6"/>` +
-      `<circle cx="40" cy="34" r="29" fill="${color}"/><circle cx="40" cy="34" r="23" fill="#fff" opacity=".9"/>` +
-      `<text x="40" y="41" text-anchor="middle" font-family="sans-serif" font-weight="bold" font-size="${text.length > 3 ? 14 : 19}" fill="${color}">${text}</text></svg>`,
-  );
-
 const createMedals = (): StoredMedal[] =>
-  SERIES.flatMap(({ categoryName, isSpecial = false, unit, steps, done, color }, series) =>
+  SERIES.flatMap(({ categoryName, isSpecial = false, unit, steps, done }, series) =>
     steps.map((step, index) => ({
       uid: 8001 + series * 20 + index,
       categoryName,
       isSpecial,
       name: `${step}${unit}`,
       info: `${categoryName}，完成${step}${unit}`,
-      coverUrl: drawMedal(color, String(step)),
+      coverUrl: samplePicture('medal', categoryName + step),
       step,
       done,
     })),

@@ -3,7 +3,7 @@ import type { JumpRecord } from '@/framework/host';
 import { PayRecordApi } from '@/store/api/PayRecordApi';
 import { storePaths } from '@/store/api/paths';
 import type { PayTrade } from '@/store/records/PayTrade';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { page } from '../../server/answers';
 import { oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -31,7 +31,7 @@ const pastOf = remember(({ isEmpty }): Purchase[] =>
       type: 'service',
       uid: 6102,
       name: 'Velko会员月卡',
-      icon: samplePicture(6102, 252, 252),
+      icon: samplePicture('gift', '会员月卡'),
       totalFee: 250,
     };
   }),

@@ -50,6 +50,8 @@ class MoneyOrders {
   private readonly open = new Map<string, Option>();
   /** Paid in the app store, and the coins never came. */
   readonly unfinished = new Map<string, Option>();
+  /** Nobody comes back by the button of the payment company, without which the host learns nothing. */
+  areSilent = false;
   private readonly credited = new Set<string>();
   private nextSign = 1;
 

@@ -21,6 +21,10 @@ const scenarios = {
   'signed-in': (world: World) => ledgerOf(world).signIn(),
   /** Coins were paid for in the app store, and never came. */
   'unfinished-order': (world: World) => moneyOrdersOf(world).forget(),
+  /** Money is paid, and the app never hears of it. */
+  'silent-payment': (world: World) => {
+    moneyOrdersOf(world).areSilent = true;
+  },
   /** The server takes orders and can't tell how they have ended. */
   'unclear-payment': (world: World) => {
     ordersOf(world).fate = 'unclear';

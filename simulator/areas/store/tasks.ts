@@ -3,7 +3,7 @@ import { CoinApi, type TaskCommit } from '@/domain/coins/CoinApi';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import type { ReadingTask } from '@/store/records/ReadingTask';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../media/sampleMedia';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { type CoinLedger, ledgerOf } from './CoinLedger';
@@ -23,6 +23,7 @@ export const SHARE_TASK = 1;
 
 const task = (
   uid: number,
+  sign: string,
   category: string,
   name: string,
   info: string,
@@ -30,7 +31,7 @@ const task = (
   more: ReadingTask & Pick<StoredTask, 'opensAfter'>,
 ): StoredTask => ({
   publicizeId: 0,
-  coverUrl: samplePicture(uid, 80, 80),
+  coverUrl: samplePicture('sign', sign),
   ...more,
   uid,
   category,
@@ -54,44 +55,66 @@ export const TASKS: Record<string, { name: string; tasks: StoredTask[] }> = {
   daily: {
     name: '每日任务',
     tasks: [
-      task(SHARE_TASK, '分享', '分享', '把优质内容分享给好友', 5, {
+      task(SHARE_TASK, '分享', '分享', '分享', '把优质内容分享给好友', 5, {
         eventCode: 'CommonFriendRecommend',
         codeId: -1,
         jump: { code: 'CommonFriendRecommend', params: { codeId: -1, uid: SHARE_TASK } },
       }),
-      task(12, '阅读', '读一篇育儿文章', '每天三篇，每篇15秒', 2, { ...article(4101), repeatCnt: 3 }),
-      task(13, '陪伴', '陪孩子读一本绘本', '打开绘本，和孩子一起读', 3, { jump: { code: 'BookCategory' } }),
+      task(12, '读文章', '阅读', '读一篇育儿文章', '每天三篇，每篇15秒', 2, { ...article(4101), repeatCnt: 3 }),
+      task(13, '陪伴', '陪伴', '陪孩子读一本绘本', '打开绘本，和孩子一起读', 3, { jump: { code: 'BookCategory' } }),
     ],
   },
   newbie: {
     name: '新手任务',
     tasks: [
-      task(21, '认识Velko', '认识Vel币', '看看Vel币能做什么', 10, { guideId: 106, guideJump: { code: 'CoinHome' } }),
-      task(22, '认识Velko', '从首页开始', '跟着引导走一遍首页', 10, { guideId: 119, guideJump: { code: 'MainHome' } }),
-      task(23, '认识Velko', '了解熏听', '为什么每天听一点就有用', 8, article(4102)),
-      task(24, '第一次', '邀请家人', '和家人一起陪伴孩子', 20, {
+      task(21, 'Vel币', '认识Velko', '认识Vel币', '看看Vel币能做什么', 10, {
+        guideId: 106,
+        guideJump: { code: 'CoinHome' },
+      }),
+      task(22, '主屏', '认识Velko', '从首页开始', '跟着引导走一遍首页', 10, {
+        guideId: 119,
+        guideJump: { code: 'MainHome' },
+      }),
+      task(23, '熏听', '认识Velko', '了解熏听', '为什么每天听一点就有用', 8, article(4102)),
+      task(24, '邀请家人', '第一次', '邀请家人', '和家人一起陪伴孩子', 20, {
         guideId: 152,
         guideJump: { code: 'AccountFamilyInvite' },
       }),
-      task(25, '第一次', '制定第一个熏听计划', '选一门课程，排进一周', 15, {
+      task(25, '熏听计划', '第一次', '制定第一个熏听计划', '选一门课程，排进一周', 15, {
         ...article(4104),
         publicizedId: 0,
         jump: { code: 'EdifyPlanList' },
       }),
-      task(26, '第一次', '给孩子录一段声音，讲一个只有你们知道的睡前小故事', '孩子最喜欢听的，是爸爸妈妈的声音', 15, {
-        ...article(4103),
-        status: 'locked',
-      }),
+      task(
+        26,
+        '录声音',
+        '第一次',
+        '给孩子录一段声音，讲一个只有你们知道的睡前小故事',
+        '孩子最喜欢听的，是爸爸妈妈的声音',
+        15,
+        {
+          ...article(4103),
+          status: 'locked',
+        },
+      ),
     ],
   },
   growth: {
     name: '成长任务',
     tasks: Array.from({ length: 14 }, (_, index) =>
-      task(41 + index, index < 7 ? '听故事' : '学英语', `连续陪伴第${index + 1}周`, '每周至少五天', 20 + index, {
-        ...article(4110 + index),
-        isLast: index === FIRST_WEEKS - 1,
-        ...(index >= FIRST_WEEKS && { opensAfter: 40 + FIRST_WEEKS }),
-      }),
+      task(
+        41 + index,
+        '成长',
+        index < 7 ? '听故事' : '学英语',
+        `连续陪伴第${index + 1}周`,
+        '每周至少五天',
+        20 + index,
+        {
+          ...article(4110 + index),
+          isLast: index === FIRST_WEEKS - 1,
+          ...(index >= FIRST_WEEKS && { opensAfter: 40 + FIRST_WEEKS }),
+        },
+      ),
     ),
   },
 };

@@ -1,22 +1,41 @@
 import { entries } from '@/entries';
+import { loseEachAnswer } from './lostAnswer';
+import { type Step, surveyPage } from './survey';
+import { turnOnTwoPhones } from './twoPhones';
+import { answerLate, findLeftovers, saveLate } from './whosePage';
 import { Visitor } from './Visitor';
 
-const { SHARD = '0/1' } = process.env;
+/** Only these pages, such as "DisableTime,FindDevice": then the first part takes them all. */
+const PAGE = process.env.PAGE as string | undefined;
 
-const routeNames = (): string[] => {
-  const [shard, shards] = SHARD.split('/').map(Number) as [number, number];
-  return Object.values(entries)
-    .flatMap((routeTable) => Object.keys(routeTable))
-    .filter((_, index) => index % shards === shard);
-};
+/** One test for each page and check, which lists what goes wrong there. */
+export function tryPages(part: number, parts: number): void {
+  const routeNames = Object.values(entries).flatMap((routeTable) => Object.keys(routeTable));
+  const own = PAGE ? PAGE.split(',') : routeNames.filter((_, index) => index % parts === part - 1);
+  describe.each(own)('%s', (routeName) => {
+    let steps: Step[];
+    beforeAll(async () => {
+      steps = await surveyPage(new Visitor(routeName));
+    }, 120_000);
 
-/** One test for each page, which lists what goes wrong there. */
-export function eachPage(find: (visitor: Visitor) => Promise<string[]>): void {
-  test.each(routeNames())(
-    '%s',
-    async (routeName) => {
-      expect(await find(new Visitor(routeName))).toEqual([]);
-    },
-    120_000,
-  );
+    test('answers after a switch', async () => {
+      expect(await answerLate(new Visitor(routeName), steps)).toEqual([]);
+    }, 120_000);
+
+    test('drafts after a switch', async () => {
+      expect(await saveLate(new Visitor(routeName), steps)).toEqual([]);
+    }, 120_000);
+
+    test('a lost answer', async () => {
+      expect(await loseEachAnswer(new Visitor(routeName), steps)).toEqual([]);
+    }, 120_000);
+
+    test('two phones', async () => {
+      expect(await turnOnTwoPhones(new Visitor(routeName), steps)).toEqual([]);
+    }, 120_000);
+
+    test('leftovers after a switch', async () => {
+      expect(await findLeftovers(new Visitor(routeName))).toEqual([]);
+    }, 120_000);
+  });
 }

@@ -161,7 +161,7 @@ export const backgrounds: PictureTable = {
     260,
     () =>
       plain(375, 260, colour.violet) +
-      rounds(375, 260, colour.white, 0.1) +
+      rounds(375, 224, colour.white, 0.1) +
       cloud(40, 90, 60, colour.white, 0.2) +
       cloud(286, 70, 48, colour.white, 0.2) +
       device('watch', 'yellow', 'curious', 118, 84, 140) +
@@ -172,7 +172,7 @@ export const backgrounds: PictureTable = {
     260,
     () =>
       plain(375, 260, colour.violet) +
-      rounds(375, 260, colour.white, 0.1) +
+      rounds(375, 224, colour.white, 0.1) +
       cloud(40, 90, 60, colour.white, 0.2) +
       cloud(286, 70, 48, colour.white, 0.2) +
       device('watch', 'yellow', 'proud', 118, 84, 140) +

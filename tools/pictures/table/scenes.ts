@@ -1,7 +1,7 @@
 import { coin } from '../brand.ts';
 import { device } from '../devices.ts';
 import type { PictureTable } from '../picture.ts';
-import { phone } from '../props.ts';
+import { phone, simCard } from '../props.ts';
 import { scene } from '../shapes.ts';
 
 /** A whole-page illustration; it is drawn as wide as the window. */
@@ -56,7 +56,8 @@ export const scenes: PictureTable = {
   'pay_result_fail.png': scene(200, 133, { main: coin, mark: 'x-bold', tone: 'orange' }),
   'pay_result_unknow.png': scene(200, 133, { main: coin, mark: 'question-bold', tone: 'blue' }),
   'icon_flow_opening_success.png': scene(315, 210, {
-    main: (x, y, size) => device('watch', 'yellow', 'proud', x, y, size),
+    main: simCard,
+    beside: 'crown',
     mark: 'check-bold',
     tone: 'violet',
   }),

@@ -60,7 +60,7 @@ test('a parent claims an award, votes, writes, answers a comment, and finds all 
   world.areWritesRefused = false;
   await tapTwice(simulator, '发布', groupPaths.POST_ADD_IDEA);
   expect(phone.toasts.at(-1)).toBe('发表成功');
-  expect(topicIn(world, VOTE).ideas).toHaveLength(16);
+  expect(topicIn(world, VOTE).ideas).toHaveLength(24);
   expect(screen.queryByText('问问宝宝的想法...')).toBeNull();
 
   await press('评论2');
@@ -111,9 +111,9 @@ test.each([
 test('both sides of a vote come by pages; a page that is missing can be asked for again', async () => {
   const { server } = await openScreen('GroupTopicSuper', VOTE, { scenario: 'next-page-fails' });
   const countCards = () => screen.getAllByRole('button', { name: /点赞/ }).length;
-  expect(countCards()).toBe(13);
+  expect(countCards()).toBe(20);
   await tap('加载更多');
-  expect(countCards()).toBe(13);
+  expect(countCards()).toBe(20);
   expect(screen.queryByText('已经到底啦～')).toBeNull();
   server.requests.length = 0;
   await tap('加载失败，点击重试');

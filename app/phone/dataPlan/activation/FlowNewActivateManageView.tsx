@@ -84,13 +84,11 @@ const styles = StyleSheet.create({
   back: {
     position: 'absolute',
     top: G_STATUS_HEIGHT + 4,
-    left: 12,
-    width: 40,
-    height: 40,
-    borderRadius: 20,
+    left: 8,
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#00000033',
   },
-  arrow: { width: 18, height: 18 },
+  arrow: { width: 30, height: 30 },
 });

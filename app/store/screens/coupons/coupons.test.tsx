@@ -4,7 +4,7 @@ import { walletOf } from '~simulator/areas/store/coupons';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { changeBox, fillBoxes, isPaste } from './couponCode/codeBoxes';
+import { changeBox } from './couponCode/codeBoxes';
 
 test.each([
   ['a fifth character leads to the next box with room', ['ABCD', '', 'EFGH', ''], 2, 'EFGHI', 'EFGH', 3],
@@ -17,11 +17,21 @@ test.each([
   expect([changed.texts[box], changed.focus]).toEqual([shown, focus]);
 });
 
-test('what was pasted fills the boxes, wherever the cursor was', () => {
-  expect(fillBoxes('ABCDEFGHIJ')).toEqual({ texts: ['ABCD', 'EFGH', 'IJ', ''], focus: 2 });
-  expect(fillBoxes('ABCDEFGHIJKLMNOPQ')).toEqual({ texts: ['ABCD', 'EFGH', 'IJKL', 'MNOP'] });
-  expect([isPaste('xABCDE', 'ABCDE', 1), isPaste('ABCDE', 'ABCDE', undefined)]).toEqual([true, true]);
-  expect([isPaste('ABCDE', '', 4), isPaste('ABCDE', 'VWXYZ', 4)]).toEqual([false, false]);
+test.each([
+  ['into an empty box', ['', '', '', ''], 1, 'ABCDEFGHIJ', ['ABCD', 'EFGH', 'IJ', ''], 2],
+  ['too much', ['', '', '', ''], 0, 'ABCDEFGHIJKLMNOPQ', ['ABCD', 'EFGH', 'IJKL', 'MNOP'], undefined],
+  ['behind the beginning of itself', ['AB', '', '', ''], 0, 'ABABCDEFG', ['ABCD', 'EFG', '', ''], 1],
+  ['between two letters', ['AB', 'X', '', ''], 0, 'ACDEFGHB', ['CDEF', 'GH', '', ''], 1],
+  [
+    'over the beginning of itself',
+    ['ABCD', '', '', ''],
+    0,
+    'ABCDEFGHIJKLMNOP',
+    ['ABCD', 'EFGH', 'IJKL', 'MNOP'],
+    undefined,
+  ],
+])('what was pasted fills the boxes: %s', (_title, texts, box, text, shown, focus) => {
+  expect(changeBox({ texts }, box, text)).toEqual({ texts: shown, ...(focus !== undefined && { focus }) });
 });
 
 const type = (box: number, text: string) =>
@@ -30,7 +40,6 @@ const type = (box: number, text: string) =>
 test('a pasted code shows its coupon, which is in the wallet once it is activated', async () => {
   const simulator = await openScreen('CouponHome');
   await tap('输入激活码');
-  await simulator.host.phone.clipboard.setText('velko2027coupon1');
   await type(1, 'velko2027coupon1');
   expect(screen.getByText('50Vel币内容券')).toBeOnTheScreen();
   await tap('确定激活');
@@ -39,16 +48,31 @@ test('a pasted code shows its coupon, which is in the wallet once it is activate
   expect(screen.getByText('50Vel币内容券')).toBeOnTheScreen();
 });
 
-test('a coupon is in the wallet also when the answer to its code was lost', async () => {
-  const simulator = await openScreen('CouponHome');
-  await tap('内容券');
-  await tap('输入激活码');
-  for (const [index, text] of ['VELK', 'O202', '7COU', 'PON1'].entries()) await type(index + 1, text);
-  loseAnswers(simulator);
-  await tap('确定激活');
-  await settle(() => simulator.backButton.press());
-  expect(screen.getByText('50Vel币内容券')).toBeOnTheScreen();
-});
+test.each([
+  ['at once', 0, () => {}],
+  ['when the parent tries again', 1, () => tap('确定激活')],
+  [
+    'when the code is typed again',
+    1,
+    async () => {
+      await type(4, 'PON');
+      await type(4, 'PON1');
+    },
+  ],
+])(
+  'a parent learns that a coupon is in the wallet although the answer was lost: %s',
+  async (_when, following, goOn) => {
+    const simulator = await openScreen('CouponHome');
+    await tap('内容券');
+    await tap('输入激活码');
+    for (const [index, text] of ['VELK', 'O202', '7COU', 'PON1'].entries()) await type(index + 1, text);
+    loseAnswers(simulator, following);
+    await tap('确定激活');
+    await goOn();
+    expect(simulator.phone.toasts.at(-1)).toBe('激活成功，请到“我的优惠券”查看');
+    expect(screen.getByText('50Vel币内容券')).toBeOnTheScreen();
+  },
+);
 
 test('only the coupon of the code in the boxes is shown and activated', async () => {
   const simulator = await openScreen('CouponCode', { codes: 'VELKO2027COUPON1' });

@@ -50,6 +50,22 @@ test.each([0, 1])('what was earned is seen also when the answer got lost, and %p
   expect(screen.getByLabelText('了解熏听，为什么每天听一点就有用，已完成')).toBeOnTheScreen();
 });
 
+test('a task that leads nowhere says so', async () => {
+  const allTasks = [
+    { categoryName: '第一次', tasks: [{ uid: 8, name: '晒太阳', info: '', points: 5, publicizeId: 0 }] },
+  ];
+  const { phone } = await openScreen(
+    'MissionScoreAllTask',
+    {},
+    {
+      prepare: ({ server }) =>
+        server.on('GET', storePaths.GET_MISSION_ALL_TASK_BY_TYPE, () => ({ errCode: 0, allTasks })),
+    },
+  );
+  await settle(() => fireEvent.press(screen.getByText('晒太阳')));
+  expect(phone.toasts).toEqual(['没有文章的需求，根据eventCode前往做进行其他的任务']);
+});
+
 describe('the bottom of an article', () => {
   const open = async (task: object, params: object = {}) => {
     const missionDetail = { uid: 44, publicizeId: 4113, points: 23, ...task };

@@ -4,6 +4,7 @@ import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
+import { moneyOrdersOf } from '~simulator/areas/store/recharge';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { forgetRun, killApp } from '~simulator/testing/killApp';
@@ -169,6 +170,20 @@ describe('a payment whose result comes late', () => {
     expect(screen.getByText('已支付')).toBeOnTheScreen();
   });
 
+  test('and never, is told before something else is paid, which hears its own result', async () => {
+    const options = { platform: 'android', scenario: 'silent-payment' } as const;
+    const simulator = await openScreen('RechargePay', { uid: 6004 }, options);
+    await tap('确认支付  119.9元');
+    await answerHost(simulator, '支付');
+    moneyOrdersOf(simulator.world).areSilent = false;
+    await killApp(simulator);
+    await settle(() => simulator.phone.openEntry('vlk', 'CommonPay', { productId: 7, price: 100 }));
+    await tap('确认支付 ￥1.00');
+    expect(simulator.phone.toasts.at(-1)).toBe('充值成功');
+    await answerHost(simulator, '支付');
+    expect(screen.getByText('已支付')).toBeOnTheScreen();
+  });
+
   test('is not taken for that of another page', async () => {
     const simulator = await openScreen('CommonPay', { productId: 7, price: 100 });
     await tap('确认支付 ￥1.00');
@@ -214,9 +229,10 @@ describe('after a payment without a result, the next one is only begun when the 
   });
 
   test('unless the coins have come: then that is told, and nothing is paid', async () => {
-    const simulator = await openScreen('RechargePay', { uid: 6004 }, { platform: 'android' });
+    const options = { platform: 'android', scenario: 'silent-payment' } as const;
+    const simulator = await openScreen('RechargePay', { uid: 6004 }, options);
     await tap('确认支付  119.9元');
-    await answerHost(simulator, '支付后没有结果');
+    await answerHost(simulator, '支付');
     await wait(10_000);
     // Any other recharge would be too much, too.
     await settle(() => simulator.phone.openEntry('coin', 'RechargePay', { uid: 6001 }));

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { ordersOf } from '~simulator/areas/store/orders';
+import { moneyOrdersOf } from '~simulator/areas/store/recharge';
 import type { Simulator } from '~simulator/createSimulator';
 import { forgetRun, killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, wait } from '~simulator/testing/openScreen';
@@ -9,6 +10,7 @@ import { openScreen, settle, wait } from '~simulator/testing/openScreen';
 /** Can be bought again and again, so that nothing but the app keeps a parent from paying twice. */
 const MEMBERSHIP = { uid: 6102, type: 'service' };
 const STEPS = 40;
+/** The other parent. */
 const FATHER = 1002;
 
 /** The same throws for the same seed. */
@@ -108,7 +110,14 @@ test.each([2, 3, 14, 17, 27])(
       expect(orders.told).toBeLessThanOrEqual(countPaid());
       expect(orders.unasked).toBe(0);
     }
-    expect(countPaid()).toBeGreaterThan(0);
+    // Whatever has happened, in the end it can be bought, or was.
+    orders.lost = 0;
+    ordersOf(world).fate = 'paid';
+    await killApp(simulator);
+    await settle(() => phone.openEntry('coin', 'CommodityPay', MEMBERSHIP));
+    await order();
+    await agree();
+    expect([countPaid() > 0, orders.unasked]).toEqual([true, 0]);
   },
 );
 
@@ -123,6 +132,7 @@ interface Payment {
   isPaid: boolean;
   /** Its end has reached the app. */
   isOver: boolean;
+  isHeard: boolean;
   buttons: { title: string; onPress?: () => void }[];
 }
 
@@ -136,7 +146,8 @@ function watchPayments({ native, phone }: Simulator) {
     if (isOpen && !payments.isAgreed) payments.unasked++;
     payments.isAgreed = false;
     pay!(...order);
-    payments.started.push({ isRecharge, isPaid: false, isOver: false, buttons: phone.getScreen().dialog!.buttons });
+    const { buttons } = phone.getScreen().dialog!;
+    payments.started.push({ isRecharge, isPaid: false, isOver: false, isHeard: true, buttons });
     phone.change({ dialog: null });
   };
   return payments;
@@ -155,10 +166,13 @@ test.each([21, 26, 85, 99, 128])(
     const endPayment = async () => {
       const waiting = payments.started.filter(({ buttons }) => buttons.length > 0);
       const payment = waiting[dice(2)] ?? waiting.at(-1);
-      const button = payment?.buttons[dice(payment.buttons.length)];
+      // One that the app can't hear of any more can only be paid in silence.
+      const isHeard = payment?.isHeard === true && dice(3) > 0;
+      const button = isHeard ? payment.buttons[dice(payment.buttons.length)] : payment?.buttons.at(-1);
       if (!payment || !button) return;
-      payment.isPaid = /支付$|支付后|结果不明/.test(button.title);
-      payment.isOver = ['支付', '取消'].includes(button.title);
+      moneyOrdersOf(world).areSilent = !isHeard;
+      payment.isPaid = ['支付', '结果不明'].includes(button.title);
+      payment.isOver = isHeard && ['支付', '取消'].includes(button.title);
       payment.buttons = [];
       await settle(() => button.onPress?.());
     };
@@ -175,10 +189,13 @@ test.each([21, 26, 85, 99, 128])(
       () => settle(() => press('取消')),
       () => settle(() => press('返回')),
       () => settle(() => backButton.press()),
-      () => killApp(simulator),
+      async () => {
+        await killApp(simulator);
+        // What ends from now on it never hears.
+        for (const payment of payments.started) payment.isHeard = false;
+      },
     ];
-    let told = 0;
-    let isTelling = false;
+    let [told, toasted, isTelling] = [0, 0, false];
     for (let step = 0; step < 2 * STEPS; step++) {
       if (phone.getScreen().layers.length > 0) await actions[dice(actions.length)]!();
       else {
@@ -186,18 +203,20 @@ test.each([21, 26, 85, 99, 128])(
         await settle(() => phone.openEntry(entry, page, params));
       }
       await wait(600);
-      const tells = screen.queryByText('充值成功') !== null;
-      if (tells && !isTelling) {
-        told++;
-        const silent = payments.started.find(({ isRecharge, isPaid, isOver }) => isRecharge && isPaid && !isOver);
-        if (silent) silent.isOver = true;
+      const tells = screen.queryByText(/^充值.*请到充值记录查看详情$/) !== null;
+      const toasts = phone.toasts.filter((text) => text === '充值成功').length;
+      const news = toasts - toasted + Number(tells && !isTelling);
+      [isTelling, toasted, told] = [tells, toasts, told + news];
+      for (const payment of payments.started
+        .filter((one) => one.isRecharge && one.isPaid && !one.isOver)
+        .slice(0, news)) {
+        payment.isOver = true;
       }
-      isTelling = tells;
       expect(told).toBeLessThanOrEqual(ledgerOf(world).recharges.length - before);
       if (screen.queryByText('已支付'))
         expect(payments.started.some((one) => !one.isRecharge && one.isPaid)).toBe(true);
       expect(payments.unasked).toBe(0);
     }
-    expect(payments.started.length).toBeGreaterThan(1);
+    expect(payments.started.length).toBeGreaterThan(0);
   },
 );

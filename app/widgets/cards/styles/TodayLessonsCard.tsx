@@ -24,39 +24,42 @@ export function TodayLessonsCard(props: CardViewProps) {
   const { card, onPressItem, onPressMore, onCreateEdify, onPressEdifyLesson } = props;
   const notice = readNotice(card);
   return (
-    <View style={cardStyles.box}>
-      <CardHeader isBoxed card={card} onPressMore={onPressMore} />
-      {notice ? (
-        <Button
-          accessibilityLabel={`${notice.title}，${notice.hint}`}
-          style={styles.notice}
-          onPress={() => onCreateEdify?.(card)}
-        >
-          <Image source={G_IMAGE(notice.picture) as number} contentFit="contain" style={styles.picture} />
-          <View style={styles.texts}>
-            <Text noFit numberOfLines={1} style={cardStyles.boldTitle}>
-              {notice.title}
-            </Text>
-            <Text noFit numberOfLines={1} style={styles.hint}>
-              {notice.hint}
-            </Text>
-          </View>
-        </Button>
-      ) : (
-        card.ceil?.map((lesson, index) => (
-          <EdifyLessonCell
-            key={index}
-            data={lesson}
-            onPressCell={() => onPressItem?.(lesson)}
-            onPressBtn={() => onPressEdifyLesson?.(lesson, index)}
-          />
-        ))
-      )}
-    </View>
+    <>
+      <CardHeader card={card} onPressMore={onPressMore} />
+      <View style={[cardStyles.box, styles.box]}>
+        {notice ? (
+          <Button
+            accessibilityLabel={`${notice.title}，${notice.hint}`}
+            style={styles.notice}
+            onPress={() => onCreateEdify?.(card)}
+          >
+            <Image source={G_IMAGE(notice.picture) as number} contentFit="contain" style={styles.picture} />
+            <View style={styles.texts}>
+              <Text noFit numberOfLines={1} style={cardStyles.boldTitle}>
+                {notice.title}
+              </Text>
+              <Text noFit numberOfLines={1} style={styles.hint}>
+                {notice.hint}
+              </Text>
+            </View>
+          </Button>
+        ) : (
+          card.ceil?.map((lesson, index) => (
+            <EdifyLessonCell
+              key={index}
+              data={lesson}
+              onPressCell={() => onPressItem?.(lesson)}
+              onPressBtn={() => onPressEdifyLesson?.(lesson, index)}
+            />
+          ))
+        )}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  box: { paddingTop: GAP },
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

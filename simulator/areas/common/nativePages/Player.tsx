@@ -2,9 +2,8 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { VLKNativePlugin } from '@/framework/host';
-import { samplePicture } from '@/widgets/books/samplePictures';
 import { playerOf } from '../../../device/DevicePlayer';
-import { sampleSound } from '../../../media/sampleMedia';
+import { samplePicture, sampleSound } from '../../../media/sampleMedia';
 import { HostButton } from '../../../phone/HostButton';
 import { useSimulator } from '../../../phone/SimulatorContext';
 import { currentDevice, type World } from '../../../world/World';
@@ -60,7 +59,7 @@ export function Player({ params }: NativePageProps) {
 
   return (
     <View style={styles.page}>
-      <Image source={coverUrl || samplePicture(index, 400, 400)} contentFit="cover" style={styles.cover} />
+      <Image source={coverUrl || samplePicture('album', '晚安故事')} contentFit="cover" style={styles.cover} />
       <Text numberOfLines={2} style={styles.name}>
         {name ?? '没有正在播放的内容'}
       </Text>

@@ -1,7 +1,7 @@
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { DeviceRecord } from '../common/DeviceRecord';
@@ -10,11 +10,11 @@ const chat = new DeviceRecord('emchat', { autoConnectDuration: 10, talkManual: f
 const notes = new DeviceRecord('notes', { recordingDuration: 1800 });
 
 const AI_ROLES = [
-  { name: '小Vel', intro: '回答宝宝的十万个为什么' },
-  { name: '故事阿姨', intro: '和宝宝一起编故事' },
-  { name: 'Lily', intro: '用简单的英语和宝宝聊天' },
-  { name: '恐龙博士', intro: '最了解恐龙和大自然' },
-].map((role, index) => ({ uid: 61 + index, iconUrl: sampleIcon(index + 3), ...role }));
+  { face: '机器人', name: '小Vel', intro: '回答宝宝的十万个为什么' },
+  { face: '老师', name: '故事阿姨', intro: '和宝宝一起编故事' },
+  { face: '小狐狸', name: 'Lily', intro: '用简单的英语和宝宝聊天' },
+  { face: '恐龙', name: '恐龙博士', intro: '最了解恐龙和大自然' },
+].map(({ face, ...role }, index) => ({ uid: 61 + index, iconUrl: samplePicture('person', face), ...role }));
 
 /** What the apps of the device can be set to, beside how long they may be used. */
 export function answerAppPages(server: SimulatedServer): void {

@@ -1,5 +1,5 @@
 import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';
 import { DeviceRecord } from '../common/DeviceRecord';
@@ -62,11 +62,11 @@ const APPS: [id: string, name: string, pack: string, supportSearch: boolean, set
   ['207', '恐龙百科', 'dinosaurs', true],
 ];
 
-export const apps: readonly DeviceApp[] = APPS.map(([entranceId, name, pack, supportSearch, setting], index) => ({
+export const apps: readonly DeviceApp[] = APPS.map(([entranceId, name, pack, supportSearch, setting]) => ({
   entranceId,
   entrancePackName: `com.velko.${pack}`,
   name,
-  iconUrl: sampleIcon(index),
+  iconUrl: samplePicture('sign', name),
   supportSearch,
   setting: new DeviceRecord<Setting>(`app.${entranceId}`, {
     isShow: true,

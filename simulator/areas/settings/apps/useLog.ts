@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { headStartOf } from '../../../world/headStart';
 import type { World } from '../../../world/World';
 import { appsOn, type DeviceApp } from './deviceApps';
 
@@ -16,9 +17,11 @@ const [IN_USE] = TODAY.keys();
 
 /** How many seconds the child has used an app on a day. One that is over never changes. */
 export function useOf(world: World, { entranceId }: DeviceApp, day = dayjs()): number {
-  if (!day.isSame(dayjs(), 'day')) return ((day.date() * 7 + Number(entranceId) * 23) % 30) * MINUTE;
+  const headStart = headStartOf(world) ?? 0;
+  if (!day.isSame(dayjs(), 'day')) return ((day.date() * 7 + Number(entranceId) * 23 + headStart) % 30) * MINUTE;
   const minutesNow = entranceId === IN_USE ? Math.floor(world.secondsPassed / MINUTE) : 0;
-  return ((TODAY.get(entranceId) ?? 0) + minutesNow) * MINUTE;
+  const minutes = TODAY.get(entranceId);
+  return ((minutes ? minutes + headStart : 0) + minutesNow) * MINUTE;
 }
 
 /** How many seconds the child has used the device today. */

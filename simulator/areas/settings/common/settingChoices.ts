@@ -1,4 +1,4 @@
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 
 interface Choice {
   name: string;
@@ -8,27 +8,31 @@ interface Choice {
 }
 
 const choices = (...names: string[]): Choice[] => names.map((name, value) => ({ name, value }));
-const withPictures = (list: Choice[], width = 750, height = 400): Choice[] =>
-  list.map((choice, index) => ({ ...choice, iconUrl: samplePicture(index, width, height) }));
+/** Some pictures are called by the setting, too. */
+const withPictures = (list: Choice[], setting = ''): Choice[] =>
+  list.map((choice) => ({ ...choice, iconUrl: samplePicture('screen', setting + choice.name) }));
 
 /** What the server offers for each kind of setting. */
 export const SETTING_CHOICES: Record<string, Choice[]> = {
-  APP_VIEW_MODE: [
-    { name: '网格', value: 0, iconUrl: sampleIcon(0) },
-    { name: '列表', value: 2, iconUrl: sampleIcon(1) },
-    { name: '平铺', value: 3, iconUrl: sampleIcon(2) },
-  ],
-  APP_VIEW_SIZE: withPictures([80, 100, 120].map((value) => ({ name: `${value}%`, value }))),
-  FONT_SIZE: withPictures(choices('标准', '大', '特大')),
+  APP_VIEW_MODE: withPictures([
+    { name: '网格', value: 0 },
+    { name: '列表', value: 2 },
+    { name: '平铺', value: 3 },
+  ]),
+  APP_VIEW_SIZE: withPictures(
+    [80, 100, 120].map((value) => ({ name: `${value}%`, value })),
+    '图标',
+  ),
+  FONT_SIZE: withPictures(choices('标准', '大', '特大'), '字体大小'),
   FONT_STYLE: withPictures(choices('默认字体', '楷体', '圆体')),
-  MAINSCREEN_MODE: withPictures(choices('学习模式', '极简模式'), 300, 300),
-  PLAYER_BG: withPictures(choices('星空', '草地', '海边', '晚霞'), 300, 300),
-  PLAYER_FONT_SIZE: withPictures(choices('小', '中', '大')),
+  MAINSCREEN_MODE: withPictures(choices('学习模式', '极简模式')),
+  PLAYER_BG: withPictures(choices('星空', '草地', '海边', '晚霞')),
+  PLAYER_FONT_SIZE: withPictures(choices('小', '中', '大'), '字幕'),
   PLAYER_LANG: withPictures(choices('中文', '英文', '中英双语')),
   PLAYER_SKIP_CONTENT: choices('片头', '片尾'),
-  RING_MODE: choices('响铃', '振动', '响铃并振动', '静音').map((choice, index) => ({
+  RING_MODE: choices('响铃', '振动', '响铃并振动', '静音').map((choice) => ({
     ...choice,
-    iconUrl: sampleIcon(index),
+    iconUrl: samplePicture('sign', choice.name),
   })),
   SOUND_EFFECT: [
     { name: '标准', value: 0, tips: '原汁原味，适合大多数内容' },

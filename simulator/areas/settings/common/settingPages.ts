@@ -1,7 +1,7 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { SETTING_CHOICES } from './settingChoices';
@@ -21,8 +21,8 @@ const GUIDES: Record<string, string> = {
 };
 
 const PICTURES: Record<string, string> = {
-  CONTROL_CENTER: samplePicture(1, 690, 400),
-  SUB_SCREEN: samplePicture(4, 690, 400),
+  CONTROL_CENTER: samplePicture('screen', '控制中心'),
+  SUB_SCREEN: samplePicture('screen', '副屏'),
 };
 
 /** What the setting pages ask beside the values themselves. */

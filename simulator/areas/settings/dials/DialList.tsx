@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { HostButton } from '../../../phone/HostButton';
 import { usePhoneScreen, useSimulator } from '../../../phone/SimulatorContext';
 import { dialsOf } from './dials';
 
-const NEW_COVER = samplePicture(3, 340, 414);
+const NEW_COVER = samplePicture('dial', '新表盘');
 
 /** The dials of the device. Each is edited in the app. */
 export function DialList() {

@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 
 export const COLLECTIONS = -1;
 
@@ -9,8 +9,25 @@ const TYPES: [name: string, themes: string[]][] = [
   ['古诗', ['春天', '家乡']],
 ];
 
-const picturesOf = (first: number) =>
-  [0, 1, 2].map((offset) => ({ clockId: first * 10 + offset, coverUrl: samplePicture(first + offset, 200, 200) }));
+/** What some of the dials show, by their type or theme. */
+const SHOWN: Record<string, [kind: string, ...names: string[]]> = {
+  识字: ['letter', '日', '月', '水'],
+  英语单词: ['word', 'apple', 'bear', 'car'],
+  古诗: ['album', '唐诗里的春天', '唐诗里的夏天', '唐诗里的秋天'],
+  我的收藏: ['word', 'moon', 'cat', 'rainbow'],
+  生活常识: ['word', 'cup', 'clock', 'shoe'],
+  动物朋友: ['word', 'panda', 'rabbit', 'elephant'],
+  大自然: ['word', 'sun', 'tree', 'mountain'],
+  食物: ['word', 'bread', 'milk', 'egg'],
+  交通工具: ['word', 'bus', 'train', 'plane'],
+  春天: ['word', 'spring', 'flower', 'kite'],
+  家乡: ['word', 'village', 'river', 'moon'],
+};
+
+const picturesOf = (shown: string, first: number) => {
+  const [kind, ...names] = SHOWN[shown]!;
+  return names.map((name, index) => ({ clockId: first * 10 + index, coverUrl: samplePicture(kind, name) }));
+};
 
 /** What the child can learn on a dial, by its types, themes and levels. */
 const contents = TYPES.map(([name, themes], index) => ({
@@ -26,12 +43,16 @@ const contents = TYPES.map(([name, themes], index) => ({
 const findContent = (dialId: unknown) => contents.find(({ uid }) => uid === Number(dialId));
 
 export const listContentTypes = () => [
-  ...contents.map(({ uid, name }, index) => ({ uid, name, contents: picturesOf(index * 2) })),
-  { uid: COLLECTIONS, name: '我的收藏', contents: picturesOf(5) },
+  ...contents.map(({ uid, name }, index) => ({ uid, name, contents: picturesOf(name, index * 2) })),
+  { uid: COLLECTIONS, name: '我的收藏', contents: picturesOf('我的收藏', 5) },
 ];
 
 export const listThemes = (dialId: unknown) =>
-  findContent(dialId)?.themes.map(({ uid, name }, index) => ({ tagId: uid, name, contents: picturesOf(index * 3) }));
+  findContent(dialId)?.themes.map(({ uid, name }, index) => ({
+    tagId: uid,
+    name,
+    contents: picturesOf(name, index * 3),
+  }));
 
 export const describeTagTree = (dialId: unknown) => ({
   dialId: Number(dialId),
@@ -59,4 +80,7 @@ export function createContentSetting(dialId: unknown) {
 }
 
 export const listCollections = () =>
-  [501, 502, 503, 504].map((clockId, index) => ({ clockId, coverUrl: samplePicture(index + 2, 300, 300) }));
+  ['moon', 'cat', 'rainbow', 'whale'].map((word, index) => ({
+    clockId: 501 + index,
+    coverUrl: samplePicture('word', word),
+  }));

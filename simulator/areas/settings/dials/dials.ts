@@ -1,4 +1,4 @@
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { rememberByDevice } from '../../../world/remember';
 import { createContentSetting } from './dialContents';
 
@@ -38,7 +38,7 @@ const createDial = (babyDialId: number, type: Dial['type'], name: string): Dial 
   babyDialId,
   type,
   name,
-  coverUrl: samplePicture(babyDialId, 340, 414),
+  coverUrl: samplePicture('dial', name),
   positions: firstPositions(),
   settings: type === 'knowledge' ? [31, 32].map(createContentSetting).filter((setting) => !!setting) : [],
 });

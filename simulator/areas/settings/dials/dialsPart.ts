@@ -1,6 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
@@ -56,7 +56,7 @@ function answerDials(server: SimulatedServer): void {
       answer(({ query: { deviceId }, body, world }) => {
         const dials = dialsOf(world, deviceId);
         const babyDialId = dials.nextId++;
-        const coverUrl = samplePicture(babyDialId, 340, 414);
+        const coverUrl = samplePicture('dial', '新表盘');
         const dial: Dial = {
           type: 'clock',
           name: '',

@@ -1,5 +1,5 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 
 interface Entry {
   name: string;
@@ -158,7 +158,7 @@ const GROUPS: Entry[][] = [
   ],
 ];
 
-const look = (name: string) => ({ iconUrl: sampleIcon(name.charCodeAt(0)), name });
+const look = (name: string) => ({ iconUrl: samplePicture('sign', name), name });
 
 /** A setting that stands in the home itself. */
 const CHILD_LOCK = { ...look('童锁'), enableSwitch: true, settingFiled: OptionID.SysCoreChildlockSettingEnable };

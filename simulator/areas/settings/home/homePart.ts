@@ -1,7 +1,7 @@
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { studyAds } from '../../english/studyAds';
@@ -12,7 +12,7 @@ import { describeCollected } from './collected';
 import { dismissNotices, listMissedCourses, listNotices, listWaitingPlaces } from './notices';
 
 const BANNER = {
-  coverUrl: samplePicture(2, 690, 180),
+  coverUrl: samplePicture('banner', '暑假阅读计划'),
   jump: { code: 'AppActiveH5Home', params: { title: '暑假阅读计划', linkUrl: 'https://m.velko.example/fh5/summer' } },
 };
 
@@ -32,7 +32,9 @@ const answerHome = (server: SimulatedServer) =>
       settingPaths.GET_SETTING_BABY_EVENT_ITEMS,
       answer(({ query: { deviceId }, world }) => {
         const count = listNotices(world, deviceId).reduce((sum, notice) => sum + notice.count, 0);
-        return [{ name: '消息通知', iconUrl: sampleIcon(0), count, jump: { code: 'SettingNoticeList' } }];
+        return [
+          { name: '消息通知', iconUrl: samplePicture('sign', '消息通知'), count, jump: { code: 'SettingNoticeList' } },
+        ];
       }),
     )
     .on(

@@ -1,7 +1,7 @@
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { remember } from '../../../world/remember';
 import type { World } from '../../../world/World';
-import { pagesOfRequests, requestsOf } from '../requests/childRequests';
+import { iconsOfRequests, pagesOfRequests, requestsOf } from '../requests/childRequests';
 import { describePlacesOf } from './catalogue';
 
 const WAITING = 'SettingsWaiting';
@@ -27,7 +27,7 @@ export const listMissedCourses = (world: World) =>
     : [
         {
           name: '自然拼读启蒙课',
-          iconUrl: sampleIcon(3),
+          iconUrl: samplePicture('sign', '熏听课程'),
           jump: null,
           info: '昨天 19:30 第12课',
           reason: '设备当时处于关机状态',
@@ -42,21 +42,21 @@ export function listNotices(world: World, deviceId = ''): Notice[] {
       code: WAITING,
       name: '设置未生效',
       count: listWaitingPlaces(world, deviceId).length,
-      iconUrl: sampleIcon(1),
+      iconUrl: samplePicture('sign', '设置未生效'),
       jump: { code: 'SettingNoticeDetail', params: { code: WAITING } },
     },
     {
       code: COURSE_MISSED,
       name: '日程未执行',
       count: listMissedCourses(world).length,
-      iconUrl: sampleIcon(2),
+      iconUrl: samplePicture('sign', '日程未执行'),
       jump: { code: 'SettingScheduleFailList', params: { code: COURSE_MISSED } },
     },
     ...requests.map(({ uid, kind, tips }) => ({
       code: `request-${uid}`,
       name: tips,
       count: 1,
-      iconUrl: sampleIcon(4),
+      iconUrl: samplePicture('sign', iconsOfRequests[kind]),
       jump: { code: pagesOfRequests[kind], params: { id: String(uid) } },
     })),
   ];

@@ -1,6 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { childRecord } from './childRecord';
@@ -14,7 +14,7 @@ const LEVELS = ['启蒙级', '基础级', '提高级'].map((name, index) => ({ u
 const describeBook = (level: number, index: number) => ({
   uid: level * 1000 + index,
   name: `${TITLES[index % TITLES.length]}${Math.floor(index / TITLES.length) + 1}`,
-  iconUrl: samplePicture(index, 300, 400),
+  iconUrl: samplePicture('book', TITLES[index % TITLES.length]!),
   mask: [],
 });
 

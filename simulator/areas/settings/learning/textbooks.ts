@@ -1,6 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { childRecord } from './childRecord';
@@ -28,7 +28,7 @@ export const textbooks = Object.entries(SUBJECTS).flatMap(([category, subject]) 
         publisherId: uid,
         isChinese: Number(category) === CHINESE,
         name: `${subject}${tagName}${term}（${name}）`,
-        coverUrl: samplePicture(gradeIndex + place + termIndex, 300, 400),
+        coverUrl: samplePicture('textbook', subject + tagName + term),
       })),
     ),
   ),

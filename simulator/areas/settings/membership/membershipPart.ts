@@ -1,11 +1,13 @@
 import dayjs from 'dayjs';
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { WEB_PAGES } from '@/framework/utils/addresses';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { timeText } from '../../../server/timeText';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { ledgerOf } from '../../store/CoinLedger';
+import { MEMBERS_AREA } from './membersArea';
 
 const webPage = (title: string, path: string) => ({
   code: 'AppActiveH5Home',
@@ -44,4 +46,7 @@ function answerMemberships(server: SimulatedServer): void {
 }
 
 /** Memberships and coins. */
-export const membershipPart = { answers: [answerMemberships] } satisfies SimulatedArea;
+export const membershipPart = {
+  answers: [answerMemberships],
+  webPages: { [WEB_PAGES.membersArea]: MEMBERS_AREA },
+} satisfies SimulatedArea;

@@ -1,5 +1,5 @@
 import { OptionID, type VideoLimit } from '@/domain/deviceSettings/OptionID';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { remember } from '../../../world/remember';
 import { currentBaby, currentDevice, type World } from '../../../world/World';
 import { describeApp, findApp } from '../apps/deviceApps';
@@ -24,6 +24,18 @@ const TIPS: Record<Kind, string> = {
   resourceSwitch: '想听听别的内容',
   search: '想找一首新学的儿歌',
   video: '想看科学小实验的视频',
+};
+
+/** What each is about, as the setting is called. */
+export const iconsOfRequests: Record<Kind, string> = {
+  app: '拼音乐园',
+  childLock: '童锁',
+  duration: '使用时长控制',
+  eyeProtection: '防沉迷',
+  periods: '可用时段',
+  resourceSwitch: '内容管控',
+  search: '搜索',
+  video: '视频管控',
 };
 
 /** Where a parent answers each. */
@@ -69,7 +81,7 @@ function describeWish(kind: Kind, world: World): object {
   }
   if (kind !== 'video') return {};
   return {
-    appIconUrl: sampleIcon(6),
+    appIconUrl: samplePicture('sign', '视频管控'),
     setting: {
       ...(valueOf(OptionID.SysCoreVideoTimeSetting) as VideoLimit),
       limitTypeOptions: ['允许', '始终禁止', '限时段使用'].map((name, value) => ({ name, value })),
@@ -81,7 +93,7 @@ export function describeRequest({ kind, ...request }: ChildRequest, world: World
   return {
     ...request,
     babyName: currentBaby(world)?.name ?? '',
-    babyIconUrl: currentBaby(world)?.avatarUrl ?? sampleIcon(0),
+    babyIconUrl: currentBaby(world)?.avatarUrl ?? '',
     deviceName: currentDevice(world)?.deviceName ?? '',
     ...describeWish(kind, world),
   };

@@ -1,5 +1,5 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { remember } from '../../../world/remember';
 import type { World } from '../../../world/World';
 
@@ -10,7 +10,7 @@ export const collectionsOf = remember(({ isEmpty }) =>
     : ['睡前故事', '英文儿歌', '古诗三百首', '科学小百科', '奶奶讲的故事'].map((name, index) => ({
         uid: 71 + index,
         name,
-        coverUrl: sampleIcon(index),
+        coverUrl: samplePicture('sign', name),
         albumsCnt: 6 + index,
         showInPortal: index !== 3,
       })),
@@ -39,7 +39,7 @@ export function describeSimpleMode(world: World) {
           })),
           {
             name: '百度网盘',
-            iconUrl: sampleIcon(6),
+            iconUrl: samplePicture('sign', '百度网盘'),
             jump: { code: 'BaiduDiskHome' },
             tips: '播放你在网盘中收藏的音频',
           },
@@ -48,7 +48,7 @@ export function describeSimpleMode(world: World) {
       {
         code: 'MORE',
         name: '更多',
-        entrances: [{ name: '播放器', iconUrl: sampleIcon(5), jump: { code: 'SettingPlayer' } }],
+        entrances: [{ name: '播放器', iconUrl: samplePicture('sign', '播放器'), jump: { code: 'SettingPlayer' } }],
       },
     ],
   };

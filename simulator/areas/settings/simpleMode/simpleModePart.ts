@@ -2,7 +2,7 @@ import { minimalModePaths } from '@/domain/deviceSettings/api/minimalModePaths';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
-import { sampleIcon, samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { nextId } from '../../../world/families';
@@ -17,16 +17,28 @@ const resourcesOf = rememberByDevice(({ isEmpty }): Resource[] =>
   isEmpty
     ? []
     : [
-        { uid: 9201, name: '睡前故事', coverUrl: sampleIcon(0), sourceType: 'MY_FAV', sourceId: 9101 },
+        {
+          uid: 9201,
+          name: '睡前故事',
+          coverUrl: samplePicture('sign', '睡前故事'),
+          sourceType: 'MY_FAV',
+          sourceId: 9101,
+        },
         {
           uid: 9202,
           name: '妈妈录的儿歌',
-          coverUrl: sampleIcon(1),
+          coverUrl: samplePicture('sign', '妈妈录的儿歌'),
           sourceType: 'BAIDU_PAN',
           sourceId: 88001,
           attr: { path: '/儿歌', uk: 5501 },
         },
-        { uid: 9203, name: '每日精选', coverUrl: sampleIcon(2), sourceType: 'OFFICIAL', sourceId: 9301 },
+        {
+          uid: 9203,
+          name: '每日精选',
+          coverUrl: samplePicture('sign', '每日精选'),
+          sourceType: 'OFFICIAL',
+          sourceId: 9301,
+        },
       ],
 );
 
@@ -49,7 +61,7 @@ const TYPES = [
   { type: 'MY_BAIDU_PAN', name: '百度网盘', info: '网盘里的文件夹' },
   { type: 'MY_BAIDU_PAN_SHARE', name: '提取码空间', info: '别人分享给你的文件夹' },
   { type: 'MY_BAIDU_PAN_FAV', name: '网盘收藏', info: '在网盘中收藏的内容' },
-].map((type, index) => ({ ...type, bgUrl: samplePicture(index, 690, 200) }));
+].map((type) => ({ ...type, bgUrl: samplePicture('source', type.name) }));
 
 const answerContents = (server: SimulatedServer) =>
   server
@@ -62,7 +74,7 @@ const answerContents = (server: SimulatedServer) =>
       'POST',
       minimalModePaths.ADD_RESOURCE,
       answer(({ query, body, world }) => {
-        resourcesOf(world, query.deviceId).push({ coverUrl: sampleIcon(3), ...body, uid: nextId() });
+        resourcesOf(world, query.deviceId).push({ coverUrl: samplePicture('sign', '故事'), ...body, uid: nextId() });
       }),
     )
     .on(

@@ -1,7 +1,7 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
-import { samplePicture } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { rememberByDevice } from '../../../world/remember';
@@ -33,9 +33,9 @@ const createPeriod = (from: number, to: number, defaultVolume: number, maxVolume
 });
 
 const CLIENTS = [
-  { clientType: 'DEVICE', name: '设备', picture: 1 },
-  { clientType: 'BUDS', name: '护耳耳机', picture: 2 },
-  { clientType: 'PEDESTAL', name: '座舱', picture: 3 },
+  { clientType: 'DEVICE', name: '设备' },
+  { clientType: 'BUDS', name: '护耳耳机' },
+  { clientType: 'PEDESTAL', name: '座舱' },
 ];
 
 export const recommendedPlan = (): Plan =>
@@ -60,9 +60,9 @@ export function answerEarProtection(server: SimulatedServer): void {
       'GET',
       earProtectionPaths.GET_EARPROTECT_OPTIONS,
       answer(() =>
-        CLIENTS.map(({ picture, ...client }) => ({
+        CLIENTS.map((client) => ({
           ...client,
-          iconUrl: samplePicture(picture, 690, 426),
+          iconUrl: samplePicture('screen', client.name),
           setTips: client.clientType === 'DEVICE' ? '还没有设置护耳时段，' : '保护宝贝的听力，',
           ...(client.clientType !== 'DEVICE' && {
             buyJump: {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { sampleIcon } from '@/widgets/books/samplePictures';
+import { samplePicture } from '../../../media/sampleMedia';
 import { answer } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
@@ -14,7 +14,7 @@ function describeDay(date: string, world: World, deviceId?: string) {
     duration: useOf(world, app, dayjs(date)),
     jump: { code: 'SettingAppTime', params: { entranceId: app.entranceId } },
   }));
-  const system = [{ name: '桌面', iconUrl: sampleIcon(7), duration: LAUNCHER_SECONDS }];
+  const system = [{ name: '桌面', iconUrl: samplePicture('sign', '桌面'), duration: LAUNCHER_SECONDS }];
   if (apps.length === 0) return {};
   const groups = [
     { name: '学习应用', apps: apps.filter(({ duration }) => duration > 0) },

@@ -161,7 +161,7 @@ export class BookSeriesRealView extends BasePageView<
             source={G_IMAGE(isThumb ? 'icon_moment_liked.png' : 'icon_moment_unlike.png')}
             style={styles.heart}
           />
-          <Text noFit style={ViewProps.TEXT_SMALL}>{`${thumbCnt}人赞过`}</Text>
+          <Text noFit style={ViewProps.TEXT_NOTE}>{`${thumbCnt}人赞过`}</Text>
         </View>
       </SuspendingButton>
     );
@@ -227,7 +227,8 @@ const styles = StyleSheet.create({
     paddingRight: 14,
     borderTopLeftRadius: 19,
     borderBottomLeftRadius: 19,
-    backgroundColor: ViewProps.BG_COLOR_2,
+    // The page under it is white, too.
+    backgroundColor: ViewProps.COLOR_LETTER_DATABG,
     boxShadow: '0 2px 8px #4D638033',
   },
   heart: { width: 18, height: 18 },

@@ -55,10 +55,11 @@ export class EdifyHomeView extends BasePageView<object, HomeEvents, { paged: Pag
 
   override renderChildren(): ReactNode {
     return (
-      <Page isFixed style={{ backgroundColor: ViewProps.BG_COLOR_2 }}>
+      <Page isFixed>
         <PListView
           ref={this.list}
           paged={this.state.paged}
+          contentContainerStyle={styles.content}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item, index }) => (
@@ -81,6 +82,7 @@ export class EdifyHomeView extends BasePageView<object, HomeEvents, { paged: Pag
 }
 
 const styles = StyleSheet.create({
+  content: { paddingTop: 10 },
   targets: {
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',

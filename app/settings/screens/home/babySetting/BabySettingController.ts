@@ -18,6 +18,8 @@ import { readSettingItems, type SettingItem } from './SettingItem';
 /** The host may only learn a little later who has just signed in. */
 const USER_KNOWN_MS = 2000;
 
+const ROW_STYLE = DefStyle.create({ iconSize: 24 });
+
 /** All settings of the current device, as the server arranges them for it. */
 export class BabySettingController extends BaseSettingController {
   private user: UserInfo | undefined;
@@ -82,11 +84,11 @@ export class BabySettingController extends BaseSettingController {
 
   private makeEvent({ name, iconUrl: icon, count, jump }: ServerRow): Row {
     const params = { ...jump?.params, refreshCallback: () => this.refresh(), isMain: true };
-    return BadgeJumpOption.create({ name, icon, count, jump: jump && { ...jump, params } });
+    return BadgeJumpOption.create({ name, icon, viewStyle: ROW_STYLE, count, jump: jump && { ...jump, params } });
   }
 
   private makeItem({ name, iconUrl: icon, jump, enableSwitch, settingFiled: id }: SettingItem): Row {
-    const look = { name, icon, viewStyle: DefStyle.create({ iconSize: 24 }) };
+    const look = { name, icon, viewStyle: ROW_STYLE };
     if (enableSwitch) {
       return this.rows.switch({ ...look, id, needsLock: id === OptionID.SysCoreChildlockSettingEnable });
     }

@@ -1,5 +1,7 @@
 import { Keyboard } from 'react-native';
 import { CoinApi } from '@/domain/coins/CoinApi';
+import { isRefusal } from '@/domain/coins/isRefusal';
+import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
@@ -16,6 +18,25 @@ interface CouponCodeParams {
 }
 
 const VALID_CODE = /^[a-z0-9]+$/i;
+/** Goes to the device at once; other coupons are kept in the wallet. */
+const DATA_PLAN = 'dataPlan';
+
+type Activation = Awaited<ReturnType<typeof CoinApi.postCouponActivaion>>;
+
+/** A code that has stood for a coupon and doesn't any more was used. */
+async function findUse(code: string): Promise<Receipt[]> {
+  const used = [{ id: code, price: 0 }];
+  try {
+    const { uid } = await CoinApi.getCouponDetail(await DApplication.getUserId(), { code });
+    return Number(uid) > 0 ? [] : used;
+  } catch (failure) {
+    if (isRefusal(failure as Failure)) return used;
+    throw failure;
+  }
+}
+
+const activationsOf = (code: string): OpenOrders =>
+  new OpenOrders({ what: `coupon ${code.toUpperCase()}`, records: '我的优惠券', findReceipts: () => findUse(code) });
 
 /** Turns an activation code into the coupon that it stands for. */
 export class CouponCodeController extends BaseController<CouponCodeParams, CouponCodeView> {
@@ -48,7 +69,14 @@ export class CouponCodeController extends BaseController<CouponCodeParams, Coupo
       );
       if (coupon && Number(coupon.uid) > 0) this.refreshCoupon({ code, coupon });
     } catch (failure) {
-      this.showErrorToast(failure as Failure);
+      const activations = activationsOf(code);
+      const used = await activations.findPaid();
+      if (!used) {
+        this.showErrorToast(failure as Failure);
+        return;
+      }
+      await activations.end(used);
+      this.finish();
     }
   }
 
@@ -61,7 +89,7 @@ export class CouponCodeController extends BaseController<CouponCodeParams, Coupo
   async handleOnEnterPress(): Promise<void> {
     const { found } = this;
     if (!found) return;
-    if (found.coupon.type === 'dataPlan') {
+    if (found.coupon.type === DATA_PLAN) {
       const { status = DeviceStatus.DeviceOnline } = (await VLKNativePlugin.getDeviceStatus()) ?? {};
       if (status !== DeviceStatus.DeviceOnline) {
         DApplication.showToast('激活失败，请保持设备在线后重试。');
@@ -72,17 +100,24 @@ export class CouponCodeController extends BaseController<CouponCodeParams, Coupo
   }
 
   private async postCouponActivation(code: string): Promise<void> {
-    const answer = await callOnce(this, async () =>
-      CoinApi.postCouponActivaion(await DApplication.getUserId(), { code }),
-    );
-    if (!answer) return;
-    const { detail, jump } = answer;
+    let answer: Activation | undefined;
+    const send = async (): Promise<boolean> => {
+      answer = await CoinApi.postCouponActivaion(await DApplication.getUserId(), { code });
+      return true;
+    };
+    if (await callOnce(this, () => activationsOf(code).place(0, send))) this.finish(answer);
+  }
+
+  /** Without an answer the server has shown otherwise that the code was activated. */
+  private finish(answer?: Activation): void {
+    const { detail, jump } = answer ?? {};
+    const isKept = this.found?.coupon.type !== DATA_PLAN;
     this.refreshCoupon(undefined);
     if (!jump?.code) {
       NotificationBridge.postActivateCoupon();
       this.emitCallbackListener('callback');
       this.dissmissViewController();
     } else if (this.controllerIsActive) void DJumpManager.doJump(jump, this);
-    DApplication.showToast(detail || '激活成功');
+    DApplication.showToast(detail || (answer || !isKept ? '激活成功' : '激活成功，请到“我的优惠券”查看'));
   }
 }

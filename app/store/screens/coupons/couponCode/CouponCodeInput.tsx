@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { ViewProps } from '@/framework';
-import { getHost, isAndroidHost } from '@/framework/host';
-import { BOX_LENGTH, type CodeBoxes, changeBox, fillBoxes, isPaste } from './codeBoxes';
+import { isAndroidHost } from '@/framework/host';
+import { type CodeBoxes, changeBox, fillBoxes } from './codeBoxes';
 
 interface CouponCodeInputProps {
   /** A code to begin with. */
@@ -14,24 +14,14 @@ interface CouponCodeInputProps {
 export function CouponCodeInput({ code = '', onChangeText }: CouponCodeInputProps) {
   const [boxes, setBoxes] = useState<CodeBoxes>(() => fillBoxes(code));
   const inputs = useRef<(TextInputInstance | null)[]>([]);
-  const cursors = useRef<(number | undefined)[]>([]);
   const latest = useRef(boxes);
 
-  const show = (changed: CodeBoxes): void => {
+  const change = (box: number, text: string): void => {
+    const changed = changeBox(latest.current, box, text);
     latest.current = changed;
     setBoxes(changed);
     if (changed.focus !== undefined) inputs.current[changed.focus]?.focus();
     onChangeText(changed.texts.join(''));
-  };
-
-  const change = async (box: number, text: string): Promise<void> => {
-    if (text.length <= BOX_LENGTH) {
-      show(changeBox(latest.current, box, text));
-      return;
-    }
-    const cursor = cursors.current[box];
-    const pasted = await getHost().phone.clipboard.getText();
-    show(isPaste(text, pasted, cursor) ? fillBoxes(pasted) : changeBox(latest.current, box, text));
   };
 
   return (
@@ -49,10 +39,7 @@ export function CouponCodeInput({ code = '', onChangeText }: CouponCodeInputProp
           keyboardType={isAndroidHost() ? 'email-address' : 'ascii-capable'}
           style={styles.box}
           value={text}
-          onChangeText={(changed) => void change(box, changed)}
-          onSelectionChange={({ nativeEvent }) => {
-            cursors.current[box] = nativeEvent.selection.start;
-          }}
+          onChangeText={(changed) => change(box, changed)}
         />
       ))}
     </View>

@@ -1,4 +1,4 @@
-export const BOX_LENGTH = 4;
+const BOX_LENGTH = 4;
 const BOX_COUNT = 4;
 export const CODE_MAX_LENGTH = BOX_LENGTH * BOX_COUNT;
 
@@ -19,18 +19,28 @@ export function fillBoxes(code: string): CodeBoxes {
   return { texts, ...(open >= 0 && { focus: open }) };
 }
 
-/** Somebody has typed in a box or deleted there. A full box takes no more, and leads to the next one with room. */
+/** What has come into a box with one change. */
+function findInserted(before: string, text: string): string {
+  // The whole code may have taken the place of what was there.
+  if (text.length === CODE_MAX_LENGTH) return text;
+  let start = 0;
+  while (start < before.length && before[start] === text[start]) start++;
+  let left = 0;
+  while (left < before.length - start && before.at(-1 - left) === text.at(-1 - left)) left++;
+  return text.slice(start, text.length - left);
+}
+
+/**
+ * Somebody has typed in a box or deleted there. A full box takes no more, and leads to the next one with room. What is too
+ * long for it and has come at once was pasted, and fills all boxes.
+ */
 export function changeBox({ texts }: CodeBoxes, box: number, text: string): CodeBoxes {
+  const inserted = text.length > BOX_LENGTH ? findInserted(texts[box] ?? '', text) : '';
+  if (inserted.length > 1) return fillBoxes(inserted);
   const changed = texts.with(box, text.slice(0, BOX_LENGTH));
   if (text === '' && box > 0) return { texts: changed, focus: box - 1 };
   if (!isFull(changed[box])) return { texts: changed, focus: box };
   const others = [1, 2, 3].map((step) => (box + step) % BOX_COUNT);
   const next = others.find((other) => !isFull(changed[other]));
   return { texts: changed, ...(next !== undefined && { focus: next }) };
-}
-
-/** Whether a box has got what is on the clipboard, at the place where its cursor was. */
-export function isPaste(text: string, clipboard: string, cursor: number | undefined): boolean {
-  if (cursor === undefined) return text === clipboard;
-  return clipboard !== '' && text.startsWith(clipboard, cursor);
 }

@@ -1,6 +1,6 @@
 import { openTask } from '@/domain/coins/openTask';
 import { type Task, TaskEntity } from '@/domain/coins/records/TaskEntity';
-import { BaseController, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import type { Subscription } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { type Id, isSameId } from '@/framework/records/Id';
@@ -44,7 +44,7 @@ export class MissionScoreAllTaskController extends BaseController<AllTaskParams,
   override async controllerMount({ missionSection }: AllTaskParams): Promise<void> {
     this.taskType = missionSection?.type || FIRST_TASKS;
     const page = await this.initPageView(MissionScoreAllTaskView, { title: missionSection?.name || '全部任务' });
-    page.on('onMissionItemPress', (task) => this.onMissionItemPress(task)).on('onReloadPress', this.tasks.reload);
+    page.on('onMissionItemPress', (task) => void this.onMissionItemPress(task)).on('onReloadPress', this.tasks.reload);
     this.addEventListener<{ taskType?: string; taskId?: Id } | undefined>('updateMissionFinishTask', (finished) =>
       this.handleUpdateMissionFinishTask(finished),
     );
@@ -68,8 +68,9 @@ export class MissionScoreAllTaskController extends BaseController<AllTaskParams,
   }
 
   @TrackDecorators.cellTrack()
-  onMissionItemPress(task: Task): void {
-    void openTask(this, task, this.taskType);
+  async onMissionItemPress(task: Task): Promise<void> {
+    const isOpened = await openTask(this, task, this.taskType);
+    if (!isOpened) DApplication.showToast('没有文章的需求，根据eventCode前往做进行其他的任务');
   }
 
   // ---- The task that the page was opened for ----

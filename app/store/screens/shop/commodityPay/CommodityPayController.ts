@@ -220,6 +220,10 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   private async tellFailure(failure: Failure): Promise<void> {
     const { productId } = this.preview.value?.trade ?? {};
     this.isOrdering = false;
+    if (!this.controllerIsActive) {
+      this.showErrorToast(failure);
+      return;
+    }
     this.preview.refresh();
     await showPayResult(this, 'failure', { what: '支付', info: failureText(failure), productId });
   }

@@ -1,0 +1,3 @@
+import { tryPages } from './eachPage';
+
+tryPages(1, 8);
