@@ -29,6 +29,16 @@ interface ValueOwner extends PageOfValues {
   waitFor<T>(call: () => Promise<T>, waitText?: string): Promise<T>;
 }
 
+type Find<Value, Question> = (question: Question) => Promise<Value>;
+
+interface Sending<Value, Question> {
+  /** Finds the value that the new one is made from. */
+  find: Find<Value, Question>;
+  write: (value: Value) => Promise<Value>;
+  /** After a lost answer, by what the server has now. */
+  hasArrived: (now: Value, before: Value) => boolean;
+}
+
 /** What was read longer ago is read again before something follows from it. */
 const STAYS_CURRENT_MS = 60_000;
 
@@ -148,7 +158,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
     // Nobody else writes in the same moment: what is different now has come from the write whose answer was lost.
     const hasArrived = (now: Value, before: Value) => !isSame(now, before);
-    return this.run((question) => this.readNewest(question), write, hasArrived, waitText);
+    return this.send({ find: this.readNewest, write, hasArrived }, waitText);
   }
 
   /**
@@ -156,31 +166,28 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
    * before. `change` makes the new value from the one known.
    */
   write(call: () => Promise<unknown>, change: (value: Value) => Value, waitText?: string): Promise<boolean> {
-    const findKnown = async (question: Question): Promise<Value> =>
-      isSame(question, this.question) && this.value !== undefined ? this.value : this.readNewest(question);
-    const send = (value: Value) => call().then(() => change(value));
-    return this.run(findKnown, send, (now) => isSame(change(now), now), waitText);
+    const write = (value: Value) => call().then(() => change(value));
+    const hasArrived = (now: Value) => isSame(change(now), now);
+    return this.send({ find: this.findKnown, write, hasArrived }, waitText);
   }
 
-  private async run(
-    find: (question: Question) => Promise<Value>,
-    write: (value: Value) => Promise<Value>,
-    hasArrived: (now: Value, before: Value) => boolean,
-    waitText?: string,
-  ): Promise<boolean> {
+  private async send({ find, write, hasArrived }: Sending<Value, Question>, waitText?: string): Promise<boolean> {
     const question = this.question as Question;
     const run = async (): Promise<void> => {
       const before = await find(question);
       const { news } = this;
-      const value = await this.owner
-        .inItsName(() => write(before))
-        .catch(async (failure: unknown) => {
-          if (!isLost(failure)) throw failure;
-          const now = await this.readAfterLoss(question, failure);
-          if (hasArrived(now, before)) return now;
-          if (isSame(question, this.question)) this.keep(now);
+      const sending = this.owner.inItsName(() => write(before));
+      const value = await sending.catch(async (failure: unknown) => {
+        if (!isLost(failure)) throw failure;
+        const now = await this.options.load(question).catch(() => {
+          // As long as nobody can tell, all that is shown may have changed.
+          tellPages('doubt');
           throw failure;
         });
+        if (hasArrived(now, before)) return now;
+        if (isSame(question, this.question)) this.keep(now);
+        throw failure;
+      });
       const hasNews = news !== this.news;
       this.shared.tell(this, value, question);
       const isShown = isSame(question, this.question);
@@ -195,14 +202,6 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       this.show(this.loaded);
       return false;
     }
-  }
-
-  /** As long as nobody can tell, all that is shown may have changed. */
-  private readAfterLoss(question: Question, failure: unknown): Promise<Value> {
-    return this.options.load(question).catch(() => {
-      tellPages('doubt');
-      throw failure;
-    });
   }
 
   /** The value as it is by now, for what follows from it. A failure is said, and answers nothing. */
@@ -273,8 +272,13 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   }
 
+  private readonly findKnown: Find<Value, Question> = async (question) => {
+    const isKnown = this.value !== undefined && isSame(question, this.question);
+    return isKnown ? this.value : this.readNewest(question);
+  };
+
   /** What is heard while it is read makes that answer old, too. */
-  private async readNewest(question: Question): Promise<Value> {
+  private readonly readNewest: Find<Value, Question> = async (question) => {
     for (;;) {
       const { news } = this;
       const value = await this.options.load(question).catch((failure: unknown) => {
@@ -285,5 +289,5 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       if (isSame(question, this.question)) this.keep(value);
       return value;
     }
-  }
+  };
 }

@@ -9,9 +9,10 @@ import { DApplication, DJumpManager, type Failure } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
 import { findSubject } from '@/framework/http/inNameOf';
+import { orFind } from '@/framework/http/orFind';
 import { UIKit } from '@/widgets/UIKit';
 import { BaseOption } from '../options/BaseOption';
-import { toMutable } from '../options/deepValues';
+import { deepEqual, toMutable } from '../options/deepValues';
 import { JumpOption } from '../options/JumpOption';
 import { eachOption } from '../options/optionTree';
 import type { BaseSettingController } from '../page/BaseSettingController';
@@ -96,10 +97,22 @@ export class SettingNetUtils {
   async writeSettings(changes: readonly SettingChange[]): Promise<void> {
     const subject = await this.controller.openedFor;
     const data = changes.map(({ id, value, ts }) => ({ id, value, ...(ts && { ts }) }));
-    await writeInOrder(subject, data, () => this.controller.inItsName(() => SettingApi.patchSettingItems({ data })));
+    const write = () =>
+      orFind(
+        () => SettingApi.patchSettingItems({ data }),
+        () => this.findWritten(data),
+      );
+    await writeInOrder(subject, data, () => this.controller.inItsName(write));
     const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
     SettingValueNotifier.getInstance().onValueChanged(values, subject);
     announceRules();
+  }
+
+  private async findWritten(changes: readonly SettingChange[]): Promise<object | undefined> {
+    const answer = await SettingApi.postSettingFetch({ data: changes.map(({ id }) => id) });
+    const values = SettingValueEntity.entitysWithArray(answer.data);
+    const areWritten = changes.every(({ id, value }) => deepEqual(SettingValueEntity.find(values, id)?.value, value));
+    return areWritten ? answer : undefined;
   }
 
   /** Writes the value of an option, or several settings at once. The user is told when it fails. */

@@ -1,5 +1,6 @@
 import type { BaseController, Failure } from '@/framework';
 import { isLost } from '@/framework/http/Failure';
+import { orFind } from '@/framework/http/orFind';
 import { tellPages } from '@/framework/loading/pageNews';
 
 export interface CallOptions<Answer> {
@@ -15,23 +16,19 @@ const callingScreens = new WeakSet<BaseController>();
 /** The answer to what they have called last was lost. */
 const doubtfulScreens = new WeakSet<BaseController>();
 
-async function callOrFind<Answer>(
+async function callSurely<Answer>(
   page: BaseController,
   call: () => Promise<Answer>,
-  find: CallOptions<Answer>['find'],
+  find: () => Promise<Answer | undefined> = async () => undefined,
 ): Promise<Answer> {
-  const found = doubtfulScreens.has(page) ? await find?.() : undefined;
+  const found = doubtfulScreens.has(page) ? await find() : undefined;
   doubtfulScreens.delete(page);
   if (found !== undefined) return found;
   try {
-    return await page.inItsName(call);
+    return await page.inItsName(() => orFind(call, find));
   } catch (failure) {
-    if (!isLost(failure)) throw failure;
-    doubtfulScreens.add(page);
-    const arrived = await find?.().catch(() => undefined);
-    if (arrived === undefined) throw failure;
-    doubtfulScreens.delete(page);
-    return arrived;
+    if (isLost(failure)) doubtfulScreens.add(page);
+    throw failure;
   }
 }
 
@@ -56,7 +53,7 @@ export async function callOnce<Answer>(
   if (callingScreens.has(page)) return undefined;
   callingScreens.add(page);
   try {
-    return await page.waitFor(() => callOrFind(page, call, find), waitText);
+    return await page.waitFor(() => callSurely(page, call, find), waitText);
   } catch (failure) {
     page.showErrorToast(failure as Failure);
     if (isLost(failure)) tellPages('doubt');
