@@ -70,6 +70,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /** When the page was last shown; 0 while it isn't. */
   mountTime = 0;
   private hasEnded = false;
+  /** It closes, or another page takes its place. */
+  private isOver = false;
 
   /**
    * What becomes of the page when another child or device is in use as it is seen again. Most start anew, as if they had
@@ -139,7 +141,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     this.endings.add(listenToHost('NOTIFY_REFRESH_BIGBABY', () => this.mountTime > 0 && void this.isStillItsOwn()));
     // Focus events came while the data was loading: another page may already cover this one.
     this.mFocused = this.props.navigation.isFocused();
-    if (!this.mFocused || !(await this.isStillItsOwn())) return;
+    if (!this.mFocused || !(await this.isStillSeen())) return;
     if (this.MainEntryController) {
       this.appearTrack();
       this.viewDidAppear();
@@ -182,15 +184,16 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
    * page starts anew, or closes. Answers whether it goes on.
    */
   private async isStillItsOwn(isTold = false): Promise<boolean> {
-    const subject = await findSubject();
-    if (!this.controllerIsActive) return false;
-    if ((await this.openedFor) === subject || !this.props.navigation.isFocused()) return true;
+    const [subject, own] = await Promise.all([findSubject(), this.openedFor]);
+    if (!this.controllerIsActive || this.isOver) return false;
+    if (own === subject || !this.props.navigation.isFocused()) return true;
     const isLost = this.giveUpOverlays();
     if (this.whenSwitched === 'stay') {
       this.openedFor = subject;
       this.emit('switch');
       return true;
     }
+    this.isOver = true;
     if ((isLost || this.hasDraft()) && !isTold) DApplication.showToast(failureText(SWITCHED));
     const { whenSwitched = holdsRecord(this.getParams()) ? 'close' : 'startAnew' } = this;
     if (whenSwitched === 'close') this.dissmissViewController();
@@ -272,9 +275,13 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   }
 
   private async comeBack(appear: () => void): Promise<void> {
-    if (!(await this.isStillItsOwn())) return;
+    if (!(await this.isStillSeen())) return;
     appear();
     this.emit('return');
+  }
+
+  private async isStillSeen(): Promise<boolean> {
+    return (await this.isStillItsOwn()) && this.mFocused;
   }
 
   private get trackAttributes(): Record<string, unknown> {
