@@ -1,15 +1,16 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { failureText } from '@/framework/http/Failure';
-import { startSimulator } from '~simulator/testing/openScreen';
+import { ok } from '~simulator/server/answers';
+import { settle, startSimulator } from '~simulator/testing/openScreen';
 import { FamilyListEntity } from './records/FamilyListEntity';
 
 test('each call names the baby and the device that it is about', async () => {
   const { server } = startSimulator();
   const { GET_MINE_NFC_NEW, GET_MONTH_PLAY_DURATIONS } = accountPaths;
-  for (const path of [GET_MINE_NFC_NEW, GET_MONTH_PLAY_DURATIONS]) server.on('GET', path, () => ({ code: 200 }));
-  await AccountApi.deleteRelieveBabyDevice(303, 702);
-  await AccountApi.postBindBabyDevice(302, { deviceId: 702 });
+  for (const path of [GET_MINE_NFC_NEW, GET_MONTH_PLAY_DURATIONS]) server.on('GET', path, () => ok([]));
+  await settle(() => AccountApi.deleteRelieveBabyDevice(303, 702));
+  await settle(() => AccountApi.postBindBabyDevice(302, { deviceId: 702 }));
   await AccountApi.getMineNfcNew('album');
   await AccountApi.getDeviceMonthPlayDurations();
   const [unbind, bind, nfc, durations] = server.requests;
@@ -21,7 +22,7 @@ test('each call names the baby and the device that it is about', async () => {
 
 test('without a user the older calls name user 0, the newer ones none', async () => {
   const { server } = startSimulator({ scenario: 'signed-out' });
-  await expect(AccountApi.exitFamily(501)).rejects.toMatchObject({
+  await expect(settle(() => AccountApi.exitFamily(501))).rejects.toMatchObject({
     msg: '你不在这个家庭中',
   });
   await AccountApi.getFamilyListNew();
@@ -41,6 +42,6 @@ test('an older call whose address cannot be built has failed', async () => {
   const { native } = startSimulator();
   const getUserId = () => Promise.reject(new Error('The host has no account.'));
   Object.assign(native.VLKNativePlugin, { getUserId });
-  const failure = await AccountApi.exitFamily(501).catch((error: unknown) => error);
+  const failure = await settle(() => AccountApi.exitFamily(501)).catch((error: unknown) => error);
   expect(failureText(failure)).toBe('网络超时，请检查网络环境');
 });

@@ -13,8 +13,10 @@ export function loseAnswers({ server }: Pick<Simulator, 'server'>, following = 0
   let isLost = false;
   server.request = async (method, url, body) => {
     if (isLost && left-- > 0) return { error: 408 };
+    const { writes } = server;
     const answer = await request(method, url, body);
-    if (method === 'GET' || isLost) return answer;
+    // Some only read with a POST.
+    if (server.writes === writes || isLost) return answer;
     isLost = true;
     return { error: 408 };
   };

@@ -3,6 +3,7 @@ import { registerEntries } from '@/entries';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import { connectHost } from '@/framework/host/Host';
+import { inNameOf } from '@/framework/http/inNameOf';
 import { createSimulator, type Simulator } from '../createSimulator';
 import { Phone } from '../phone/Phone';
 import { enterScenario, type Scenario } from '../world/scenarios';
@@ -90,7 +91,8 @@ async function advance(milliseconds: number): Promise<void> {
 
 /** Lets time go on until the work has ended, however long its own timers take. */
 async function finish<Result>(work: () => Result | Promise<Result>): Promise<Result> {
-  const result = Promise.resolve(work());
+  // Nobody asks whose child a test means.
+  const result = Promise.resolve(inNameOf({}, work));
   const ended = result.then(
     () => true,
     () => true,

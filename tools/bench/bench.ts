@@ -8,9 +8,11 @@ import type { Comparison } from './Comparison.ts';
 import { prepareApp } from './exportApp.ts';
 import { findForeignCode } from './foreignCode.ts';
 import { runInTests } from './inTests.ts';
+import { compareOpening } from './openingByAddress.ts';
 import { measureDialog } from './openingDialog.ts';
 import { compareSettingPages } from './openingSettings.ts';
 import { printTable } from './printTable.ts';
+import { findRestless } from './restingPages.ts';
 import { compareScrolling } from './scrolling.ts';
 import { compareStartingCode } from './startingCode.ts';
 
@@ -23,6 +25,8 @@ const measurements: Record<string, () => Promise<Comparison[]>> = {
   'code at the start': compareStartingCode,
   'setting pages': async () => compareSettingPages(browser, await buildApp()),
   "other screens' code": async () => findForeignCode(browser, await buildApp()),
+  'opening by address': async () => compareOpening(browser, await buildApp()),
+  'resting pages': async () => findRestless(browser, await buildApp()),
   'device messages': () => runInTests('deviceMessages', folder),
   'a page of chat': () => runInTests('chatPage', folder),
   'scrolling lists': async () => compareScrolling(browser, await buildApp()),

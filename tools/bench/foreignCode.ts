@@ -25,7 +25,10 @@ async function findFetchedScreens(browser: Browser, url: string, routeName: stri
     const screen = /\/(\w+)Controller-\w+\.js/.exec(request.url())?.[1];
     if (screen) fetched.push(screen);
   });
-  await page.goto(`${url}/?route=${routeName}`, { waitUntil: 'networkidle' });
+  const own = page.waitForRequest((request) => request.url().includes(`/${routeName}Controller-`)).catch(() => {});
+  await page.goto(`${url}/?route=${routeName}`);
+  await own;
+  await page.waitForLoadState('networkidle');
   await page.close();
   return fetched;
 }

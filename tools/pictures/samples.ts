@@ -10,7 +10,7 @@ import type { Samples } from './samples/Sample.ts';
 import { appPages, dials, screens } from './samples/screens.ts';
 import { signs } from './samples/signs.ts';
 import { titles } from './samples/titles.ts';
-import { letters, words } from './samples/words.ts';
+import { letters, readAloud, words } from './samples/words.ts';
 
 /** The pictures that the simulated server sends: by their kind, and by the name of what they show. */
 export const samples: Record<string, Samples> = {
@@ -19,6 +19,7 @@ export const samples: Record<string, Samples> = {
   textbook: textbooks,
   memory: memoryCourses,
   word: words,
+  'read-aloud': readAloud,
   letter: letters,
   sign: signs,
   person: people,

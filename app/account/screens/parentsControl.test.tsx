@@ -127,7 +127,7 @@ describe('disabled periods', () => {
     simulator.world.latency = 30;
     await fireEvent.press(getSwitch('21:00-22:30'));
     await fireEvent.press(getSwitch('22:00-07:00'));
-    await wait(100);
+    await wait(200);
     expect(settingsOf(simulator).weeks.map(({ enable }) => enable)).toEqual([false, true]);
     expect(settingsOf(simulator).weeks[1]).toEqual({ ...weekend, enable: true });
     expect(simulator.phone.toasts).toEqual(['已关闭', '已打开']);

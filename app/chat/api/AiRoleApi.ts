@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { AIRoleDialog } from '../records/AIRoleDialog';
@@ -22,7 +22,7 @@ export const AiRoleApi = {
   getAIRoleHistories: (offset: number) =>
     get<Sent<AIRoleSessionDay>[] | null>(getUserApi(chatPaths.GET_AI_ROLE_DAILY_SESSIONS, {}, { offset })),
   getAIRoleDetail: (query: DialogQuery) =>
-    post<{ count?: number; datas?: Sent<AIRoleDialog>[] | null } | null>(
+    postQuestion<{ count?: number; datas?: Sent<AIRoleDialog>[] | null } | null>(
       getUserApi(chatPaths.POST_AI_ROLE_DIALOGS, {}, query),
       query,
     ),

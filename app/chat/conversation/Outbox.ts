@@ -1,5 +1,6 @@
 import { DApplication } from '@/framework';
 import { HttpWrap } from '@/framework/http/HttpWrap';
+import { inNameOf } from '@/framework/http/inNameOf';
 import { MediaDownloadManager } from '@/framework/media/MediaDownloadManager';
 import { ChatMessageModel } from '@/framework/storage/ChatMessageModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
@@ -73,7 +74,7 @@ class Outbox {
     try {
       await tryToStore(tableOf(partner).insert({ ...message, status: 'sending' }));
       const body = await this.prepare(partner, message, uptoken);
-      const [committed] = readChats([await ChatApi.commit(partner, body)]);
+      const [committed] = readChats([await inNameOf({}, () => ChatApi.commit(partner, body))]);
       if (!committed) throw new Error('The server has not named the message.');
       // The server's list may have told it already, and by now more than this answer.
       if (this.underWay.has(uid)) await this.confirm(partner, uid, committed);

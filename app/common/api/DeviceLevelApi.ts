@@ -1,7 +1,7 @@
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { getUserApi } from '@/framework/http/addresses';
 import type { TemplateValues } from '@/framework/http/fillTemplate';
-import { currentDevice, currentUser, get, oldGet, post } from '@/framework/http/requests';
+import { get, oldGet, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 
 interface DevicePower {
@@ -23,10 +23,7 @@ const getPage = <Path extends string>(path: Path, values: TemplateValues<Path>, 
 
 /** How hard the English of a track, an album or a punch course is, and the power mode of the current device. */
 export const DeviceLevelApi = {
-  getDevicePower: async () =>
-    oldGet<DevicePower>(
-      getUserApi(commonPaths.GET_DEVICE_POWER, { ...(await currentUser()), ...(await currentDevice()) }),
-    ),
+  getDevicePower: async () => oldGet<DevicePower>(getUserApi(commonPaths.GET_DEVICE_POWER)),
 
   getTrackLevelProfile: (trackId: Id) => getProfile(commonPaths.GET_TRACK_LEVEL_PROFILE, { trackId }),
   getAlbumLevelProfile: (uid: Id) => getProfile(commonPaths.GET_ALBUM_LEVEL_PROFILE, { uid }),
@@ -51,5 +48,5 @@ export const DeviceLevelApi = {
     getPage(commonPaths.GET_ALBUM_GRAMMAR_PAGE, { uid }, limit, offset),
 
   postGrammerDetail: (grammarId: Id) =>
-    post<{ contents?: object[] | null } | null>(getUserApi(commonPaths.POST_KNOWLEDGE_GRAMMAR), { grammarId }),
+    postQuestion<{ contents?: object[] | null } | null>(getUserApi(commonPaths.POST_KNOWLEDGE_GRAMMAR), { grammarId }),
 };

@@ -1,6 +1,6 @@
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { getUserApi } from '@/framework/http/addresses';
-import { currentUser, oldGet, oldPost } from '@/framework/http/requests';
+import { oldGet, oldPost } from '@/framework/http/requests';
 
 export interface SharePoster {
   uid: number;
@@ -33,7 +33,7 @@ export const FriendRecommendApi = {
 
   /** `data` is "done" when the server counts the task as finished. */
   commitShareTask: async (taskId: number) =>
-    oldPost<{ data?: string }>(getUserApi(commonPaths.POST_MISSION_COMMIT_TASK, await currentUser()), {
+    oldPost<{ data?: string }>(getUserApi(commonPaths.POST_MISSION_COMMIT_TASK), {
       taskType: 'daily',
       taskId,
       publicizeId: 0,
@@ -41,9 +41,13 @@ export const FriendRecommendApi = {
 
   getShareReport: async () =>
     oldGet<{ records?: ShareReward[] | null }>(
-      getUserApi(commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT, await currentUser(), {
-        offset: 0,
-        limit: MOST_RECORDS,
-      }),
+      getUserApi(
+        commonPaths.GET_RECOMMEND_FRIEND_SHARE_REPORT,
+        {},
+        {
+          offset: 0,
+          limit: MOST_RECORDS,
+        },
+      ),
     ),
 };

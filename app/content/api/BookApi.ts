@@ -1,6 +1,6 @@
 import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { get, oldGet, post, remove } from '@/framework/http/requests';
+import { get, oldGet, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { BookDetail } from '../records/BookDetail';
@@ -89,7 +89,7 @@ export const BookApi = {
   postBookAddWish: (bookId: Id) => post(getUserApi(bookPaths.POST_BOOK_WISH, { bookId })),
   deleteBookWish: (uids: readonly Id[]) => remove(getUserApi(bookPaths.BOOK_WISHES, {}, { uids: uids.join(',') })),
   postCollectionBookList: (body: { type: string; name?: string }, query: QueryParams) =>
-    post<BookPage | undefined>(getUserApi(bookPaths.POST_COLLECTION_BOOK_LIST, {}, query), body),
+    postQuestion<BookPage | undefined>(getUserApi(bookPaths.POST_COLLECTION_BOOK_LIST, {}, query), body),
   getLatelyBookSearch: (query: PageQuery, search: QueryParams) =>
     get<{ resources?: object[]; total?: number } | undefined>(
       getUserApi(bookPaths.SEARCH_LATELY_BOOK, {}, { ...query, ...search }),

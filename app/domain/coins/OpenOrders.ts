@@ -1,4 +1,5 @@
 import { type BaseController, DApplication, type Failure } from '@/framework';
+import { keepName } from '@/framework/http/inNameOf';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -105,11 +106,12 @@ export class OpenOrders {
    * server can't tell. It fails with a refusal, which ends the matter, and without an answer, which doesn't.
    */
   async place(price: number, send: () => Promise<boolean>): Promise<Pick<Receipt, 'price'> | undefined> {
+    const sendOrder = keepName(send);
     const earlier = await this.findPaid();
     if (earlier) return this.take(earlier);
     await this.begin();
     try {
-      return (await send()) ? await this.take({ price }) : undefined;
+      return (await sendOrder()) ? await this.take({ price }) : undefined;
     } catch (failure) {
       if (isRefusal(failure as Failure)) await this.end();
       const paid = await this.findPaid();

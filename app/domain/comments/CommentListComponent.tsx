@@ -3,6 +3,7 @@ import type { Animated } from 'react-native';
 import { DApplication, failureText, LatestCall } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
+import { inNameOf } from '@/framework/http/inNameOf';
 import type { Id } from '@/framework/records/Id';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
 import { ApiUtils } from '../shared/ApiUtils';
@@ -137,7 +138,8 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
     this.likesUnderWay.add(uid);
     try {
       await this.comments.write(
-        () => ApiUtils.postCommentLike(this.props.type, uid),
+        // The comment is the same for whichever child.
+        () => inNameOf({}, () => ApiUtils.postCommentLike(this.props.type, uid)),
         (comments) => comments.map((comment) => (comment.uid === uid ? comment.asLiked() : comment)),
       );
       if (this.controllerIsActive) DApplication.showToast('点赞成功');

@@ -25,9 +25,8 @@ export async function pushToDevice(page: BaseController, { jump }: SimpleModeEnt
   if (!(await requireDeviceOnline('当前设备不在线哦'))) return;
   const buttons = { title: '推送设备', enterTitle: '推送设备' };
   if (!(await confirm(page, '确定要推送内容到设备吗？', buttons))) return;
-  VLKNativePlugin.pushCompilationsToDevice(
-    isNetDisk
-      ? { channel: 'bdFavorite' }
-      : { channel: 'collections', collectionId: jump?.params?.uid as string | number | undefined },
-  );
+  const content = isNetDisk
+    ? { channel: 'bdFavorite' }
+    : { channel: 'collections', collectionId: jump?.params?.uid as string | number | undefined };
+  page.inItsName(() => VLKNativePlugin.pushCompilationsToDevice(content));
 }

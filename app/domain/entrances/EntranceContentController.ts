@@ -36,11 +36,6 @@ export abstract class EntranceContentController<Row, Params extends object> exte
       return { ids, rows: await this.readRows(ids) };
     },
     show: ({ status }) => this.show(status),
-    dropDraft: () => {
-      const hadDraft = this.draft !== undefined;
-      if (hadDraft) this.edit(undefined);
-      return hadDraft;
-    },
   });
 
   protected abstract readRows(ids: string[]): Promise<Row[]>;

@@ -1,5 +1,5 @@
 import { type BaseController, DApplication } from '@/framework';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { createEntranceCalls } from './entranceCalls';
 
 const { postEntranceJoin } = createEntranceCalls();
@@ -15,7 +15,7 @@ export async function joinEntrance(
     DApplication.showToast(nothingChosen);
     return false;
   }
-  if (!(await saveOnce(page, () => postEntranceJoin(code, { contents })))) return false;
+  if (!(await callOnce(page, () => postEntranceJoin(code, { contents })))) return false;
   DApplication.showToast('添加成功');
   return true;
 }

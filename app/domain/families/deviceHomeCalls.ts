@@ -1,6 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { currentUser, get, post } from '@/framework/http/requests';
+import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from './accountPaths';
@@ -64,8 +64,7 @@ export const deviceHomeCalls = {
   postAgreeUpgradeProtocol: (type: string) => post(getUserApi(accountPaths.POST_AGREE_UPGRADE_PROTOCOL, {}, { type })),
 
   getMineNfc: async (query?: QueryParams) => {
-    const values = { ...(await currentUser()), ...(await currentBaby()) };
-    return get<RecordPage | null>(getUserApi(accountPaths.GET_MINE_NFC, values, query));
+    return get<RecordPage | null>(getUserApi(accountPaths.GET_MINE_NFC, await currentBaby(), query));
   },
   /** The cards that play one type of content. */
   getMineNfcNew: async (mapType: string, query?: { mOffset: number; limit: number }) =>

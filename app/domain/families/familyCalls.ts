@@ -1,7 +1,7 @@
-import { getUserApi } from '@/framework/http/addresses';
+import { getCommonIds, getFamilyApi, getUserApi } from '@/framework/http/addresses';
 import { fillTemplate } from '@/framework/http/fillTemplate';
-import { currentUser, get, oldGet, oldPatch, oldPost, oldRemove, post } from '@/framework/http/requests';
-import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
+import { get, oldGet, oldPatch, oldPost, oldPostQuestion, oldRemove, post } from '@/framework/http/requests';
+import type { QueryParams } from '@/framework/utils/queryString';
 import { pairingPaths } from '../bluetooth/pairingPaths';
 import { accountPaths } from './accountPaths';
 
@@ -25,80 +25,67 @@ export interface HiddenBaby {
   avatarUrl?: string;
 }
 
+/** For calls whose whole address is the path. */
+const pathOf = async <T extends string>(template: T, values = {}): Promise<string> => {
+  const { userId = 0 } = await getCommonIds();
+  return fillTemplate<string>(template, { userId, ...values });
+};
+
 /** Families, members, babies and the devices that are bound to them. */
 export const familyCalls = {
-  getFamilyCircleList: async () =>
-    oldGet<{ families?: object[] }>(fillTemplate(accountPaths.GET_FAMILY_CIRCLE_LIST, await currentUser())),
+  getFamilyCircleList: () => oldGet<{ families?: object[] }>(pathOf(accountPaths.GET_FAMILY_CIRCLE_LIST)),
 
   /** Records of `FamilyListEntity`. */
   getFamilyListNew: (query?: QueryParams) =>
     get<object[] | null>(getUserApi(accountPaths.GET_FAMILY_LIST_NEW, {}, query)),
 
-  exitFamily: async (familyId: number) =>
-    oldRemove(getUserApi(accountPaths.DELETE_EXIT_FAMILY, { ...(await currentUser()), familyId })),
+  exitFamily: async (familyId: number) => oldRemove(getUserApi(accountPaths.DELETE_EXIT_FAMILY, { familyId })),
 
   patchFamilyInfo: async (familyId: number, body: { name: string }) =>
-    oldPatch(getUserApi(accountPaths.PATCH_FAMILY_INFO, { ...(await currentUser()), familyId }), {
+    oldPatch(getUserApi(accountPaths.PATCH_FAMILY_INFO, { familyId }), {
       ...body,
       ...WITHOUT_BABY,
     }),
 
-  deleteFamily: async (familyId: number) =>
-    oldRemove(fillTemplate(accountPaths.DELETE_FAMILY, { ...(await currentUser()), familyId })),
+  deleteFamily: (familyId: number) => oldRemove(pathOf(accountPaths.DELETE_FAMILY, { familyId })),
 
   /** `name` is what the babies call the member. */
   patchFamilyMemberInfo: async (familyId: number, memberId: number, body: { name: string }) =>
-    oldPatch(getUserApi(accountPaths.PATCH_FAMILY_MEMBER_INFO, { ...(await currentUser()), familyId, memberId }), body),
+    oldPatch(getUserApi(accountPaths.PATCH_FAMILY_MEMBER_INFO, { familyId, memberId }), body),
 
   deleteFamilyMember: async (familyId: number, memberId: number) =>
-    oldRemove(getUserApi(accountPaths.DELETE_FAMILY_MEMBER, { ...(await currentUser()), familyId, memberId })),
+    oldRemove(getUserApi(accountPaths.DELETE_FAMILY_MEMBER, { familyId, memberId })),
 
   /** The member becomes the family's admin, in the user's place. */
   postTransferPrivilege: async (familyId: number, memberId: number) =>
-    oldPost(getUserApi(accountPaths.POST_TRANSFER_PRIVILEGE, { ...(await currentUser()), familyId, memberId })),
+    oldPost(getUserApi(accountPaths.POST_TRANSFER_PRIVILEGE, { familyId, memberId })),
 
   postExamineApplyFamily: async (familyId: number, body: { memberId: number; isAgree: boolean }) =>
-    oldPost(getUserApi(accountPaths.POST_EXAMINE_APPLY_FAMILY, { ...(await currentUser()), familyId }), body),
+    oldPost(getUserApi(accountPaths.POST_EXAMINE_APPLY_FAMILY, { familyId }), body),
 
-  getInviteLink: async (familyId: number) => {
-    const user = await currentUser();
-    const path = fillTemplate(accountPaths.GET_INVITE_LINK, { ...user, familyId });
-    return oldGet<{ link?: string }>(formatQueryString(path, user));
-  },
+  getInviteLink: (familyId: number) =>
+    oldGet<{ link?: string }>(getFamilyApi(accountPaths.GET_INVITE_LINK, { familyId })),
 
   /** `family` is a record of `JoinFamilyEntity`. */
-  postFamilyByInviteCode: async (body: { code: string }) => {
-    const user = await currentUser();
-    const path = fillTemplate(accountPaths.GET_FAMILY_BY_INVITE_CODE, user);
-    return oldPost<{ family?: object }>(formatQueryString(path, user), { ...body, ...WITHOUT_BABY });
-  },
+  postFamilyByInviteCode: (body: { code: string }) =>
+    oldPostQuestion<{ family?: object }>(getFamilyApi(accountPaths.GET_FAMILY_BY_INVITE_CODE), {
+      ...body,
+      ...WITHOUT_BABY,
+    }),
 
   /** The answer itself is a record of `JoinFamilyEntity`. */
-  getDeviceBindBabyFamily: async (deviceId: number) => {
-    const path = fillTemplate(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId });
-    return oldGet(formatQueryString(path, await currentUser()), WITHOUT_BABY);
-  },
+  getDeviceBindBabyFamily: (deviceId: number) =>
+    oldGet(getFamilyApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId }), WITHOUT_BABY),
 
   /** Who comes with an invitation says its `code` and what the babies will call them. */
-  postJoinFamily: async (familyId: number, body: { code?: string; isWho?: string }) => {
-    const user = await currentUser();
-    const path = fillTemplate(accountPaths.POST_JOIN_FAMILY, { ...user, familyId });
-    return oldPost(formatQueryString(path, user), { ...body, ...WITHOUT_BABY });
-  },
+  postJoinFamily: (familyId: number, body: { code?: string; isWho?: string }) =>
+    oldPost(getFamilyApi(accountPaths.POST_JOIN_FAMILY, { familyId }), { ...body, ...WITHOUT_BABY }),
 
-  postBindBabyDevice: async (babyId: number, body: { deviceId: number; signature?: string }) => {
-    const user = await currentUser();
-    return oldPost(
-      formatQueryString(fillTemplate(accountPaths.POST_BIND_BABY_DEVICE, user), { ...user, babyId }),
-      body,
-    );
-  },
+  postBindBabyDevice: (babyId: number, body: { deviceId: number; signature?: string }) =>
+    oldPost(getFamilyApi(accountPaths.POST_BIND_BABY_DEVICE, {}, { babyId }), body),
 
-  deleteRelieveBabyDevice: async (babyId: number, deviceId: number) => {
-    const user = await currentUser();
-    const path = fillTemplate(accountPaths.DELETE_RELIEVE_BABY_DEVICE, user);
-    return oldRemove(formatQueryString(path, { ...user, deviceId, babyId }));
-  },
+  deleteRelieveBabyDevice: (babyId: number, deviceId: number) =>
+    oldRemove(getFamilyApi(accountPaths.DELETE_RELIEVE_BABY_DEVICE, {}, { deviceId, babyId })),
 
   /** `uid` is the new baby's id. */
   createSmallBaby: (body: NewSmallBaby) =>

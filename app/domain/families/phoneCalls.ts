@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { currentDevice, get, post } from '@/framework/http/requests';
+import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -45,10 +45,10 @@ export const phoneCalls = {
     post(getUserApi(accountPaths.POST_DELETE_EMERGENCY_CONTACT), contacts),
 
   getDevicePhoneInfo: async (query?: QueryParams) =>
-    get<DevicePhoneInfo | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, await currentDevice(), query)),
+    get<DevicePhoneInfo | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, {}, query)),
 
   postUpdateDevicePhone: async (body: Pick<DevicePhoneInfo, 'phoneNumber' | 'shortPhoneNumber'>) =>
-    post(getUserApi(accountPaths.POST_DEVICE_UPDATE_PHONE, await currentDevice()), body),
+    post(getUserApi(accountPaths.POST_DEVICE_UPDATE_PHONE), body),
 
   getDeviceCallLog: (query?: QueryParams) =>
     get<Sent<DeviceCallLogEntity>[] | null>(getUserApi(accountPaths.GET_DEVICE_CALL_LOG, {}, query)),

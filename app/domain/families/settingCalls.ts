@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, patch, post } from '@/framework/http/requests';
+import { get, patch, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { DisablePeriod, FamilySettings, FamilySettingsChange } from '../parentRules/FamilySettings';
@@ -30,7 +30,7 @@ export const settingCalls = {
 
   /** `waiting` values are written, but the device hasn't applied them yet. */
   postSettingFetch: (body: { data: SettingItem['id'][] }) =>
-    post<(SettingItem & { waiting?: boolean })[] | null>(getUserApi(accountPaths.POST_SETTING_FETCH), body),
+    postQuestion<(SettingItem & { waiting?: boolean })[] | null>(getUserApi(accountPaths.POST_SETTING_FETCH), body),
 
   patchSettingItems: (body: { data: (SettingItem & { ts?: number })[] }) =>
     patch(getUserApi(accountPaths.PATCH_SETTING_ITEMS), body),

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import { settingPaths } from '../deviceSettings/api/settingPaths';
@@ -46,7 +46,7 @@ export const makerCalls = {
       expiredAt?: string;
     },
   ) => post(getUserApi(netDiskPaths.POST_SHARE_LINK_CREATE), space),
-  getDataFromCode: (body: object) => post(getUserApi(netDiskPaths.POST_SHARE_LINK_BY_CODE), body),
+  getDataFromCode: (body: object) => postQuestion(getUserApi(netDiskPaths.POST_SHARE_LINK_BY_CODE), body),
   postBaiduDeleteShareLinks: (uid: Id, query: Account, body: object = {}) =>
     post(getUserApi(netDiskPaths.POST_BAIDU_DELETE_SHARE_LINKS, { uid }, query), body),
   postBaiduSpaceHidden: (uid: Id, query: Account, body: { hide: boolean }) =>
@@ -90,9 +90,12 @@ export const makerCalls = {
 
   // ---- What the device has downloaded ----
   postBaiduDownFolderList: (query: Paging & Account, body: object = {}) =>
-    post<Counted<Sent<DownloadedFolder>> | null>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FOLDERS, {}, query), body),
+    postQuestion<Counted<Sent<DownloadedFolder>> | null>(
+      getUserApi(netDiskPaths.POST_BAIDU_DOWN_FOLDERS, {}, query),
+      body,
+    ),
   postBaiduDownFileList: (query: Paging & Account & { folderId: Id }, body: object = {}) =>
-    post<Counted<Sent<DownloadedFile>> | null>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FILES, {}, query), body),
+    postQuestion<Counted<Sent<DownloadedFile>> | null>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FILES, {}, query), body),
 
   ...courseContentCalls,
 };

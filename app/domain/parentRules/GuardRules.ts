@@ -66,10 +66,12 @@ export class GuardRules {
 
   /** The first load; from then on the page follows what other pages change. */
   readonly reload = (): void => {
-    this.page.addEventListener(RULES_CHANGED, () => {
-      if (!this.isAnnouncing) this.config.refresh();
-    });
+    this.page.addEventListener(RULES_CHANGED, this.follow);
     this.config.reload();
+  };
+
+  private readonly follow = (): void => {
+    if (!this.isAnnouncing) this.config.refresh();
   };
 
   readonly refresh = (): void => this.config.refresh();

@@ -1,12 +1,11 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { FileType } from '@/framework/enums/FileType';
 import { getHost, isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
-import { requireSubject } from '@/framework/loading/subjects';
 import { NativeKit } from '@/framework/media/NativeKit';
 import { HttpUpload } from '@/framework/transfer/HttpUpload';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import type { ContactBook } from './ContactBook';
 import { ContactEditorView, type ContactFields } from './ContactEditorView';
@@ -109,10 +108,13 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     }
     const change = { ...fields, phoneNumber: withoutBlanks(fields.phoneNumber) };
     const { contact } = this;
-    const isSaved = await saveOnce(this, async () => {
+    const isSaved = await callOnce(this, async () => {
       const avatar = await this.uploadPicture();
-      if (!contact) await this.book.add({ ...change, avatar: avatar ?? '' });
-      else await this.book.update(contact.uid, { ...contact, ...change, ...(avatar && { avatar }) });
+      await this.inItsName(() =>
+        contact
+          ? this.book.update(contact.uid, { ...contact, ...change, ...(avatar && { avatar }) })
+          : this.book.add({ ...change, avatar: avatar ?? '' }),
+      );
       return true;
     });
     if (!isSaved) return;
@@ -136,10 +138,7 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     if (!contact || !(await this.book.checkDevice())) return;
     askAndCall(this, {
       message: '确认删除该联系人吗？',
-      call: async () => {
-        await requireSubject(this.openedFor);
-        return this.book.remove(contact.uid, contact);
-      },
+      call: () => this.book.remove(contact.uid, contact),
       mustFollow: () => {
         contactLists.adjust((list) => list.filter(({ uid }) => uid !== contact.uid));
         this.finish();

@@ -1,6 +1,6 @@
 import { BaseController, type Loaded, LoadedValue } from '@/framework';
-import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import type { ContactBook } from './ContactBook';
 import { ContactsOrderView } from './ContactsOrderView';
 import type { PhoneBookContact } from './PhoneBookContact';
@@ -22,11 +22,6 @@ export abstract class ContactsOrderController extends BaseController<object, Con
     load: () => this.book.getAll(),
     show: (loaded) => this.show(loaded),
     shared: contactLists,
-    dropDraft: () => {
-      const isSorted = this.order !== undefined;
-      this.order = undefined;
-      return isSorted;
-    },
   });
 
   override async controllerMount(): Promise<void> {
@@ -47,10 +42,9 @@ export abstract class ContactsOrderController extends BaseController<object, Con
   /** "确定" saves, "取消" leaves the order as it was. */
   override async canLeave(): Promise<boolean> {
     if (!this.order) return true;
-    const buttons = { title: '提示', stay: '确定', leave: '取消' };
-    if (await askToLeave(this, '要保存编辑吗?', buttons)) return true;
-    void this.save();
-    return false;
+    const isWanted = await confirm(this, '要保存编辑吗?', { title: '提示' });
+    if (isWanted) void this.save();
+    return isWanted === false;
   }
 
   override navRightButtonPress(): void {
@@ -61,7 +55,7 @@ export abstract class ContactsOrderController extends BaseController<object, Con
     if (!(await this.book.checkDevice())) return;
     const { order } = this;
     if (order) {
-      const isSaved = await saveOnce(this, async () => {
+      const isSaved = await callOnce(this, async () => {
         await this.book.sort({ uids: order.map(({ uid }) => uid) });
         return true;
       });

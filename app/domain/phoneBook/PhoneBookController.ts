@@ -1,5 +1,5 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import type { ContactBook, ContactList } from './ContactBook';
 import type { PhoneBookContact } from './PhoneBookContact';
 import { PhoneBookView } from './PhoneBookView';
@@ -43,7 +43,7 @@ export abstract class PhoneBookController extends BaseController<PhoneBookParams
   }
 
   private async saveChoice(uids: PhoneBookContact['uid'][]): Promise<void> {
-    const isSaved = await saveOnce(this, async () => {
+    const isSaved = await callOnce(this, async () => {
       await this.list?.add({ uids });
       return true;
     });

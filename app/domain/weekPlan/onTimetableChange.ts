@@ -10,8 +10,7 @@ export const LOCAL_TABLE_CHANGED = 'EventLocalEdifyTableDidChanged';
 /** As long as the page is open. */
 export function onTimetableChange(page: BaseController, handler: () => void): void {
   page.addEventListener(TIMETABLE_CHANGED, handler);
-  const subscription = listenToHost('EdifyStatusChangedNotify', handler);
-  page.mylisteners.EdifyStatusChangedNotify = subscription;
+  page.endWithScreen(listenToHost('EdifyStatusChangedNotify', handler));
 }
 
 /** For pages that show some of it: after a change they read it again when the user comes back. */

@@ -28,9 +28,11 @@ export const awaitContent = <Type extends PickedContent['type']>(
   page: BaseController,
   type: Type,
   onPick: (content: Extract<PickedContent, { type: Type }>) => void,
-): unknown =>
+): void => {
+  page.removeEventListener(CONTENT_PICKED);
   page.addEventListener<PickedContent>(CONTENT_PICKED, (content) => {
     if (content.type !== type) return;
     page.removeEventListener(CONTENT_PICKED);
     onPick(content as Extract<PickedContent, { type: Type }>);
   });
+};

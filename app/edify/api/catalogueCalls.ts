@@ -3,7 +3,7 @@ import type { Album } from '@/domain/albums/AlbumEntity';
 import { getArticle } from '@/domain/articles/getArticle';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { get, oldGet } from '@/framework/http/requests';
+import { get, getIfAny, oldGet } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -76,9 +76,9 @@ export const catalogueCalls = {
   },
   getEdifyAlbumPage: (query: QueryParams) =>
     get<Datas<AlbumEntry>>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_PAGE, {}, query)),
-  /** An album with the settings that suit it as a course. */
+  /** An album with the settings that suit it as a course; for one that is gone, the message says why. */
   getEdifyAlbumDetailNew: (uid: Id) =>
-    get<Sent<EdifyAlbumDetailModel & EdifyCoursePlanModel> | undefined>(
+    getIfAny<Sent<EdifyAlbumDetailModel & EdifyCoursePlanModel> | undefined>(
       getUserApi(edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW, { uid }),
     ),
   getPublicHtml: getArticle,

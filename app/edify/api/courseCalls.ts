@@ -1,7 +1,7 @@
 import { type CourseSlots, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -52,18 +52,22 @@ export const courseCalls = {
     get<{ datas?: HistoryEntry[]; count?: number } | undefined>(getUserApi(edifyPaths.GET_EDIFY_HISTORY, {}, query)),
 
   // ---- Lessons ----
-  postCalcMaxNewLearningNum: (body: object) => post<number>(getUserApi(edifyPaths.POST_CALC_MAX_NEW_LEARNINGNUM), body),
+  postCalcMaxNewLearningNum: (body: object) =>
+    postQuestion<number>(getUserApi(edifyPaths.POST_CALC_MAX_NEW_LEARNINGNUM), body),
   /** How the days of a course would be that has not been joined. */
   postEdifyLessonsPreview: (target: CourseTarget, body: object) =>
-    post<Days>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_PREVIEW, {}, course(target)), body),
+    postQuestion<Days>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_PREVIEW, {}, course(target)), body),
   postEdifyLessonsTips: (body: object) =>
-    post<{ tips?: string[] } | undefined>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_TIPS), body),
+    postQuestion<{ tips?: string[] } | undefined>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_TIPS), body),
   postEdifyCourseLesson: (target: { courseId: Id; deleted?: boolean }, body: object) =>
-    post<Days>(getUserApi(edifyPaths.GET_EDIFY_COURSE_LESSON, { courseId: target.courseId }, { ...target }), body),
+    postQuestion<Days>(
+      getUserApi(edifyPaths.GET_EDIFY_COURSE_LESSON, { courseId: target.courseId }, { ...target }),
+      body,
+    ),
   postEdifyLessonsDayPreview: (target: CourseTarget, body: { contents: object[] }) =>
-    post<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY_PREVIEW, {}, course(target)), body),
+    postQuestion<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY_PREVIEW, {}, course(target)), body),
   postEdifyLessonsDay: (courseId: Id, body: { contents: object[]; deleted: true }) =>
-    post<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY, { courseId }), body),
+    postQuestion<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY, { courseId }), body),
   getEdifyCourseDetailAlums: (courseId: Id, query: { weekday: number; time: string }) =>
     get<Sent<EdifyTrackModel>[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ALUM, { courseId }, query)),
 
@@ -82,5 +86,5 @@ export const courseCalls = {
   postEdifyContentsRemove: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_REMOVE), body),
   postEdifyContentsSort: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT), body),
   postEdifyContentsSortPreview: (body: object) =>
-    post<Contents>(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT_PREVIEW), body),
+    postQuestion<Contents>(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT_PREVIEW), body),
 };

@@ -3,7 +3,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { oldGet, oldPatch, oldPost, post } from '@/framework/http/requests';
+import { oldGet, oldPatch, oldPost, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { LessonRecord } from '@/widgets/lessons/EdifyLessonCell';
@@ -31,32 +31,25 @@ export interface Arrangement extends LessonRecord {
 }
 
 /** How a whole timetable leaves: the host and the pages that show it hear of it first. */
-async function send(call: () => Promise<object>): Promise<object> {
+function send(path: string, body: object): Promise<object> {
   VLKNativePlugin.setStudyPlanNeedRefresh();
   DApplication.emit(TIMETABLE_CHANGED);
-  return call();
+  return oldPost(ofDevice(path), body);
 }
 
 /** The older devices keep a timetable of cells, which is written whole. */
 export const timetableCalls = {
   getEdifyCalendar: () =>
     oldGet<{ cells?: TimetableCell[]; pauseAt?: string }>(ofDevice(edifyPaths.GET_EDIFY_CALENDAR)),
-  postEdifyCalendar: async (body: TimetableBody) => {
-    const address = await ofDevice(edifyPaths.POST_EDIFY_CALENDAR);
-    return send(() => oldPost(address, body));
-  },
-  postEdifyRestart: async (body: { id: Id; type: 'edify' }) => {
-    const address = await ofDevice(edifyPaths.POST_EDIFY_RESTART);
-    return send(() => oldPost(address, body));
-  },
-  patchEdifyStatus: async (body: { status: 'executing' }) => {
-    const address = await ofDevice(edifyPaths.PATCH_EDIFY_STATUS);
+  postEdifyCalendar: (body: TimetableBody) => send(edifyPaths.POST_EDIFY_CALENDAR, body),
+  postEdifyRestart: (body: { id: Id; type: 'edify' }) => send(edifyPaths.POST_EDIFY_RESTART, body),
+  patchEdifyStatus: (body: { status: 'executing' }) => {
     VLKNativePlugin.setStudyPlanNeedRefresh();
-    return oldPatch(address, body);
+    return oldPatch(ofDevice(edifyPaths.PATCH_EDIFY_STATUS), body);
   },
   /** Where cells collide with what else the device does. */
   checkConflictInSchedule: (body: { cells: TimetableCell[] }) =>
-    post<{ albumId?: Id }[] | undefined>(getUserApi(edifyPaths.POST_EDIFY_CALENDAR_CHECK), body),
+    postQuestion<{ albumId?: Id }[] | undefined>(getUserApi(edifyPaths.POST_EDIFY_CALENDAR_CHECK), body),
   getEdifyCellIDS: () => oldGet<{ albumIds?: Id[] }>(ofDevice(edifyPaths.GET_EDIFY_CELL_IDS)),
 
   /** The lessons of a weekday, of which 0 is Sunday. */

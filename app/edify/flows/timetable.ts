@@ -3,6 +3,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { type BaseController, DApplication, LoadedValue, SharedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
+import { keepName } from '@/framework/http/inNameOf';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -41,8 +42,9 @@ export async function postTimetable(
   cells: TimetableCell[],
   more: Partial<TimetableBody> = {},
 ): Promise<TimetableCell[]> {
+  const post = keepName(EdifyApi.postEdifyCalendar);
   const merged = (await VLKNativePlugin.getMergeEdifyDurationCell(cells)) as TimetableCell[];
-  await EdifyApi.postEdifyCalendar({ cells: merged, range: 24, ...more });
+  await post({ cells: merged, range: 24, ...more });
   return merged;
 }
 
@@ -54,8 +56,9 @@ export async function removeAlbumFromTable(
 ): Promise<boolean> {
   const removed = new Set(uids.map(String));
   const remove = async (): Promise<true> => {
+    const post = keepName(postTimetable);
     const table = await readTimetable();
-    const cells = await postTimetable(
+    const cells = await post(
       table.cells.filter(({ uid }) => !removed.has(String(uid))),
       more,
     );
@@ -92,9 +95,9 @@ export function onTimesChosen(page: BaseController, take: (times: ChosenTimes) =
     if (page.controllerIsActive) take({ index, data: data.map(alignStart) });
   };
   VLKNotification.onEdifyTimeModify = handle;
-  page.mylisteners.edifyTimeModify = {
+  page.endWithScreen({
     remove: () => {
       if (VLKNotification.onEdifyTimeModify === handle) VLKNotification.onEdifyTimeModify = null;
     },
-  };
+  });
 }

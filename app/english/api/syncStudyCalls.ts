@@ -1,4 +1,4 @@
-import { get } from '@/framework/http/requests';
+import { get, getIfAny } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { SyncBookReportEntity, SyncTextBookEntity } from '../records/EnglishEntities';
 import type { Answer } from './answers';
@@ -10,7 +10,7 @@ const getReport = (path: string) => (id: Id) => get<Answer<SyncBookReportEntity>
 /** The textbook that the child follows in a subject, and how its lessons were learned. */
 export const syncStudyCalls = {
   getSyncSutdyTextBook: (type: 'en' | 'cn') =>
-    get<Answer<SyncTextBookEntity>>(englishAddress(englishPaths.GET_TEXTBOOK_LEARNING, {}, { type })),
+    getIfAny<Answer<SyncTextBookEntity>>(englishAddress(englishPaths.GET_TEXTBOOK_LEARNING, {}, { type })),
   getSyncSutdyTextBookReport: getReport(englishPaths.GET_TEXTBOOK_LEARNING_REPORT),
   getSyncSutdyTextBookReciteReport: getReport(englishPaths.GET_TEXTBOOK_LEARNING_REPORT_RECITE),
   getSyncSutdyTextBookTestReport: getReport(englishPaths.GET_TEXTBOOK_LEARNING_REPORT_TEST),

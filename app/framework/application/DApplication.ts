@@ -81,6 +81,11 @@ class Application extends EventHub {
     }
   }
 
+  /** Whether the indicator covers the page: nothing there can be tapped. */
+  isWaiting(page: object): boolean {
+    return [...this.waits.values()].some((wait) => wait.page === page);
+  }
+
   /** Nothing that a closed page has waited for holds up the others. */
   endWaitsOf(page: object): void {
     this.endWaits((wait) => wait.page === page);

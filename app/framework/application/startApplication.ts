@@ -1,5 +1,6 @@
-import { VLKNativePlugin } from '../host';
+import { type Subscription, VLKNativePlugin } from '../host';
 import { VLKNotification } from '../host/VLKNotification';
+import { tellPages } from '../loading/pageNews';
 import { CommonModel } from '../storage/CommonModel';
 import { cleanUpInBackground } from '../storage/cleanUp';
 import { DownloadStorage } from '../storage/DownloadStorage';
@@ -23,10 +24,20 @@ async function openLocalData(): Promise<void> {
   }
 }
 
+let network: Subscription | undefined;
+
+function followNetwork(): void {
+  network?.remove();
+  network = DApplication.addListener<{ type: string }>(VLKNotification.HANDLE_NET_INFO_CHANGE_NOTIFY, ({ type }) => {
+    if (type !== 'none') tellPages('online');
+  });
+}
+
 /** What has to stand before screens can store and receive anything. */
 export async function startApplication(): Promise<void> {
   // First of all: the page that opens meanwhile may already wait for an answer of the device.
   VLKNotification.init();
+  followNetwork();
   try {
     await openLocalData();
   } catch (error) {

@@ -1,3 +1,5 @@
+import { failureText } from '../http/Failure';
+import { askToSend } from '../http/inNameOf';
 import { plainFields } from '../utils/records';
 import { getHost, isAndroidHost } from './Host';
 import type { RouteEntry, VLKNativePluginModule } from './HostModules';
@@ -10,13 +12,24 @@ const { command, ask, callback, record, transport, constant } = hostCalls<VLKNat
   findModule,
 );
 
+/** The host hands it on to the current device: it waits until that is known to be the one that is meant. */
+const toDevice =
+  <Args extends unknown[]>(name: string, send: (...args: Args) => void) =>
+  (...args: Args): void => {
+    const mayLeave = askToSend(name);
+    mayLeave().then(
+      () => send(...args),
+      (refusal: unknown) => VLKNativePlugin.showToast(failureText(refusal)),
+    );
+  };
+
 const closeEntry = command('closeEntry', 2);
 const doCreateBaby = command('doCreateBaby', 1);
 const isLocationServiceEnable = ask('isLocationServiceEnable', false);
 const mergeCells = ask('getMergeEdifyDurationCell', [], 1);
 const onRouteChange = command('onRouteChange', 1);
 const restartApp = command('restartApp', 1);
-const sendLetterCardToDevice = command('sendLetterCardToDevice', 2);
+const sendLetterCardToDevice = toDevice('sendLetterCardToDevice', command('sendLetterCardToDevice', 2));
 const setFamilies = command('setFamilies', 1);
 const showWaitWithInfo = command('showWaitWithInfo', 2);
 
@@ -75,30 +88,30 @@ export const VLKNativePlugin = {
   sendBleData: command('sendBleData', 3),
   getDevicePower: ask('getDevicePower', 0),
   getDeviceIsCharge: ask('getDeviceIsCharge', 0),
-  doDevicePower: command('doDevicePower'),
+  doDevicePower: toDevice('doDevicePower', command('doDevicePower')),
   startVBoxPoll: command('startVBoxPoll'),
-  sendChildlock: command('sendChildlock', 1),
+  sendChildlock: toDevice('sendChildlock', command('sendChildlock', 1)),
   sendGetWifiSignalToDevice: command('sendGetWifiSignalToDevice'),
   getDeviceActivitiesWiFi: command('getDeviceActivitiesWiFi'),
-  sendUpgradeToDevice: command('sendUpgradeToDevice', 3),
-  sendAppUpgradeToDevice: command('sendAppUpgradeToDevice', 3),
-  sendUnInstallToDevice: command('sendUnInstallToDevice', 1),
+  sendUpgradeToDevice: toDevice('sendUpgradeToDevice', command('sendUpgradeToDevice', 3)),
+  sendAppUpgradeToDevice: toDevice('sendAppUpgradeToDevice', command('sendAppUpgradeToDevice', 3)),
+  sendUnInstallToDevice: toDevice('sendUnInstallToDevice', command('sendUnInstallToDevice', 1)),
   sendUpgradeBaiduCloudToken: command('sendUpgradeBaiduCloudToken', 1),
-  sendAddDownloadTask: command('sendAddDownloadTask', 1),
+  sendAddDownloadTask: toDevice('sendAddDownloadTask', command('sendAddDownloadTask', 1)),
   sendSynchroDownloadTask: command('sendSynchroDownloadTask', 1),
-  sendDeleteDownloadTask: command('sendDeleteDownloadTask', 1),
+  sendDeleteDownloadTask: toDevice('sendDeleteDownloadTask', command('sendDeleteDownloadTask', 1)),
 
   doOpenNativePlayerCenter: command('doOpenNativePlayerCenter', 1),
   openNativePlayerWithoutTraces: command('openNativePlayerWithoutTraces'),
   pauseMusic: command('pauseMusic'),
   getPlayingTrackId: callback('getPlayingTrackId', null),
   showTrackOptionsDialog: command('showTrackOptionsDialog', 2),
-  collectTracksToAlbum: command('collectTracksToAlbum', 1),
-  pushTracksToDevice: command('pushTracksToDevice', 2),
-  pushCompilationsToDevice: command('pushCompilationsToDevice', 1),
+  collectTracksToAlbum: toDevice('collectTracksToAlbum', command('collectTracksToAlbum', 1)),
+  pushTracksToDevice: toDevice('pushTracksToDevice', command('pushTracksToDevice', 2)),
+  pushCompilationsToDevice: toDevice('pushCompilationsToDevice', command('pushCompilationsToDevice', 1)),
   sendLetterCardToDevice: (uids: (number | string)[], kind: Parameters<typeof sendLetterCardToDevice>[1]): void =>
     sendLetterCardToDevice(isAndroidHost() ? JSON.stringify(uids) : uids, kind),
-  pushCourseUpdateInformation: command('pushCourseUpdateInformation', 2),
+  pushCourseUpdateInformation: toDevice('pushCourseUpdateInformation', command('pushCourseUpdateInformation', 2)),
   doTrackBookCauseEvent: command('doTrackBookCauseEvent', 2),
 
   setStudyPlanNeedRefresh: command('setStudyPlanNeedRefresh'),
@@ -109,9 +122,9 @@ export const VLKNativePlugin = {
     return merged;
   },
   goToAddEdifyTimeAndDate: command('goToAddEdifyTimeAndDate', 2),
-  sendExecuteSchedule: command('sendExecuteSchedule', 1),
-  doDevicePlanSlice: command('doDevicePlanSlice', 3),
-  doEdifyContinue: command('doEdifyContinue', 1),
+  sendExecuteSchedule: toDevice('sendExecuteSchedule', command('sendExecuteSchedule', 1)),
+  doDevicePlanSlice: toDevice('doDevicePlanSlice', command('doDevicePlanSlice', 3)),
+  doEdifyContinue: toDevice('doEdifyContinue', command('doEdifyContinue', 1)),
   joinToCalendar: command('joinToCalendar', 1),
 
   onRouteChange: (routes: RouteEntry[]): void => onRouteChange(routes.map(toReport)),

@@ -4,6 +4,19 @@ export interface Failure {
   msg?: string;
 }
 
+/**
+ * Nobody has answered: what was asked for may have happened all the same. Every other failure is a refusal, and nothing
+ * has changed.
+ */
+export class LostAnswer implements Failure {
+  constructor(
+    readonly code: Failure['code'],
+    readonly msg?: string,
+  ) {}
+}
+
+export const isLost = (failure: unknown): boolean => failure instanceof LostAnswer;
+
 export const NETWORK_FAILURE_TEXT = '网络超时，请检查网络环境';
 
 function toFailure(error: unknown): Failure {
@@ -12,4 +25,4 @@ function toFailure(error: unknown): Failure {
   return { code: error as Failure['code'] };
 }
 
-export const failureText = (error: unknown): string => toFailure(error).msg ?? NETWORK_FAILURE_TEXT;
+export const failureText = (error: unknown): string => toFailure(error).msg || NETWORK_FAILURE_TEXT;

@@ -21,11 +21,30 @@ export async function getCommonIds(): Promise<CommonIds> {
 /** A path template with its values; see the area's path table. */
 export const getApi = fillTemplate;
 
+/** Older paths name who asks: 0 where there is nobody. */
+const NOBODY = { userId: 0, deviceId: 0, babyId: 0 };
+type WhoAsks = keyof typeof NOBODY;
+
+/** What a path needs beside who asks, which may be given, too. */
+type OwnValues<T extends string> = Omit<TemplateValues<T>, WhoAsks> & Partial<Record<WhoAsks, string | number>>;
+
 /** The address of a call: the filled path, the common identities, and the call's own parameters over them. */
 export async function getUserApi<T extends string>(
   template: T,
-  values?: TemplateValues<T>,
+  values?: OwnValues<T>,
   query?: QueryParams,
 ): Promise<string> {
-  return formatQueryString(fillTemplate(template, values), { ...(await getCommonIds()), ...query });
+  const ids = await getCommonIds();
+  const path = fillTemplate<string>(template, { ...NOBODY, ...ids, ...values });
+  return formatQueryString(path, { ...ids, ...query });
+}
+
+/** For what concerns the user and the families, whichever child and device are in use. */
+export async function getFamilyApi<T extends string>(
+  template: T,
+  values?: OwnValues<T>,
+  query?: QueryParams,
+): Promise<string> {
+  const { userId = 0 } = await getCommonIds();
+  return formatQueryString(fillTemplate<string>(template, { userId, ...values }), { userId, ...query });
 }

@@ -1,20 +1,42 @@
 import type { HttpMethod } from '../host';
-import { getCommonIds } from './addresses';
 import { type Failure, NETWORK_FAILURE_TEXT } from './Failure';
 import { HttpWrap } from './HttpWrap';
+import { askToSend } from './inNameOf';
 import { promiseOldRequest } from './serverRequests';
 
 /** As `getUserApi` puts it together. */
 type Address = string | Promise<string>;
 
-export const get = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);
+const NO_DATA: Failure = { msg: '数据加载失败' };
 
-export const post = async <T = unknown>(address: Address, body?: object) =>
+/** For what the server may have nothing of: an answer without data means that there is none. */
+export const getIfAny = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);
+
+/** Reads what is there. An answer without its data is a failure: taken for nothing, it would be written back as such. */
+export async function get<T = unknown>(address: Address): ReturnType<typeof getIfAny<T>> {
+  const answer = await getIfAny<T>(address);
+  if (answer.data === undefined || answer.data === null) throw NO_DATA;
+  return answer;
+}
+
+/** For what only asks, although the server wants it as a POST: a filter, a preview, a search. */
+export const postQuestion = async <T = unknown>(address: Address, body?: object) =>
   HttpWrap.promiseNewPost<T>(await address, body);
 
-export const patch = async (address: Address, body: object) => HttpWrap.promiseNewPatch(await address, body);
+/** What changes something passes the gate, and keeps the address that it had when it was begun. */
+const passing =
+  <Body extends [body?: object], Answer>(send: (address: string, ...body: Body) => Promise<Answer>) =>
+  async (address: Address, ...body: Body): Promise<Answer> => {
+    const mayLeave = askToSend('a write');
+    const target = await address;
+    await mayLeave();
+    return send(target, ...body);
+  };
 
-export const remove = async (address: Address, body?: object) => HttpWrap.promiseNewDelete(await address, body);
+export const post = <T = unknown>(address: Address, body?: object) =>
+  passing(HttpWrap.promiseNewPost<T>)(address, body);
+export const patch = passing(HttpWrap.promiseNewPatch);
+export const remove = passing(HttpWrap.promiseNewDelete);
 
 /** Some older calls say in `err` that they have failed, others in `errCode`. */
 const oldRequest =
@@ -22,19 +44,18 @@ const oldRequest =
   async <Fields extends object = object>(address: Address, body?: object): Promise<Fields> => {
     const answer = await promiseOldRequest<Fields & { err?: Failure['code'] }>(method, await address, body);
     const { err: code, msg = NETWORK_FAILURE_TEXT } = answer ?? {};
-    return code ? Promise.reject({ code, msg } satisfies Failure) : answer;
+    if (code) throw { code, msg } satisfies Failure;
+    if (!answer && method === 'GET') throw NO_DATA;
+    return answer;
   };
 
 // Calls that speak the server's older envelope: what they answer stands beside the error code, not in `data`.
 export const oldGet = oldRequest('GET');
-export const oldPost = oldRequest('POST');
-export const oldPatch = oldRequest('PATCH');
-export const oldRemove = oldRequest('DELETE');
-
-/** The older paths name the user: 0 when nobody is signed in. */
-export const currentUser = async () => ({ userId: (await getCommonIds()).userId ?? 0 });
-
-export const currentDevice = async () => ({ deviceId: (await getCommonIds()).deviceId ?? 0 });
+export const oldPostQuestion = oldRequest('POST');
+export const oldPost = <Fields extends object = object>(address: Address, body?: object) =>
+  passing(oldRequest('POST')<Fields>)(address, body);
+export const oldPatch = passing(oldRequest('PATCH'));
+export const oldRemove = passing(oldRequest('DELETE'));
 
 /** One entry of a list that the server offers. */
 export interface NamedValue<Value = string | number> {

@@ -1,5 +1,5 @@
 import { type HttpMethod, VLKNativePlugin } from '../host';
-import { type Failure, NETWORK_FAILURE_TEXT } from './Failure';
+import { type Failure, LostAnswer, NETWORK_FAILURE_TEXT } from './Failure';
 
 /** Answers of the newer server calls. */
 export interface NewAnswer<T = unknown> {
@@ -76,8 +76,10 @@ function promiseRequest<T>(method: HttpMethod, url: string, body?: unknown): Pro
     (callback) => httpNew(method, url, body, callback),
     (error, answer) => {
       Logger.info('获取到数据', { url, error, answer });
-      const { code = error ?? undefined, message, msg } = (answer ?? {}) as Partial<NewAnswer>;
-      return code === SUCCESS ? null : { code: code as Failure['code'], msg: message || msg };
+      const { code, message, msg } = (answer ?? {}) as Partial<NewAnswer>;
+      const reason = message || msg;
+      if (code !== undefined) return code === SUCCESS ? null : { code, msg: reason };
+      return error === SUCCESS ? null : new LostAnswer((error ?? undefined) as Failure['code'], reason);
     },
   );
 }
@@ -87,8 +89,8 @@ export function promiseOldRequest<T>(method: HttpMethod, url: string, body?: unk
     (callback) => oldSender(method)(url, body, callback),
     (error, answer) => {
       const { errCode, msg = NETWORK_FAILURE_TEXT } = (answer ?? {}) as OldAnswer;
-      const code = errCode || error;
-      return code ? { code: code as Failure['code'], msg } : null;
+      if (errCode) return { code: errCode as Failure['code'], msg };
+      return error ? new LostAnswer(error as Failure['code'], msg) : null;
     },
   );
 }

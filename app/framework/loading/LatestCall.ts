@@ -1,17 +1,8 @@
-import { getCommonIds } from '../http/addresses';
-
-/** The user, device and child that requests are made for at this moment. */
-export const findSubject = async (): Promise<string> => JSON.stringify(await getCommonIds());
-
-/** The page that waits for the answer. */
-export interface AnswerOwner {
-  readonly controllerIsActive: boolean;
-}
+import type { PageOfValues } from './pageNews';
 
 /**
  * Reads something that a page may ask for again before the answer is there: another day, tab or keyword. Only the
- * latest question is answered. When the user has switched to another device or child in the meantime, it is asked
- * once more for that one.
+ * latest question is answered.
  *
  *     private readonly dayCall = new LatestCall(this);
  *
@@ -21,28 +12,20 @@ export interface AnswerOwner {
  * `LoadedValue` and `PagedList` do this by themselves.
  */
 export class LatestCall {
-  /** The user, device and child that the last answer is about. */
-  subject = '';
   private latest = 0;
 
-  constructor(private readonly owner: AnswerOwner) {}
+  constructor(private readonly page: Pick<PageOfValues, 'controllerIsActive'>) {}
 
   /** Answers nothing, and throws nothing, when the answer has come too late. */
   async run<Answer extends object>(call: () => Promise<Answer>): Promise<Answer | undefined> {
     const turn = ++this.latest;
-    for (;;) {
-      const askedFor = findSubject();
-      const outcome = await call().then(
-        (answer) => ({ answer }),
-        (failure: unknown) => ({ failure }),
-      );
-      const subject = await findSubject();
-      const isOfOther = (await askedFor) !== subject;
-      if (turn !== this.latest || !this.owner.controllerIsActive) return undefined;
-      if (isOfOther) continue;
-      if ('failure' in outcome) throw outcome.failure;
-      this.subject = subject;
-      return outcome.answer;
+    const isLate = (): boolean => turn !== this.latest || !this.page.controllerIsActive;
+    try {
+      const answer = await call();
+      return isLate() ? undefined : answer;
+    } catch (failure) {
+      if (isLate()) return undefined;
+      throw failure;
     }
   }
 

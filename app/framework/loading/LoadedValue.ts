@@ -1,7 +1,7 @@
-import type { Failure } from '../http/Failure';
-import { type AnswerOwner, findSubject, LatestCall } from './LatestCall';
+import { type Failure, isLost } from '../http/Failure';
+import { LatestCall } from './LatestCall';
+import { isCovered, type PageNews, type PageOfValues, tellPages, watchPage } from './pageNews';
 import { SharedValue } from './SharedValue';
-import { requireSubject, SWITCHED } from './subjects';
 
 /** `refreshing`: the value is read again while the old one stays. */
 export type LoadedStatus = 'loading' | 'refreshing' | 'ready' | 'failed';
@@ -20,20 +20,26 @@ interface LoadedValueOptions<Value, Question> {
   show: (loaded: Loaded<Value>) => void;
   /** For what other pages show or change, too. */
   shared?: SharedValue<Value>;
-  /**
-   * Drops what the parent has prepared on the page, as the user has switched to another device or child. Answers whether
-   * there was something: then the parent is told.
-   */
-  dropDraft?: () => boolean;
 }
 
-interface ValueOwner extends AnswerOwner {
-  on(event: 'return', handler: () => void): unknown;
-  showErrorToast(failure: Failure): void;
+interface ValueOwner extends PageOfValues {
+  on(event: 'unmount' | PageNews, handler: () => void): unknown;
+  inItsName<Result>(work: () => Result): Result;
   callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined>;
+  waitFor<T>(call: () => Promise<T>, waitText?: string): Promise<T>;
 }
 
-/** Another parent may have changed what was read longer ago. */
+type Find<Value, Question> = (question: Question) => Promise<Value>;
+
+interface Sending<Value, Question> {
+  /** Finds the value that the new one is made from. */
+  find: Find<Value, Question>;
+  write: (value: Value) => Promise<Value>;
+  /** After a lost answer, by what the server has now. */
+  hasArrived: (now: Value, before: Value) => boolean;
+}
+
+/** What was read longer ago is read again before something follows from it. */
 const STAYS_CURRENT_MS = 60_000;
 
 const isSame = (question: unknown, other: unknown): boolean => JSON.stringify(question) === JSON.stringify(other);
@@ -49,8 +55,8 @@ const isSame = (question: unknown, other: unknown): boolean => JSON.stringify(qu
  *     page.on('onRefresh', this.periods.refresh).on('onReloadPress', this.periods.reload);
  *     this.periods.load();
  *
- * What could not be read is tried again when the user returns to the page. What is written whole is written with
- * `change`, so that nothing is lost that the page has not read:
+ * What could not be read is tried again when the parent returns to the page, and when the phone has a network again. What
+ * is written whole is written with `change`, so that nothing is lost that another parent has set:
  *
  *     await this.periods.change(async (periods) => {
  *       const changed = replaceEntry(periods, edited, period, keyOfPeriod);
@@ -63,11 +69,10 @@ const isSame = (question: unknown, other: unknown): boolean => JSON.stringify(qu
 export class LoadedValue<Value extends object | string | number | boolean, Question = void> {
   private loaded: Loaded<Value> = { status: 'loading' };
   private question: Question | undefined;
-  /** The user, device and child that the value belongs to. */
-  private subject: Promise<string> | string = '';
   private knownSince = 0;
   /** Counts what makes an answer outdated that is under way. */
   private news = 0;
+  private isReading = false;
   private readonly latest: LatestCall;
   private readonly shared: SharedValue<Value>;
 
@@ -77,7 +82,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   ) {
     this.latest = new LatestCall(owner);
     this.shared = options.shared ?? new SharedValue();
-    owner.on('return', () => void this.checkAgain());
+    watchPage(owner, {
+      doubt: () => this.doubt(),
+      look: (isSilent) => this.checkAgain(isSilent),
+      startAnew: () => (this.value !== undefined || this.isReading) && this.reload(),
+    });
+    owner.on('unmount', () => this.shared.leave(this));
   }
 
   /** Nothing while it isn't known. */
@@ -122,7 +132,6 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
 
   /** Shows a newer value of the server that came by itself, as in a message of the device. */
   take(value: Value): void {
-    if (this.value === undefined) this.subject = findSubject();
     this.keep(value);
     this.show(this.loaded);
   }
@@ -139,59 +148,74 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   }
 
   /**
-   * Writes the whole value: `write` gets it as it is on the server and answers what it has become. Unless it was read a
-   * moment ago and nothing has been heard since, it is read first. So it may be newer than what the page shows: find what
-   * was changed by its id or content, not by its place. Changes wait for each other. What fails is said, and the page
-   * shows the old value again; when the user has switched to another device or child, nothing is written. Answers whether
-   * it was written.
+   * Writes the whole value: `write` gets it as the server has it at that moment, and answers what it has become. That may
+   * be newer than what the page shows: put only the parent's own change into it, found by its id or content, not by its
+   * place. Changes wait for each other.
+   *
+   * Answers whether it was written. What was refused is said, and the page shows what holds. Where the answer was lost, the
+   * value is read again, which tells.
    */
-  async change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
+  change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
+    // Nobody else writes in the same moment: what is different now has come from the write whose answer was lost.
+    const hasArrived = (now: Value, before: Value) => !isSame(now, before);
+    return this.send({ find: this.readNewest, write, hasArrived }, waitText);
+  }
+
+  /**
+   * Writes a part for which the server has a call of its own, as `PagedList.write` does for a row: nothing needs to be read
+   * before. `change` makes the new value from the one known.
+   */
+  write(call: () => Promise<unknown>, change: (value: Value) => Value, waitText?: string): Promise<boolean> {
+    const write = (value: Value) => call().then(() => change(value));
+    const hasArrived = (now: Value) => isSame(change(now), now);
+    return this.send({ find: this.findKnown, write, hasArrived }, waitText);
+  }
+
+  private async send({ find, write, hasArrived }: Sending<Value, Question>, waitText?: string): Promise<boolean> {
     const question = this.question as Question;
-    const subject = this.value === undefined ? findSubject() : this.subject;
-    const run = async (): Promise<true> => {
-      const before = await this.findNewest(question, subject);
+    const run = async (): Promise<void> => {
+      const before = await find(question);
       const { news } = this;
-      const value = await write(before);
+      const sending = this.owner.inItsName(() => write(before));
+      const value = await sending.catch(async (failure: unknown) => {
+        if (!isLost(failure)) throw failure;
+        const now = await this.options.load(question).catch(() => {
+          // As long as nobody can tell, all that is shown may have changed.
+          tellPages('doubt');
+          throw failure;
+        });
+        if (hasArrived(now, before)) return now;
+        if (isSame(question, this.question)) this.keep(now);
+        throw failure;
+      });
       const hasNews = news !== this.news;
-      this.shared.tell(this, value, question, await subject);
-      const isShown = await this.isAbout(question, await subject);
+      this.shared.tell(this, value, question);
+      const isShown = isSame(question, this.question);
       if (isShown) this.take(value);
       if (hasNews || !isShown) this.refresh();
-      return true;
     };
-    if (await this.owner.callWithWait(() => this.shared.inTurn(run), waitText)) return true;
-    // The server may have taken it all the same, as when only its answer was lost.
-    this.knownSince = 0;
-    if (await this.isOfOther()) {
-      this.options.dropDraft?.();
-      this.reload();
-    } else this.show(this.loaded);
-    return false;
+    try {
+      await this.owner.waitFor(() => this.shared.inTurn(run), waitText);
+      return true;
+    } catch (failure) {
+      this.owner.showErrorToast(failure as Failure);
+      this.show(this.loaded);
+      return false;
+    }
   }
 
   /** The value as it is by now, for what follows from it. A failure is said, and answers nothing. */
   async need(waitText?: string): Promise<Value | undefined> {
-    if (await this.isOfOther()) {
-      this.tellSwitched();
-      this.reload();
-      return undefined;
-    }
     if (this.isCurrent && !this.shared.isBeingChanged) return this.value;
-    const find = () => this.findNewest(this.question as Question, findSubject());
+    const find = () => this.readNewest(this.question as Question);
     const answer = await this.owner.callWithWait(() => this.shared.inTurn(find), waitText);
     this.show(this.loaded);
     return answer;
   }
 
   /** Another page has written the whole value. */
-  takeWritten(value: Value, question: unknown, subject: string): void {
-    void this.isAbout(question, subject).then((isShown) => isShown && this.take(value));
-  }
-
-  /** What is still being read is about the current device. */
-  private async isAbout(question: unknown, subject: string): Promise<boolean> {
-    const own = await (this.value === undefined ? findSubject() : this.subject);
-    return isSame(question, this.question) && own === subject;
+  takeWritten(value: Value, question: unknown): void {
+    if (isSame(question, this.question)) this.take(value);
   }
 
   private get isCurrent(): boolean {
@@ -202,6 +226,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private keep(value: Value): void {
     this.news += 1;
     this.latest.forget();
+    this.isReading = false;
     this.knownSince = Date.now();
     this.loaded = { value, status: 'ready' };
   }
@@ -211,70 +236,58 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     if (this.isOpen) this.options.show(loaded);
   }
 
-  private async read(): Promise<void> {
+  private async read(isSilent = false): Promise<void> {
+    if (!this.isOpen) return;
     this.news += 1;
+    this.isReading = true;
     this.shared.join(this);
     const question = this.question as Question;
-    void this.hideOther();
     try {
       const answer = await this.latest.run(async () => ({ value: await this.options.load(question) }));
       if (!answer) return;
-      const before = this.value === undefined ? this.latest.subject : this.subject;
-      this.subject = this.latest.subject;
+      this.isReading = false;
       this.knownSince = Date.now();
       this.show({ value: answer.value, status: 'ready' });
-      // The user may have switched while it was read.
-      if ((await before) !== this.latest.subject) this.tellSwitched();
     } catch (failure) {
+      this.isReading = false;
       if (this.value === undefined) this.show({ status: 'failed' });
       else {
-        this.owner.showErrorToast(failure as Failure);
+        if (!isSilent && !isCovered(this.owner)) this.owner.showErrorToast(failure as Failure);
         this.show({ value: this.value, status: 'ready', isOutdated: true });
       }
     }
   }
 
-  private async checkAgain(): Promise<void> {
-    if (this.loaded.status === 'failed' || this.loaded.isOutdated) this.refresh();
-    else if (await this.isOfOther()) {
-      this.tellSwitched();
-      this.reload();
+  private doubt(): void {
+    if (this.isReading) void this.read(true);
+    else if (this.value !== undefined) this.loaded = { ...this.loaded, isOutdated: true };
+  }
+
+  private checkAgain(isSilent: boolean): void {
+    if (this.value === undefined) {
+      if (this.hasFailed) this.reload();
+    } else if (this.loaded.isOutdated) {
+      this.show({ value: this.value, status: 'refreshing' });
+      void this.read(isSilent);
     }
   }
 
-  /** What belongs to another device or child is gone before the new answer comes. */
-  private async hideOther(): Promise<void> {
-    if (!(await this.isOfOther())) return;
-    this.tellSwitched();
-    this.show({ status: 'loading' });
-  }
+  private readonly findKnown: Find<Value, Question> = async (question) => {
+    const isKnown = this.value !== undefined && isSame(question, this.question);
+    return isKnown ? this.value : this.readNewest(question);
+  };
 
-  private tellSwitched(): void {
-    if (this.options.dropDraft?.()) this.owner.showErrorToast(SWITCHED);
-  }
-
-  private async isOfOther(): Promise<boolean> {
-    const subject = await findSubject();
-    return this.value !== undefined && (await this.subject) !== subject;
-  }
-
-  /** Read now, unless nothing can have changed. What is heard while it is read makes that answer old, too. */
-  private async findNewest(question: Question, subject: Promise<string> | string): Promise<Value> {
-    await requireSubject(subject);
-    if (this.isCurrent && isSame(question, this.question)) return this.value as Value;
+  /** What is heard while it is read makes that answer old, too. */
+  private readonly readNewest: Find<Value, Question> = async (question) => {
     for (;;) {
       const { news } = this;
       const value = await this.options.load(question).catch((failure: unknown) => {
         if (this.value === undefined) this.loaded = { status: 'failed' };
         throw failure;
       });
-      await requireSubject(subject);
       if (news !== this.news) continue;
-      if (isSame(question, this.question)) {
-        this.subject = subject;
-        this.keep(value);
-      }
+      if (isSame(question, this.question)) this.keep(value);
       return value;
     }
-  }
+  };
 }

@@ -1,7 +1,8 @@
+import { keepName } from '../http/inNameOf';
+
 /** One page's copy. */
 interface Copy<Value> {
-  readonly isOpen: boolean;
-  takeWritten(value: Value, question: unknown, subject: string): void;
+  takeWritten(value: Value, question: unknown): void;
   adjust(change: (value: Value) => Value): void;
 }
 
@@ -22,20 +23,22 @@ export class SharedValue<Value> {
     return this.waiting > 0;
   }
 
-  private get open(): Copy<Value>[] {
-    for (const copy of this.copies) if (!copy.isOpen) this.copies.delete(copy);
-    return [...this.copies];
+  join(copy: Copy<Value>): void {
+    this.copies.add(copy);
   }
 
-  join(copy: Copy<Value>): void {
-    if (!this.copies.has(copy)) this.copies.add(copy);
+  leave(copy: Copy<Value>): void {
+    this.copies.delete(copy);
   }
 
   /** Runs the work after all that came before it. */
   async inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
     this.waiting += 1;
-    const turn = this.turns.then(work);
-    this.turns = turn.catch(() => {});
+    const turn = this.turns.then(keepName(work));
+    this.turns = turn.then(
+      () => {},
+      () => {},
+    );
     try {
       return await turn;
     } finally {
@@ -44,8 +47,8 @@ export class SharedValue<Value> {
   }
 
   /** Hands on what one page has written as a whole. */
-  tell(writer: Copy<Value>, value: Value, question: unknown, subject: string): void {
-    for (const copy of this.open) if (copy !== writer) copy.takeWritten(value, question, subject);
+  tell(writer: Copy<Value>, value: Value, question: unknown): void {
+    for (const copy of [...this.copies]) if (copy !== writer) copy.takeWritten(value, question);
   }
 
   /**
@@ -53,6 +56,6 @@ export class SharedValue<Value> {
    * the whole again.
    */
   adjust(change: (value: Value) => Value): void {
-    for (const copy of this.open) copy.adjust(change);
+    for (const copy of [...this.copies]) copy.adjust(change);
   }
 }

@@ -1,5 +1,6 @@
 import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework';
 import { openScreen, settle } from '~simulator/testing/openScreen';
+import { LostAnswer } from '../http/Failure';
 import { removeEntry, replaceEntry } from './entries';
 import { SharedValue } from './SharedValue';
 
@@ -15,12 +16,17 @@ function slowServer<Value>() {
   return { calls, load };
 }
 
-async function openPeriods() {
-  const simulator = await openScreen('Example');
+function createValue(owner: ReturnType<typeof page>) {
   const { calls, load } = slowServer<string[]>();
   const shown: Loaded<string[]>[] = [];
-  const periods = new LoadedValue<string[], string>(page(), { load, show: (loaded) => void shown.push(loaded) });
-  return { ...simulator, calls, periods, last: () => shown.at(-1), shown };
+  const value = new LoadedValue<string[], string>(owner, { load, show: (loaded) => void shown.push(loaded) });
+  return { calls, value, last: () => shown.at(-1), shown };
+}
+
+async function openPeriods() {
+  const simulator = await openScreen('Example');
+  const { value: periods, ...others } = createValue(page());
+  return { ...simulator, ...others, periods };
 }
 
 test('only the latest question is answered, also when an earlier one fails', async () => {
@@ -34,23 +40,14 @@ test('only the latest question is answered, also when an earlier one fails', asy
   expect(phone.toasts).toEqual([]);
 });
 
-test('what belongs to another child goes at once, and the new one is asked for', async () => {
-  const { world, phone, calls, periods, last } = await openPeriods();
+test('on a page that stays, what belongs to another child goes at once, and the new one is asked for', async () => {
+  const { calls, periods, last } = await openPeriods();
   periods.load('周一');
   await settle(() => calls[0]?.answer(['08:00']));
-
-  world.currentBabyId += 1;
-  const write = jest.fn(async (value: string[]) => value);
-  await settle(() => periods.change(write));
-  expect(write).not.toHaveBeenCalled();
-  expect([last(), phone.toasts]).toEqual([{ status: 'loading' }, ['当前设备或宝宝已切换，刚才的修改没有保存']]);
-
-  // The user switches once more while the answer is under way.
-  world.currentBabyId -= 1;
-  await settle(() => calls[1]?.answer(['09:00']));
+  await settle(() => page().emit('switch'));
   expect(last()).toEqual({ status: 'loading' });
-  await settle(() => calls[2]?.answer(['08:00']));
-  expect(last()).toEqual({ status: 'ready', value: ['08:00'] });
+  await settle(() => calls[1]?.answer(['09:00']));
+  expect(last()).toEqual({ status: 'ready', value: ['09:00'] });
 });
 
 test('a list is only written after it was read', async () => {
@@ -68,29 +65,22 @@ test('a list is only written after it was read', async () => {
 
   await settle(() => void Promise.all([add('10:00'), add('11:00')]));
   await settle(() => calls[2]?.answer(['08:00']));
+  await settle(() => calls[3]?.answer(['08:00', '10:00']));
   expect(last()).toEqual({ status: 'ready', value: ['08:00', '10:00', '11:00'] });
   expect(phone.getScreen().wait).toBeNull();
 });
 
-test('a whole list is written from a read that is newer than the last change', async () => {
+test('a whole list is written from what the server has at that moment', async () => {
   const { calls, periods, last } = await openPeriods();
   periods.load('周一');
   await settle(() => calls[0]?.answer(['08:00']));
   const add = (period: string) => void periods.change(async (before) => [...before, period]);
   const answerLast = (value: string[]) => settle(() => calls.at(-1)?.answer(value));
 
-  // Another page has added a period, and the answer is still on its way.
-  periods.refresh();
+  // Another parent has added a period.
   await settle(() => add('10:00'));
   await answerLast(['08:00', '09:00']);
   expect(last()?.value).toEqual(['08:00', '09:00', '10:00']);
-
-  // Or it could not be read.
-  periods.refresh();
-  await settle(() => calls.at(-1)?.fail());
-  await settle(() => add('12:00'));
-  await answerLast(['08:00', '09:00', '10:00', '11:00']);
-  expect(last()?.value).toEqual(['08:00', '09:00', '10:00', '11:00', '12:00']);
 
   // A notice comes while it is read for the write: that answer is old, too.
   periods.refresh();
@@ -131,10 +121,12 @@ test('what one page writes the others show at once, and write on from there', as
     });
   below.refresh();
   await settle(() => void add(editor, '09:00'));
+  await settle(() => server.calls[3]?.answer(['08:00']));
   owner.controllerIsActive = false;
   await settle(() => void add(below, '10:00'));
   await settle(() => finish());
   expect(shownBelow.at(-1)).toEqual({ status: 'ready', value: ['08:00', '09:00'] });
+  await settle(() => server.calls[4]?.answer(['08:00', '09:00']));
   await settle(() => finish());
   expect(written).toEqual([
     ['08:00', '09:00'],
@@ -149,22 +141,6 @@ test('what one page writes the others show at once, and write on from there', as
   expect([calls.length, periods.value, last(), phone.toasts]).toEqual([0, undefined, undefined, []]);
 });
 
-test('what was written for one device is not shown as the value of the next one', async () => {
-  const { world, calls, periods, last } = await openPeriods();
-  periods.load('周一');
-  await settle(() => calls[0]?.answer(['08:00']));
-  let finish = (): void => {};
-  const write = (before: string[]) =>
-    new Promise<string[]>((resolve) => (finish = () => resolve([...before, '09:00'])));
-  await settle(() => void periods.change(write));
-  world.currentDeviceId += 1;
-  periods.reload();
-  await settle(() => finish());
-  expect(last()).toEqual({ status: 'loading' });
-  await settle(() => calls.at(-1)?.answer(['20:00']));
-  expect(last()).toEqual({ status: 'ready', value: ['20:00'] });
-});
-
 test('an edited entry takes the place that it has in the newest list', () => {
   const keyOf = ({ from }: { from: number }) => from;
   const [first, second] = [{ from: 8 }, { from: 9 }];
@@ -177,28 +153,80 @@ test('an edited entry takes the place that it has in the newest list', () => {
   ]).toEqual([[edited, first], [first, edited], [first, edited], [first]]);
 });
 
-test('a write that fails is said and leaves the old value; an older answer does not undo a write', async () => {
+test('a write that is refused is said and shows what holds; an older answer does not undo a write', async () => {
   const { phone, calls, periods, last, shown } = await openPeriods();
   periods.load('周一');
   await settle(() => calls[0]?.answer(['08:00']));
   const before = shown.length;
-  await settle(() => periods.change(() => Promise.reject({ msg: '没有权限' })));
+  await settle(() => void periods.change(() => Promise.reject({ msg: '' })));
+  await settle(() => calls[1]?.answer(['08:00', '09:00']));
   // Shown again, so that a switch flips back.
   expect([shown.length, last(), phone.toasts]).toEqual([
     before + 1,
-    { status: 'ready', value: ['08:00'] },
-    ['没有权限'],
+    { status: 'ready', value: ['08:00', '09:00'] },
+    ['网络超时，请检查网络环境'],
   ]);
 
   periods.refresh();
-  await settle(() => calls[1]?.fail());
-  expect(last()).toEqual({ status: 'ready', value: ['08:00'], isOutdated: true });
+  await settle(() => calls[2]?.fail());
+  expect(last()).toEqual({ status: 'ready', value: ['08:00', '09:00'], isOutdated: true });
   periods.refresh();
-  expect(last()).toEqual({ status: 'refreshing', value: ['08:00'] });
+  expect(last()).toEqual({ status: 'refreshing', value: ['08:00', '09:00'] });
   await settle(() => void periods.change(async () => []));
+  await settle(() => calls[4]?.answer(['08:00']));
   await settle(() => calls[3]?.answer(['08:00']));
-  await settle(() => calls[2]?.answer(['08:00']));
   expect(last()).toEqual({ status: 'ready', value: [] });
+});
+
+test.each([
+  ['has arrived', ['08:00', '09:00'], true],
+  ['has not', ['08:00'], false],
+])('a write whose answer was lost %s, as the server tells', async (_case, stored, isWritten) => {
+  const { phone, calls, periods, last } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.answer(['08:00']));
+  let answer: boolean | undefined;
+  const write = () => Promise.reject(new LostAnswer(408));
+  await settle(() => void periods.change(write).then((result) => (answer = result)));
+  await settle(() => calls[1]?.answer(['08:00']));
+  await settle(() => calls[2]?.answer(stored));
+  expect([answer, last()]).toEqual([isWritten, { status: 'ready', value: stored }]);
+  expect(phone.toasts).toEqual(isWritten ? [] : ['网络超时，请检查网络环境']);
+});
+
+test('what nobody could tell is read again when the phone has a network, also by the pages below', async () => {
+  const { phone, events, calls, periods, last } = await openPeriods();
+  const below = createValue(page());
+  periods.load('周一');
+  below.value.load('周二');
+  await settle(() => calls[0]?.answer(['08:00']));
+  await settle(() => below.calls[0]?.answer(['10:00']));
+  await settle(() => void periods.change(() => Promise.reject(new LostAnswer(408))));
+  await settle(() => calls[1]?.answer(['08:00']));
+  await settle(() => calls[2]?.fail());
+  await settle(() => calls[3]?.fail());
+  await settle(() => below.calls[1]?.fail());
+  expect([last(), phone.toasts]).toEqual([
+    { status: 'ready', value: ['08:00'], isOutdated: true },
+    ['网络超时，请检查网络环境'],
+  ]);
+  await settle(() => events.emit('netInfoChange', { type: 'wifi' }));
+  await settle(() => calls[4]?.answer(['08:00', '09:00']));
+  await settle(() => below.calls[2]?.answer(['11:00']));
+  expect([last()?.value, below.value.value]).toEqual([['08:00', '09:00'], ['11:00']]);
+});
+
+test('a covered page stays silent when it cannot be refreshed', async () => {
+  const { phone, calls, periods } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.answer(['08:00']));
+  await settle(() => page().pushViewController('Example'));
+  await settle(() => periods.refresh());
+  await settle(() => calls[1]?.fail());
+  expect(phone.toasts).toEqual([]);
+  await settle(() => page().dissmissViewController());
+  await settle(() => calls[2]?.answer(['09:00']));
+  expect(periods.value).toEqual(['09:00']);
 });
 
 test('what failed is read again when the user returns', async () => {

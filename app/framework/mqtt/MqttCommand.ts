@@ -1,4 +1,4 @@
-import type { Failure } from '../http/Failure';
+import { type Failure, LostAnswer } from '../http/Failure';
 import type { MqttMessage, MqttReply } from './MqttMessage';
 import type { ReplyHandler } from './MqttReplyCallbackProxy';
 
@@ -18,7 +18,7 @@ export interface MqttCommand {
   onTimeout?: () => void;
 }
 
-const NO_REPLY: Failure = { code: -200, msg: '设备响应超时' };
+const NO_REPLY = new LostAnswer(-200, '设备响应超时');
 
 export function replyHandler(command: MqttCommand): ReplyHandler {
   const { timeoutAfterReceived, callback, onReceived, onSuccess, onFailure, onTimeout } = command;

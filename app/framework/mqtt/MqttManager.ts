@@ -1,4 +1,5 @@
 import { UUIDGenerator, VLKNativePlugin } from '../host';
+import { askToSend } from '../http/inNameOf';
 import { callEach } from '../utils/listeners';
 import { MqttMessage, MqttReply } from './MqttMessage';
 import { MqttReplyCallbackProxy, type ReplyHandler } from './MqttReplyCallbackProxy';
@@ -32,7 +33,9 @@ export class MqttManager {
     timeoutAfterReceived = true,
     callback: ReplyHandler,
   ): Promise<string> {
+    const mayLeave = askToSend(cmd);
     const msgId = await UUIDGenerator.getRandomUUID();
+    await mayLeave();
     Logger.info('发送Mqtt消息', { cmd, reply, msgId, data });
     if (reply) {
       this.waitReplyMap.set(msgId, new MqttReplyCallbackProxy({ callback, timeoutAfterReceived }));

@@ -1,5 +1,6 @@
 import { startSimulator } from '~simulator/testing/openScreen';
 import { VLKNotification } from '../host/VLKNotification';
+import { inNameOf } from '../http/inNameOf';
 import { type MqttCommand, replyHandler } from './MqttCommand';
 import { MqttManager } from './MqttManager';
 
@@ -24,7 +25,9 @@ async function send(command: Partial<MqttCommand> = {}) {
     onTimeout: () => calls.push('timeout'),
     ...command,
   };
-  const id = await manager.sendMessage(full.cmd, full.data, full.reply, full.timeoutAfterReceived, replyHandler(full));
+  const { cmd, data: body, timeoutAfterReceived } = full;
+  const send = () => manager.sendMessage(cmd, body, full.reply, timeoutAfterReceived, replyHandler(full));
+  const id = await inNameOf({}, send);
   const reply = (data: object) =>
     manager.dispatchMessage({ mqtt: JSON.stringify({ cmd: `reply${full.cmd}`, data: { replyTo: id, ...data } }) });
   return { id, calls, reply };

@@ -5,6 +5,7 @@ import { DApplication } from '../application/DApplication';
 import { getScreenLoader } from '../entry/knownRoutes';
 import { isAndroidHost, VLKNativePlugin } from '../host';
 import { type Failure, failureText } from '../http/Failure';
+import { SWITCHED } from '../http/inNameOf';
 import type { RouteArgs } from '../jumps/AppRoutes';
 import { DJumpManager } from '../jumps/DJumpManager';
 import { loadLate } from '../late/lateModules';
@@ -102,8 +103,9 @@ export class BaseController<
 
   // ---- Feedback ----
 
-  /** Shows why a server call or a device command failed. */
+  /** Shows why a server call or a device command failed. That another child is in use was said when it was refused. */
   showErrorToast(failure: Failure): void {
+    if (failure === SWITCHED) return;
     Logger.info('Failed:', failure);
     DApplication.showToast(failureText(failure));
   }
@@ -123,7 +125,7 @@ export class BaseController<
 
   /** The same for a page that deals with the failure itself. */
   waitFor<T>(work: () => Promise<T>, waitText?: string): Promise<T> {
-    return DApplication.waitFor(work, waitText, this);
+    return DApplication.waitFor(() => this.inItsName(work), waitText, this);
   }
 
   // ---- Navigation ----
@@ -150,6 +152,16 @@ export class BaseController<
   /** The host's own swipe closes a container without asking: it is off while its first page has a say. */
   get hasSayInLeaving(): boolean {
     return LEAVING_HOOKS.some((hook) => this[hook] !== BaseController.prototype[hook]);
+  }
+
+  protected override giveUpOverlays(): boolean {
+    return [this.sheet.clear(), this.modal.clear()].includes(true);
+  }
+
+  /** Whoever would be asked before leaving has begun something. Here nobody is asked: the page is over. */
+  protected override hasDraft(): boolean {
+    this.isLeft = true;
+    return this.canLeave() !== true;
   }
 
   private leave(close: () => void): void {
@@ -263,7 +275,10 @@ export class BaseController<
   async sendMqtt(command: MqttCommand): Promise<void> {
     const { cmd, data, reply, timeoutAfterReceived } = command;
     const manager = MqttManager.getInstance();
-    const messageId = await manager.sendMessage(cmd, data, reply, timeoutAfterReceived, replyHandler(command));
+    const handler = replyHandler(command);
+    const send = () => manager.sendMessage(cmd, data, reply, timeoutAfterReceived, handler);
+    const messageId = await this.inItsName(send).catch((failure: Failure) => command.onFailure?.(failure));
+    if (!messageId) return;
     const stopWaiting = () => manager.removeReplyListner([messageId]);
     if (!this.controllerIsActive) stopWaiting();
     else if (reply) this.endings.add({ remove: stopWaiting });
@@ -279,6 +294,8 @@ export class BaseController<
     if (!view) throw new Error('The screen has closed.');
     this.viewPage = view;
     const page = view as unknown as BasePageView;
+    const emit = page.emit.bind(page);
+    page.emit = (...event) => this.inItsName(() => emit(...event));
     page.on('navLeftButtonPress', () => this.navLeftButtonPress());
     page.on('navRightButtonPress', () => this.navRightButtonPress());
     page.loadControllerParams = {
@@ -302,7 +319,8 @@ export class BaseController<
   }
 
   /** Opens a layer over the page, for a dialog. While one is open, a `question` waits; others answer nothing. */
-  showModalToggle(args: ModalToggleArgs): Promise<ModalToggleView | undefined> {
+  async showModalToggle(args: ModalToggleArgs): Promise<ModalToggleView | undefined> {
+    if (this.isLeft) return undefined;
     const toggleCancelPress = args.toggleCancelPress ?? (() => void this.removeModalTaggle());
     return this.modal.show({ ...args, toggleCancelPress }, args.question);
   }

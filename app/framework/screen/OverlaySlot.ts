@@ -59,6 +59,14 @@ export class OverlaySlot<View extends ChildView> {
     return view;
   }
 
+  /** Nobody answers any more, nor is asked what has waited. Answers whether something was open. */
+  clear(): boolean {
+    this.waiting.length = 0;
+    const wasTaken = this.isTaken;
+    if (wasTaken) this.remove(this.take());
+    return wasTaken;
+  }
+
   remove(view: View | undefined): void {
     if (view) this.container()?.removeChild(view);
   }

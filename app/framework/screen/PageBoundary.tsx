@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react';
+import { Component, Fragment, type ReactNode } from 'react';
 import { PageContext } from './PageContext';
 
 interface PageBoundaryProps {
@@ -7,11 +7,23 @@ interface PageBoundaryProps {
   onClose: () => void;
 }
 
-/** Keeps a page's fault inside the page: the others stay as they are, and another try starts it afresh. */
-export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
+interface PageBoundaryState {
+  hasFailed: boolean;
+  /** How often the page was started anew. */
+  restarts: number;
+}
 
-  private readonly place = { rootTag: this.props.rootTag, giveUp: () => this.setState({ hasFailed: true }) };
+/** Keeps a page's fault inside the page: the others stay as they are, and another try starts it afresh. */
+export class PageBoundary extends Component<PageBoundaryProps, PageBoundaryState> {
+  override state = { hasFailed: false, restarts: 0 };
+
+  private readonly firstPlace = {
+    rootTag: this.props.rootTag,
+    giveUp: () => this.setState({ hasFailed: true }),
+    startAnew: () => this.setState(({ restarts }) => ({ restarts: restarts + 1 })),
+    isStartedAnew: false,
+  };
+  private readonly laterPlace = { ...this.firstPlace, isStartedAnew: true };
 
   static getDerivedStateFromError(): { hasFailed: boolean } {
     return { hasFailed: true };
@@ -22,11 +34,16 @@ export class PageBoundary extends Component<PageBoundaryProps, { hasFailed: bool
   }
 
   override render(): ReactNode {
-    if (this.state.hasFailed) {
+    const { hasFailed, restarts } = this.state;
+    if (hasFailed) {
       // What hardly ever shows needn't run at every start. It must be there without a connection, though.
       const { PageFailure } = require('./PageFailure') as typeof import('./PageFailure');
       return <PageFailure onClose={this.props.onClose} onReload={() => this.setState({ hasFailed: false })} />;
     }
-    return <PageContext.Provider value={this.place}>{this.props.children}</PageContext.Provider>;
+    return (
+      <PageContext.Provider value={restarts > 0 ? this.laterPlace : this.firstPlace}>
+        <Fragment key={restarts}>{this.props.children}</Fragment>
+      </PageContext.Provider>
+    );
   }
 }

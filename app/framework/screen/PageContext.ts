@@ -5,6 +5,9 @@ interface PagePlace {
   rootTag?: number;
   /** Shows in the page's place that it could not be opened, with a way back and another try. */
   giveUp: () => void;
+  /** Puts a fresh page in the place of this one, with the same parameters. */
+  startAnew: () => void;
+  isStartedAnew: boolean;
 }
 
-export const PageContext = createContext<PagePlace>({ giveUp: () => {} });
+export const PageContext = createContext<PagePlace>({ giveUp: () => {}, startAnew: () => {}, isStartedAnew: false });

@@ -11,12 +11,12 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
   pageName = '';
   /** False as soon as the screen closes: answers that arrive later have nowhere to go. */
   controllerIsActive = false;
-  mylisteners: Record<string, Subscription> = {};
-
   protected readonly endings = new SubscriptionBag();
+  /** Handlers of the app's events, by their names. */
+  private readonly listeners = new Map<string, Map<unknown, Subscription>>();
 
   /** Ends a subscription together with the screen. */
-  protected endWithScreen(subscription: Subscription): Subscription {
+  endWithScreen(subscription: Subscription): Subscription {
     return this.endings.add(subscription);
   }
 
@@ -34,21 +34,24 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
     return this.endings.add({ remove: () => clearInterval(timer) });
   }
 
-  /** The subscription ends with the screen; a second one of the same name takes the place of the first. */
+  /** The subscription ends with the screen. However often a handler is added, it hears the event once. */
   addEventListener<T>(eventName: string, handler: (data: T) => void): Subscription {
-    this.removeEventListener(eventName);
+    const ofName = this.listeners.get(eventName) ?? new Map<unknown, Subscription>();
+    this.listeners.set(eventName, ofName);
+    ofName.get(handler)?.remove();
     const subscription = DApplication.addListener(eventName, handler);
-    this.mylisteners[eventName] = subscription;
+    ofName.set(handler, subscription);
     return subscription;
   }
 
+  /** None of the screen's handlers hears the event any more. */
   removeEventListener(eventName: string): void {
-    this.mylisteners[eventName]?.remove();
-    delete this.mylisteners[eventName];
+    for (const subscription of this.listeners.get(eventName)?.values() ?? []) subscription.remove();
+    this.listeners.delete(eventName);
   }
 
   removeAllEventListener(): void {
-    for (const eventName of Object.keys(this.mylisteners)) this.removeEventListener(eventName);
+    for (const eventName of [...this.listeners.keys()]) this.removeEventListener(eventName);
   }
 
   onceEventListener<T>(eventName: string, handler: (data: T) => void): Subscription {
@@ -74,7 +77,9 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
     return `${pageName}_${paramName}`;
   }
 
+  /** What the page answers this time; a handler from an earlier time hears nothing any more. */
   addCallbackListener(targetPage: string, paramName: string, handler: (data: unknown) => void): void {
+    this.removeCallbackListener(targetPage, paramName);
     this.addEventListener(this.getCallbackListenerName(paramName, targetPage), handler);
   }
 

@@ -1,7 +1,9 @@
 import type { ContextType } from 'react';
 import { DApplication } from '../application/DApplication';
 import { getHost } from '../host';
-import { findSubject } from '../loading/LatestCall';
+import { listenToHost } from '../host/listenToHost';
+import { failureText } from '../http/Failure';
+import { findSubject, inNameOf, type Sender, SWITCHED } from '../http/inNameOf';
 import { type Emitter, EmitterMixin } from './EmitterMixin';
 import { PageContext } from './PageContext';
 import { ScreenEvents } from './ScreenEvents';
@@ -16,6 +18,8 @@ export interface BaseParams {
   prePage?: string;
   /** The route that opened this one. */
   pusher?: string;
+  /** The page that waits for this one's answers, by its key. */
+  opener?: string;
 }
 
 interface ControllerEvents {
@@ -25,10 +29,20 @@ interface ControllerEvents {
   cover: [];
   /** The page is visible again after another one has covered it. */
   return: [];
+  /** Another child or device is in use by now, and the page stays: what it shows of them is read anew. */
+  switch: [];
+  /** The phone has found its network again. */
+  online: [];
+  /** Something may have happened whose answer was lost: what the page shows may no longer be true. */
+  doubt: [];
 }
 
+/** A list or a record among a page's parameters was read for the child that was in use when the page opened. */
+const holdsRecord = (params: object): boolean =>
+  Object.values(params).some((value) => typeof value === 'object' && value !== null);
+
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
-export abstract class ScreenLife<Params extends object = object> extends ScreenEvents {
+export abstract class ScreenLife<Params extends object = object> extends ScreenEvents implements Sender {
   static override contextType = PageContext;
 
   /** Parameters of this page that are texts although they can look like numbers or records. */
@@ -50,12 +64,21 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /** The tab or card that the user is in, for tracking. */
   mModuleCode = '';
 
-  /** The user, device and child that were there when the page opened. What it prepares is for them: see `saveOnce`. */
+  /** The user, device and child that the page belongs to, with all that is begun on it. */
   openedFor: Promise<string> | string = '';
   mFocused = false;
   /** When the page was last shown; 0 while it isn't. */
   mountTime = 0;
   private hasEnded = false;
+  /** It closes, or another page takes its place. */
+  private isOver = false;
+
+  /**
+   * What becomes of the page when another child or device is in use as it is seen again. Most start anew, as if they had
+   * just been opened. One about something of the old child's own closes: a request, a lesson, an editor. A few show
+   * whoever is in use, and may choose another one themselves: they stay, and hear `switch`. Left out, the parameters tell.
+   */
+  readonly whenSwitched: 'startAnew' | 'close' | 'stay' | undefined;
 
   // ---- Hooks. Each screen fills in what it needs; there is nothing to call in the base. ----
 
@@ -73,6 +96,11 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   /** The phone's back button. Answers whether the press was used up. */
   protected abstract handleBackButton(): boolean;
+  /** Closes what stands open over the page, without an answer. Answers whether the parent has lost something by it. */
+  protected abstract giveUpOverlays(): boolean;
+  /** Whether the parent has begun something on the page that goes with it. */
+  protected abstract hasDraft(): boolean;
+  abstract dissmissViewController(): void;
 
   protected get place(): ContextType<typeof PageContext> {
     return this.context as ContextType<typeof PageContext>;
@@ -92,7 +120,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   private async mount(): Promise<void> {
     this.controllerIsActive = true;
-    this.openedFor = findSubject();
+    this.openedFor = this.findOwner();
     this.mFocused = true;
     this.readBaseParams();
     // Also while the screen still loads, the back button is its own and not that of the page below.
@@ -109,15 +137,68 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
     this.emit('mount');
     this.subscribeToFocus();
+    // The family may change under a page that is seen: another parent has unbound the device.
+    this.endings.add(listenToHost('NOTIFY_REFRESH_BIGBABY', () => this.mountTime > 0 && void this.isStillItsOwn()));
     // Focus events came while the data was loading: another page may already cover this one.
     this.mFocused = this.props.navigation.isFocused();
-    if (!this.mFocused) return;
+    if (!this.mFocused || !(await this.isStillSeen())) return;
     if (this.MainEntryController) {
       this.appearTrack();
       this.viewDidAppear();
     } else {
       this.handleDidFocus();
     }
+  }
+
+  // ---- Whose page it is ----
+
+  get belongsTo(): Promise<string> | string {
+    return this.whenSwitched === 'stay' ? findSubject() : this.openedFor;
+  }
+
+  /** A page that goes on with what another one has begun is for the same child, whoever was chosen since. */
+  private findOwner(): Promise<string> | string {
+    const { navigation, route } = this.props;
+    const { routes } = navigation.getState();
+    const below = routes[routes.findIndex(({ key }) => key === route.key) - 1]?.key;
+    const opener = DApplication.getPageFromRoutes(below ?? this.getParams().opener ?? '');
+    return opener && opener.whenSwitched !== 'stay' && !this.place.isStartedAnew ? opener.openedFor : findSubject();
+  }
+
+  /**
+   * Runs what sends something after an answer was waited for: it reaches only the child and device that the page belongs
+   * to. What a page sends at once, or behind the wait indicator, goes this way by itself.
+   */
+  inItsName<Result>(work: () => Result): Result {
+    return inNameOf(this, work);
+  }
+
+  /** Something begun on the page was not sent, since another child or device is in use. */
+  readonly onRefused = (): void => {
+    DApplication.showToast(failureText(SWITCHED));
+    void this.isStillItsOwn(true);
+  };
+
+  /**
+   * Another child or device may have been chosen on what has covered the page. Nothing begun on it reaches that one: the
+   * page starts anew, or closes. Answers whether it goes on.
+   */
+  private async isStillItsOwn(isTold = false): Promise<boolean> {
+    const [subject, own] = await Promise.all([findSubject(), this.openedFor]);
+    if (!this.controllerIsActive || this.isOver) return false;
+    if (own === subject || !this.props.navigation.isFocused()) return true;
+    const isLost = this.giveUpOverlays();
+    if (this.whenSwitched === 'stay') {
+      this.openedFor = subject;
+      this.emit('switch');
+      return true;
+    }
+    this.isOver = true;
+    if ((isLost || this.hasDraft()) && !isTold) DApplication.showToast(failureText(SWITCHED));
+    const { whenSwitched = holdsRecord(this.getParams()) ? 'close' : 'startAnew' } = this;
+    if (whenSwitched === 'close') this.dissmissViewController();
+    else this.place.startAnew();
+    return false;
   }
 
   private readBaseParams(): void {
@@ -158,11 +239,13 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     const { navigation } = this.props;
     const removeFocus = navigation.addListener('focus', () => {
       if (this.mFocused) return;
-      this.willFocus?.();
-      // In a stack a page only gets the focus again when the pages above it have closed.
-      this.controllerWillUnmount();
-      this.handleDidFocus();
-      this.emit('return');
+      this.mFocused = true;
+      void this.comeBack(() => {
+        this.willFocus?.();
+        // In a stack a page only gets the focus again when the pages above it have closed.
+        this.controllerWillUnmount();
+        this.handleDidFocus();
+      });
     });
     const removeBlur = navigation.addListener('blur', () => {
       this.willBlur?.();
@@ -184,10 +267,21 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /** A native page or another container that covered this one has closed. */
   handleUncovered(fromPage: string): void {
     this.fromPage = fromPage;
-    this.appearTrack();
-    this.viewDidAppear();
-    this.didFocus?.();
+    void this.comeBack(() => {
+      this.appearTrack();
+      this.viewDidAppear();
+      this.didFocus?.();
+    });
+  }
+
+  private async comeBack(appear: () => void): Promise<void> {
+    if (!(await this.isStillSeen())) return;
+    appear();
     this.emit('return');
+  }
+
+  private async isStillSeen(): Promise<boolean> {
+    return (await this.isStillItsOwn()) && this.mFocused;
   }
 
   private get trackAttributes(): Record<string, unknown> {

@@ -4,7 +4,7 @@ import { DApplication } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, oldGet, oldPost, post } from '@/framework/http/requests';
+import { get, getIfAny, oldGet, oldPost, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -106,7 +106,7 @@ export const GroupApi = {
   getGroupActivityDetails: (activityId: Id) =>
     get<Answer<PromoteDetailEntity>>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_DETAILS, { activityId })),
   /** A picture that a daily course opens with. */
-  getAlertInfo: () => get<{ image?: string; jump?: JumpRecord } | null>(getUserApi(groupPaths.GET_ALERT_INFO)),
+  getAlertInfo: () => getIfAny<{ image?: string; jump?: JumpRecord } | null>(getUserApi(groupPaths.GET_ALERT_INFO)),
   getEssayHtml: getArticle,
   postQuitCourse: (courseId: Id, scheduleId: Id) =>
     post(getUserApi(groupPaths.QUIT_COURSE, {}, { courseId, scheduleId })),

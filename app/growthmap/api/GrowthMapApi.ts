@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { currentUser, get, oldGet, oldPost } from '@/framework/http/requests';
+import { get, oldGet, oldPost, oldPostQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { CloudSpaceChange } from '../records/CloudSpaceChange';
@@ -22,18 +22,15 @@ export const GrowthMapApi = {
 
   /** Where the exercise of a theme can be fetched; no address when there is none. */
   getOralPackage: async (query: { themeId: Id }) =>
-    oldGet<{ zipQiNiuKeyUrl?: string | null }>(getUserApi(growthMapPaths.GET_ORAL_PACKAGE, await currentUser(), query)),
+    oldGet<{ zipQiNiuKeyUrl?: string | null }>(getUserApi(growthMapPaths.GET_ORAL_PACKAGE, {}, query)),
 
-  postOralResult: async (result: OralResultRecord) =>
-    oldPost(getUserApi(growthMapPaths.POST_ORAL_RESULT, await currentUser()), result),
+  postOralResult: async (result: OralResultRecord) => oldPost(getUserApi(growthMapPaths.POST_ORAL_RESULT), result),
 
   /** The id of a new practice run. */
-  getOralUUID: () => oldPost<{ uuid?: string }>(getUserApi(growthMapPaths.GET_ORAL_UUID)),
+  getOralUUID: () => oldPostQuestion<{ uuid?: string }>(getUserApi(growthMapPaths.GET_ORAL_UUID)),
 
   getOralRecord: async (query: Paging) =>
-    oldGet<{ evaluationLogs?: Sent<OralTheme>[] | null }>(
-      getUserApi(growthMapPaths.GET_ORAL_RECORD, await currentUser(), query),
-    ),
+    oldGet<{ evaluationLogs?: Sent<OralTheme>[] | null }>(getUserApi(growthMapPaths.GET_ORAL_RECORD, {}, query)),
 
   getCloudSpaceDetail: (query: Paging) =>
     get<{ count?: number; offset?: number; datas?: Sent<CloudSpaceChange>[] | null } | null>(

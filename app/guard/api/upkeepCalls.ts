@@ -1,6 +1,6 @@
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getUserApi } from '@/framework/http/addresses';
-import { currentDevice, get, post } from '@/framework/http/requests';
+import { get, getIfAny, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 
 interface Paged {
@@ -11,18 +11,17 @@ interface Paged {
 /** What keeps the device in order: its firmware, its warranty and the official albums that it has stored. */
 export const upkeepCalls = {
   /** Nothing when there is no newer firmware. */
-  getVesionCheck: () => get<object | undefined>(getUserApi(guardPaths.GET_VERSION_CHECK)),
+  getVesionCheck: () => getIfAny<object | undefined>(getUserApi(guardPaths.GET_VERSION_CHECK)),
   getUpgradeSetting: () => get<object | undefined>(getUserApi(guardPaths.GET_UPGRADE_SETTING)),
   postUpgradeSetting: (body: { type?: string; autoUpdate?: boolean }) =>
     post(getUserApi(guardPaths.POST_UPGRADE_SETTING), body),
 
-  getSafeGuard: async () =>
-    get<object | undefined>(getUserApi(guardPaths.GET_DEVICE_SAFE_GUARD, await currentDevice())),
+  getSafeGuard: async () => get<object | undefined>(getUserApi(guardPaths.GET_DEVICE_SAFE_GUARD)),
 
   getCachePageCollections: () =>
     get<object[] | undefined>(getUserApi(guardPaths.GET_CACHE_COLLECTION, { client: 'app' })),
   postNotExistInDefaultCollectionsAlbumIds: (body: { albumIds: Id[] }) =>
-    post<object[] | undefined>(getUserApi(guardPaths.POST_NOTEXIT_COLLECTIONALBUMIDS, { client: 'app' }), body),
+    postQuestion<object[] | undefined>(getUserApi(guardPaths.POST_NOTEXIT_COLLECTIONALBUMIDS, { client: 'app' }), body),
   getAlbumAmongCollection: (uid: Id, offset: number, limit: number) =>
     get<Paged | undefined>(getUserApi(guardPaths.GET_COLLECTION_ALBUM_LIST, { uid }, { offset, limit })),
   getNewAlbumTracks: (albumId: Id, query: { limit: number }) =>

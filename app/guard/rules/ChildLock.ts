@@ -13,21 +13,22 @@ interface DeviceExtraInfo {
 }
 
 /** Each kind of device has its child lock in another place. Answers whether it is known by now how the lock stands. */
-async function writeChildLock(isOn: boolean): Promise<boolean> {
+async function writeChildLock(page: BaseController, isOn: boolean): Promise<boolean> {
   const { enableUnifiedSetting } = ((await AccountApi.getDevicePageExtraInfo()).data ?? {}) as DeviceExtraInfo;
   if (enableUnifiedSetting) {
-    await SettingApi.patchSettingItems({ data: [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }] });
+    const data = [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }];
+    await page.inItsName(() => SettingApi.patchSettingItems({ data }));
   } else if (await DeviceUtil.isOldDevice()) {
-    VLKNativePlugin.sendChildlock(isOn);
+    page.inItsName(() => VLKNativePlugin.sendChildlock(isOn));
     return false;
-  } else await AccountApi.updateFamily({ childLock: isOn });
+  } else await page.inItsName(() => AccountApi.updateFamily({ childLock: isOn }));
   return true;
 }
 
 /** The child lock, for pages that show it among the parents' rules. */
 export class ChildLock {
   constructor(
-    page: BaseController,
+    private readonly page: BaseController,
     private readonly rules: GuardRules,
   ) {
     const reports = listenToHost('changeDevicePlayInfoNotify', ({ childLock }) => void this.takeReport(childLock));
@@ -35,7 +36,9 @@ export class ChildLock {
   }
 
   turn(isOn: boolean): Promise<boolean> {
-    return this.rules.change(async () => ({ data: (await writeChildLock(isOn)) ? { childLock: isOn } : {} }));
+    return this.rules.change(async () => ({
+      data: (await writeChildLock(this.page, isOn)) ? { childLock: isOn } : {},
+    }));
   }
 
   /** Old devices answer with the lock's new state. */

@@ -38,7 +38,7 @@ export class DeviceWifiCheck {
     if (this.waiting.size === 0) return;
     const works = [...this.waiting.values()];
     this.endWait(ssid ? undefined : '设备未接入WIFI，请接入WIFI后再试');
-    if (ssid) for (const work of works) work();
+    if (ssid) for (const work of works) this.page.inItsName(work);
   }
 
   private endWait(failure?: string): void {

@@ -45,18 +45,15 @@ export async function addToCourse(page: BaseController, addition: Addition): Pro
     const sessionId = pick.isContinueAdd ? pick.flags.sessionId : (await BaiduApi.getEdifySessionInit({}, {})).data;
     if (!isGiven(courseId) && !isGiven(sessionId)) throw { msg: '添加熏陶失败，请稍后再试' };
     const joined = pick.isContinueAdd && isGiven(resourceId) ? resourceId : uid;
-    await BaiduApi.postEdifyContentAdd({
-      ...(isGiven(courseId) ? { courseId, forceRestart } : { sessionId, resourceType, resourceId: joined }),
-      resources: [folder],
-      datas: files.map(({ fs_id: contentId, title, path: contentPath }) => ({
-        contentId,
-        name: title,
-        contentPath,
-        resourceType,
-        resourceId: uid,
-      })),
-      uk,
-    });
+    const datas = files.map(({ fs_id: contentId, title, path: contentPath }) => ({
+      contentId,
+      name: title,
+      contentPath,
+      resourceType,
+      resourceId: uid,
+    }));
+    const target = isGiven(courseId) ? { courseId, forceRestart } : { sessionId, resourceType, resourceId: joined };
+    await page.inItsName(() => BaiduApi.postEdifyContentAdd({ ...target, resources: [folder], datas, uk }));
     return { sessionId };
   });
   if (!added) return;

@@ -7,9 +7,9 @@ import type { DiskSignIn } from './DiskSignIn';
 import { listSpaces } from './listSpaces';
 
 /** Where only the answer was lost, or another parent was quicker, the space is gone all the same. */
-export async function removeSpace(uid: Id, uk: Id): Promise<true> {
+export async function removeSpace(page: BaseController, uid: Id, uk: Id): Promise<true> {
   try {
-    await BaiduApi.postBaiduDeleteShareLinks(uid, { uk });
+    await page.inItsName(() => BaiduApi.postBaiduDeleteShareLinks(uid, { uk }));
   } catch (failure) {
     const left = await listSpaces(uk).catch(() => undefined);
     if (!left || left.some((space) => isSameId(space.uid, uid))) throw failure;
@@ -25,7 +25,7 @@ export function closeDeleted(page: BaseController): void {
 
 /** Without asking. */
 export async function deleteSpace(page: BaseController, signIn: DiskSignIn, uid: Id): Promise<void> {
-  if (!(await callOnce(page, async () => removeSpace(uid, await signIn.getUk())))) return;
+  if (!(await callOnce(page, async () => removeSpace(page, uid, await signIn.getUk())))) return;
   DApplication.showToast('删除成功');
   closeDeleted(page);
 }

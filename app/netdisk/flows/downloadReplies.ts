@@ -1,4 +1,4 @@
-import { DApplication } from '@/framework';
+import { type BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Subscription } from '@/framework/host/Host';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -33,7 +33,8 @@ export const toDownloadTask = (path: string, uk: Id) => ({
 });
 
 /** The device downloads these folders of the parent's own disk. */
-export function downloadFolders(paths: readonly string[], uk: Id): void {
+export function downloadFolders(page: BaseController, paths: readonly string[], uk: Id): void {
   hearDownloadReplies();
-  VLKNativePlugin.sendAddDownloadTask({ datas: paths.map((path) => toDownloadTask(path, uk)) });
+  const datas = paths.map((path) => toDownloadTask(path, uk));
+  page.inItsName(() => VLKNativePlugin.sendAddDownloadTask({ datas }));
 }

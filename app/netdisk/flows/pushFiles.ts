@@ -60,10 +60,10 @@ export async function pushFiles(
 ): Promise<void> {
   if (question && !(await confirm(page, question, { title, enterTitle: '推送设备' }))) return;
   if (needsDevice && !(await requireDevice())) return;
-  if (command && (await DeviceUtil.isTypeOfMax())) {
-    VLKNativePlugin.pushCompilationsToDevice({ packageName: DISK_APP, data: command });
-    return;
-  }
+  const isTold = command && (await DeviceUtil.isTypeOfMax());
   const subChannel = { list, ...(config && { config }), ...(index !== undefined && { index }) };
-  VLKNativePlugin.pushCompilationsToDevice({ channel: 'cloud', subChannel, ...(command && { ext: command }) });
+  const push = isTold
+    ? { packageName: DISK_APP, data: command }
+    : { channel: 'cloud', subChannel, ...(command && { ext: command }) };
+  page.inItsName(() => VLKNativePlugin.pushCompilationsToDevice(push));
 }

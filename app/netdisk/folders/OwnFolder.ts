@@ -130,7 +130,7 @@ export class OwnFolder extends FolderSource {
   async download(page: BaseController, files: readonly BaiduFileEntity[]): Promise<void> {
     if (!(await this.canDownload(page, files))) return;
     if (!(await confirm(page, `确认缓存当前${this.name}至设备吗？`, { title: '推送下载' }))) return;
-    downloadFolders([this.path], this.account.uk);
+    downloadFolders(page, [this.path], this.account.uk);
   }
 
   async collect(page: BaseController): Promise<void> {

@@ -1,7 +1,7 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { get, oldGet, post } from '@/framework/http/requests';
+import { get, getIfAny, oldGet, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import { formatQueryString } from '@/framework/utils/queryString';
 
@@ -61,10 +61,10 @@ export const ConfigApi = {
 
   /** The newest firmware for the current device: whole, and only what has changed since its version. */
   getOfferedFirmware: () =>
-    get<(Partial<FirmwareFile> & { diffPatch?: Partial<FirmwareFile> }) | null>(
+    getIfAny<(Partial<FirmwareFile> & { diffPatch?: Partial<FirmwareFile> }) | null>(
       getUserApi(guardPaths.GET_VERSION_CHECK),
     ),
 
   getX3FirewareVersion: () =>
-    get<FirmwarePackage | null>(formatQueryString(pairingPaths.GET_SEPARATE_PACKAGE, { pkgName: X3_PACKAGE })),
+    getIfAny<FirmwarePackage | null>(formatQueryString(pairingPaths.GET_SEPARATE_PACKAGE, { pkgName: X3_PACKAGE })),
 };

@@ -1,8 +1,10 @@
 import { AccountApi } from '@/domain/families/AccountApi';
-import { DApplication, type Failure } from '@/framework';
+import { type BaseController, DApplication, type Failure } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import type { DeviceBinding } from '../protocol/BaseConfigStrategy';
 import { ConfigApi } from './ConfigApi';
+
+type Page = Pick<BaseController, 'inItsName'>;
 
 /** A family as the server lists it, as far as its devices go. */
 interface Family {
@@ -10,20 +12,11 @@ interface Family {
 }
 
 /** With a baby the device takes the place of that baby's old one, without one it comes in addition. */
-async function send({ code, deviceId, babyId }: DeviceBinding): Promise<unknown> {
-  if (babyId && babyId !== '0') return ConfigApi.postUpdateBaby({ code, deviceId, babyId });
+async function send(page: Page, { code, deviceId, babyId }: DeviceBinding): Promise<unknown> {
+  if (babyId && babyId !== '0') return page.inItsName(() => ConfigApi.postUpdateBaby({ code, deviceId, babyId }));
   const { name, sex, birthday, avatar, familyId, uniformBabyId } = (await DApplication.getCurrentBabyInfo()) ?? {};
-  return ConfigApi.postCreateBaby({
-    code,
-    deviceId,
-    isBind: true,
-    name,
-    sex,
-    birthday,
-    avatar,
-    familyId,
-    uniformBabyId,
-  });
+  const child = { name, sex, birthday, avatar, familyId, uniformBabyId };
+  return page.inItsName(() => ConfigApi.postCreateBaby({ code, deviceId, isBind: true, ...child }));
 }
 
 async function isInFamily(deviceId?: Id): Promise<boolean> {
@@ -36,9 +29,9 @@ async function isInFamily(deviceId?: Id): Promise<boolean> {
  * Binds a new device. When the answer is lost, the server may have bound it all the same: another try would only end in
  * "already bound", so the family is asked for it.
  */
-export async function bindDevice(binding: DeviceBinding): Promise<unknown> {
+export async function bindDevice(page: Page, binding: DeviceBinding): Promise<unknown> {
   try {
-    return await send(binding);
+    return await send(page, binding);
   } catch (failure) {
     const isRefused = (failure as Failure).msg !== undefined;
     if (isRefused || !(await isInFamily(binding.deviceId).catch(() => false))) throw failure;

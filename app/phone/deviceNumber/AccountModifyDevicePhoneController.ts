@@ -3,7 +3,7 @@ import { explainShortNumber } from '@/domain/phoneBook/explainShortNumber';
 import { devicePhone } from '@/domain/phoneBook/sharedPhone';
 import { BaseController } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountModifyDevicePhoneView, type DeviceNumbers } from './AccountModifyDevicePhoneView';
 
 interface DeviceNumberParams {
@@ -31,7 +31,7 @@ export class AccountModifyDevicePhoneController extends BaseController<DeviceNum
 
   private async save(numbers: DeviceNumbers): Promise<void> {
     if (this.isModified) {
-      if (!(await saveOnce(this, () => AccountApi.postUpdateDevicePhone(numbers)))) return;
+      if (!(await callOnce(this, () => AccountApi.postUpdateDevicePhone(numbers)))) return;
       devicePhone.adjust((phone) => ({ ...phone, ...numbers }));
       this.emitCallbackListener('refreshCallback', {});
     }

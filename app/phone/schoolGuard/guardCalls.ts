@@ -3,6 +3,7 @@ import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { SharedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
+import { keepName } from '@/framework/http/inNameOf';
 
 /** These models have a guard of their own. */
 const MODELS = ['vlkk1o', 'vlkk1os', 'vlkk1owifi'];
@@ -19,7 +20,10 @@ export const readGuard = async (): Promise<SchoolGuardEntity> =>
   SchoolGuardEntity.entityWithObject((await AccountApi.getLocationGuardInfo(await modelFlag())).data);
 
 /** Writes the whole guard, or only what has changed. */
-export const writeGuard = async (change: object) => AccountApi.postBabyGuardConfig(change, await modelFlag());
+export async function writeGuard(change: object) {
+  const post = keepName(AccountApi.postBabyGuardConfig);
+  return post(change, await modelFlag());
+}
 
 /** Writes it as it is by now, with these changes. */
 export async function writeWhole(guard: SchoolGuardEntity, changes: Partial<SchoolGuardEntity>) {

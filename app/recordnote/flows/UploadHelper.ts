@@ -1,6 +1,6 @@
 import { UploadType } from '@/framework/enums';
 import { getHost } from '@/framework/host';
-import { post } from '@/framework/http/requests';
+import { postQuestion } from '@/framework/http/requests';
 import type { StorageAnswer } from '@/framework/transfer/postForm';
 import { qiniuUpload } from '@/framework/transfer/qiniuUpload';
 import { recordNotePaths } from '../api/paths';
@@ -58,7 +58,9 @@ export const UploadHelper = {
 
   async getQiniuToken(type: UploadType): Promise<{ token: string } | undefined> {
     try {
-      const { data } = await post<UploadTokens | undefined>(recordNotePaths.QINIU_UPLOAD_TOKEN, { types: [type] });
+      const { data } = await postQuestion<UploadTokens | undefined>(recordNotePaths.QINIU_UPLOAD_TOKEN, {
+        types: [type],
+      });
       return { token: data?.[TOKEN_FIELDS[type]] ?? '' };
     } catch (error) {
       Logger.info('There was no upload token.', error);

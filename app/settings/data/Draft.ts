@@ -1,5 +1,5 @@
 import { DApplication } from '@/framework';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { type Changes, changesOf, withChanges } from './fieldOf';
 import { PageRecord, type RecordCalls } from './PageRecord';
@@ -52,7 +52,7 @@ export class Draft<Data extends object> extends PageRecord<Data> {
       return false;
     }
     const write = (before: Data) => this.send(withChanges(before, this.changes), before);
-    const isSaved = await saveOnce(this.page, () => this.loaded.change(write));
+    const isSaved = await callOnce(this.page, () => this.loaded.change(write));
     if (isSaved) this.changes = {};
     return isSaved ?? false;
   }

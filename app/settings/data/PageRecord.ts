@@ -34,10 +34,8 @@ export class PageRecord<Data extends object> extends PageData<Data> {
   }
 
   /** Answers whether it was written. A failure is said, and the page shows what holds. */
-  async write(changes: Changes<Data>): Promise<boolean> {
-    const isWritten = await this.loaded.change((data) => this.send(changesOf(changes, data), data));
-    if (!isWritten) void this.page.followDevice(true);
-    return isWritten;
+  write(changes: Changes<Data>): Promise<boolean> {
+    return this.loaded.change((data) => this.send(changesOf(changes, data), data));
   }
 
   /** Answers what the record has become. */

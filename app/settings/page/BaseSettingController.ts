@@ -2,8 +2,6 @@ import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { BaseController, type BaseParams, DApplication, DJumpManager } from '@/framework';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
-import { findSubject } from '@/framework/loading/LatestCall';
-import { SWITCHED } from '@/framework/loading/subjects';
 import { SettingRows } from '../builders/SettingRows';
 import { TaskExecutor } from '../builders/TaskExecutor';
 import type { Mutual, OptionEvent } from '../items/OptionEvents';
@@ -71,7 +69,6 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   readonly rows = new SettingRows(this);
 
   private loadState: LoadState | undefined;
-  private unsaved: UnsavedChangesGuard | undefined;
   private readonly optionMaps = new Map<string, BaseOption>();
   private readonly rootOptionChangedListeners = new Set<RootListener>();
   private readonly lifeCycleCallbacks: ((event: LifeCycleEvent) => void)[] = [];
@@ -169,23 +166,6 @@ export class BaseSettingController<Params extends object = object> extends BaseC
 
   override viewDidAppear(): void {
     this.tellLifeCycle('viewDidAppear');
-    void this.followDevice();
-  }
-
-  /**
-   * When the user has switched to another device or child, the page begins anew for it. One that prepares something to be
-   * saved did so for the old one: it says so and closes.
-   */
-  async followDevice(isTold = false): Promise<void> {
-    const subject = await findSubject();
-    if (this.openedFor === subject || !this.initArgs || !this.controllerIsActive) return;
-    this.openedFor = subject;
-    if (!this.unsaved) {
-      await this.startPage(this.initArgs);
-      return;
-    }
-    if (this.unsaved.isChanged && !isTold) this.showErrorToast(SWITCHED);
-    this.dissmissViewController();
   }
 
   override controllerUnmount(): void | Promise<void> {
@@ -319,7 +299,6 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   /** From now on the page asks before the user leaves with unsaved changes. */
   registerCheckAndPromptChangesOnExit(handler: UnsavedChanges): UnsavedChangesGuard {
     const guard = new UnsavedChangesGuard(this, handler);
-    this.unsaved = guard;
     this.canLeave = () => guard.checkCanDismiss();
     // The host's own swipe would close the container without asking.
     if (this.MainEntryController) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);

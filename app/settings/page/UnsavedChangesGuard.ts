@@ -34,7 +34,7 @@ export class UnsavedChangesGuard {
   }
 
   /** Whether the page may close. */
-  checkCanDismiss(): Promise<boolean> {
-    return this.isChanged ? askToLeave(this.controller) : Promise.resolve(true);
+  checkCanDismiss(): boolean | Promise<boolean> {
+    return !this.isChanged || askToLeave(this.controller);
   }
 }

@@ -296,7 +296,7 @@ test('leaving with unsaved changes asks; beside the question is no answer', asyn
   await tap('继续');
   expect([screen.queryByText(question), phone.getScreen().layers]).toEqual([null, [expect.anything()]]);
   guard.updateInitData(data);
-  await expect(guard.checkCanDismiss()).resolves.toBe(true);
+  expect(guard.checkCanDismiss()).toBe(true);
   page().registerCheckAndPromptChangesOnExit({ checker: () => true, dataGetter: () => data });
   await wait(SECOND_TAP_MS);
   await tap('返回');

@@ -5,14 +5,14 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
-import { DApplication, DJumpManager, failureText } from '@/framework';
+import { DApplication, DJumpManager, type Failure } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
-import { findSubject } from '@/framework/loading/LatestCall';
-import { requireSubject, SWITCHED } from '@/framework/loading/subjects';
+import { findSubject } from '@/framework/http/inNameOf';
+import { orFind } from '@/framework/http/orFind';
 import { UIKit } from '@/widgets/UIKit';
 import { BaseOption } from '../options/BaseOption';
-import { toMutable } from '../options/deepValues';
+import { deepEqual, toMutable } from '../options/deepValues';
 import { JumpOption } from '../options/JumpOption';
 import { eachOption } from '../options/optionTree';
 import type { BaseSettingController } from '../page/BaseSettingController';
@@ -97,13 +97,22 @@ export class SettingNetUtils {
   async writeSettings(changes: readonly SettingChange[]): Promise<void> {
     const subject = await this.controller.openedFor;
     const data = changes.map(({ id, value, ts }) => ({ id, value, ...(ts && { ts }) }));
-    await writeInOrder(subject, data, async () => {
-      await requireSubject(subject);
-      await SettingApi.patchSettingItems({ data });
-    });
+    const write = () =>
+      orFind(
+        () => SettingApi.patchSettingItems({ data }),
+        () => this.findWritten(data),
+      );
+    await writeInOrder(subject, data, () => this.controller.inItsName(write));
     const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
     SettingValueNotifier.getInstance().onValueChanged(values, subject);
     announceRules();
+  }
+
+  private async findWritten(changes: readonly SettingChange[]): Promise<object | undefined> {
+    const answer = await SettingApi.postSettingFetch({ data: changes.map(({ id }) => id) });
+    const values = SettingValueEntity.entitysWithArray(answer.data);
+    const areWritten = changes.every(({ id, value }) => deepEqual(SettingValueEntity.find(values, id)?.value, value));
+    return areWritten ? answer : undefined;
   }
 
   /** Writes the value of an option, or several settings at once. The user is told when it fails. */
@@ -218,7 +227,6 @@ export class SettingNetUtils {
 
   setAppSetting({ isShow, ...entrance }: Entrance & { isShow: boolean }): Promise<AppSettingResultEntity | undefined> {
     const write = async () => {
-      await requireSubject(this.controller.openedFor);
       const { data } = await SettingApi.postSettingApksModify({ isShow, ...known(entrance) });
       return AppSettingResultEntity.entityWithObject(data);
     };
@@ -227,7 +235,6 @@ export class SettingNetUtils {
 
   setAppSearchSetting({ enableSearch, ...entrance }: Entrance & { enableSearch: boolean }): Promise<true | undefined> {
     const write = async () => {
-      await requireSubject(this.controller.openedFor);
       await SettingApi.postSettingApkSearchModify({ enableSearch, ...known(entrance) });
       return true as const;
     };
@@ -255,12 +262,11 @@ export class SettingNetUtils {
   ): Promise<T | undefined> {
     if (showWait && this.waits++ === 0) DApplication.showWait('', this);
     try {
-      return await call();
+      return await this.controller.inItsName(call);
     } catch (failure) {
       this.failures++;
       Logger.info(`${this.controller.pageName}: the server refused.`, failure);
-      if (tellsFailure && this.controller.controllerIsActive) DApplication.showToast(failureText(failure));
-      void this.controller.followDevice(failure === SWITCHED);
+      if (tellsFailure && this.controller.controllerIsActive) this.controller.showErrorToast(failure as Failure);
       return undefined;
     } finally {
       if (showWait && --this.waits === 0) DApplication.hideWait(this);

@@ -47,8 +47,7 @@ test('what is written is told to all pages as waiting; what failed is not', asyn
 });
 
 test('each device has values of its own, and a page only writes to the device that it shows', async () => {
-  const { utils, page, heard, world, server, phone } = await openUtils();
-  const first = world.currentDeviceId;
+  const { utils, heard, world, server, phone } = await openUtils();
   const writes = holdAnswers({ server }, accountPaths.PATCH_SETTING_ITEMS);
   const values: unknown[] = [];
   await settle(() => void utils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
@@ -63,8 +62,6 @@ test('each device has values of its own, and a page only writes to the device th
   expect(await run(() => utils.setSettingIntoNet([{ id: HAPTIC, value: true }]))).toBe(false);
   expect(world.settingValues.get(world.currentDeviceId, HAPTIC)?.value).toBe(false);
   expect(phone.toasts).toEqual(['当前设备或宝宝已切换，刚才的修改没有保存']);
-  // From now on the page is about the other one.
-  expect(page.openedFor).toContain(String(first + 1));
 });
 
 test('a tree gets its values in one request, and its choices; an override keeps an option as it is', async () => {

@@ -1,5 +1,6 @@
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { keepName } from '@/framework/http/inNameOf';
 
 export interface SettingChange {
   id: SettingId;
@@ -22,7 +23,7 @@ export async function writeInOrder(
   send: () => Promise<unknown>,
 ): Promise<void> {
   const keys = changes.map(({ id }) => keyOf(subject, id));
-  const write = Promise.allSettled(keys.map((key) => pending.get(key) ?? Promise.resolve())).then(send);
+  const write = Promise.allSettled(keys.map((key) => pending.get(key) ?? Promise.resolve())).then(keepName(send));
   for (const key of keys) pending.set(key, write);
   try {
     await write;

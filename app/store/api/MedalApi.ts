@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { currentUser, oldGet } from '@/framework/http/requests';
+import { oldGet } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { MedalDetailInfo } from '../records/MedalDetailInfo';
@@ -9,12 +9,11 @@ import { storePaths } from './paths';
 
 /** The medals of the current child. */
 export const MedalApi = {
-  getAllMedals: async () => oldGet<Sent<MedalOverview>>(getUserApi(storePaths.GET_ALL_MEDALS, await currentUser())),
+  getAllMedals: async () => oldGet<Sent<MedalOverview>>(getUserApi(storePaths.GET_ALL_MEDALS)),
 
   getMedalDetail: async (medalId: Id) =>
-    oldGet<Sent<MedalDetailInfo>>(getUserApi(storePaths.GET_MEDAL_DETAIL, { ...(await currentUser()), medalId })),
+    oldGet<Sent<MedalDetailInfo>>(getUserApi(storePaths.GET_MEDAL_DETAIL, { medalId })),
 
   /** Only those that the child has. */
-  getFinishMedals: async () =>
-    oldGet<Sent<ObtainedMedals>>(getUserApi(storePaths.GET_FINISHED_MEDALS, await currentUser())),
+  getFinishMedals: async () => oldGet<Sent<ObtainedMedals>>(getUserApi(storePaths.GET_FINISHED_MEDALS)),
 };

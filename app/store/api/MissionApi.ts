@@ -1,6 +1,6 @@
 import type { CoinRecord } from '@/domain/coins/records/CoinRecordEntity';
 import { getUserApi } from '@/framework/http/addresses';
-import { currentUser, oldGet, oldPost } from '@/framework/http/requests';
+import { oldGet, oldPost } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -11,14 +11,10 @@ import { storePaths } from './paths';
 /** All tasks that bring coins, and what can be had for them. */
 export const MissionApi = {
   getAllTasks: async (type: string) =>
-    oldGet<{ allTasks?: Sent<TaskCategory>[] | null }>(
-      getUserApi(storePaths.GET_MISSION_ALL_TASK_BY_TYPE, { ...(await currentUser()), type }),
-    ),
+    oldGet<{ allTasks?: Sent<TaskCategory>[] | null }>(getUserApi(storePaths.GET_MISSION_ALL_TASK_BY_TYPE, { type })),
 
   getCoinRecords: async (query: QueryParams) =>
-    oldGet<{ records?: CoinRecord[] | null }>(
-      getUserApi(storePaths.GET_MISSION_SCORE_POINTS_LIST, await currentUser(), query),
-    ),
+    oldGet<{ records?: CoinRecord[] | null }>(getUserApi(storePaths.GET_MISSION_SCORE_POINTS_LIST, {}, query)),
 
   getProduct: (productId: Id) =>
     oldGet<Sent<ExchangeProduct>>(getUserApi(storePaths.GET_MISSION_EXCHANGE_PRODUCT_DETAIL, { productId })),

@@ -1,14 +1,12 @@
-import { fillTemplate } from '@/framework/http/fillTemplate';
-import { currentUser, oldGet } from '@/framework/http/requests';
+import { getFamilyApi } from '@/framework/http/addresses';
+import { oldGet } from '@/framework/http/requests';
 import type { Sent } from '@/framework/records/Sent';
-import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
+import type { QueryParams } from '@/framework/utils/queryString';
 import type { Notice } from '../records/Notice';
 import { storePaths } from './paths';
 
 export const NotificationApi = {
   /** One of the user's lists: `style` is "system" or "interaction". The device and the child don't matter to it. */
   getSystemNotificationList: async (query: QueryParams) =>
-    oldGet<{ messages?: Sent<Notice>[] | null }>(
-      formatQueryString(fillTemplate(storePaths.GET_SYSTEM_NOTIFICATION, await currentUser()), query),
-    ),
+    oldGet<{ messages?: Sent<Notice>[] | null }>(getFamilyApi(storePaths.GET_SYSTEM_NOTIFICATION, {}, query)),
 };

@@ -9,8 +9,8 @@ export interface DialogOptions {
   /** False lets a tap beside the dialog close it. */
   touchAreaEnable?: boolean;
   /**
-   * The phone's back button closes the dialog as its cancel button does. This runs in place of the cancel callback
-   * where that button does more than decline, such as "继续注销".
+   * The phone's back button closes a question without an answer, and then runs this. A notice with one button it closes as
+   * that button does.
    */
   onBackPress?: () => void;
   /** The confirm button first counts down `countDown` seconds. */

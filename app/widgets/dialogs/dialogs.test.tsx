@@ -101,12 +101,12 @@ test('a question asked meanwhile waits for its turn, and is asked once', async (
 });
 
 test.each([
-  ['presses the cancel button', {}, ['cancelled'], ['取消']],
-  ['only closes what a tap beside closes', { touchAreaEnable: false }, [], []],
-  ['does what is safe where cancelling is not', { onBackPress: write('stayed') }, ['stayed'], []],
+  ['answers a question neither way', { enterTitle: '好' }, [], []],
+  ['presses the one button of a notice', {}, ['cancelled'], ['取消']],
+  ['does what was asked for', { enterTitle: '好', onBackPress: write('stayed') }, ['stayed'], []],
 ])("the phone's back button %s", async (_title, options, calls, pressed) => {
   const { backButton, presses } = await openPage();
-  const buttons = { cancelTitle: '取消', enterTitle: '好', ...options };
+  const buttons = { cancelTitle: '取消', ...options };
   await settle(() => UIKit.showDialog(page(), '', 'one', write('entered'), buttons, write('cancelled')));
   await settle(() => backButton.press());
   expect(screen.queryByText('one')).toBeNull();

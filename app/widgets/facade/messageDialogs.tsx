@@ -72,8 +72,8 @@ function openQuestion<Answer extends unknown[] = []>(
       }),
     {
       closesOnOutsidePress: !touchAreaEnable,
-      // A dialog that closes without an answer often has two buttons that both do something.
-      decline: onBackPress ? { after: onBackPress } : touchAreaEnable ? decline : undefined,
+      // Who goes back from a question answers neither way. A notice has only one.
+      decline: onBackPress ? { after: onBackPress } : enterTitle ? {} : decline,
       question: isText(message) ? `${String(title)}\n${String(message)}` : undefined,
     },
   );

@@ -15,18 +15,18 @@ interface Callbacks<Args extends unknown[]> {
 /** Makes the handler of a button that ends the overlay. Once one has ended it, none of the others does anything. */
 export type Closing = <Args extends unknown[] = []>(callbacks?: Callbacks<Args>) => (...args: Args) => void;
 
-function makeClosing(close: () => void): Closing {
+function makeClosing(screen: BaseController, close: () => void): Closing {
   let isClosed = false;
   return ({ before, after } = {}) =>
     (...args) => {
       if (isClosed) return;
       isClosed = true;
       try {
-        before?.(...args);
+        screen.inItsName(() => before?.(...args));
       } finally {
         close();
       }
-      after?.(...args);
+      screen.inItsName(() => after?.(...args));
     };
 }
 
@@ -46,7 +46,7 @@ export function openSheet(
     onIgnored?.();
     return;
   }
-  const closing = makeClosing(() => void screen.removeBottomToggle(true));
+  const closing = makeClosing(screen, () => void screen.removeBottomToggle(true));
   void screen
     .showBottomToggle({ children: render(closing), toggleCancelPress: closing({ before: onOutsidePress }) })
     .then((sheet) => sheet ?? onIgnored?.());
@@ -71,7 +71,7 @@ export function openDialog(
   { closesOnOutsidePress = false, decline, question = {} }: DialogLayerOptions = {},
 ): void {
   if (!screen?.showModalToggle || !screen.removeModalTaggle) return;
-  const closing = makeClosing(() => void screen.removeModalTaggle());
+  const closing = makeClosing(screen, () => void screen.removeModalTaggle());
   const handleDecline = closing(decline);
   void screen.showModalToggle({
     children: render(closing, handleDecline),

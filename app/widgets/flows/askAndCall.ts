@@ -1,16 +1,13 @@
 import type { ReactNode } from 'react';
 import { type BaseController, DApplication } from '@/framework';
-import { findSubject } from '@/framework/loading/LatestCall';
-import { requireSubject } from '@/framework/loading/subjects';
 import type { DialogOptions } from '../dialogs/DialogOptions';
 import { UIKit } from '../UIKit';
-import { callOnce } from './callOnce';
+import { type CallOptions, callOnce } from './callOnce';
 
-interface AskAndCallOptions<Answer> extends DialogOptions {
+interface AskAndCallOptions<Answer> extends DialogOptions, CallOptions<Answer> {
   title?: ReactNode;
   message: ReactNode;
   call: () => Promise<Answer>;
-  waitText?: string;
   /** The toast after a call that succeeded. */
   doneText?: string;
   /**
@@ -24,7 +21,8 @@ interface AskAndCallOptions<Answer> extends DialogOptions {
 
 /**
  * Asks before something that is hard to undo (delete, leave, unbind), then calls the server behind the wait
- * indicator, once however often the user taps. A failure is shown as a toast and changes nothing.
+ * indicator, once however often the user taps. A refusal is shown as a toast and changes nothing. When the answer was
+ * lost, `find` tells, as with `callOnce`, or the lists that are read again.
  *
  *     askAndCall(this, {
  *       message: '确定删除该标签吗？',
@@ -34,16 +32,13 @@ interface AskAndCallOptions<Answer> extends DialogOptions {
  *     });
  */
 export function askAndCall<Answer>(controller: BaseController, options: AskAndCallOptions<Answer>): void {
-  const { title = '温馨提示', message, call, waitText, doneText, mustFollow, onDone, ...dialog } = options;
-  // The question can stand open while the user switches: the answer isn't meant for another child.
-  const askedFor = findSubject();
-
+  const { title = '温馨提示', message, call, waitText, find, doneText, mustFollow, onDone, ...dialog } = options;
+  const findAnswer = async () => {
+    const answer = await find?.();
+    return answer === undefined ? undefined : { answer };
+  };
   const run = async (): Promise<void> => {
-    const ask = async () => {
-      await requireSubject(askedFor);
-      return { answer: await call() };
-    };
-    const outcome = await callOnce(controller, ask, waitText);
+    const outcome = await callOnce(controller, async () => ({ answer: await call() }), { waitText, find: findAnswer });
     if (!outcome) return;
     if (doneText) DApplication.showToast(doneText);
     mustFollow?.(outcome.answer);

@@ -1,6 +1,5 @@
 import { type BaseController, DApplication } from '@/framework';
 import type { MqttReply } from '@/framework/mqtt/MqttMessage';
-import { isStillFor } from './isStillFor';
 
 interface DeviceRequest {
   /** One of `Consts.MQTT_CMD`. */
@@ -22,8 +21,6 @@ export const callDevice = (
   });
 
 interface AskDeviceOptions extends Omit<DeviceRequest, 'onTimeout'> {
-  /** The command changes something on the device that the page shows: no other device gets it. */
-  isChange?: boolean;
   waitText?: string;
   /** The toast for a silent device, before the usual one. */
   timeoutText?: string;
@@ -37,9 +34,8 @@ interface AskDeviceOptions extends Omit<DeviceRequest, 'onTimeout'> {
  */
 export async function askDevice(
   controller: BaseController,
-  { isChange = false, waitText, timeoutText, ...request }: AskDeviceOptions,
+  { waitText, timeoutText, ...request }: AskDeviceOptions,
 ): Promise<MqttReply | undefined> {
-  if (isChange && !(await isStillFor(controller))) return undefined;
   const onTimeout = () => timeoutText && DApplication.showToast(timeoutText);
   return controller.callWithWait(() => callDevice(controller, { ...request, onTimeout }), waitText);
 }

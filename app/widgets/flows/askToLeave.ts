@@ -1,8 +1,9 @@
-import type { BaseController } from '@/framework';
+import { type BaseController, DApplication } from '@/framework';
 import { UIKit } from '../UIKit';
 
 /**
- * Asks whether what the page has not saved may be lost. Whoever leaves the question with the back button stays.
+ * Asks whether what the page has not saved may be lost. Whoever leaves the question with the back button stays. While the
+ * page waits, as for what it saves, there is no question: nobody could answer it.
  *
  *     override canLeave() {
  *       return !this.isChanged || askToLeave(this);
@@ -14,6 +15,7 @@ export const askToLeave = (
   { title = '温馨提示', stay = '继续', leave = '放弃' } = {},
 ): Promise<boolean> =>
   new Promise((resolve) => {
+    if (DApplication.isWaiting(controller)) return resolve(false);
     const options = { enterTitle: stay, cancelTitle: leave, onBackPress: () => resolve(false) };
     UIKit.showConfirmDialog(
       controller,

@@ -1,7 +1,6 @@
 import { type BaseController, DApplication } from '@/framework';
 import { MqttManager } from '@/framework/mqtt/MqttManager';
 import { type MqttMessage, MqttReply } from '@/framework/mqtt/MqttMessage';
-import { isStillFor } from './isStillFor';
 
 interface MessageOptions {
   cmd: string;
@@ -9,9 +8,8 @@ interface MessageOptions {
   /** The messages that end the wait, whichever comes first. */
   answers: readonly string[];
   /**
-   * The command changes something on the device that the page shows: no other device gets it. After the toast about its
-   * silence the page goes on listening, without the indicator: the change may still succeed, and would else be asked for
-   * twice.
+   * The command changes something on the device. After the toast about its silence the page goes on listening, without
+   * the indicator: the change may still succeed, and would else be asked for twice.
    */
   isChange?: boolean;
   waitText?: string;
@@ -61,7 +59,6 @@ export async function awaitDeviceMessage(
   controller: BaseController,
   { cmd, data, answers, isChange = false, waitText, timeoutText = '获取数据超时，请重试' }: MessageOptions,
 ): Promise<MqttMessage | undefined> {
-  if (isChange && !(await isStillFor(controller))) return undefined;
   const { answer, silence, stop } = listenFor(answers);
   try {
     void controller.sendMqtt({ cmd, data });

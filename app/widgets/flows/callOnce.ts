@@ -1,10 +1,40 @@
 import type { BaseController, Failure } from '@/framework';
+import { isLost } from '@/framework/http/Failure';
+import { orFind } from '@/framework/http/orFind';
+import { tellPages } from '@/framework/loading/pageNews';
+
+export interface CallOptions<Answer> {
+  waitText?: string;
+  /**
+   * For what must not exist twice, such as a comment, a course or an order: looks whether it is there. It is asked when the
+   * answer to the call was lost, and before the next try as long as nobody knows.
+   */
+  find?: () => Promise<Answer | undefined>;
+}
 
 const callingScreens = new WeakSet<BaseController>();
+/** The answer to what they have called last was lost. */
+const doubtfulScreens = new WeakSet<BaseController>();
+
+async function callSurely<Answer>(
+  page: BaseController,
+  call: () => Promise<Answer>,
+  find: () => Promise<Answer | undefined> = async () => undefined,
+): Promise<Answer> {
+  const found = doubtfulScreens.has(page) ? await find() : undefined;
+  doubtfulScreens.delete(page);
+  if (found !== undefined) return found;
+  try {
+    return await page.inItsName(() => orFind(call, find));
+  } catch (failure) {
+    if (isLost(failure)) doubtfulScreens.add(page);
+    throw failure;
+  }
+}
 
 /**
- * As `callWithWait`, for what must not happen twice (join, leave, delete): while such a call of the screen is under
- * way, another one does nothing.
+ * As `callWithWait`, for what changes something (join, leave, delete): while such a call of the screen is under way,
+ * another one does nothing.
  *
  * The answer comes also when the parent has gone back meanwhile, and so does the toast of a failure. What must follow
  * the write comes first; what only the page wants asks `controllerIsActive`:
@@ -12,20 +42,23 @@ const callingScreens = new WeakSet<BaseController>();
  *     if (!(await callOnce(this, () => FamilyApi.join(family)))) return;
  *     this.emitCallbackListener('refreshCallback', {});
  *     if (this.controllerIsActive) this.openFamily();
+ *
+ * When the answer was lost, it may have happened all the same: then this page and those below read again what they show.
  */
 export async function callOnce<Answer>(
-  controller: BaseController,
+  page: BaseController,
   call: () => Promise<Answer>,
-  waitText?: string,
+  { waitText, find }: CallOptions<Answer> = {},
 ): Promise<Answer | undefined> {
-  if (callingScreens.has(controller)) return undefined;
-  callingScreens.add(controller);
+  if (callingScreens.has(page)) return undefined;
+  callingScreens.add(page);
   try {
-    return await controller.waitFor(call, waitText);
+    return await page.waitFor(() => callSurely(page, call, find), waitText);
   } catch (failure) {
-    controller.showErrorToast(failure as Failure);
+    page.showErrorToast(failure as Failure);
+    if (isLost(failure)) tellPages('doubt');
     return undefined;
   } finally {
-    callingScreens.delete(controller);
+    callingScreens.delete(page);
   }
 }

@@ -86,17 +86,13 @@ test('a receipt is no answer, and a change that succeeds late still counts', asy
 });
 
 test.each([
-  ['a command', () => askDevice(page(), { cmd: 'clean', isChange: true })],
+  ['a command', () => askDevice(page(), { cmd: 'clean' })],
   ['a change', () => awaitDeviceMessage(page(), { cmd: 'clean', answers: ['cleaned'], isChange: true })],
 ])('%s goes to no other device that is current by now', async (_, clean) => {
   const { device, phone, world } = await openScreen('Example');
   world.currentDeviceId += 1;
   await settle(() => void clean());
-  expect([device.commands, phone.toasts, phone.getScreen().layers]).toEqual([
-    [],
-    ['当前设备或宝宝已切换，刚才的修改没有保存'],
-    [],
-  ]);
+  expect([device.commands, phone.toasts]).toEqual([[], ['当前设备或宝宝已切换，刚才的修改没有保存']]);
 });
 
 test('a QR code that could not be drawn is no picture', async () => {

@@ -1,11 +1,13 @@
 import { screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import type { HostPlatform } from '@/framework/host';
+import { LostAnswer } from '@/framework/http/Failure';
+import { GuardApi } from '@/guard/api/GuardApi';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { UIKit } from '../UIKit';
 import { askAndCall } from './askAndCall';
+import { askToLeave } from './askToLeave';
 import { callOnce } from './callOnce';
-import { saveOnce } from './saveOnce';
 import { SAVE_IMAGE_BUTTON, shareImage, showImageShareSheet } from './shareImage';
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -45,12 +47,12 @@ test('only a call that succeeded says so and refreshes the screen', async () => 
 });
 
 test('a question about one child is not answered for another', async () => {
-  const { world, phone } = await openScreen('Example');
-  const call = jest.fn(async () => undefined);
+  const { world, phone, server } = await openScreen('Example');
+  const call = () => GuardApi.postParentGuardConfig({ lockTip: true });
   await settle(() => askAndCall(page(), { message: '确定删除？', enterTitle: '删除', call }));
   world.currentBabyId += 1;
   await tap('删除');
-  expect([call.mock.calls, phone.toasts]).toEqual([[], ['当前设备或宝宝已切换，刚才的修改没有保存']]);
+  expect([server.writes, phone.toasts]).toEqual([0, ['当前设备或宝宝已切换，刚才的修改没有保存']]);
 });
 
 test('a call that must not happen twice is sent once, and again after it has failed', async () => {
@@ -62,16 +64,50 @@ test('a call that must not happen twice is sent once, and again after it has fai
   expect(join).toHaveBeenCalledTimes(2);
 });
 
-test('what was prepared for one device is not written to another', async () => {
-  const { world, phone } = await openScreen('Example');
-  const save = jest.fn(async () => '好');
-  let answer: string | undefined;
-  await settle(async () => (answer = await saveOnce(page(), save)));
-  expect([answer, phone.getScreen().layers.length]).toEqual(['好', 1]);
-  world.currentDeviceId += 1;
-  await settle(async () => (answer = await saveOnce(page(), save)));
-  expect([answer, save.mock.calls.length, phone.getScreen().layers.length]).toEqual([undefined, 1, 0]);
-  expect(phone.toasts).toEqual(['当前设备或宝宝已切换，刚才的修改没有保存']);
+test('what was prepared for one device is not written to another, nor is a later step of it', async () => {
+  const { world, phone, server } = await openScreen('Example');
+  const write = () => GuardApi.postParentGuardConfig({ lockTip: true });
+  const opened = page();
+  const twice = async () => {
+    await write();
+    world.currentDeviceId += 1;
+    return opened.inItsName(write);
+  };
+  expect(await settle(() => callOnce(opened, twice))).toBeUndefined();
+  expect([server.writes, phone.toasts]).toEqual([1, ['当前设备或宝宝已切换，刚才的修改没有保存']]);
+  // The page has begun anew for the other one.
+  await settle(() => callOnce(page(), write));
+  expect([server.writes, page() === opened]).toEqual([2, false]);
+});
+
+test('what must not exist twice is looked up when its answer was lost, and before it is tried again', async () => {
+  const { phone } = await openScreen('Example');
+  const stored: string[] = [];
+  let isOffline = false;
+  const create = jest.fn(async (): Promise<string> => {
+    stored.push('评论');
+    isOffline = true;
+    throw new LostAnswer(408);
+  });
+  const find = async () => (isOffline ? Promise.reject(new LostAnswer(408)) : stored[0]);
+  const save = () => settle(() => callOnce(page(), create, { find }));
+  expect(await save()).toBeUndefined();
+  isOffline = false;
+  expect([await save(), stored]).toEqual(['评论', ['评论']]);
+  // Then another one can be made.
+  stored.splice(0);
+  create.mockImplementationOnce(async () => '评论二');
+  expect([await save(), phone.toasts]).toEqual(['评论二', ['网络超时，请检查网络环境']]);
+});
+
+test('while the page saves nobody is asked whether to leave it', async () => {
+  await openScreen('Example');
+  let finish = (): void => {};
+  await settle(() => void callOnce(page(), () => new Promise<void>((resolve) => (finish = resolve))));
+  expect([await settle(() => askToLeave(page())), screen.queryByText('放弃')]).toEqual([false, null]);
+  await settle(() => finish());
+  await settle(() => void askToLeave(page()));
+  expect(screen.getByText('放弃')).toBeTruthy();
 });
 
 async function openPoster(platform: HostPlatform, captureView: () => Promise<string>) {

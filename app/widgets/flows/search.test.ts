@@ -1,5 +1,4 @@
-import { DApplication } from '@/framework';
-import { openScreen, settle } from '~simulator/testing/openScreen';
+import { openScreen } from '~simulator/testing/openScreen';
 import type { Page, PagedRows } from '../lists/PagedList';
 import { KeywordSearch } from './KeywordSearch';
 import { SearchHistory } from './SearchHistory';
@@ -43,20 +42,6 @@ test('only the latest keyword is answered, its pages and its failure too', async
   answers['毛毛虫0']?.({ rows: [] });
   await settled();
   expect(shown.at(-1)).toMatchObject({ rows: [], status: 'ready' });
-});
-
-test('what was found for another child goes, and the same keyword is asked for again', async () => {
-  const { world, phone } = await openScreen('Example');
-  const shown: PagedRows<string>[] = [];
-  const load = jest.fn(async (keyword: string) => ({ rows: [`${keyword} ${world.currentBabyId}`], total: 1 }));
-  const controller = [...DApplication.getRouteMap().values()].at(-1)!;
-  const books = new KeywordSearch<string>(controller, { load, show: (paged) => void shown.push(paged) });
-  await settle(() => books.search('月亮'));
-  world.currentBabyId += 1;
-  await settle(() => phone.openNative({ code: 'LoginHome' }));
-  await settle(() => phone.close());
-  expect(shown.map(({ rows }) => rows.length)).toEqual([0, 1, 0, 1]);
-  expect(shown.at(-1)?.rows).toEqual([`月亮 ${world.currentBabyId}`]);
 });
 
 test('the history has the newest keyword first and each once, also for the next page', async () => {

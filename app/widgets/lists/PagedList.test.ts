@@ -117,7 +117,7 @@ test('outdated answers are dropped', async () => {
   list.refresh();
   await loads[2]?.answer({ rows: [9] });
   await loads[3]?.answer({ rows: [8] });
-  await loads[4]?.answer({ rows: [1] });
+  await loads[4]?.answer({ rows: [1], total: 1 });
   expect(last()?.rows).toEqual([1]);
 
   list.reload();
@@ -125,6 +125,46 @@ test('outdated answers are dropped', async () => {
   const before = shown.length;
   await loads[5]?.fail();
   expect(shown).toHaveLength(before);
+});
+
+describe('what another parent does to a long list', () => {
+  const open = async () => {
+    const list = createList();
+    const server = { rows: [1, 2, 3, 4, 5, 6, 7, 8], hasTotal: true };
+    const answerAll = async () => {
+      for (let load = list.loads.shift(); load; load = list.loads.shift()) {
+        const rows = server.rows.slice(load.offset, load.offset + load.limit);
+        await load.answer({ rows, total: server.hasTotal ? server.rows.length : undefined });
+      }
+    };
+    list.list.reload();
+    await answerAll();
+    return { ...list, server, answerAll };
+  };
+
+  test.each([
+    ['a new row', true, [0, 1, 2, 3, 4, 5, 6, 7, 8]],
+    ['a new row, where the server tells no total', false, [0, 1, 2, 3, 4, 5, 6, 7, 8]],
+    ['a row that has gone', true, [1, 3, 4, 5, 6, 7, 8]],
+  ])('%s between two pages leaves no row out, and none there twice', async (_name, hasTotal, rows) => {
+    const { list, last, server, answerAll } = await open();
+    Object.assign(server, { rows, hasTotal });
+    for (let page = 0; page < 3; page += 1) {
+      list.loadMore();
+      await answerAll();
+    }
+    expect(last()).toMatchObject({ rows, status: 'ready' });
+  });
+
+  test('a refresh reads as far as the parent has come', async () => {
+    const { list, last, server, answerAll } = await open();
+    list.loadMore();
+    await answerAll();
+    server.rows = [0, ...server.rows];
+    list.refresh();
+    await answerAll();
+    expect(last()).toMatchObject({ rows: [0, 1, 2, 3, 4, 5], total: 9, hasMore: true, status: 'ready' });
+  });
 });
 
 test('rows removed by the screen are not skipped on the server', async () => {
@@ -266,38 +306,16 @@ test('rows that could not be read anew are read when the page is seen again', as
   expect([last()?.rows, loads.length]).toEqual([[2, 3, 4], 3]);
 });
 
-test('rows of another child go when the page is seen again, and with the next question', async () => {
-  const { phone, world } = await openScreen('Example');
+test('on a page that stays, rows of another child go at once, and those of the new one come', async () => {
+  await openScreen('Example');
   const controller = [...DApplication.getRouteMap().values()].at(-1)!;
   const { list, loads, last } = createList(3, controller);
-  const comeBack = async () => {
-    await settle(() => phone.openNative({ code: 'LoginHome' }));
-    await settle(() => phone.close());
-  };
-  await comeBack();
+  await settle(() => controller.emit('switch'));
   expect(loads).toHaveLength(0);
   list.reload();
   await settle(() => loads[0]?.answer({ rows: [1, 2, 3] }));
-  await comeBack();
-  expect(last()?.rows).toEqual([1, 2, 3]);
-
-  world.currentBabyId += 1;
-  await comeBack();
+  await settle(() => controller.emit('switch'));
   expect(last()).toMatchObject({ rows: [], status: 'loading' });
   await settle(() => loads[1]?.answer({ rows: [4, 5, 6] }));
-
-  world.currentBabyId -= 1;
-  await settle(() => list.loadMore());
-  expect(last()).toMatchObject({ rows: [], status: 'loading' });
-  await settle(() => loads[2]?.answer({ rows: [9] }));
-  await settle(() => loads[3]?.answer({ rows: [1, 2, 3] }));
-
-  await settle(() => list.loadMore());
-  world.currentBabyId += 1;
-  await settle(() => loads[4]?.answer({ rows: [4] }));
-  // It was answered for the old child, is asked for the new one, and then belongs to no row that is shown.
-  await settle(() => loads[5]?.answer({ rows: [7] }));
-  expect(last()).toMatchObject({ rows: [], status: 'loading' });
-  await settle(() => loads[6]?.answer({ rows: [4, 5, 6] }));
-  expect(last()).toMatchObject({ rows: [4, 5, 6], status: 'ready' });
+  expect(last()?.rows).toEqual([4, 5, 6]);
 });

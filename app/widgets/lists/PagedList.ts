@@ -1,5 +1,6 @@
 import type { Failure } from '@/framework';
-import { type AnswerOwner, findSubject, LatestCall } from '@/framework/loading/LatestCall';
+import { LatestCall } from '@/framework/loading/LatestCall';
+import { isCovered, type PageOfValues, watchPage } from '@/framework/loading/pageNews';
 
 export interface PageRequest {
   offset: number;
@@ -38,12 +39,18 @@ interface PagedListOptions<Row> {
   limit?: number;
 }
 
-/** The controller whose screen shows the list: answers that come after its end are dropped. */
-interface ListOwner extends AnswerOwner {
-  showErrorToast(failure: Failure): void;
-  /** Controllers tell when their page is seen again: by then the user may have switched to another child. */
-  on?(event: 'return', handler: () => void): unknown;
+/** Rows as they follow one another on the server. */
+interface Part<Row> {
+  rows: Row[];
+  /** Nothing where the server doesn't say. */
+  total: number | undefined;
+  nextOffset: number;
+  hasMore: boolean;
+  /** It begins with the first row. */
+  isWhole: boolean;
 }
+
+const NO_ROWS: Part<never> = { rows: [], total: undefined, nextOffset: 0, hasMore: true, isWhole: true };
 
 const BUSY: ReadonlySet<PagedStatus> = new Set(['loading', 'refreshing', 'loadingMore']);
 
@@ -58,31 +65,35 @@ const BUSY: ReadonlySet<PagedStatus> = new Set(['loading', 'refreshing', 'loadin
  *     page.on('onLoadMore', books.loadMore).on('onRefresh', books.refresh).on('onReloadPress', books.reload);
  *     books.reload();
  *
- * When the user has switched to another device or child, it drops the rows and asks anew. What the user does to a row
- * goes through `write`:
+ * What the user does to a row goes through `write`:
  *
  *     const remove = () => callOnce(this, () => BookApi.removeWish(uid));
  *     await this.books.write(remove, (books) => books.filter((book) => book.uid !== uid));
  */
 export class PagedList<Row> {
   private paged: PagedRows<Row> = { ...NOTHING_LOADED, status: 'ready' };
-  private nextOffset = 0;
+  private known: Omit<Part<Row>, 'rows' | 'isWhole'> = NO_ROWS;
+  private isAsked = false;
   /** The next page was asked for and hasn't come. */
   private isPageMissing = false;
   private isRefreshDue = false;
-  /** The rows could not be read anew: they may have changed. */
+  /** The rows could not be read anew, or something has happened to them that nobody knows. */
   private isOutdated = false;
   private writes: Promise<unknown> = Promise.resolve();
   private readonly latest: LatestCall;
   private readonly limit: number;
 
   constructor(
-    private readonly owner: ListOwner,
+    private readonly owner: PageOfValues,
     private readonly options: PagedListOptions<Row>,
   ) {
     this.limit = options.limit ?? 30;
     this.latest = new LatestCall(owner);
-    owner.on?.('return', () => void this.checkAgain());
+    watchPage(owner, {
+      doubt: () => this.doubt(),
+      look: (isSilent) => this.checkAgain(isSilent),
+      startAnew: () => this.isAsked && this.reload(),
+    });
   }
 
   get rows(): Row[] {
@@ -98,21 +109,19 @@ export class PagedList<Row> {
    * once.
    */
   readonly reload = (): void => {
-    void this.loadFirstPage('loading');
+    void this.load('loading');
   };
 
   /**
-   * Asks for the same rows again and keeps those shown until the answer is there. What has changed since an earlier
-   * refresh isn't in its answer, so that is dropped. The first rows are shown as soon as they come, and then refreshed.
+   * Asks for the same rows again, as many as there are, and keeps those shown until the answer is there. What has changed
+   * since an earlier refresh isn't in its answer, so that is dropped. The first rows are shown as soon as they come, and
+   * then refreshed.
    */
-  readonly refresh = (): void => {
-    if (this.paged.status === 'loading') this.isRefreshDue = true;
-    else void this.loadFirstPage(this.rows.length > 0 ? 'refreshing' : 'loading');
-  };
+  readonly refresh = (): void => this.readAgain();
 
   /** The next page, if there is one and nothing is being loaded. */
   readonly loadMore = (): void => {
-    if (this.paged.hasMore && !BUSY.has(this.paged.status)) void this.loadNextPage();
+    if (this.paged.hasMore && !BUSY.has(this.paged.status)) void this.load('loadingMore');
   };
 
   /**
@@ -124,11 +133,16 @@ export class PagedList<Row> {
     const rows = change(before);
     const added = rows.length - before.length;
     // The server's later rows have moved by as many places.
-    this.nextOffset = Math.max(0, this.nextOffset + added);
+    const { total, nextOffset } = this.known;
+    this.known = {
+      ...this.known,
+      nextOffset: Math.max(0, nextOffset + added),
+      total: total === undefined ? undefined : total + added,
+    };
     this.show({ rows, total: this.total + added });
     if (rows === before) return;
-    if (status === 'loading' || status === 'refreshing') void this.loadFirstPage(rows.length > 0 ? status : 'loading');
-    else if (status === 'loadingMore' && added !== 0) void this.loadNextPage();
+    if (status === 'loading' || status === 'refreshing') void this.load(rows.length > 0 ? status : 'loading');
+    else if (status === 'loadingMore' && added !== 0) void this.load(status);
     else if (rows.length === 0) this.loadMore();
   }
 
@@ -144,21 +158,20 @@ export class PagedList<Row> {
     return answer;
   }
 
-  /** Whether the rows belong to a device or child that the user has left. */
-  async isOfOther(): Promise<boolean> {
-    const subject = await findSubject();
-    // A first page that is under way sees to it by itself.
-    return this.latest.subject !== '' && this.latest.subject !== subject && this.paged.status !== 'loading';
-  }
-
   /** When the page is seen again. */
-  async checkAgain(): Promise<void> {
-    await this.dropOther();
-    if (this.isOutdated && this.owner.controllerIsActive) this.refresh();
+  checkAgain(isSilent = false): void {
+    if ((this.isOutdated || this.paged.status === 'failed') && this.owner.controllerIsActive) this.readAgain(isSilent);
   }
 
-  private async dropOther(): Promise<void> {
-    if ((await this.isOfOther()) && this.owner.controllerIsActive) this.reload();
+  /** The answer to a write was lost. */
+  doubt(): void {
+    if (BUSY.has(this.paged.status)) this.readAgain(true);
+    else this.isOutdated = this.isAsked;
+  }
+
+  private readAgain(isSilent = false): void {
+    if (this.paged.status === 'loading') this.isRefreshDue = true;
+    else void this.load(this.rows.length > 0 ? 'refreshing' : 'loading', isSilent);
   }
 
   private show(change: Partial<PagedRows<Row>>): void {
@@ -166,61 +179,66 @@ export class PagedList<Row> {
     this.options.show(this.paged);
   }
 
-  private async loadFirstPage(status: 'loading' | 'refreshing'): Promise<void> {
-    this.isRefreshDue = false;
-    this.isOutdated = false;
-    this.show(status === 'loading' ? NOTHING_LOADED : { status });
-    await this.request(0, (page) => {
-      this.nextOffset = 0;
-      this.append([], page);
-    });
+  private async load(status: 'loading' | 'refreshing' | 'loadingMore', isSilent = false): Promise<void> {
+    const isMore = status === 'loadingMore';
+    this.isAsked = true;
+    if (isMore) {
+      this.isPageMissing = true;
+      this.show({ status: this.rows.length > 0 ? status : 'loading' });
+    } else {
+      this.isRefreshDue = this.isOutdated = false;
+      this.show(status === 'loading' ? NOTHING_LOADED : { status });
+    }
+    const count = this.rows.length;
+    const start = isMore ? { ...this.known, rows: this.rows, isWhole: false } : NO_ROWS;
+    try {
+      const part = await this.latest.run(() => this.read(start, isMore ? count + 1 : count));
+      if (part) this.take(part);
+    } catch (failure) {
+      Logger.info('A page of a list failed to load.', failure);
+      this.showFailure(failure as Failure, isSilent);
+    }
+    if (this.isRefreshDue && this.paged.status !== 'loading') this.refresh();
   }
 
-  private async loadNextPage(): Promise<void> {
-    const { subject } = this.latest;
-    this.isPageMissing = true;
-    this.show({ status: this.rows.length > 0 ? 'loadingMore' : 'loading' });
-    await this.request(this.nextOffset, (page) => {
-      if (this.latest.subject === subject) this.append(this.rows, page);
-      else this.reload();
-    });
+  /** Goes on until there are so many rows, and one at least: nobody scrolls to the end of nothing. */
+  private async read(start: Part<Row>, count: number, isAnew = false): Promise<Part<Row>> {
+    let part = start;
+    do {
+      const page = await this.options.load({ offset: part.nextOffset, limit: this.limit });
+      await this.writes;
+      // From here on a row would be missing, or be there twice.
+      if (!isAnew && this.hasMoved(part, page)) return this.read(NO_ROWS, count, true);
+      const rows = [...part.rows, ...page.rows];
+      const isComplete = page.isOver ?? (page.rows.length === 0 || rows.length >= (page.total ?? Infinity));
+      const nextOffset = page.nextOffset ?? part.nextOffset + this.limit;
+      part = { ...part, rows, total: page.total, nextOffset, hasMore: !isComplete };
+    } while (part.hasMore && part.rows.length < Math.max(1, count));
+    return part;
   }
 
-  private append(before: Row[], page: Page<Row>): void {
-    const rows = [...before, ...page.rows];
+  /** Whether rows have come or gone on the server since the page before. */
+  private hasMoved({ rows, total }: Part<Row>, page: Page<Row>): boolean {
+    if (total !== undefined && page.total !== undefined && total !== page.total) return true;
+    const first = JSON.stringify(page.rows[0]);
+    return first !== undefined && rows.slice(-this.limit).some((row) => JSON.stringify(row) === first);
+  }
+
+  private take({ rows, isWhole, ...known }: Part<Row>): void {
     this.isPageMissing = false;
-    this.nextOffset = page.nextOffset ?? this.nextOffset + this.limit;
-    const isComplete = page.isOver ?? (page.rows.length === 0 || rows.length >= (page.total ?? Infinity));
-    this.paged = { rows, total: page.total ?? rows.length, hasMore: !isComplete, status: this.paged.status };
-    // Nobody scrolls to the end of nothing.
-    if (page.rows.length === 0 && !isComplete) void this.loadNextPage();
-    else this.show({ status: 'ready' });
+    this.known = known;
+    const all = isWhole ? rows : [...this.rows, ...rows.slice(this.rows.length)];
+    this.show({ rows: all, total: known.total ?? all.length, hasMore: known.hasMore, status: 'ready' });
   }
 
   /** Without rows a failure takes their place; beside them it is told. */
-  private showFailure(failure: Failure): void {
+  private showFailure(failure: Failure, isSilent: boolean): void {
     if (this.rows.length === 0) {
       this.show({ total: 0, hasMore: false, status: 'failed' });
       return;
     }
     this.isOutdated ||= this.paged.status === 'refreshing';
     this.show({ status: this.isPageMissing ? 'moreFailed' : 'ready' });
-    this.owner.showErrorToast(failure);
-  }
-
-  private async request(offset: number, onPage: (page: Page<Row>) => void): Promise<void> {
-    void this.dropOther();
-    try {
-      const page = await this.latest.run(async () => {
-        const answer = await this.options.load({ offset, limit: this.limit });
-        await this.writes;
-        return answer;
-      });
-      if (page) onPage(page);
-    } catch (failure) {
-      Logger.info('A page of a list failed to load.', failure);
-      this.showFailure(failure as Failure);
-    }
-    if (this.isRefreshDue && this.paged.status !== 'loading') this.refresh();
+    if (!isSilent && !isCovered(this.owner)) this.owner.showErrorToast(failure);
   }
 }

@@ -44,6 +44,8 @@ export interface CollapsibleTabViewProps<Tab>
   /** Changes whenever the screen draws the tab view: then the pages are drawn again too. */
   drawnBy: object;
   initialPage?: number;
+  /** With another number the pages begin anew, with `initialPage`. The header and the tab bar stay. */
+  opening?: number;
   onChangePage?: (change: { from: number; curIndex: number }) => void;
   /** Stands above the tab bar and stays there. */
   renderHeader?: () => ReactNode;
@@ -67,6 +69,7 @@ export interface CollapsibleTabViewProps<Tab>
 
 interface CollapsibleTabViewState {
   hasTabs: boolean;
+  opening: number | undefined;
   activeIndex: number;
   height: number;
   tabbarHeight: number;
@@ -82,6 +85,7 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
   override state: CollapsibleTabViewState = {
     activeIndex: firstPageOf(this.props),
     hasTabs: this.props.tabs.length > 0,
+    opening: this.props.opening,
     height: G_WIN_HEIGHT,
     tabbarHeight: TABBAR_HEIGHT,
   };
@@ -98,16 +102,20 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
 
   /** Tabs that arrive late open on the page that is first by then. */
   static getDerivedStateFromProps(
-    props: { tabs: unknown[]; initialPage?: number },
+    props: { tabs: unknown[]; initialPage?: number; opening?: number },
     state: CollapsibleTabViewState,
   ): Partial<CollapsibleTabViewState> | null {
     const hasTabs = props.tabs.length > 0;
-    if (hasTabs === state.hasTabs) return null;
-    return { hasTabs, activeIndex: firstPageOf(props) };
+    const { opening } = props;
+    if (hasTabs === state.hasTabs && opening === state.opening) return null;
+    return { hasTabs, opening, activeIndex: firstPageOf(props) };
   }
 
-  override componentDidUpdate(_props: CollapsibleTabViewProps<Tab>, { hasTabs }: CollapsibleTabViewState): void {
-    if (this.state.hasTabs && !hasTabs) this.pagePosition.setValue(this.state.activeIndex);
+  override componentDidUpdate(_props: CollapsibleTabViewProps<Tab>, before: CollapsibleTabViewState): void {
+    const { hasTabs, opening, activeIndex } = this.state;
+    if (opening !== before.opening) this.pageScroll.beginAnew();
+    else if (!hasTabs || before.hasTabs) return;
+    this.pagePosition.setValue(activeIndex);
   }
 
   readonly goToPage = (index: number): void => this.pager.current?.goToPage(index);
@@ -176,6 +184,7 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
       <View style={styles.pages}>
         {tabs.length > 0 && (
           <Pager
+            key={this.state.opening}
             ref={this.pager}
             count={tabs.length}
             position={this.pagePosition}

@@ -11,6 +11,11 @@ export class PageScroll {
     if (isCurrent) this.collapsed = Math.max(0, Math.min(offset, this.getCollapse()));
   }
 
+  /** Other pages take the place of these. The header stays where it is. */
+  beginAnew(): void {
+    this.offsets.clear();
+  }
+
   offsetOf(page: number): number {
     return this.offsets.get(page) ?? 0;
   }

@@ -13,7 +13,7 @@ export interface TabListProps<Row> {
 }
 
 export interface PagedTabViewProps<Tab extends CodedTab, Row>
-  extends Omit<TabViewProps<Tab>, 'tabs' | 'initialPage' | 'renderScene'> {
+  extends Omit<TabViewProps<Tab>, 'tabs' | 'initialPage' | 'opening' | 'renderScene'> {
   /** What `PagedTabs` has. */
   shown: ShownTabs<Tab, Row>;
   renderPage: (page: { tab: Tab; index: number; list: TabListProps<Row> }) => ReactNode;
@@ -27,14 +27,14 @@ const nameOf = ({ name = '' }: CodedTab): string => name;
 
 /** Tabs that each have a list. Nothing stands there before there are tabs. */
 export function PagedTabView<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
-  const { tabs, opening } = props.shown;
-  return tabs.length > 0 ? <Tabs key={opening} {...props} /> : null;
+  return props.shown.tabs.length > 0 ? <Tabs {...props} /> : null;
 }
 
 function Tabs<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
   const { shown, renderPage, onLoadMore, onPressReload, onRefresh, onChangeTab, ...tabView } = props;
-  const { tabs, initialPage, lists } = shown;
-  const [current, setCurrent] = useState(initialPage);
+  const { tabs, initialPage, opening, lists } = shown;
+  const [chosen, setChosen] = useState({ page: initialPage, opening });
+  const current = chosen.opening === opening ? chosen.page : initialPage;
 
   const drawPage = (tab: Tab, index: number): ReactNode => {
     const { code } = tab;
@@ -57,9 +57,10 @@ function Tabs<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
       {...tabView}
       tabs={[...tabs]}
       initialPage={initialPage}
+      opening={opening}
       renderScene={({ item, index }) => drawPage(item, index)}
       onChangeTab={(from, to) => {
-        setCurrent(to);
+        setChosen({ page: to, opening });
         onChangeTab?.(from, to);
       }}
     />

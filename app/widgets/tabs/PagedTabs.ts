@@ -1,5 +1,6 @@
 import { DApplication, type Failure } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
+import { type PageOfValues, watchPage } from '@/framework/loading/pageNews';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '../lists/PagedList';
 import { clampPage } from './Pager';
 
@@ -15,7 +16,7 @@ export interface ShownTabs<Tab, Row> {
   tabs: readonly Tab[];
   /** The tab to open with. */
   initialPage: number;
-  /** Another number makes the tab view begin anew, with the first page. */
+  /** Another number makes the pages begin anew, with the one to open with. What stands above them stays. */
   opening: number;
   /** By the tab's code. */
   lists: Readonly<Partial<Record<string, PagedRows<Row>>>>;
@@ -26,7 +27,7 @@ export const NO_TABS: ShownTabs<never, never> = { tabs: [], initialPage: 0, open
 const codesOf = (tabs: readonly CodedTab[]): string => tabs.map(({ code }) => code).join();
 
 /** The controller whose screen shows the tabs. */
-type TabsOwner = ConstructorParameters<typeof PagedList>[0] & {
+type TabsOwner = PageOfValues & {
   readonly pageName: string;
   readonly fromPage: string;
   readonly traceId: string;
@@ -35,9 +36,12 @@ type TabsOwner = ConstructorParameters<typeof PagedList>[0] & {
 };
 
 /** The tabs look after all their lists when the page is seen again; a list would load though its tab isn't shown. */
-const withoutEvents = (owner: TabsOwner) => ({
-  get controllerIsActive(): boolean {
+const withoutEvents = (owner: TabsOwner): PageOfValues => ({
+  get controllerIsActive() {
     return owner.controllerIsActive;
+  },
+  get mountTime() {
+    return owner.mountTime;
   },
   showErrorToast: (failure: Failure) => owner.showErrorToast(failure),
 });
@@ -72,7 +76,11 @@ export class PagedTabs<Tab extends CodedTab, Row> {
     private readonly owner: TabsOwner,
     private readonly options: PagedTabsOptions<Tab, Row>,
   ) {
-    owner.on?.('return', () => void this.dropOther());
+    watchPage(owner, {
+      doubt: () => this.lists.forEach((list) => list.doubt()),
+      look: (isSilent) => this.checkAgain(isSilent),
+      startAnew: () => this.reloadAll(),
+    });
   }
 
   /** The tab in front; none before there are any. */
@@ -101,7 +109,7 @@ export class PagedTabs<Tab extends CodedTab, Row> {
     this.index = to;
     this.report();
     this.loadCurrent();
-    void this.dropOther();
+    this.checkAgain(false);
   };
 
   readonly loadMore = (code: string): void => this.listOf(code)?.loadMore();
@@ -149,12 +157,8 @@ export class PagedTabs<Tab extends CodedTab, Row> {
     });
   };
 
-  /** The user has switched to another device or child: nothing of the old one is shown in any tab. */
-  private async dropOther(): Promise<void> {
-    const areOfOther = await Promise.all([...this.lists.values()].map((list) => list.isOfOther()));
-    if (!this.owner.controllerIsActive) return;
-    if (areOfOther.includes(true)) this.reloadAll();
-    else for (const list of this.lists.values()) void list.checkAgain();
+  private checkAgain(isSilent: boolean): void {
+    for (const list of this.lists.values()) list.checkAgain(isSilent);
   }
 
   private show(change: Partial<ShownTabs<Tab, Row>>): void {

@@ -7,12 +7,14 @@ import { getArticle } from '@/domain/articles/getArticle';
 import type { GroupMessage } from '@/domain/shared/ApiUtils';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import { PunchType } from '@/groups/GroupConsts';
 import { sampleFace, samplePicture } from '../../media/sampleMedia';
 import { ok, page, refuse } from '../../server/answers';
 import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
 import { currentDevice, type World } from '../../world/World';
+import { ENGLISH_CAMP, findGroup, GOOD_NIGHT, POEMS } from '../groups/catalogue';
 import { ledgerOf } from '../store/CoinLedger';
 import { GRAMMAR_CONTENTS, GRAMMAR_POINTS, LEVEL_PROFILES, WORDS } from './sampleLevels';
 import { SAMPLE_CARDS } from './samplePageCards';
@@ -168,23 +170,26 @@ function answerRecommendations(server: SimulatedServer): void {
 
 // ---- Messages of the study groups ----
 
-const MESSAGES = [
-  '小鹿老师 点评了糖糖的作业',
-  '乐乐爸 赞了你的打卡',
-  '“21天英语启蒙打卡营”今天的课程已经更新，快带着宝贝一起完成今天的跟读练习吧',
-  '外婆 回复了你：糖糖读得真好！',
-  '你加入的“晚安故事小组”有3条新动态',
+const MESSAGES: [message: string, groupId: number][] = [
+  ['小鹿老师 点评了糖糖的作业', POEMS],
+  ['乐乐爸 赞了你的打卡', POEMS],
+  ['“21天英语启蒙打卡营”今天的课程已经更新，快带着宝贝一起完成今天的跟读练习吧', ENGLISH_CAMP],
+  ['外婆 回复了你：糖糖读得真好！', GOOD_NIGHT],
+  ['你加入的“晚安故事接力”有3条新动态', GOOD_NIGHT],
 ];
 
 function makeMessages({ isEmpty }: World): GroupMessage[] {
-  return Array.from({ length: isEmpty ? 0 : 45 }, (_, index) => ({
-    uid: 5000 - index,
-    status: index < 4 ? 0 : 1,
-    message: MESSAGES[index % MESSAGES.length],
-    created: timeText(dayjs().subtract(index * 9, 'hour')),
-    member: { avatarUrl: sampleFace(index) },
-    group: { uid: 801 + (index % 3), name: ['21天英语启蒙打卡营', '晚安故事小组', '一起读绘本'][index % 3] },
-  }));
+  return Array.from({ length: isEmpty ? 0 : 45 }, (_, index) => {
+    const [message, uid] = MESSAGES[index % MESSAGES.length]!;
+    return {
+      uid: 5000 - index,
+      status: index < 4 ? 0 : 1,
+      message,
+      created: timeText(dayjs().subtract(index * 9, 'hour')),
+      member: { avatarUrl: sampleFace(index % MESSAGES.length) },
+      group: { uid, name: findGroup(PunchType.course, uid)?.name },
+    };
+  });
 }
 
 function answerMessages(server: SimulatedServer): void {

@@ -23,20 +23,26 @@ const ITEMS: CardItem[] = TITLES.map(([title, picture], index) => ({
   jump: { code: 'AlbumDetail', params: { uid: 4501 + index } },
 }));
 
-const STYLES: [type: string, title: string, count: number][] = [
-  ['cardStyle_1', '', 3],
-  ['cardStyle_2', '', 5],
-  ['cardStyle_22', '最近更新', 6],
-  ['cardStyle_5', '大家都在听', 4],
-  ['cardStyle_14', '系列', 4],
-  ['cardStyle_17', '绘本', 6],
+const BOOKS: CardItem[] = ['小熊的一天', '恐龙睡着了', '月亮去哪儿了', '小火车出发'].map((title, index) => ({
+  title,
+  image: samplePicture('book', title),
+  jump: { code: 'CartoonbookDetail', params: { uid: 7101 + index } },
+}));
+
+const STYLES: [type: string, title: string, items: CardItem[]][] = [
+  ['cardStyle_1', '', ITEMS.slice(0, 3).map((item) => ({ ...item, image: item.longImage }))],
+  ['cardStyle_2', '', ITEMS.slice(0, 5)],
+  ['cardStyle_22', '最近更新', ITEMS],
+  ['cardStyle_5', '大家都在听', ITEMS.slice(0, 4)],
+  ['cardStyle_14', '系列', ITEMS.slice(0, 4)],
+  ['cardStyle_17', '绘本', BOOKS],
 ];
 
 /** The home page, as the server composes it. */
-export const SAMPLE_CARDS: (CardRecord & { uid: number })[] = STYLES.map(([type, title, count], index) => ({
+export const SAMPLE_CARDS: (CardRecord & { uid: number })[] = STYLES.map(([type, title, ceil], index) => ({
   uid: index + 1,
   type,
   title,
   allButton: title ? { text: '更多', jump: { code: 'AlbumList', params: { title } } } : undefined,
-  ceil: ITEMS.slice(0, count).map((item) => (type === 'cardStyle_1' ? { ...item, image: item.longImage } : item)),
+  ceil,
 }));

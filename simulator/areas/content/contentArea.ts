@@ -1,5 +1,6 @@
 import type { SimulatedArea } from '../SimulatedArea';
 import { AlbumDetail } from './AlbumDetail';
+import { AlbumRows } from './AlbumRows';
 import { answerContentAlbums } from './albums';
 import { answerAlbumTags } from './albumTags';
 import { ContentSearch } from './ContentSearch';
@@ -19,6 +20,8 @@ export const contentArea = {
   },
   nativePages: {
     AlbumDetail: { title: '专辑', Content: AlbumDetail },
+    AlbumList: { title: '专辑列表', Content: AlbumRows },
+    BroadcasterDetail: { title: '主播主页', Content: AlbumRows },
     MineFavoriteHome: { title: '我的专辑', Content: MyAlbums },
     SearchContentHome: { title: '搜索', Content: ContentSearch },
   },

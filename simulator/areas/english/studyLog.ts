@@ -27,7 +27,7 @@ const WEEK: Record<StudyItemKind, number>[] = [
   { word: 0, letter: 0, phoneme: 4 },
   { word: 0, letter: 0, phoneme: 0 },
   { word: 12, letter: 0, phoneme: 3 },
-  { word: 8, letter: 6, phoneme: 0 },
+  { word: 8, letter: 6, phoneme: 3 },
   { word: 0, letter: 2, phoneme: 0 },
 ];
 

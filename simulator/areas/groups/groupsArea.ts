@@ -13,6 +13,7 @@ import { CardBinding } from './CardBinding';
 import { CoursesOnOffer } from './CoursesOnOffer';
 import { ENGLISH_CAMP, GROUP_CARD, NEW_YEAR, POEMS, READING_WEEKS } from './catalogue';
 import { bookOf } from './GroupBook';
+import { GroupPage } from './GroupPage';
 
 const POEMS_PARAMS = { groupType: PunchType.course, mUid: POEMS, scheduleId: POEMS + 3000 };
 
@@ -66,6 +67,7 @@ export const groupsArea = {
   },
   nativePages: {
     DynamicCardHome: { title: '课程', Content: CoursesOnOffer },
+    GroupDetail: { title: '小组', Content: GroupPage },
     QrcodeScanHome: { title: '扫一扫', Content: CardBinding },
   },
   webPages: {

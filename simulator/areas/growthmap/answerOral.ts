@@ -25,7 +25,7 @@ function pack(themeId: unknown): Blob {
     audioUrl: `/sounds/${index}.mp3`,
   }));
   const media = sentences.flatMap(({ uid, word, imgKeyUrl, audioUrl }) => [
-    [imgKeyUrl, samplePicture('word', word)],
+    [imgKeyUrl, samplePicture('read-aloud', word)],
     [audioUrl, `https://media.velko.example/oral/${uid}.mp3?seconds=2`],
   ]);
   const files = { '/res.json': JSON.stringify({ sections: sentences }), ...Object.fromEntries(media) };

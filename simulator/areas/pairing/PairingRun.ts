@@ -1,9 +1,11 @@
+import { inNameOf } from '@/framework/http/inNameOf';
 import type { MqttCommand } from '@/framework/mqtt/MqttCommand';
 import { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { type Emitter, EmitterMixin } from '@/framework/screen/EmitterMixin';
 import { bindDevice } from '@/pairing/api/bindDevice';
 import type {
   BaseConfigStrategy,
+  DeviceBinding,
   PairingArgs,
   PairingController,
   PairingEvents,
@@ -28,7 +30,8 @@ export class PairingRun {
   readonly jumpBack = jest.fn();
   readonly dissmissViewController = jest.fn();
   readonly removeModalTaggle = jest.fn();
-  readonly postBindDevice = jest.fn(bindDevice);
+  readonly inItsName = <Result>(work: () => Result): Result => inNameOf({}, work);
+  readonly postBindDevice = jest.fn((binding: DeviceBinding) => bindDevice(this, binding));
   readonly strategy: BaseConfigStrategy;
   currentStatus: number = PairingStatus.NONE;
   rows: BlePairingInfo[] = [];

@@ -2,8 +2,8 @@ import { entries } from '@/entries';
 import { loseEachAnswer } from './lostAnswer';
 import { type Step, surveyPage } from './survey';
 import { turnOnTwoPhones } from './twoPhones';
-import { answerLate, findLeftovers, saveLate } from './whosePage';
 import { Visitor } from './Visitor';
+import { answerLate, findLeftovers, saveLate } from './whosePage';
 
 /** Only these pages, such as "DisableTime,FindDevice": then the first part takes them all. */
 const PAGE = process.env.PAGE as string | undefined;

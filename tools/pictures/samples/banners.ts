@@ -1,15 +1,15 @@
 import { colour } from '../colours.ts';
 import { plain } from '../scenery.ts';
 import { circle, text } from '../shapes.ts';
-import { lettering, thing, widthOf } from './cover.ts';
-import { type GroundName, grounds } from './grounds.ts';
+import { breakLines, lettering, thing, widthOf } from './cover.ts';
+import { type GroundName, grounds, lightGrounds } from './grounds.ts';
 import { drawEach, type Samples, sample } from './Sample.ts';
 
 export type Line = [ground: GroundName, things: string, title?: string, subtitle?: string];
 
 /** Words at the left, and at the right what they are about. `rise` leaves room under the status bar. */
 export function banner(width: number, height: number, [groundName, things, title = '', subtitle = '']: Line, rise = 0) {
-  const { draw, ink } = grounds[groundName];
+  const { draw, ink } = grounds[(rise && lightGrounds[groundName]) || groundName];
   const [main = '', ...others] = things.split(' ');
   const room = height - rise;
   const size = Math.min(room * 0.74, width * 0.36);
@@ -17,7 +17,10 @@ export function banner(width: number, height: number, [groundName, things, title
   // Where the shape of the page is another, the sides are cut off.
   const left = width * (rise ? 0.12 : 0.07);
   const free = x - left - (others.length > 0 ? size * 0.28 : 8);
-  const fitting = Math.min(free / Math.min(widthOf(title), 8), subtitle ? free / widthOf(subtitle) / 0.56 : free);
+  const fitting = Math.min(
+    free / Math.max(...breakLines(title).map(widthOf)),
+    subtitle ? free / widthOf(subtitle) / 0.56 : free,
+  );
   const letter = Math.min(room * 0.22, 27, fitting);
   const middle = rise + room * 0.5;
   return (

@@ -6,9 +6,11 @@ import { type GroundName, grounds } from './grounds.ts';
 /** Chinese characters are as wide as they are high, others about half of that. */
 export const widthOf = (words: string): number => words.length - 0.4 * words.replace(/[\u2e80-\uffff]/g, '').length;
 
+const LONGEST_LINE = 7;
+
 /** Long titles take two lines: English ones break between words. */
-function breakLines(title: string, most: number): string[] {
-  if (widthOf(title) <= most) return [title];
+export function breakLines(title: string): string[] {
+  if (widthOf(title) <= LONGEST_LINE) return [title];
   const breaks = title.includes(' ')
     ? [...title.matchAll(/ /g)].map(({ index }) => index)
     : Array.from({ length: title.length - 1 }, (_, index) => index + 1);
@@ -27,7 +29,7 @@ export function lettering(
   ink: string,
   anchor = 'middle',
 ): string {
-  const lines = breakLines(title, 7);
+  const lines = breakLines(title);
   const fitting = Math.min(size, width / Math.max(...lines.map(widthOf)), lines.length > 1 ? size * 0.8 : size);
   return lines
     .map((line, index) => text(line, x, y + fitting * (0.88 + index * 1.16), fitting, ink, `text-anchor="${anchor}"`))

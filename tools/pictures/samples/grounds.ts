@@ -39,6 +39,26 @@ const withHills = (sky: string, back: string, front: string, ink: string, more: 
   ink,
 });
 
+const withLetters = (sky: string, pattern: string, ink: string): Ground => ({
+  draw: (width, height) =>
+    plain(width, height, sky) +
+    scatter(width, height + 14, 1500, (x, y, index) => text('aekbmstg'[index % 8]!, x, y + 8, 26, pattern)),
+  ink,
+});
+
+const withOrbits = (sky: string, orbits: string, ink: string): Ground => ({
+  draw: (width, height, focus = width / 2) =>
+    plain(width, height, sky) +
+    [34, 50, 68]
+      .map(
+        (r) =>
+          `<circle cx="${focus}" cy="${height * 0.66}" r="${r}" fill="none" stroke="${orbits}" stroke-width="1.500"/>`,
+      )
+      .join('') +
+    stars(width, height),
+  ink,
+});
+
 export const grounds = {
   night: withHills('#2C3B7D', '#3D4F9C', '#212E66', '#FFF1C2', stars),
   meadow: withHills(
@@ -75,24 +95,8 @@ export const grounds = {
       circle(focus, height, Math.min(width, height) * 0.56, '#FFE990'),
     ink: '#7A4300',
   },
-  letters: {
-    draw: (width, height) =>
-      plain(width, height, '#8673F2') +
-      scatter(width, height + 14, 1500, (x, y, index) => text('aekbmstg'[index % 8]!, x, y + 8, 26, '#9584F6')),
-    ink: colour.white,
-  },
-  space: {
-    draw: (width, height, focus = width / 2) =>
-      plain(width, height, '#14616E') +
-      [34, 50, 68]
-        .map(
-          (r) =>
-            `<circle cx="${focus}" cy="${height * 0.66}" r="${r}" fill="none" stroke="#2C8490" stroke-width="1.500"/>`,
-        )
-        .join('') +
-      stars(width, height),
-    ink: colour.white,
-  },
+  letters: withLetters('#8673F2', '#9584F6', colour.white),
+  space: withOrbits('#14616E', '#2C8490', colour.white),
   stage: {
     draw: (width, height) =>
       plain(width, height, '#F8735F') +
@@ -129,6 +133,12 @@ export const grounds = {
       stroke(`M0 ${height * 0.93}H${width}`, '#B06F37', 1.5),
     ink: '#7A3A12',
   },
+  dusk: withHills('#DAD6FA', '#ABA3EC', '#8277D6', '#3A2E86', stars),
+  lilac: withLetters('#DDD6FF', '#CEC4FD', '#4A38B5'),
+  sky: withOrbits('#CFEFF1', '#A3DCE0', '#0E5966'),
 } satisfies Record<string, Ground>;
+
+/** The phone's clock is dark: below it, a dark ground gives its place to a light one. */
+export const lightGrounds: Partial<Record<GroundName, GroundName>> = { night: 'dusk', letters: 'lilac', space: 'sky' };
 
 export type GroundName = keyof typeof grounds;

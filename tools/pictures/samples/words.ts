@@ -1,4 +1,5 @@
-import { box, text } from '../shapes.ts';
+import { plain } from '../scenery.ts';
+import { text } from '../shapes.ts';
 import { thing } from './cover.ts';
 import { type Samples, sample } from './Sample.ts';
 
@@ -149,23 +150,33 @@ const motifs = [
     .map((line) => line.split(' ')),
 ] as [word: string, motif: string][];
 
+const drawWords = (size: number, isShown: (word: string) => boolean): Samples =>
+  Object.fromEntries(
+    motifs
+      .map(([word, motif], index): [string, Samples[string]] => [
+        word,
+        sample(
+          word,
+          size,
+          size,
+          () => plain(size, size, tints[index % tints.length]![0]) + thing(motif, size * 0.15, size * 0.15, size * 0.7),
+        ),
+      ])
+      .filter(([word]) => isShown(word)),
+  );
+
 /** What the words of the English cards mean. */
-export const words: Samples = Object.fromEntries(
-  motifs.map(([word, motif], index) => [
-    word,
-    sample(
-      word,
-      SIZE,
-      SIZE,
-      () => box(0, 0, SIZE, SIZE, 0, tints[index % tints.length]![0]) + thing(motif, 11, 11, 50),
-    ),
-  ]),
-);
+export const words = drawWords(SIZE, () => true);
+
+/** The same large, beside a sentence to read aloud. */
+const READ_ALOUD =
+  'sun balloon apple sky cat rabbit elephant duck mother story lunch milk bread carrot rain umbrella snow'.split(' ');
+export const readAloud = drawWords(160, (word) => READ_ALOUD.includes(word));
 
 const drawLetters = (letters: string, index: number) => {
   const [ground, ink] = tints[index % tints.length]!;
   const size = [50, /[mw]/i.test(letters) ? 34 : 42, 32][letters.length - 1] ?? 25;
-  return box(0, 0, SIZE, SIZE, 0, ground) + text(letters, SIZE / 2, SIZE / 2 + size * 0.36, size, ink);
+  return plain(SIZE, SIZE, ground) + text(letters, SIZE / 2, SIZE / 2 + size * 0.36, size, ink);
 };
 
 const ALPHABET = 'abcdefghijklmnopqrstuvwxyz'.split('').map((letter) => letter.toUpperCase() + letter);

@@ -15,6 +15,8 @@ export class AccountBabyHiddenListController extends BaseController<
   AccountBabyHiddenListParams,
   AccountBabyHiddenListView
 > {
+  override readonly whenSwitched = 'stay';
+
   private readonly babies = new LoadedValue<HiddenBaby[]>(this, {
     load: async () => (await AccountApi.getHiddenBabies()).data ?? [],
     show: ({ value, status }) => {

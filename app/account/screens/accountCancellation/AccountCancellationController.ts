@@ -6,6 +6,8 @@ import { AccountCancellationView } from './AccountCancellationView';
 
 /** What users have to read before they delete their account. */
 export class AccountCancellationController extends BaseController {
+  override readonly whenSwitched = 'stay';
+
   override async controllerMount(): Promise<void> {
     const handlePhone = getOwnMaskedNumber(await DApplication.getUserInfo());
     const page = await this.initPageView(AccountCancellationView, { handlePhone, getSignIn: webSignIn(' ') });

@@ -10,8 +10,7 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
-import { findSubject } from '@/framework/loading/LatestCall';
-import { requireSubject } from '@/framework/loading/subjects';
+import { findSubject } from '@/framework/http/inNameOf';
 import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -52,6 +51,7 @@ async function writeChildLock(isOn: boolean, { enableUnifiedSetting }: DeviceExt
 
 /** The device tab. What it shows arrives in parts, from the server, the host and the device itself. */
 export class AccountDeviceHomeController extends BaseController<object, AccountDeviceHomeView> {
+  override readonly whenSwitched = 'stay';
   /** Missing until the first load or notice; the page can know better for a while. */
   isOnline: boolean | undefined;
   isSupportCommonSetting = false;
@@ -315,12 +315,9 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
       this.askForPassword();
     } else if (!extraInfoData.enableUnifiedSetting && (await DeviceUtil.isOldDevice())) {
       // The device answers with its new state.
-      VLKNativePlugin.sendChildlock(isOn);
+      this.inItsName(() => VLKNativePlugin.sendChildlock(isOn));
     } else {
-      const isWritten = await callOnce(this, async () => {
-        await requireSubject(subject);
-        return writeChildLock(isOn, extraInfoData);
-      });
+      const isWritten = await callOnce(this, () => writeChildLock(isOn, extraInfoData));
       // By now the page may show another child.
       if (isWritten && subject === this.subject) this.show({ childLock: isOn });
     }

@@ -13,6 +13,8 @@ export interface AccountEditContentParams {
 
 /** Edits one line of text, such as a name, for the page that opened it. */
 export class AccountEditContentController extends BaseController<AccountEditContentParams, AccountEditContentView> {
+  override readonly whenSwitched = 'stay';
+
   static override readonly textParams = ['data'];
 
   override async controllerMount({ data, title, placeholder }: AccountEditContentParams): Promise<void> {

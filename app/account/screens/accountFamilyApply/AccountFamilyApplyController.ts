@@ -18,6 +18,8 @@ interface AccountFamilyApplyParams {
 
 /** Shows a family that the user may ask to join. */
 export class AccountFamilyApplyController extends BaseController<AccountFamilyApplyParams, AccountFamilyApplyView> {
+  override readonly whenSwitched = 'stay';
+
   family = new JoinFamilyEntity();
 
   private deviceId = 0;

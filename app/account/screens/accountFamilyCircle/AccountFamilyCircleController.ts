@@ -39,6 +39,8 @@ const DEVICE_ROW_HEIGHT = 83;
 
 /** The babies and devices of all the user's families. */
 export class AccountFamilyCircleController extends BaseController<AccountFamilyCircleParams, AccountFamilyCircleView> {
+  override readonly whenSwitched = 'stay';
+
   private userId = 0;
   /** What the host has chosen, as it was read last. */
   private curFamilyInfo: FamilyInfo | null = null;

@@ -27,6 +27,8 @@ export class AccountFamilyInheritController extends BaseController<
   AccountFamilyInheritParams,
   AccountFamilyInheritView
 > {
+  override readonly whenSwitched = 'stay';
+
   private babyinfo: Partial<BabyInfo> = {};
   private action: ActionType = ActionType.NONE;
   private deviceId = 0;
@@ -142,7 +144,7 @@ export class AccountFamilyInheritController extends BaseController<
       onCancel?.();
       return;
     }
-    UIKit.showConfirmDialog(this, TITLE, message, onEnter, { enterTitle: '确定' }, onCancel);
+    UIKit.showConfirmDialog(this, TITLE, message, onEnter, { enterTitle: '确定', onBackPress: onCancel }, onCancel);
   }
 }
 

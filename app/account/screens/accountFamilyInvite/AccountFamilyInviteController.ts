@@ -36,6 +36,8 @@ async function fromCurrentBaby(): Promise<InvitingFamily> {
 
 /** Sends somebody a WeChat card that asks them into the family. */
 export class AccountFamilyInviteController extends BaseController<AccountFamilyInviteParams> {
+  override readonly whenSwitched = 'stay';
+
   private inviting: InvitingFamily | undefined;
 
   override async controllerMount({ family }: AccountFamilyInviteParams): Promise<void> {

@@ -14,6 +14,8 @@ interface AccountFamilyJoinParams {
 
 /** Asks what the baby calls the user, and sends the request to join the family. */
 export class AccountFamilyJoinController extends BaseController<AccountFamilyJoinParams, AccountFamilyJoinView> {
+  override readonly whenSwitched = 'stay';
+
   private isWho = '';
   /** The text of the free entry. It stays there when a button is chosen. */
   private typed = '';

@@ -25,6 +25,8 @@ export class AccountFamilyMemberInfoController extends BaseController<
   AccountFamilyMemberInfoParams,
   AccountFamilyMemberInfoView
 > {
+  override readonly whenSwitched = 'stay';
+
   private member = new FamilyMemberEntity();
   private familyId = 0;
 

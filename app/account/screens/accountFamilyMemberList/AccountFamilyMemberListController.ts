@@ -40,6 +40,8 @@ export class AccountFamilyMemberListController extends BaseController<
   AccountFamilyMemberListParams,
   AccountFamilyMemberListView
 > {
+  override readonly whenSwitched = 'stay';
+
   private userId = 0;
   private family = new FamilyListEntity();
   private isMyFamily = false;

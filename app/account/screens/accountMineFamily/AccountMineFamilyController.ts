@@ -30,6 +30,8 @@ const SCROLLED_INVITE_TOP = 425;
 
 /** All families of the user, each with its members. */
 export class AccountMineFamilyController extends BaseController<object, AccountMineFamilyView> {
+  override readonly whenSwitched = 'stay';
+
   private userId = 0;
   private currentFamilyId = 0;
   private families: FamilyListEntity[] = [];

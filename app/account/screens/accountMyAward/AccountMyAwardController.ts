@@ -19,6 +19,8 @@ const spend = (chip: ChipEntity): ChipEntity => ChipEntity.copy(chip, { amount: 
 
 /** Prizes that the user has won, and chips that become prizes. */
 export class AccountMyAwardController extends BaseController<object, AccountMyAwardView> {
+  override readonly whenSwitched = 'stay';
+
   private addressJump: JumpRecord | undefined;
   private isAtAddress = false;
 

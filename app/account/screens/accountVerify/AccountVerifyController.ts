@@ -10,6 +10,8 @@ import { AccountVerifyView } from './AccountVerifyView';
 
 /** Deletes the account of a user who has got the code of a text message. */
 export class AccountVerifyController extends BaseController<object, AccountVerifyView> {
+  override readonly whenSwitched = 'stay';
+
   private phone: PhoneNumber = {};
   /** As it stands in the boxes. */
   private code = '';
@@ -24,7 +26,7 @@ export class AccountVerifyController extends BaseController<object, AccountVerif
 
   private async sendMsgCode(): Promise<void> {
     try {
-      await AccountApi.sendMsgCode(this.phone);
+      await this.inItsName(() => AccountApi.sendMsgCode(this.phone));
       if (this.controllerIsActive) DApplication.showToast('验证码已发送！');
     } catch (failure) {
       if (!this.controllerIsActive) return;

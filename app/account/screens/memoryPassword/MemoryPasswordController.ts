@@ -4,9 +4,8 @@ import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
-import { findSubject } from '@/framework/loading/LatestCall';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { MemoryPasswordView } from './MemoryPasswordView';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
@@ -45,16 +44,15 @@ async function readGuardRecord(): Promise<StoredPassword> {
   return { password: data?.unlockPwd ?? '', passwordType: 'pt', showPasswordType: false };
 }
 
-async function write(password: string, type: PasswordType): Promise<void> {
-  if (!(await DeviceCapability.isSupportCommonSetting())) {
-    await AccountApi.updateFamily({ unlockPwd: password });
-    return;
-  }
+async function write(page: BaseController, password: string, type: PasswordType): Promise<void> {
+  const isSetting = await DeviceCapability.isSupportCommonSetting();
   const data = [
     { id: OptionID.SysCoreGuardLockPwd, value: password },
     { id: OptionID.SysCoreGuardLockPwdType, value: type },
   ];
-  await AccountApi.patchSettingItems({ data });
+  await page.inItsName<Promise<unknown>>(() =>
+    isSetting ? AccountApi.patchSettingItems({ data }) : AccountApi.updateFamily({ unlockPwd: password }),
+  );
 }
 
 /** The password that lifts the parents' locks on the current device. */
@@ -64,16 +62,12 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: async () => ((await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord()),
     show: ({ value, status }) => {
-      if (value && status === 'ready') {
+      // What the parent has entered stays.
+      if (value && status === 'ready' && !this.viewPage?.newPassword) {
         this.passwordType = value.passwordType;
         this.viewPage?.takeStored(value);
       }
       this.viewPage?.reloadData({ isInit: status !== 'loading', hasFailed: status === 'failed' });
-    },
-    dropDraft: () => {
-      // From now on the page is about the other device.
-      this.openedFor = findSubject();
-      return Boolean(this.viewPage?.newPassword);
     },
   });
 
@@ -110,8 +104,8 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
       DApplication.showToast('数字密码不能少于4位');
       return;
     }
-    const isSaved = await saveOnce(this, async () => {
-      await write(password, type);
+    const isSaved = await callOnce(this, async () => {
+      await write(this, password, type);
       return true;
     });
     if (!isSaved) return;

@@ -111,7 +111,7 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
     const added = await callOnce(this, async () => {
       const sessionId = (await BaiduApi.getEdifySessionInit({}, {})).data;
       if (!(sessionId > 0)) throw { msg: '添加熏陶失败，请稍后再试' };
-      await BaiduApi.postEdifyContentAdd({
+      const course = {
         sessionId,
         resourceType: SHARE,
         resourceId: fsId,
@@ -124,7 +124,8 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
           resourceId: fsId,
         })),
         ...(await this.findDiskAccount()),
-      });
+      };
+      await this.inItsName(() => BaiduApi.postEdifyContentAdd(course));
       return { sessionId };
     });
     if (!added || !this.controllerIsActive) return;

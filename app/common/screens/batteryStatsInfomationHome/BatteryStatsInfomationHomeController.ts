@@ -41,11 +41,13 @@ export class BatteryStatsInfomationHomeController extends BaseController<object,
   }
 
   private async changeMode(tag: string, isOn: boolean): Promise<void> {
-    const isWritten = await this.stats.change(async (stats) => {
-      await BatteryApi.postBatteryMode(tag, isOn);
-      const modeInfos = stats.modeInfos.map((mode) => (mode.tag === tag ? { ...mode, value: isOn } : mode));
-      return BatteryStatsEntity.copy(stats, { modeInfos });
-    });
+    const isWritten = await this.stats.write(
+      () => BatteryApi.postBatteryMode(tag, isOn),
+      (stats) => {
+        const modeInfos = stats.modeInfos.map((mode) => (mode.tag === tag ? { ...mode, value: isOn } : mode));
+        return BatteryStatsEntity.copy(stats, { modeInfos });
+      },
+    );
     if (isWritten) DApplication.showToast('修改成功');
   }
 }

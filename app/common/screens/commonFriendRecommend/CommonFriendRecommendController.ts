@@ -97,7 +97,7 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
   private async commitTask(): Promise<void> {
     const { taskId } = this;
     try {
-      const { data } = await FriendRecommendApi.commitShareTask(taskId);
+      const { data } = await this.inItsName(() => FriendRecommendApi.commitShareTask(taskId));
       if (data !== 'done' || !this.controllerIsActive) return;
       this.emitEvent('updateMissionScorePoints');
       this.emitEvent('updateMissionFinishTask', { taskType: 'daily', taskId });

@@ -50,16 +50,16 @@ test('books that could not be taken off the wish list stay ticked', async () => 
   expect(screen.queryByRole('button', { name: title })).toBeNull();
 });
 
-test('a request that the parent gives up while its photo is on the way is not sent', async () => {
+test('while the photo of a request is on the way nobody is asked whether to give it up', async () => {
   const { server, world, backButton } = await openScreen('BookApplyInput', { isbnCode: '9787500099999' });
   await press('添加绘本封面');
   await wait(400);
   world.latency = 1000;
   await tap('申请绘本录入');
   await settle(() => backButton.press());
-  await tap('放弃');
+  expect(screen.queryByText('放弃')).toBeNull();
   await wait(5000);
-  expect(server.requests.filter(({ path }) => path.endsWith(bookPaths.POST_BOOK_INPUT_APPLY))).toEqual([]);
+  expect(server.requests.filter(({ path }) => path.endsWith(bookPaths.POST_BOOK_INPUT_APPLY))).toHaveLength(1);
 });
 
 test('a ticked book leaves the wish list, the others stay', async () => {

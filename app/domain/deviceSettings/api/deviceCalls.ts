@@ -1,6 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { currentDevice, get } from '@/framework/http/requests';
+import { get, getIfAny } from '@/framework/http/requests';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from '../../families/accountPaths';
 import { familyCalls } from '../../families/familyCalls';
@@ -23,14 +23,15 @@ export const deviceCalls = {
 
   /** What to tell the user while the device is offline; empty when it isn't. */
   getDeviceOfflineText: async (): Promise<string> => {
-    const { data } = await get<{ offline?: boolean; tips?: string } | null>(settingPaths.GET_DEVICE_OFFLINE_PROFILE);
+    const { data } = await getIfAny<{ offline?: boolean; tips?: string } | null>(
+      settingPaths.GET_DEVICE_OFFLINE_PROFILE,
+    );
     if (!data) return '';
     Logger.info('getDeviceOfflineText', { state: data.offline });
     return data.offline ? (data.tips ?? '') : '';
   },
 
-  getSafeGuard: async () =>
-    get<{ residueSuperDay?: number } | null>(getUserApi(settingPaths.GET_DEVICE_SAFE_GUARD, await currentDevice())),
+  getSafeGuard: async () => get<{ residueSuperDay?: number } | null>(getUserApi(settingPaths.GET_DEVICE_SAFE_GUARD)),
 
   getBannerOrAd: (position: string) =>
     get<object[] | null>(getUserApi(settingPaths.GET_BANNER_OR_AD, {}, { position })),

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, remove } from '@/framework/http/requests';
+import { get, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import { settingPaths } from './settingPaths';
 
@@ -24,5 +24,5 @@ export const dialCalls = {
   postClockDialSort: (body: object) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_SORT), body),
   /** The collections to choose from. */
   postClockDialCollections: () =>
-    post<{ datas?: object[] } | null>(getUserApi(settingPaths.POST_CLOCK_DIAL_COLLECTIONS)),
+    postQuestion<{ datas?: object[] } | null>(getUserApi(settingPaths.POST_CLOCK_DIAL_COLLECTIONS)),
 };

@@ -1,6 +1,6 @@
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { getUserApi } from '@/framework/http/addresses';
-import { currentDevice, get, type NamedValue, post } from '@/framework/http/requests';
+import { get, type NamedValue, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { settingPaths } from './settingPaths';
 
@@ -14,15 +14,15 @@ const currentUniformBaby = async () => {
 export const launcherCalls = {
   getSettingSimpleModeOptions: () => get<object | null>(getUserApi(settingPaths.GET_SETTING_SIMPLE_MODE_OPTION)),
 
-  postSettingSimpleModeSort: async (body: { collectionIds: number[] }) =>
-    post(
+  postSettingSimpleModeSort: (body: { collectionIds: number[] }) => {
+    const findAddress = async () =>
       getUserApi(
         settingPaths.POST_SETTING_SIMPLE_MODE_SORT,
         {},
         { orderType: 'PORTAL', ...(await currentUniformBaby()) },
-      ),
-      body,
-    ),
+      );
+    return post(findAddress(), body);
+  },
 
   getCollectionList: async (query?: QueryParams) =>
     get<{ datas?: object[] } | null>(
@@ -37,8 +37,7 @@ export const launcherCalls = {
   getViewApplications: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_VIEW_APPLICATIONS)),
 
   /** The items of the control centre. */
-  getSysMenuOption: async () =>
-    get<NamedValue[] | null>(getUserApi(settingPaths.GET_SETTING_SYS_MENU_OPTIONS, await currentDevice())),
+  getSysMenuOption: async () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_SETTING_SYS_MENU_OPTIONS)),
 
   getSubScreenOptions: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_SUB_SCREEN_OPTIONS)),
 

@@ -1,6 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { currentDevice, get, post } from '@/framework/http/requests';
+import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from '../../families/accountPaths';
@@ -16,7 +16,7 @@ export const phoneCalls = {
   postScheduleDeleteAlarm: (uid: Id) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_DELETE, { uid })),
 
   getDevicePhoneInfo: async (query?: QueryParams) =>
-    get<{ phoneNumber?: string } | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, await currentDevice(), query)),
+    get<{ phoneNumber?: string } | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, {}, query)),
 
   /** All contacts, or the emergency contacts, or those whose calls are picked up by themselves. */
   getSettingPhoneList: (query: { ice?: boolean; autoPickUp?: boolean } = {}) =>
@@ -37,6 +37,6 @@ export const phoneCalls = {
     post(getUserApi(settingPaths.POST_SETTING_DELETE_AUTO_PICK_UP_CONTACT), body),
 
   getDevicedataPlan: async (query: QueryParams = {}) =>
-    get<{ jump?: JumpRecord } | null>(getUserApi(settingPaths.GET_DEVICE_DATA_PLAN, await currentDevice(), query)),
+    get<{ jump?: JumpRecord } | null>(getUserApi(settingPaths.GET_DEVICE_DATA_PLAN, {}, query)),
   getSettingPortalNetwork: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_PORTAL_NETWORK)),
 };

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { settingPaths } from './settingPaths';
@@ -13,7 +13,7 @@ export const studyCalls = {
     get<object[] | null>(getUserApi(settingPaths.GET_TEXTBOOK_PUBLISHER_LIST, {}, query)),
 
   postTextBookList: (body: { categoryId: Id; tagId: Id; publisherId?: Id }) =>
-    post<{ datas?: object[] } | null>(getUserApi(settingPaths.GET_TEXTBOOK_BOOK_LIST), body),
+    postQuestion<{ datas?: object[] } | null>(getUserApi(settingPaths.GET_TEXTBOOK_BOOK_LIST), body),
 
   getTextBookUnitList: (query: { textbookId: Id }) =>
     get<object[] | null>(getUserApi(settingPaths.GET_TEXTBOOK_UNIT_LIST, {}, query)),
@@ -38,7 +38,7 @@ export const studyCalls = {
     get<object | null>(getUserApi(settingPaths.GET_ARITHMETIC_SETTING_CONTENT, {}, { app: true })),
 
   postSettingEbookList: (query: QueryParams, body: object) =>
-    post<{ datas?: object[] } | null>(getUserApi(settingPaths.POST_EBOOKS_LIST, {}, query), body),
+    postQuestion<{ datas?: object[] } | null>(getUserApi(settingPaths.POST_EBOOKS_LIST, {}, query), body),
   getSettingEbooksLevelList: (query: QueryParams) =>
     get<object[] | null>(getUserApi(settingPaths.POST_EBOOKS_LEVEL_LIST, {}, query)),
   postSettingEbooksCate: (body: object) =>

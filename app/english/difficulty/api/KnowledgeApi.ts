@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, remove } from '@/framework/http/requests';
+import { get, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Answer, PageAnswer } from '../../api/answers';
 import type { HearReadReport } from '../records/HearReadEvaluationEntity';
@@ -23,7 +23,10 @@ export const KnowledgeApi = {
   getKnowledgeTag: () => get<Items<KnowledgeTagGroup>>(getUserApi(paths.GET_KNOWLEDGE_TAG)),
 
   postKnowledgeMemoryList: (offset: number, limit: number, filter: TagFilter) =>
-    post<PageAnswer<KnowledgePointEntity>>(getUserApi(paths.POST_KNOWLEDGE_MEMORY_LIST, {}, { offset, limit }), filter),
+    postQuestion<PageAnswer<KnowledgePointEntity>>(
+      getUserApi(paths.POST_KNOWLEDGE_MEMORY_LIST, {}, { offset, limit }),
+      filter,
+    ),
   /** The name is searched for. */
   getKnowledgeList: (offset: number, limit: number, filter: TagFilter | { name: string }) =>
     get<PageAnswer<KnowledgePointEntity>>(getUserApi(paths.GET_KNOWLEDGE_LIST, {}, { offset, limit, ...filter })),
@@ -43,7 +46,10 @@ export const KnowledgeApi = {
 
   getHearReadEvaluate: (uid: Id) => get<Answer<HearReadReport>>(getUserApi(paths.GET_HEAR_READ_EVALUATE, { uid })),
   postKnowledgeHearReadList: (offset: number, limit: number, sort: '-created', filter: TagFilter) =>
-    post<PageAnswer<KnowledgePointEntity>>(getUserApi(paths.POST_HEAR_READ_LIST, {}, { offset, limit, sort }), filter),
+    postQuestion<PageAnswer<KnowledgePointEntity>>(
+      getUserApi(paths.POST_HEAR_READ_LIST, {}, { offset, limit, sort }),
+      filter,
+    ),
   getKnowledgeHearReadTag: () => get<Items<KnowledgeTagGroup>>(getUserApi(paths.GET_HEAR_READ_TAG)),
   deleteHearReadLibList: (body: Points) => remove(getUserApi(paths.DELETE_HEAR_READ), body),
 };

@@ -1,8 +1,8 @@
 import { type BaseController, DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { RowSelection } from '@/widgets/flows/RowSelection';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 
 interface Question {
   title: string;
@@ -39,7 +39,7 @@ export class PointChoice {
     }
     const { message, ...titles } = question;
     if (!(await confirm(page, message, titles))) return false;
-    return Boolean(await saveOnce(page, () => call({ uids })));
+    return Boolean(await callOnce(page, () => call({ uids })));
   }
 
   private change(selected: RowSelection<Id>, isWhole: boolean): void {

@@ -1,7 +1,7 @@
 import { studyCalls } from '@/domain/deviceSettings/api/studyCalls';
 import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, remove } from '@/framework/http/requests';
+import { get, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { Answer, PageAnswer } from '../../api/answers';
@@ -17,7 +17,7 @@ export const MemoryCourseApi = {
   getCourseTags: (extra?: QueryParams) =>
     get<Answer<CourseSubject[]>>(getUserApi(paths.GET_COURSE_TAGS, {}, { ...extra })),
   postMemoryCourseList: (body: { tagIds: Id[]; subjectTagId: Id }, page: PageQuery) =>
-    post<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.POST_MEMORY_COURSE_LIST, {}, { ...page }), body),
+    postQuestion<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.POST_MEMORY_COURSE_LIST, {}, { ...page }), body),
   /** The status is one of `MODULE_MINE_MEMORY`. */
   getMemoryMineCourses: (status: number, page: PageQuery) =>
     get<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.GET_MINE_MEMORY_COURSE_LIST, { status }, { ...page })),
@@ -56,7 +56,7 @@ export const MemoryCourseApi = {
   getMemoryCourse: (courseId: Id) =>
     get<Answer<CourseDetailEntity>>(getUserApi(paths.GET_MEMORY_COURSE, {}, { courseId })),
   postSearchCourse: (body: { name: string }, page: PageQuery) =>
-    post<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.POST_SEARCH_COURSE, {}, { ...page }), body),
+    postQuestion<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.POST_SEARCH_COURSE, {}, { ...page }), body),
 
   getCourseQroupName: (courseId: Id) =>
     get<Answer<QuestionTypeGroup[]>>(getUserApi(paths.BABY_COURSE_QROUP_NAME, { courseId })),

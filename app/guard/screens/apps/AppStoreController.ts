@@ -63,6 +63,6 @@ export abstract class AppStoreController<Params extends object, Page extends Com
   protected async uninstall({ pkgName }: AppstoreApp): Promise<void> {
     if (!(await isDeviceOnline())) return;
     DApplication.showToast('正在卸载，请稍后');
-    VLKNativePlugin.sendUnInstallToDevice(pkgName);
+    this.inItsName(() => VLKNativePlugin.sendUnInstallToDevice(pkgName));
   }
 }

@@ -174,7 +174,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     askAndCall(this, {
       title: '删除',
       message: '确认将当前提取码空间删除吗？',
-      call: () => removeSpace(uid, account.uk),
+      call: () => removeSpace(this, uid, account.uk),
       doneText: '删除成功',
       onDone: this.spaces.refresh,
     });

@@ -101,7 +101,7 @@ test('only a space that has ended can be deleted here', async () => {
 
 test('what was collected from a space goes with it', async () => {
   await openScreen('BaiduNetHome', { initialPage: FILES }, { scenario: 'share-expired' });
-  await BaiduApi.postEntranceJoin('BAIDUDISK', { contents: ['/睡前故事?shareId=12'] });
+  await settle(() => BaiduApi.postEntranceJoin('BAIDUDISK', { contents: ['/睡前故事?shareId=12'] }));
   await tap('收藏');
   await tap('睡前故事');
   await tap('确定');

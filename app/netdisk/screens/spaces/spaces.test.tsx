@@ -233,6 +233,6 @@ test('spaces are saved in a new order, also when the opener had not loaded them;
   await tap('完成');
   simulator.world.isServerDown = false;
   await tap('完成');
-  expect(simulator.phone.toasts).toEqual(['保存失败', '保存成功']);
+  expect(simulator.phone.toasts).toEqual(['网络超时，请检查网络环境', '保存成功']);
   expect(lastTo(simulator, netDiskPaths.POST_SHARE_LINK_SORT)?.body).toEqual({ uids: [14, 12, 13, 15, 40] });
 });

@@ -65,7 +65,7 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
   /** 保存到此 */
   private async save(): Promise<void> {
     if (!this.saved) {
-      this.saved = await callOnce(this, () => this.copy(), COPYING);
+      this.saved = await callOnce(this, () => this.copy(), { waitText: COPYING });
       if (!this.saved) return;
       DApplication.showToast('转存成功');
     }
@@ -110,14 +110,14 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
       return false;
     }
     if (operateType === 'down') {
-      downloadFolders(saved, await this.signIn.getUk());
+      downloadFolders(this, saved, await this.signIn.getUk());
       return true;
     }
     const join = async () => {
       await joinEntrance(saved);
       return true;
     };
-    if (!(await callOnce(this, join, '正在收藏'))) return false;
+    if (!(await callOnce(this, join, { waitText: '正在收藏' }))) return false;
     DApplication.showToast('收藏成功');
     return true;
   }

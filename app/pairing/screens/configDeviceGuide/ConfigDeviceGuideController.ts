@@ -20,6 +20,8 @@ const X3 = 'vlkx3';
 
 /** Shows what to do on the device before the phone can find it. */
 export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuideParams> {
+  override readonly whenSwitched = 'stay';
+
   override async controllerMount({ action, codeName }: ConfigDeviceGuideParams): Promise<void> {
     const page = await this.initPageView(ConfigDeviceGuideView);
     page.on('onPressNext', () => void this.onPressNext());

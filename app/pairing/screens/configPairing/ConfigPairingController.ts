@@ -20,6 +20,8 @@ import { ConfigPairingView } from './ConfigPairingView';
 
 /** The page of every run of the pairing entry. What is done with the device is its strategy's matter. */
 export class ConfigPairingController extends BaseController<PairingArgs> implements PairingController {
+  override readonly whenSwitched = 'stay';
+
   static override readonly textParams = ['ext'];
   currentStatus: PairingStatus = PairingStatus.NONE;
   args: PairingArgs = { action: ConfigAction.BLE };
@@ -84,7 +86,7 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
   async postBindDevice(binding: DeviceBinding): Promise<unknown> {
     this.isBinding = true;
     try {
-      const answer = await bindDevice(binding);
+      const answer = await bindDevice(this, binding);
       // The page has been closed all the same: without a restart nobody would see the new device.
       if (!this.controllerIsActive) this.onPressBoundSuccess();
       return answer;

@@ -19,6 +19,8 @@ const SHORTEST_PASSWORD = 8;
 
 /** Asks for the home Wi-Fi that a new device is to join. */
 export class ConfigWifiConnectController extends BaseController<ConfigWifiConnectParams, ConfigWifiConnectView> {
+  override readonly whenSwitched = 'stay';
+
   private wifiInfo: PhoneWifi = NO_WIFI;
   /** What the phone said last: its frequency is not that of a network that the user has typed. */
   private phoneWifi: PhoneWifi = NO_WIFI;

@@ -6,6 +6,8 @@ import { ConfigX3UpgradeView } from './ConfigX3UpgradeView';
 
 /** An X3 gets its firmware before anything else is done with it, whatever the guide was opened for. */
 export class ConfigX3UpgradeController extends ConfigPairingController {
+  override readonly whenSwitched = 'stay';
+
   override createConfigStrategy(): X3UpgradeStrategy {
     return new X3UpgradeStrategy(this);
   }

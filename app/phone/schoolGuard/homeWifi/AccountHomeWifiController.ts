@@ -5,7 +5,7 @@ import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { readReport } from '@/framework/mqtt/MqttMessage';
 import { toText } from '@/framework/utils/records';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { schoolGuard, writeGuard } from '../guardCalls';
 import { AccountHomeWifiView } from './AccountHomeWifiView';
 
@@ -42,7 +42,7 @@ export class AccountHomeWifiController extends BaseController<{ wifiName?: strin
   }
 
   private async save(wifiName: string): Promise<void> {
-    if (!(await saveOnce(this, () => writeGuard({ wifiName })))) return;
+    if (!(await callOnce(this, () => writeGuard({ wifiName })))) return;
     schoolGuard.adjust((guard) => SchoolGuardEntity.copy(guard, { wifiName }));
     this.emitCallbackListener('refreshCallback', wifiName);
     this.dissmissViewController();

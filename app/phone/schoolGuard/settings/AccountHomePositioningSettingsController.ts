@@ -4,7 +4,7 @@ import type { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { listenToHost } from '@/framework/host/listenToHost';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { announceGuard, isOledModel, readGuard, schoolGuard, writeWhole } from '../guardCalls';
 import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
 
@@ -77,7 +77,7 @@ export class AccountHomePositioningSettingsController extends BaseController<
   /** Also switches the guard on. */
   private async save({ enable: wasOn }: SchoolGuardEntity): Promise<void> {
     const write = (guard: SchoolGuardEntity) => writeWhole(guard, { enable: true });
-    if (!(await saveOnce(this, () => this.guard.change(write)))) return;
+    if (!(await callOnce(this, () => this.guard.change(write)))) return;
     if (wasOn) this.emitCallbackListener('refreshCallback', {});
     else announceGuard(true);
     this.dissmissViewController();

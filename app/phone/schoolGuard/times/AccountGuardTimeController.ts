@@ -1,7 +1,7 @@
 import { type GuardTime, SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, LoadedValue } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay, joinSeconds } from '@/widgets/pickers/timeOfDay';
 import { UIKit } from '@/widgets/UIKit';
@@ -54,7 +54,7 @@ export class AccountGuardTimeController extends BaseController<{ data?: object }
 
   private async save(): Promise<void> {
     const write = (guard: SchoolGuardEntity) => writeWhole(guard, this.changes);
-    if (!(await saveOnce(this, () => this.stored.change(write)))) return;
+    if (!(await callOnce(this, () => this.stored.change(write)))) return;
     this.emitCallbackListener('refreshCallback', this.guard);
     this.dissmissViewController();
   }

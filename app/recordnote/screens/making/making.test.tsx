@@ -130,7 +130,7 @@ test('a take belongs to its sentence, however long the phone asks for the microp
   expect(simulator.phone.toasts).toEqual(['正在录音中', '正在录音中']);
 });
 
-test('whoever gives a file up while its takes are being joined has given it up', async () => {
+test('while the takes of a file are being joined nobody is asked whether to give it up', async () => {
   const simulator = await openScreen('RecordNoteEchoMerge', { ...NEW_FILE, sentences: [{ text: '甲' }] });
   await tap('生成声音');
   await tap('自主录音');
@@ -139,14 +139,10 @@ test('whoever gives a file up while its takes are being joined has given it up',
   const join = holdRecorder(simulator, 'convertPcmToMp3');
   await tap('完成');
   await settle(() => void simulator.backButton.press());
-  await tap('确定');
+  expect(screen.queryByText('确定')).toBeNull();
   await join();
-  screen.getByText('生成声音');
-  expect([simulator.phone.toasts, created(simulator), await LocalCache.listFiles(LocalCache.MUSIC)]).toEqual([
-    [],
-    [],
-    [],
-  ]);
+  await wait(1000);
+  expect(created(simulator)).toHaveLength(1);
 });
 
 test('takes outlive an upload that fails, a file that the phone has removed, and a thumb on the back button', async () => {

@@ -31,6 +31,8 @@ const { Action, SourceType, Event } = RecordNoteConsts;
 
 /** Plays a recording, a file to read along or an evaluation, and lights the sentence that is heard. */
 export class RecordNotePlayerController extends BaseController<PlayerParams, RecordNotePlayerView> {
+  override readonly whenSwitched = 'close';
+
   static override readonly textParams = ['title'];
 
   private readonly uid = this.getParams().uid;

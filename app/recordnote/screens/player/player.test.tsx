@@ -156,7 +156,7 @@ test('a recording goes to friends, a file to read along to the device', async ()
 test('what could not be loaded can be loaded again, and says what is missing', async () => {
   const { world, server, phone } = await openScreen('RecordNotePlayer', MOON, { scenario: 'server-down' });
   world.isServerDown = false;
-  server.on('GET', recordNotePaths.GET_HANDNOTE_READALONG_SENTENCE_PAGE, () => ({ code: 200, data: null }));
+  server.on('GET', recordNotePaths.GET_HANDNOTE_READALONG_SENTENCE_PAGE, () => ({ code: 200, data: {} }));
   await tap('重新加载');
   await tap('播放');
   expect(phone.toasts).toEqual(['播放地址不存在']);

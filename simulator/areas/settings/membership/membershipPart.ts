@@ -7,6 +7,7 @@ import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { timeText } from '../../../server/timeText';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { ledgerOf } from '../../store/CoinLedger';
+import { Memberships } from './Memberships';
 import { MEMBERS_AREA } from './membersArea';
 
 const webPage = (title: string, path: string) => ({
@@ -48,5 +49,6 @@ function answerMemberships(server: SimulatedServer): void {
 /** Memberships and coins. */
 export const membershipPart = {
   answers: [answerMemberships],
+  nativePages: { VIPContentArea: { title: '会员专区', Content: Memberships } },
   webPages: { [WEB_PAGES.membersArea]: MEMBERS_AREA },
 } satisfies SimulatedArea;

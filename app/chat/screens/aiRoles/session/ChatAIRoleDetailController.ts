@@ -16,6 +16,8 @@ const LIMIT = 50;
 
 /** One conversation of the child with an AI role, to read and to hear. */
 export class ChatAIRoleDetailController extends BaseController<SessionParams, ChatAIRoleDetailView> {
+  override readonly whenSwitched = 'close';
+
   static override readonly textParams = ['title', 'interactionType'];
 
   /** From the oldest to the newest: their cursors fall to 0. */

@@ -16,6 +16,8 @@ interface PickerParams {
 
 /** Chooses albums that get a label, or lose it. */
 export class AlbumTagListEditController extends BaseController<PickerParams, AlbumTagListEditView> {
+  override readonly whenSwitched = 'close';
+
   private readonly albums = new PagedList<Album>(this, {
     load: (request) => this.load(request),
     show: (paged) => this.viewPage?.reloadData(paged),

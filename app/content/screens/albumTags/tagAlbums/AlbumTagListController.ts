@@ -12,6 +12,8 @@ interface TagParams {
 
 /** The albums with one label. */
 export class AlbumTagListController extends BaseController<TagParams, AlbumTagListView> {
+  override readonly whenSwitched = 'close';
+
   private readonly albums = new LoadedValue<Album[]>(this, {
     load: async () => (await AlbumApi.getTagAlbums(this.getParams().uid ?? '')).data ?? [],
     show: (loaded) => this.viewPage?.reloadData(loaded),

@@ -26,7 +26,7 @@ export class AlbumBlackListController extends BaseController<object, AlbumBlackL
   }
 
   private async remove({ uid }: Album): Promise<void> {
-    const call = () => callOnce(this, () => AlbumApi.postRemoveAlbumFromBlackList(uid ?? 0), '移除中...');
+    const call = () => callOnce(this, () => AlbumApi.postRemoveAlbumFromBlackList(uid ?? 0), { waitText: '移除中...' });
     const answer = await this.albums.write(call, (albums) => albums.filter((album) => album.uid !== uid));
     if (answer) DApplication.showToast('移除成功');
   }

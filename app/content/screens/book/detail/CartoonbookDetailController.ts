@@ -215,7 +215,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
     if (!(await requireSignIn(this))) return;
     const trackIds = tracksToUse(this.bookEntity.languages);
     if (trackIds.length === 0) DApplication.showToast('音频不可收藏');
-    else VLKNativePlugin.collectTracksToAlbum(trackIds);
+    else this.inItsName(() => VLKNativePlugin.collectTracksToAlbum(trackIds));
   }
 
   @highTrack('bookEntity')

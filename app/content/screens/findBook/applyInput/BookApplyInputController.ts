@@ -53,9 +53,9 @@ export class BookApplyInputController extends BaseController<{ isbnCode?: string
         const cover = isOnWeb(path) ? path : await this.upload(path);
         // Who leaves while the photo is on its way gives the request up.
         if (!this.controllerIsActive) return undefined;
-        return BookEntryApi.postBookInputApply({ isbn: String(this.mUid), cover });
+        return this.inItsName(() => BookEntryApi.postBookInputApply({ isbn: String(this.mUid), cover }));
       },
-      isOnWeb(path) ? undefined : '提交中',
+      { waitText: isOnWeb(path) ? undefined : '提交中' },
     );
     if (!isSent) return;
     DApplication.showToast('申请录入成功');

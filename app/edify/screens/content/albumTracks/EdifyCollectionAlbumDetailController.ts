@@ -162,7 +162,8 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
       const tracks = await this.readAllTracks();
       const datas = tracks.filter(({ uid }) => isAllBut === ids.includes(uid)).map(this.describeTrack);
       const target = { sessionId: session, resourceId, resourceType: SourceType.ALBUM };
-      if (datas.length > 0) await EdifyApi.postEdifyContentsRemove({ ...target, datas, forceRestart: false });
+      const removal = { ...target, datas, forceRestart: false };
+      if (datas.length > 0) await this.inItsName(() => EdifyApi.postEdifyContentsRemove(removal));
       return session;
     });
     if (sessionId === undefined) return;
@@ -183,7 +184,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
         ? (await this.readAllTracks()).filter(({ uid }) => !ids.includes(uid))
         : ids.flatMap((id) => this.tracks.rows.find(({ uid }) => uid === id) ?? []);
       const body = { ...findTarget(params), forceRestart, resources, datas: chosen.map(this.describeTrack) };
-      return EdifyApi.postEdifyContentAdd(body);
+      return this.inItsName(() => EdifyApi.postEdifyContentAdd(body));
     });
     if (!isAdded) return;
     DApplication.showToast('添加成功');

@@ -48,6 +48,8 @@ const CONTENTS_STAND_AFTER_MS = 500;
 
 /** What a course plays, and in which order. */
 export class EdifyVoiceManagerController extends BaseController<VoiceManagerParams, EdifyVoiceManagerView> {
+  override readonly whenSwitched = 'close';
+
   private mode: ActionType = ActionType.Normal;
   /** As it is shown, until it is saved. */
   private shown: CourseContents = { resources: [], contents: [] };

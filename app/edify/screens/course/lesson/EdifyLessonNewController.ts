@@ -321,7 +321,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     const { alarmID: uid = -1, hour = -1, minutes = -1, remindType = '', content = {} } = this.getParams();
     if (!(await requirePlanDevice()) || hour < 0 || minutes < 0) return;
     DApplication.showWait('正在推送熏陶', this);
-    VLKNativePlugin.sendExecuteSchedule({ uid, hour, minutes, remindType, content });
+    this.inItsName(() => VLKNativePlugin.sendExecuteSchedule({ uid, hour, minutes, remindType, content }));
     // The host doesn't say when the device has begun.
     this.startTimer(() => DApplication.hideWait(this), PUSH_MS);
   }

@@ -1,8 +1,8 @@
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
 import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
@@ -17,6 +17,8 @@ export interface ProgressParams {
 
 /** Goes back to an earlier day of a course. */
 export class EdifyProgressAdjustController extends BaseController<ProgressParams, EdifyProgressAdjustView> {
+  override readonly whenSwitched = 'close';
+
   private readonly days = new LoadedValue<EdifyAlbumScheduleModel[]>(this, {
     load: async () => {
       const answer = await EdifyApi.postEdifyCourseLesson({ courseId: this.courseId }, { history: true });
@@ -58,7 +60,7 @@ export class EdifyProgressAdjustController extends BaseController<ProgressParams
       return;
     }
     const { courseId } = this;
-    if (!(await saveOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, { resetLearnDays: day - 1 }))))
+    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, { resetLearnDays: day - 1 }))))
       return;
     this.emitCallbackListener('refreshCallback', {});
     announceTimetable();

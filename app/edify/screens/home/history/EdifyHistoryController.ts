@@ -57,7 +57,7 @@ export class EdifyHistoryController extends BaseController<object, EdifyHistoryV
     }
     const limit = await findCourseLimit();
     if (limit > 0 && this.running.size >= limit) DApplication.showToast(`最多只能同时开启${limit}个课程哦`);
-    else VLKNativePlugin.doEdifyContinue(entry);
+    else this.inItsName(() => VLKNativePlugin.doEdifyContinue(entry));
   }
 
   @TrackDecorators.selectTrack(['uid', 'name', 'albumId', 'cover', 'algorithm'])

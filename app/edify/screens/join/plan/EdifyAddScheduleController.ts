@@ -7,7 +7,7 @@ import type { TrackAttributes } from '@/framework/host';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
 import { explain } from '../../../flows/explain';
@@ -131,7 +131,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     });
     const { uid: sourceId, name } = this.plan;
     const body = { sourceId, sourceType: this.sourceType, name, resources };
-    if (!(await saveOnce(this, () => joinCourses(body, this.endCourseId)))) return;
+    if (!(await callOnce(this, () => joinCourses(body, this.endCourseId)))) return;
     DApplication.showToast('添加成功');
     announceTimetable();
     openWeekPlan(this);

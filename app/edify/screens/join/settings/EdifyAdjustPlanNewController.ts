@@ -6,8 +6,8 @@ import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/frame
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { announceTimetable } from '../../../flows/announceTimetable';
@@ -63,11 +63,6 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
       if (!value || this.isOpen) return;
       this.isOpen = true;
       void this.outlook.refresh();
-    },
-    dropDraft: () => {
-      const { isChanged } = this;
-      this.isChanged = false;
-      return isChanged;
     },
   });
   private readonly outlook = new CourseOutlook(this, {
@@ -342,7 +337,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
       this.dissmissViewController();
       return;
     }
-    if (!(await saveOnce(this, () => this.send(value)))) return;
+    if (!(await callOnce(this, () => this.send(value)))) return;
     announceTimetable();
     openWeekPlan(this);
   }

@@ -5,7 +5,7 @@ import { removeEntry, replaceEntry } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
@@ -43,6 +43,8 @@ const VOLUMES = Array.from({ length: 16 }, (_, value) => ({ value, label: value 
 
 /** One of the times at which a course plays. It may not collide with others. */
 export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyAddTimeView> {
+  override readonly whenSwitched = 'close';
+
   private slot: CourseSlot = { startTime: '', duration: 0, weekdays: [], volume: 0 };
   private others: readonly CourseSlots[] = [];
   /** Only of a joined course. */
@@ -213,7 +215,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       schedules = change(course.schedules);
       return writeCourse(course, courseId, { schedules });
     };
-    if (!(await saveOnce(this, () => this.course.change(write)))) return;
+    if (!(await callOnce(this, () => this.course.change(write)))) return;
     announceTimetable();
     this.answer({ schedules });
   }

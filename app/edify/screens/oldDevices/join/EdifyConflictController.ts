@@ -25,7 +25,7 @@ export class EdifyConflictController extends BaseController<ConflictParams, Edif
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(EdifyConflictView);
     page.on('onPressAlbumDelete', (cell) => this.onPressAlbumDelete(cell)).on('onPressSure', () => this.onPressSure());
-    this.mylisteners.EventEdifyTimeModify = listenToHost('EventEdifyTimeModify', () => this.dissmissViewController());
+    this.endWithScreen(listenToHost('EventEdifyTimeModify', () => this.dissmissViewController()));
     this.show();
     await this.loadCovers();
   }

@@ -36,6 +36,8 @@ const LESSON_GUIDE = 147;
 
 /** One lesson of an older device. */
 export class EdifyLessonController extends BaseController<LessonParams, EdifyLessonView> {
+  override readonly whenSwitched = 'close';
+
   private start = this.getParams().start ?? 0;
   private readonly day = this.getParams().day ?? 0;
   private isGuided = false;

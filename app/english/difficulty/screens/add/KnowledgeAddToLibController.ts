@@ -42,7 +42,7 @@ export class KnowledgeAddToLibController extends BaseController<object, Knowledg
   }
 
   private async add(point: KnowledgePointEntity): Promise<void> {
-    const call = () => callOnce(this, () => KnowledgeApi.addKnowledgeToLib(point), '正在添加到难点库……');
+    const call = () => callOnce(this, () => KnowledgeApi.addKnowledgeToLib(point), { waitText: '正在添加到难点库……' });
     const added = KnowledgePointEntity.copy(point, { isFavorite: true });
     const isAdded = await this.points.write(call, (points) => points.map((each) => (each === point ? added : each)));
     // When the page closed, the point wasn't there yet.

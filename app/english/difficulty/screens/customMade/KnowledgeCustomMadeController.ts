@@ -1,7 +1,7 @@
 import { BaseController, DApplication } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
 import { KnowledgeCustomMadeView } from './KnowledgeCustomMadeView';
@@ -37,7 +37,7 @@ export class KnowledgeCustomMadeController extends BaseController<object, Knowle
   private async add(point: { text: string; translate: string }): Promise<void> {
     const titles = { title: '确认添加', enterTitle: '确认添加' };
     if (!(await confirm(this, '是否需要添加该内容到难点库进行学习？', titles))) return;
-    if (!(await saveOnce(this, () => KnowledgeApi.addCustomMadeKnowledgeToLib(point)))) return;
+    if (!(await callOnce(this, () => KnowledgeApi.addCustomMadeKnowledgeToLib(point)))) return;
     this.emitCallbackListener('callback', {});
     this.dissmissViewController();
   }

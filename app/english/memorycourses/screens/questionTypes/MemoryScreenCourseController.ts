@@ -36,11 +36,6 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
       return groups;
     },
     show: ({ status }) => this.viewPage?.reloadData({ status, groups: this.draft }),
-    dropDraft: () => {
-      const { isChanged } = this;
-      this.switched = new Map();
-      return isChanged;
-    },
   });
 
   private get courseId(): Id {
@@ -106,10 +101,8 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
       return changed;
     };
     if (!(await callOnce(this, () => this.groups.change(write)))) return;
-    VLKNativePlugin.pushCourseUpdateInformation(
-      courseId,
-      isAddCourse ? 'addNewMireloCourse' : 'modifyMireloCourseQuestionType',
-    );
+    const change = isAddCourse ? 'addNewMireloCourse' : 'modifyMireloCourseQuestionType';
+    this.inItsName(() => VLKNativePlugin.pushCourseUpdateInformation(courseId, change));
     this.dissmissViewController();
     const isHeard = this.emitCallbackListener('refreshCallback', { isAddCourse });
     // The page that adds the course has closed meanwhile, and the device has heard of it.

@@ -35,9 +35,9 @@ export class MemoryCourseSettingController extends BaseController<object, Memory
   }
 
   private async write(change: Partial<CourseSetting>): Promise<void> {
-    await this.setting.change(async (setting) => {
-      await MemoryCourseApi.postMemoryCourseSetting(change);
-      return CourseSetting.copy(setting, change);
-    });
+    await this.setting.write(
+      () => MemoryCourseApi.postMemoryCourseSetting(change),
+      (setting) => CourseSetting.copy(setting, change),
+    );
   }
 }

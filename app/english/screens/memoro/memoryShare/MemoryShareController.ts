@@ -88,7 +88,7 @@ export class MemoryShareController extends BaseController<MemoryShareParams, Mem
   @shareTrack()
   handleWechatShare(_scene: number): void {
     if (!this.needPostToServer) return;
-    EnglishApi.postMemoShareAction(this.rDay).catch((failure: unknown) =>
+    this.inItsName(() => EnglishApi.postMemoShareAction(this.rDay)).catch((failure: unknown) =>
       Logger.info('The server does not know of a shared picture.', failure),
     );
   }

@@ -1,6 +1,6 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { isMemoro, isReadingDevice, LetterUtil } from '../../../flows/LetterUtil';
@@ -72,7 +72,7 @@ export class EditWordListController extends BaseController<EditWordListParams, E
       return;
     }
     const uids = words.map(({ wordId }) => wordId);
-    const answer = await saveOnce(this, () => EnglishApi.postNotebookNewWords(uids), '正在添加...');
+    const answer = await callOnce(this, () => EnglishApi.postNotebookNewWords(uids), { waitText: '正在添加...' });
     if (!answer) return;
     DApplication.showToast(answer.data ? '添加成功' : '添加失败，请重试');
     if (!answer.data || !this.controllerIsActive) return;

@@ -1,8 +1,8 @@
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { WordEntity } from '../../../records/EnglishEntities';
@@ -51,7 +51,7 @@ export class SelectWordListController extends BaseController<SelectWordListParam
   }
 
   private async add(uids: Id[]): Promise<void> {
-    const answer = await saveOnce(this, () => EnglishApi.postNotebookNewWords(uids));
+    const answer = await callOnce(this, () => EnglishApi.postNotebookNewWords(uids));
     if (!answer) return;
     this.emitCallbackListener('callback', answer);
     DApplication.showToast('已添加');
@@ -62,7 +62,7 @@ export class SelectWordListController extends BaseController<SelectWordListParam
 
   private async remove(uids: Id[]): Promise<void> {
     if (!(await confirm(this, '确定要删除所选单词吗？', { title: '提示' }))) return;
-    const answer = await saveOnce(this, () => EnglishApi.deleteNotebookNewWords(uids));
+    const answer = await callOnce(this, () => EnglishApi.deleteNotebookNewWords(uids));
     if (!answer) return;
     this.emitCallbackListener('callback', answer);
     DApplication.showToast('已删除');

@@ -4,7 +4,7 @@ import { AppEventNames } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { type FreeJoinInfo, GroupApi } from '../../../api/GroupApi';
 import { groupCalls } from '../../../api/groupCalls';
@@ -183,7 +183,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
   }
 
   private async join(send: () => Promise<boolean>): Promise<void> {
-    const isIn = await saveOnce(this, async () => {
+    const isIn = await callOnce(this, async () => {
       if (!(await this.orders.place(0, send))) throw { msg: '支付失败!' } satisfies Failure;
       return true;
     });

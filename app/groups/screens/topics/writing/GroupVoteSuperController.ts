@@ -2,7 +2,7 @@ import { BaseController, DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { GroupApi } from '../../../api/GroupApi';
 import type { PunchType } from '../../../GroupConsts';
@@ -45,7 +45,7 @@ export class GroupVoteSuperController extends BaseController<WritingParams, Grou
     }
     const { groupType, topicId, groupId: relationId = 0 } = this.getParams();
     const body = { content, relationId };
-    if (!(await saveOnce(this, () => GroupApi.postIdeaToTopic(groupType, topicId, body)))) return;
+    if (!(await callOnce(this, () => GroupApi.postIdeaToTopic(groupType, topicId, body)))) return;
     DApplication.showToast('发表成功');
     this.emitCallbackListener('callback');
     this.dissmissViewController();

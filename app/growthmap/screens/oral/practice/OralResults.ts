@@ -1,6 +1,5 @@
 import { type BaseController, DApplication } from '@/framework';
 import { UUIDGenerator } from '@/framework/host';
-import { requireSubject } from '@/framework/loading/subjects';
 import { GrowthMapApi } from '../../../api/GrowthMapApi';
 import { SUBJECT_ORAL_FINISHED } from '../../../events';
 import type { OralResult } from '../../../records/OralResultRecord';
@@ -47,8 +46,8 @@ export class OralResults {
     let reason: unknown;
     for (const entry of all) {
       try {
-        await requireSubject(this.page.openedFor);
-        await GrowthMapApi.postOralResult({ uuid: await entry.run, ...entry.result });
+        const uuid = await entry.run;
+        await this.page.inItsName(() => GrowthMapApi.postOralResult({ uuid, ...entry.result }));
         stored.add(entry);
       } catch (failure) {
         Logger.info('An attempt could not be stored yet.', failure);

@@ -75,10 +75,10 @@ export class DeviceAppDetailsController extends BaseController<DetailsParams, De
   }
 
   private async write(change: ApkChange): Promise<void> {
-    const isWritten = await this.details.change(async (details) => {
-      await modifyApp(change);
-      return withChange(details, change);
-    });
+    const isWritten = await this.details.write(
+      () => modifyApp(change),
+      (details) => withChange(details, change),
+    );
     if (!isWritten) return;
     this.details.refresh();
     this.emitCallbackListener('refreshCallback', {});

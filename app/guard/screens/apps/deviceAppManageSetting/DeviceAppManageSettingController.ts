@@ -2,8 +2,8 @@ import type { ApkSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { GuardApi } from '../../../api/GuardApi';
 import { loadAppsWith } from '../loadAppsWith';
@@ -38,7 +38,7 @@ export class DeviceAppManageSettingController extends BaseController<
   private async change(packNames: string[], useLimit: LimitStatus, message: string): Promise<void> {
     if (!(await requireGuardedDeviceOnline())) return;
     if (!(await confirm(this, message, { enterTitle: '确认设置' }))) return;
-    if (!(await saveOnce(this, () => GuardApi.postApkbatchModify({ packNames, useLimit }, { useType: 'SIMPLE' }))))
+    if (!(await callOnce(this, () => GuardApi.postApkbatchModify({ packNames, useLimit }, { useType: 'SIMPLE' }))))
       return;
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();

@@ -33,6 +33,6 @@ export class GuardBatteryManagerController extends BaseController<object, GuardB
 
   private async switchTo({ mode, checkValue }: PowerModeItem): Promise<void> {
     if (mode === this.mode) return;
-    if (await askDevice(this, { cmd: SwitchPowerMode, data: checkValue, isChange: true })) this.showMode(mode);
+    if (await askDevice(this, { cmd: SwitchPowerMode, data: checkValue })) this.showMode(mode);
   }
 }

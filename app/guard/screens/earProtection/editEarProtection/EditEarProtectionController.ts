@@ -11,7 +11,7 @@ import {
 import { BaseController, DApplication, type Failure } from '@/framework';
 import { removeEntry, replaceEntry } from '@/framework/loading/entries';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
@@ -201,7 +201,7 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
       await GuardApi.postEarProtectUpdateClientSettings(clientType, changed);
       return changed;
     };
-    if (!(await saveOnce(this, () => this.periods.change(write)))) return;
+    if (!(await callOnce(this, () => this.periods.change(write)))) return;
     this.emitCallbackListener('refreshCallback', { clientType });
     DApplication.showToast(doneText);
     this.dissmissViewController();

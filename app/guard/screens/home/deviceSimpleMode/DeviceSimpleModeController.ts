@@ -46,10 +46,10 @@ export class DeviceSimpleModeController extends BaseController<object, DeviceSim
   }
 
   private write(id: SettingId, value: unknown, change: Partial<SimpleMode>): Promise<boolean> {
-    return this.mode.change(async (mode) => {
-      await SettingApi.patchSettingItems({ data: [{ id, value }] });
-      return { ...mode, ...change };
-    });
+    return this.mode.write(
+      () => SettingApi.patchSettingItems({ data: [{ id, value }] }),
+      (mode) => ({ ...mode, ...change }),
+    );
   }
 
   private openSorting(): void {

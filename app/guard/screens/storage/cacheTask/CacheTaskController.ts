@@ -32,7 +32,7 @@ export class CacheTaskController extends BaseController<{ list?: object[] }, Cac
   private async delete(tasks: CacheTaskEntity[]): Promise<void> {
     if (!(await confirm(this, '确定删除选中任务吗?'))) return;
     const data = { taskIds: tasks.map(({ taskId }) => taskId) };
-    const command = { cmd: DeleteDownloadTask, data, isChange: true, timeoutText: '操作超时，请重试' };
+    const command = { cmd: DeleteDownloadTask, data, timeoutText: '操作超时，请重试' };
     if (!(await askDevice(this, command))) return;
     this.viewPage?.removeTasks(tasks);
   }

@@ -22,6 +22,6 @@ export class spaceUsedController extends BaseController<{ spaceData?: Partial<St
   private async clean({ type, title, timeoutText }: SpaceKind): Promise<void> {
     const buttons = { cancelTitle: '放弃', enterTitle: '删除' };
     if (!(await confirm(this, `确定要清除${title}的冗余数据？`, buttons))) return;
-    await askDevice(this, { cmd: Consts.MQTT_CMD.CleanUsedSpace, data: { type }, isChange: true, timeoutText });
+    await askDevice(this, { cmd: Consts.MQTT_CMD.CleanUsedSpace, data: { type }, timeoutText });
   }
 }

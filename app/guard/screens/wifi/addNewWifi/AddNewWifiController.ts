@@ -44,7 +44,7 @@ export class AddNewWifiController extends BaseController<WifiEditorParams, AddNe
       ? '还没有输入密码哦！如果当前WiFi无设置密码，请点击继续'
       : password.length < SHORTEST_PASSWORD && '一般WiFi密码不少于8位，请确认密码是否正确';
     // "继续" stands at the left, where other dialogs have their "取消".
-    if (doubt && (await confirm(this, doubt, { cancelTitle: '继续', enterTitle: '取消' }))) return;
+    if (doubt && (await confirm(this, doubt, { cancelTitle: '继续', enterTitle: '取消' })) !== false) return;
     await this.change(action, network);
   }
 

@@ -23,8 +23,8 @@ export class BaiduCollectSortController extends CollectedFoldersController<Colle
     this.handlewareBackPress();
   }
 
-  protected override askToLeave(): Promise<boolean> {
-    return confirm(this, '确认取消编辑收藏吗?', { title: '收藏' });
+  protected override async askToLeave(): Promise<boolean> {
+    return (await confirm(this, '确认取消编辑收藏吗?', { title: '收藏' })) === true;
   }
 
   protected override onSaved(): void {

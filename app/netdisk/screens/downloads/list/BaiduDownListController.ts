@@ -119,7 +119,8 @@ export class BaiduDownListController extends BaseController<DownListParams, Baid
     await this.popToViewController('BaiduDownList');
     // This page has closed by then: the indicator belongs to none.
     void DApplication.waitFor(awaitReport, '', {});
-    VLKNativePlugin.sendDeleteDownloadTask({ datas: [{ ...toDownloadTask(path, uk), traceId }] });
+    const datas = [{ ...toDownloadTask(path, uk), traceId }];
+    this.inItsName(() => VLKNativePlugin.sendDeleteDownloadTask({ datas }));
   }
 
   private openSearch(): void {

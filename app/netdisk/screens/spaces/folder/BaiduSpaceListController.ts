@@ -162,7 +162,7 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
       shortUrl: shortURL,
       ...(expiredAt && { expiredAt }),
     };
-    const isSaved = await callOnce(this, () => saveSpace({ name, uk: folder.account.uk, ...share }));
+    const isSaved = await callOnce(this, () => saveSpace(this, { name, uk: folder.account.uk, ...share }));
     if (!isSaved) return;
     DApplication.emit(AppEventNames.ShareListBaiDUListNeedRefresh);
     if (!this.controllerIsActive || this.closeDownTo('BaiduNetHome')) return;

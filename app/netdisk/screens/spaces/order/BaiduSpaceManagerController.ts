@@ -1,7 +1,7 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { BaseController, DApplication, type Loaded, LoadedValue } from '@/framework';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
 import { listSpaces } from '../../../flows/listSpaces';
 import type { SpaceOrderParams } from '../../../params';
@@ -46,7 +46,7 @@ export class BaiduSpaceManagerController extends BaseController<SpaceOrderParams
   }
 
   private async save(): Promise<void> {
-    const isSaved = await saveOnce(this, () => this.spaces.change((newest) => this.write(this.sort(newest))));
+    const isSaved = await callOnce(this, () => this.spaces.change((newest) => this.write(this.sort(newest))));
     if (!isSaved) return;
     DApplication.showToast('保存成功');
     this.emitCallbackListener('refreshCallback', {});
@@ -55,7 +55,8 @@ export class BaiduSpaceManagerController extends BaseController<SpaceOrderParams
 
   private async write(spaces: SavedSpace[]): Promise<SavedSpace[]> {
     const uk = await this.signIn.getUk();
-    await BaiduApi.postBaiduSpaceSort(uk, { uids: spaces.map(({ uid }) => uid) }).catch(() => {
+    const order = { uids: spaces.map(({ uid }) => uid) };
+    await this.inItsName(() => BaiduApi.postBaiduSpaceSort(uk, order)).catch(() => {
       throw { msg: '保存失败' };
     });
     return spaces;

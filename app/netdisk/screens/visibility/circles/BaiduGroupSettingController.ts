@@ -32,6 +32,7 @@ export class BaiduGroupSettingController extends HiddenListController {
   }
 
   protected async writeHidden(groupIds: Id[]): Promise<unknown> {
-    return BaiduApi.postBaiduHiddenGroup({ uk: await this.signIn.getUk() }, { groupIds });
+    const uk = await this.signIn.getUk();
+    return this.inItsName(() => BaiduApi.postBaiduHiddenGroup({ uk }, { groupIds }));
   }
 }

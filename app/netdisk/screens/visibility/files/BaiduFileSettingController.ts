@@ -35,6 +35,7 @@ export class BaiduFileSettingController extends HiddenListController {
   }
 
   protected async writeHidden(folderIds: Id[]): Promise<unknown> {
-    return BaiduApi.postBaiduFileHidden({ uk: await this.signIn.getUk() }, { folderIds });
+    const uk = await this.signIn.getUk();
+    return this.inItsName(() => BaiduApi.postBaiduFileHidden({ uk }, { folderIds }));
   }
 }

@@ -26,7 +26,10 @@ export class BaiduSpaceSettingController extends VisibilityController {
   }
 
   protected async hide({ id }: VisibleRow, isHidden: boolean): Promise<void> {
-    const write = async () => BaiduApi.postBaiduSpaceHidden(id, { uk: await this.signIn.getUk() }, { hide: isHidden });
+    const write = async () => {
+      const uk = await this.signIn.getUk();
+      return this.inItsName(() => BaiduApi.postBaiduSpaceHidden(id, { uk }, { hide: isHidden }));
+    };
     await this.rows.write(
       () => callOnce(this, write),
       (rows) => rows.map((row) => (row.id === id ? { ...row, isHidden } : row)),

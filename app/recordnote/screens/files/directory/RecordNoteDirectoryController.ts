@@ -18,6 +18,8 @@ const MOST_FILES = 1000;
 
 /** The files of one category. */
 export class RecordNoteDirectoryController extends BaseController<DirectoryParams, RecordNoteDirectoryView> {
+  override readonly whenSwitched = 'close';
+
   static override readonly textParams = ['title'];
 
   private readonly files = new LoadedValue<RecordNoteFileEntity[]>(this, {

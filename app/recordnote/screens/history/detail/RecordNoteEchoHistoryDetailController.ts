@@ -15,6 +15,8 @@ export class RecordNoteEchoHistoryDetailController extends BaseController<
   HistoryDetailParams,
   RecordNoteEchoHistoryDetailView
 > {
+  override readonly whenSwitched = 'close';
+
   static override readonly textParams = ['title'];
 
   private readonly sound = new PageSound(this);

@@ -13,6 +13,8 @@ interface EditorParams {
 
 /** The text of a new file to read along. */
 export class RecordNoteEchoEditorController extends BaseController<EditorParams, RecordNoteEchoEditorView> {
+  override readonly whenSwitched = 'close';
+
   static override readonly textParams = ['name'];
 
   private inputText = '';

@@ -5,8 +5,8 @@ import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { DAY_CHOICES } from '@/domain/weekPlan/weekdays';
 import { BaseController } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
 import { ScheduleAlarmDetailView } from './ScheduleAlarmDetailView';
@@ -24,6 +24,8 @@ function readAlarm({ isEdit, item }: AlarmParams): AlarmItem {
 
 /** One alarm: when and on which days it rings, and with what. */
 export class ScheduleAlarmDetailController extends BaseController<AlarmParams, ScheduleAlarmDetailView> {
+  override readonly whenSwitched = 'close';
+
   private alarm = readAlarm(this.getParams());
   private isChanged = false;
 
@@ -78,7 +80,7 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams, S
   }
 
   private async finish(call: () => Promise<unknown>, showBelow: (alarm: AlarmItem) => void): Promise<void> {
-    if (!(await saveOnce(this, call))) return;
+    if (!(await callOnce(this, call))) return;
     showBelow(this.alarm);
     announcePlan();
     this.emitCallbackListener('refreshCallback', {});

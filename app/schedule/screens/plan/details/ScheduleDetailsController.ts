@@ -9,7 +9,7 @@ import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
 import { type ContentChoice, ScheduleDraft } from '../../../rules/ScheduleDraft';
@@ -29,6 +29,8 @@ const ALL_DAYS = 2;
 
 /** One schedule: when the device does what. */
 export class ScheduleDetailsController extends BaseController<DetailsParams, ScheduleDetailsView> {
+  override readonly whenSwitched = 'close';
+
   private readonly stored = this.findStored();
   private readonly isEdit = this.getParams().isEdit ?? false;
   private readonly draft = new ScheduleDraft(this.stored, this.getParams(), this.isEdit);
@@ -137,7 +139,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
       this.isEdit
         ? ScheduleApi.postEditSchedule(this.stored?.uid ?? 0, body, { weekday: -1 })
         : ScheduleApi.postAddSchedule(body);
-    if (!(await saveOnce(this, call))) return;
+    if (!(await callOnce(this, call))) return;
     announcePlan();
     openWeekPlan(this);
   }
@@ -162,7 +164,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
   }
 
   private async delete(query: { weekday?: number }): Promise<void> {
-    if (!(await saveOnce(this, () => ScheduleApi.postDeleteSchedule(this.stored?.uid ?? 0, query)))) return;
+    if (!(await callOnce(this, () => ScheduleApi.postDeleteSchedule(this.stored?.uid ?? 0, query)))) return;
     announcePlan();
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();

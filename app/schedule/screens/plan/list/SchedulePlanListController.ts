@@ -13,7 +13,6 @@ import type { JumpRecord } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { onSwitch } from '@/widgets/flows/onSwitch';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { type DayTab, dayTabs } from './dayTabs';
 import { showFinishedCourse } from './EdifyFinishedDialog';
@@ -61,7 +60,6 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
       this.days.findIndex(({ day }) => day === weekday),
     );
     onTimetableChange(this, this.onRefresh);
-    onSwitch(this, () => this.loadSurroundings());
     this.loadSurroundings();
   }
 

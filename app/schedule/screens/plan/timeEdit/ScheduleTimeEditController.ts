@@ -18,6 +18,8 @@ const HOUR = 3600;
 
 /** One time of a schedule and its days. The page that opened it keeps all of them. */
 export class ScheduleTimeEditController extends BaseController<TimeEditParams> {
+  override readonly whenSwitched = 'close';
+
   private readonly weeks = this.getParams().weeks ?? [];
   private readonly index = Number(this.getParams().index ?? -1);
   private readonly slot = this.weeks[this.index];

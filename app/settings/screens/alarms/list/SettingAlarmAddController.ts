@@ -3,8 +3,8 @@ import { AlarmItem, toDaysOfWeek } from '@/domain/weekPlan/AlarmItem';
 import { showDeletedAlarm, showSavedAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { type BaseParams, DJumpManager } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs, type SettingParams } from '../../../page/BaseSettingController';
 import { SettingAlarmAddView } from './SettingAlarmAddView';
@@ -17,6 +17,8 @@ interface AlarmParams {
 
 /** One alarm: when it rings, on which days, and with what. */
 export class SettingAlarmAddController extends BaseSettingController<AlarmParams> {
+  override readonly whenSwitched = 'close';
+
   private alarm = new LocalRecord(this, new AlarmItem());
 
   override getInitPageView(): typeof SettingAlarmAddView {
@@ -93,7 +95,7 @@ export class SettingAlarmAddController extends BaseSettingController<AlarmParams
   }
 
   private async finish(call: () => Promise<unknown>, showBelow: (alarm: AlarmItem) => void): Promise<void> {
-    if (!(await saveOnce(this, call))) return;
+    if (!(await callOnce(this, call))) return;
     showBelow(this.alarm.data);
     announcePlan();
     this.emitCallbackListener('refreshCallback', {});

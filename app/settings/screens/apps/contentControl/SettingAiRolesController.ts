@@ -22,16 +22,19 @@ export class SettingAiRolesController extends BaseSettingController {
     );
     const settings = new PageRecord(this, settingFields(this, { forbidden: OptionID.SysLauncherPortalAiDisableRoles }));
     const makeRows = () => {
-      const { value: forbidden = [], waitApply, write } = settings.field('forbidden');
+      const { value: shown = [], waitApply } = settings.field('forbidden');
       const toRow = ({ uid, name, iconUrl: icon, intro: subName }: AiRole) => {
-        const others = forbidden.filter((each) => String(each) !== String(uid));
+        const without = (forbidden: typeof shown) => forbidden.filter((each) => String(each) !== String(uid));
         return rows.switch({
           name,
           icon,
           subName,
           viewStyle: iconStyle,
-          value: others.length === forbidden.length,
-          write: (isAllowed) => write(isAllowed ? others : [...others, uid]),
+          value: without(shown).length === shown.length,
+          write: (isAllowed) =>
+            settings.write(({ forbidden = [] }) => ({
+              forbidden: isAllowed ? without(forbidden) : [...without(forbidden), uid],
+            })),
         });
       };
       if (roles.data.length === 0) return [rows.nothing({ text: '设备上还没有AI角色' })];

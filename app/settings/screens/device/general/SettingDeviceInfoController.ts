@@ -5,7 +5,6 @@ import { DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
-import { isStillFor } from '@/widgets/flows/isStillFor';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { DefOption } from '../../../options/DefOption';
@@ -38,7 +37,7 @@ export class SettingDeviceInfoController extends BaseSettingController {
 
   private async unbind(deviceName: string): Promise<void> {
     const question = [deviceName, UNBINDING_WARNING].filter(Boolean).join('\n');
-    if (!(await confirm(this, question, { enterTitle: '解绑' })) || !(await isStillFor(this))) return;
+    if (!(await confirm(this, question, { enterTitle: '解绑' }))) return;
     const baby = SmallBabyEntity.entityWithObject(await VLKNativePlugin.getCurrentBabyInfo());
     if (!(await unbindDevice(this, baby))) return;
     DApplication.showToast('解绑设备成功');

@@ -44,6 +44,8 @@ function findFault(name: string): string | false {
 
 /** One face of the device's screen: its name, what stands where and what the child learns from it. */
 export class SettingDialEditorController extends BaseSettingController<DialParams> {
+  override readonly whenSwitched = 'close';
+
   override readonly title = '学习模式';
   private isMax = true;
   private places: DialPlaces | undefined;

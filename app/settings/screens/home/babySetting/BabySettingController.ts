@@ -5,7 +5,6 @@ import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
 import { isAndroidHost, type JumpRecord, type UserInfo } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
-import { findSubject } from '@/framework/loading/LatestCall';
 import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
@@ -25,7 +24,6 @@ export class BabySettingController extends BaseSettingController {
   private user: UserInfo | undefined;
   private readonly banner = new LatestCall(this);
   /** The user, child and device that the rows belong to. */
-  private subject = '';
 
   override getInitPageView(): typeof BabySettingView {
     return BabySettingView;
@@ -43,7 +41,7 @@ export class BabySettingController extends BaseSettingController {
 
   override async initPage(): Promise<void> {
     this.addEventListener('noticeListCallback', () => super.refresh());
-    this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => void this.followFamily()));
+    this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => this.refresh()));
     this.startTimer(() => void this.showUser(), USER_KNOWN_MS);
     void this.showBanner();
     await this.showRows();
@@ -60,19 +58,7 @@ export class BabySettingController extends BaseSettingController {
     super.refresh();
   }
 
-  /** Nothing that was read for another child or device says anything of this one. */
-  private async followFamily(): Promise<void> {
-    if ((await findSubject()) === this.subject) {
-      this.refresh();
-      return;
-    }
-    void this.showUser();
-    void this.showBanner();
-    await this.showRows();
-  }
-
   private async showRows(): Promise<void> {
-    this.subject = await findSubject();
     const { rows } = this;
     const events = new PageData(this, listOf(ServerRow, SettingApi.getBabySettingEventItems));
     const items = new PageData(this, readSettingItems);

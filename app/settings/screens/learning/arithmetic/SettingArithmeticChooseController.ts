@@ -1,7 +1,7 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
@@ -59,9 +59,10 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
     const write = async () => {
       const { data } = await SettingApi.getArithmeticSettingContent();
       const stored = data ? ArithmeticSettingEntity.entityWithObject<ArithmeticSettingEntity>(data) : chosen;
-      return SettingApi.postArithmeticSetting(ArithmeticSettingEntity.copy(stored, { gradeId, titleId }).toBody());
+      const body = ArithmeticSettingEntity.copy(stored, { gradeId, titleId }).toBody();
+      return this.inItsName(() => SettingApi.postArithmeticSetting(body));
     };
-    if (await saveOnce(this, () => practice.inTurn(write)))
+    if (await callOnce(this, () => practice.inTurn(write)))
       await this.jumpBack('SettingArithmetic', { entranceId: '' });
     return false;
   }

@@ -1,5 +1,5 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { BookTabsController } from '../books/BookTabsController';
 import { Ebook, EbookLevelEntity } from './Ebook';
@@ -37,7 +37,7 @@ export class SettingCartoonController extends BookTabsController<CartoonParams, 
   protected async onPressCell({ uid: eBookId }: Ebook): Promise<void> {
     const level = this.tabs.current;
     const choice = { vendor: this.vendor, cateId: level?.uid, eBookId };
-    if (!(await saveOnce(this, () => SettingApi.postSettingEbooksCate(choice)))) return;
+    if (!(await callOnce(this, () => SettingApi.postSettingEbooksCate(choice)))) return;
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();
   }

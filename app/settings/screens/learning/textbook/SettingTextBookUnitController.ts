@@ -1,6 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { Entity } from '@/framework/records/Entity';
-import { saveOnce } from '@/widgets/flows/saveOnce';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
@@ -33,7 +33,7 @@ export class SettingTextBookUnitController extends BaseSettingController<UnitPar
     const report = async (index: number): Promise<boolean> => {
       const { unitId, titleId } = places.data[index] ?? new Place();
       const place = { textBookId: textbookId, unitId, ...(isChinese && { titleId }) };
-      const answer = await saveOnce(this, () => SettingApi.postTextBookProgressReport(place));
+      const answer = await callOnce(this, () => SettingApi.postTextBookProgressReport(place));
       if (answer) await this.jumpBack('SettingTextBook', {});
       return answer !== undefined;
     };

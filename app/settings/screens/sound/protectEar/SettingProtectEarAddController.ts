@@ -10,8 +10,8 @@ import {
 import type { VolumeLevel } from '@/domain/parentRules/earProtectionCalls';
 import { DApplication, DJumpManager, type Failure } from '@/framework';
 import { removeEntry, replaceEntry } from '@/framework/loading/entries';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
@@ -197,7 +197,7 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
     const { clientType } = this;
     let settings: EarProtectionPeriod[] = [];
     const write = () => changePeriods(clientType, (periods) => (settings = change(periods)));
-    if (!(await saveOnce(this, write))) return;
+    if (!(await callOnce(this, write))) return;
     this.emitCallbackListener('refreshCallback', settings);
     this.dissmissViewController();
   }

@@ -1,6 +1,7 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
 import { SharedValue } from '@/framework';
+import { keepName } from '@/framework/http/inNameOf';
 import type { EarProtectionClient } from './EarProtectionClient';
 
 export interface ClientPlan {
@@ -17,9 +18,10 @@ export const changePeriods = (
   change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[],
 ): Promise<boolean> =>
   clientPlans.inTurn(async () => {
+    const post = keepName(SettingApi.postEarProtectSettings);
     const { data } = await SettingApi.getEarProtectSettings({ clientType });
     const settings = change(EarProtectionPeriod.entitysWithArray(data?.[clientType]));
-    await SettingApi.postEarProtectSettings({ clientType, settings });
+    await post({ clientType, settings });
     clientPlans.adjust((plans) =>
       plans.map((plan) => (plan.client.clientType === clientType ? { ...plan, periods: settings } : plan)),
     );

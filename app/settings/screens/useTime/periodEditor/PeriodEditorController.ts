@@ -1,8 +1,8 @@
 import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import { DApplication, type Failure, SharedValue } from '@/framework';
 import { removeEntry, replaceEntry } from '@/framework/loading/entries';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { saveOnce } from '@/widgets/flows/saveOnce';
 import { formatPeriodTime } from '../../../blocks/periods';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
@@ -112,6 +112,6 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
       await this.finish(this.args, change);
       return true;
     };
-    if (await saveOnce(this, () => editors.inTurn(finish))) this.dissmissViewController();
+    if (await callOnce(this, () => editors.inTurn(finish))) this.dissmissViewController();
   }
 }

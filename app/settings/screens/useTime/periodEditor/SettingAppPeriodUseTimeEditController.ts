@@ -56,7 +56,7 @@ export class SettingAppPeriodUseTimeEditController extends PeriodEditorControlle
     const { data } = await SettingApi.getAppSettingProfile({ entranceId });
     const useTime = edit(AppSettingEntity.entityWithObject(data).useTime);
     const changes = { limitType: SOME_PERIODS, useTime };
-    await SettingApi.postSettingApksModify({ entranceId, entrancePackName, ...changes });
+    await this.inItsName(() => SettingApi.postSettingApksModify({ entranceId, entrancePackName, ...changes }));
     appSettings.adjust((app) => (app.entranceId === entranceId ? AppSettingEntity.copy(app, changes) : app));
   }
 }

@@ -101,8 +101,9 @@ export class CouponCodeController extends BaseController<CouponCodeParams, Coupo
 
   private async postCouponActivation(code: string): Promise<void> {
     let answer: Activation | undefined;
+    const userId = await DApplication.getUserId();
     const send = async (): Promise<boolean> => {
-      answer = await CoinApi.postCouponActivaion(await DApplication.getUserId(), { code });
+      answer = await CoinApi.postCouponActivaion(userId, { code });
       return true;
     };
     if (await callOnce(this, () => activationsOf(code).place(0, send))) this.finish(answer);

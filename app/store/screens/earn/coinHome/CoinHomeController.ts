@@ -182,9 +182,8 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
   @clickTrack()
   async signIn(): Promise<void> {
     if (this.hasSignToday) return;
-    const answer = await callOnce(this, async () =>
-      CoinApi.postFinishTask(await DApplication.getUserId(), { taskType: 'signIn' }),
-    );
+    const userId = await DApplication.getUserId();
+    const answer = await callOnce(this, () => CoinApi.postFinishTask(userId, { taskType: 'signIn' }));
     const isDone = answer?.data === 'done';
     if (answer) DApplication.showToast(isDone ? '签到成功' : '签到失败');
     if (isDone) {

@@ -68,7 +68,8 @@ export class MissionScorePublicizeTaskController extends BaseController<
   private async commit(taskType: string, publicizeDuration: number): Promise<{ isDone: boolean }> {
     const { uid, publicizeId } = this.task;
     const body = { taskType, taskId: uid ?? 0, publicizeId: publicizeId ?? 0, publicizeDuration };
-    const answer = await CoinApi.postFinishTask(await DApplication.getUserId(), body).catch((failure: Failure) => ({
+    const userId = await DApplication.getUserId();
+    const answer = await this.inItsName(() => CoinApi.postFinishTask(userId, body)).catch((failure: Failure) => ({
       data: undefined,
       failure,
     }));

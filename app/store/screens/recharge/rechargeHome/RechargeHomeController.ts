@@ -82,7 +82,9 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
 
   private async prepare({ uid = 0, price }: RechargeOption): Promise<Payment | undefined> {
     const { path } = servicePathOf(CommodityEntity.TYPE_SERVICE, uid);
-    const order = await callOnce(this, () => CoinApi.getServiceDetail(path, { payChannel: 'IAP' }), '加载中...');
+    const order = await callOnce(this, () => CoinApi.getServiceDetail(path, { payChannel: 'IAP' }), {
+      waitText: '加载中...',
+    });
     // An earlier payment may have ended meanwhile.
     if (!order || !this.controllerIsActive || !this.mFocused) return undefined;
     if (new CommodityEntity(order).getSalePrice() !== price) {

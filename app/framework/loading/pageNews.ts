@@ -1,0 +1,49 @@
+import { DApplication } from '../application/DApplication';
+import type { Failure } from '../http/Failure';
+
+/**
+ * Why a page looks again whether what it shows is still true. `return`: another page has covered it. `online`: the phone
+ * has found its network again. `doubt`: something may have happened whose answer was lost, and nobody knows what.
+ * `switch`: another child or device is in use.
+ */
+export type PageNews = 'return' | 'online' | 'doubt' | 'switch';
+
+/** The page whose values and lists these are. */
+export interface PageOfValues {
+  /** False once it has closed: answers that come later have nowhere to go. */
+  readonly controllerIsActive: boolean;
+  /** When it was last shown; 0 while something covers it. */
+  readonly mountTime?: number;
+  on?(event: PageNews, handler: () => void): unknown;
+  showErrorToast(failure: Failure): void;
+}
+
+/** Tells every open page. */
+export function tellPages(news: 'online' | 'doubt'): void {
+  for (const page of DApplication.getRouteMap().values()) page.emit(news);
+}
+
+/** A covered page stays silent: what it can't read now it reads when it is seen again. */
+export const isCovered = ({ mountTime }: PageOfValues): boolean => mountTime === 0;
+
+interface Watcher {
+  /** All that is shown may have changed. */
+  doubt: () => void;
+  /** The parent sees the page. Where nothing was asked for, nothing is said when it fails. */
+  look: (isSilent: boolean) => void;
+  /** What was asked for before is about somebody else. */
+  startAnew: () => void;
+}
+
+export function watchPage(page: PageOfValues, { doubt, look, startAnew }: Watcher): void {
+  const lookIfSeen = (): void => {
+    if (!isCovered(page)) look(true);
+  };
+  page.on?.('return', () => look(false));
+  page.on?.('switch', startAnew);
+  page.on?.('online', lookIfSeen);
+  page.on?.('doubt', () => {
+    doubt();
+    lookIfSeen();
+  });
+}

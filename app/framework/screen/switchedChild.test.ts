@@ -1,0 +1,42 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
+
+const OTHER = 304;
+const TOLD = ['当前设备或宝宝已切换，刚才的修改没有保存'];
+
+const page = () => [...DApplication.getRouteMap().values()].at(-1);
+
+test('an open question goes with the page that asked it, and the new one is about the other child', async () => {
+  const simulator = await openScreen('DisableTime');
+  const opened = page();
+  await tap('立即禁用');
+  screen.getByText('确定');
+  await switchChild(simulator, OTHER);
+  expect([screen.queryByText('确定'), page() === opened, simulator.phone.toasts]).toEqual([null, false, TOLD]);
+  expect(simulator.server.requests.at(-1)?.query.babyId).toBe(String(OTHER));
+});
+
+test('nothing is said, and nothing starts anew, when the same child is still in use or nothing was begun', async () => {
+  const simulator = await openScreen('DisableTime');
+  const opened = page();
+  await switchChild(simulator, simulator.world.currentBabyId);
+  expect(page()).toBe(opened);
+  await switchChild(simulator, OTHER);
+  expect([page() === opened, simulator.phone.toasts]).toEqual([false, []]);
+});
+
+test('an editor of the old child closes, and the page below it starts anew', async () => {
+  const simulator = await openScreen('BookCorrect', { bookId: 7101, title: '小熊的一天', data: { uid: 1 } });
+  await settle(() => fireEvent.changeText(screen.getAllByPlaceholderText(/./)[0]!, '封面不对'));
+  await switchChild(simulator, OTHER);
+  expect([simulator.phone.getScreen().layers, simulator.phone.toasts]).toEqual([[], TOLD]);
+});
+
+test('pages about the family stay, whoever is in use', async () => {
+  const simulator = await openScreen('AccountMineFamily');
+  const opened = page();
+  await switchChild(simulator, OTHER);
+  expect([page() === opened, simulator.phone.toasts]).toEqual([true, []]);
+});
