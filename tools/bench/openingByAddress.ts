@@ -7,8 +7,8 @@ const ROUNDS = 5;
 /** Of a page far away, in milliseconds for each request. */
 const LATENCY = 150;
 const HOME = '/';
-/** One of the pages that need most code. */
-const PAGE = '/?route=AccountDeviceHome';
+/** It needs much code, and its tabs stand before there is an answer of the server. */
+const PAGE = '/?route=BaiduNetHome';
 
 interface Opened {
   /** Until the first text stands. */
