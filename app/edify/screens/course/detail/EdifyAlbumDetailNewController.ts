@@ -1,4 +1,5 @@
 import { scoreOfStar } from '@/domain/comments/starScore';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
@@ -6,7 +7,6 @@ import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
 import { hasRights } from '../../../flows/hasRights';
 import { readAlbum } from '../../../flows/readAlbum';
 import { type CourseTarget, findTarget } from '../../../records/CourseTarget';
@@ -228,7 +228,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
       call: () => EdifyApi.postDeleteSchedule(alarmId),
       mustFollow: () => {
         this.emitCallbackListener('refreshCallback', {});
-        announceTimetable();
+        announcePlan();
       },
       onDone: () => void this.popToViewController('SchedulePlanList'),
     });
