@@ -1,5 +1,6 @@
 import { scoreOfStar } from '@/domain/comments/starScore';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
@@ -93,6 +94,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
       .on('onPressLevelInfo', () => this.open('CommonResourceLevelDetail', { albumId: this.record?.uid }))
       .on('onWebPress', (message) => void WebViewManager.act(message, this));
     this.detail.load();
+    refreshAfterChange(this, this.detail.refresh);
   }
 
   override viewDidAppear(): void {
@@ -250,7 +252,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
       learningMode,
       ...(index >= 0 && changed),
       refreshCallback: ({ schedules: saved = schedules }: SlotAnswer) =>
-        this.detail.adjust((detail) => ({
+        this.detail.patch((detail) => ({
           ...detail,
           settings: EdifyCourseSettingsModel.copy(detail.settings ?? settings, { schedules: saved }),
         })),
@@ -267,10 +269,9 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
 
   private adjustProgress(): void {
     const { record, settings } = this.detail.value ?? {};
-    const refreshCallback = this.detail.refresh;
     const courseId = record?.getCourseId();
     const day = (settings?.learnDays ?? 0) + 1;
-    this.open('EdifyProgressAdjust', { courseId, day, learningMode: record?.learningMode, refreshCallback });
+    this.open('EdifyProgressAdjust', { courseId, day, learningMode: record?.learningMode });
   }
 
   private play(tracks: EdifyTrackModel[], index: number): void {

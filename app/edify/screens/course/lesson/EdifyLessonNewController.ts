@@ -207,13 +207,8 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
       DApplication.showToast('该课程已结束，不能调整参数');
       return;
     }
-    const { courseId, loadAll: refreshCallback } = this;
-    this.open('EdifyVoiceManager', {
-      courseId,
-      resourceType,
-      editable: !isChosenByServer(learningMode),
-      refreshCallback,
-    });
+    const { courseId } = this;
+    this.open('EdifyVoiceManager', { courseId, resourceType, editable: !isChosenByServer(learningMode) });
   }
 
   // ---- The time ----

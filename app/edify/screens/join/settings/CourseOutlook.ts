@@ -58,7 +58,10 @@ export class CourseOutlook {
 
   private readonly loadMax = async (): Promise<void> => {
     const { cycleNum, learningMode, lessonMode } = this.course;
-    const body = { ...this.options.findTarget(), cycleNum, learningMode, lessonMode };
+    const target = this.options.findTarget();
+    // Nothing has been gathered yet.
+    if ('sessionId' in target && Number(target.sessionId) < 0) return;
+    const body = { ...target, cycleNum, learningMode, lessonMode };
     const max = (await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body)))?.data;
     if (typeof max !== 'number') return;
     this.options.show({ maxNewLearingNum: max });
