@@ -48,6 +48,8 @@ export class PageData<Data extends object> {
       }
     };
     this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded), shared });
+    // An editor changes what it doesn't show.
+    this.loaded.about(key);
   }
 
   get isKnown(): boolean {
