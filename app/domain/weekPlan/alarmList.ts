@@ -50,9 +50,3 @@ export async function addAlarm(page: BaseController, alarm: AlarmItem, more?: ob
   alarmList.adjust((alarms) => alarms);
   return true;
 }
-
-// What an editor has done, for the pages below it. A new alarm comes from the server, which gives it its id.
-export const showSavedAlarm = (alarm: AlarmItem): void =>
-  alarmList.adjust((alarms) => alarms.map((each) => (each.uid === alarm.uid ? alarm : each)));
-export const showDeletedAlarm = ({ uid }: AlarmItem): void =>
-  alarmList.adjust((alarms) => alarms.filter((each) => each.uid !== uid));
