@@ -1,14 +1,14 @@
 import type { JumpRecord } from '@/framework/host';
 import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
-import { get, patch, post, postQuestion } from '@/framework/http/requests';
+import { get, patch, post, postQuestion, withData } from '@/framework/http/requests';
 import { accountPaths } from '../../families/accountPaths';
 import type { SettingId } from '../SettingId';
 import { settingPaths } from './settingPaths';
 
 /** The values of the settings, the choices that the server offers for them, and what happened to them. */
 export const valueCalls = {
-  postSettingFetch: (body: { data: readonly SettingId[] }) =>
-    postQuestion<object[] | null>(getDeviceApi(accountPaths.POST_SETTING_FETCH), body),
+  postSettingFetch: async (body: { data: readonly SettingId[] }) =>
+    withData(await postQuestion<object[]>(getDeviceApi(accountPaths.POST_SETTING_FETCH), body)),
 
   patchSettingItems: (body: { data: readonly { id: SettingId; value: unknown }[] }) =>
     patch(getDeviceApi(accountPaths.PATCH_SETTING_ITEMS), body),
