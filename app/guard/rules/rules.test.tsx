@@ -274,12 +274,16 @@ test('a period that ends with the day still does so when it is confirmed as it i
   expect(screen.getByText('20:00-24:00')).toBeOnTheScreen();
 });
 
-test('who leaves the introduction to ear protection with the back key has declined it', async () => {
+test('who leaves the introduction to ear protection with the back key has declined it, and can still take it up', async () => {
   const prepare = ({ world }: Simulator) =>
     void Object.assign(rulesOf(world, world.currentDeviceId), { earProtect: false, earProtectNotified: false });
-  const { world, backButton } = await openScreen('DeviceEarProtection', {}, { prepare });
+  const { world, server, backButton } = await openScreen('DeviceEarProtection', {}, { prepare });
   await tap('开启智能护耳');
   expect(screen.getByText('推荐设置')).toBeOnTheScreen();
   await settle(() => void backButton.press(), 600);
   expect([screen.queryByText('推荐设置'), rulesOf(world, world.currentDeviceId).earProtect]).toEqual([null, false]);
+  await tap('开启智能护耳');
+  await tap('推荐设置');
+  // The switch, and the periods of each client.
+  expect([rulesOf(world, world.currentDeviceId).earProtect, server.writes]).toEqual([true, 4]);
 });
