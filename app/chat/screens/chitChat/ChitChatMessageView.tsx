@@ -62,6 +62,15 @@ const newestFirst = (messages: readonly ChatRecord[]): Row[] => {
   return messages.map((message, index) => ({ message, time: times[index] ?? null })).reverse();
 };
 
+/** What looks the same stays the same record: only the other rows are drawn. */
+function keepRows(rows: Row[], known: readonly Row[]): Row[] {
+  const before = new Map(known.map((row) => [keyOfRow(row), row]));
+  return rows.map((row) => {
+    const same = before.get(keyOfRow(row));
+    return same && JSON.stringify(same) === JSON.stringify(row) ? same : row;
+  });
+}
+
 /** Talking with the child's device. */
 export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEvents, ChitChatState> {
   override hasIPhoneXBottom = true;
@@ -87,7 +96,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
   // ---- What the controller shows ----
 
   refreshChatDatasource({ rows, ...paged }: PagedRows<ChatRecord>): void {
-    this.setState({ paged: { ...paged, rows: newestFirst(rows) } });
+    this.setState(({ paged: { rows: known } }) => ({ paged: { ...paged, rows: keepRows(newestFirst(rows), known) } }));
     const isFirstTalk = rows.length === 0 && paged.status === 'ready';
     if (isFirstTalk) this.showGuideView();
   }
@@ -202,6 +211,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
         onCancelChange={(willCancel) => this.recording.current?.setStatus(willCancel ? 'cancel' : 'normal')}
         onEnd={this.endRecording}
         onSubmitText={(text) => this.emit('onSubmitText', text)}
+        onChangeMode={() => this.scrollToEnd()}
       />
     );
     return (
