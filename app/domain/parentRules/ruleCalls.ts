@@ -1,5 +1,5 @@
 import { getDeviceApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import { accountPaths } from '../families/accountPaths';
 import { guardPaths } from './guardPaths';
 import type { DayType, EyeProtectSetting, GuardChange, UseSetting } from './ParentGuardConfig';
@@ -28,5 +28,7 @@ export const ruleCalls = {
   /** Removes all schedules of the device. */
   postScheduleClear: () => post(getDeviceApi(guardPaths.POST_SCHEDULE_CLEAR)),
 
-  getDeviceSystemPassword: () => get<DevicePassword | undefined>(getDeviceApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
+  /** Nothing while the device has none. */
+  getDeviceSystemPassword: () =>
+    getIfAny<DevicePassword | undefined>(getDeviceApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
 };

@@ -1,6 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
-import { get, patch, post, postQuestion, withData } from '@/framework/http/requests';
+import { get, getIfAny, patch, post, postQuestion, withData } from '@/framework/http/requests';
 import { accountPaths } from '../../families/accountPaths';
 import type { SettingId } from '../SettingId';
 import { settingPaths } from './settingPaths';
@@ -33,9 +33,9 @@ export const valueCalls = {
   getSettingSearch: (query: { word: string }) =>
     get<object[] | null>(getUserApi(settingPaths.GET_SETTING_SEARCH, {}, query)),
 
-  /** The address of a picture. */
+  /** The address of a picture, if there is one. */
   getSettingImages: (types: string | readonly string[]) =>
-    get<string | null>(
+    getIfAny<string | null>(
       getUserApi(settingPaths.GET_SETTING_IMAGES, {}, { type: typeof types === 'string' ? types : types.join(',') }),
     ),
 
