@@ -1,5 +1,6 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { sortEntries } from '@/framework/loading/sortEntries';
+import { orFind } from '@/framework/http/orFind';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import type { ContentState, EntranceContentView } from './EntranceContentView';
 import type { EntranceCalls } from './entranceCalls';
@@ -117,7 +118,13 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private async save(rows: Row[]): Promise<void> {
     const isSaved = await this.content.change(async (content) => {
       const contents = withEdit(content.ids, this.idsBefore, this.idsOf(rows));
-      const ids = (await this.calls.postEntrancePatch(this.code, { contents })).data ?? contents;
+      const isAsBefore = contents.join('\n') === content.ids.join('\n');
+      const answer = await orFind(
+        () => this.calls.postEntrancePatch(this.code, { contents }),
+        // Where nothing has changed, nothing was lost with the answer, either.
+        async () => (isAsBefore ? { code: 200, data: contents } : undefined),
+      );
+      const ids = answer.data ?? contents;
       return { ids, rows: this.findRows(ids, [...rows, ...content.rows]) };
     });
     if (!isSaved) return;
