@@ -12,7 +12,8 @@ const withNewestToken =
   async (query, ...body) => {
     const token = newestToken(query.access_token);
     const answer = await call({ ...query, access_token: token }, ...body);
-    const newest = TOKEN_REFUSED.includes(answer.errno ?? 0) && (await renewToken(token));
+    const isRefused = token !== '' && TOKEN_REFUSED.includes(answer.errno ?? 0);
+    const newest = isRefused && (await renewToken(token));
     return newest ? call({ ...query, access_token: newest }, ...body) : answer;
   };
 
