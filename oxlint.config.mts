@@ -1,8 +1,11 @@
+import { join } from 'node:path';
 import { defineConfig } from 'oxlint';
 import { layerRules } from './tools/lint/layers.ts';
+import { phoneRules } from './tools/lint/phoneRules.ts';
 
 export default defineConfig({
   plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc'],
+  jsPlugins: [join(import.meta.dirname, 'tools/lint/restrictedSyntax.ts')],
   categories: { correctness: 'error', suspicious: 'error' },
   ignorePatterns: ['dist', 'app/resources/images/index.ts'],
   rules: {
@@ -38,5 +41,6 @@ export default defineConfig({
       rules: { 'import/no-default-export': 'off', 'eslint/preserve-caught-error': 'off' },
     },
     ...layerRules,
+    phoneRules,
   ],
 });

@@ -1,6 +1,6 @@
 // Types, lint and layer rules, format: all at once, and the output of those that fail.
 import { execFile } from 'node:child_process';
-import { findSilentRules } from './lint/proveLayers.ts';
+import { findSilentRules } from './lint/proveRules.ts';
 
 const checks = {
   types: ['tsc', '--noEmit'],
@@ -15,7 +15,7 @@ const run = ([command, ...args]: string[]) =>
     });
   });
 
-async function proveLayers(): Promise<string | null> {
+async function proveRules(): Promise<string | null> {
   const silent = await findSilentRules();
   return silent.length ? silent.join('\n') : null;
 }
@@ -28,6 +28,6 @@ const report = async (name: string, finding: Promise<string | null>): Promise<st
 
 const results = await Promise.all([
   ...Object.entries(checks).map(([name, command]) => report(name, run(command))),
-  report('layers', proveLayers()),
+  report('rules', proveRules()),
 ]);
 process.exitCode = results.every((problems) => problems === null) ? 0 : 1;

@@ -1,12 +1,12 @@
 import { screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from './api/paths';
-import { announceTimetable } from './flows/announceTimetable';
 
 const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
 
@@ -48,6 +48,20 @@ test('a time that another course has can’t be saved', async () => {
   expect(phone.getScreen().toast).toBeFalsy();
 });
 
+test('a time is compared with those of the other courses, also when these could not be read at first', async () => {
+  const { world, server, phone } = await openScreen(
+    'EdifyAddTime',
+    { datas: { startTime: '16:40', duration: 900, weekdays: [3] }, index: 0, isModify: true },
+    { scenario: 'server-down' },
+  );
+  await tap('确定');
+  expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+  world.isServerDown = false;
+  await tap('确定');
+  expect(screen.getByText('当前选择时间段与熏陶课表有冲突，请修改')).toBeOnTheScreen();
+  expect(server.writes).toBe(0);
+});
+
 const LESSON = { courseId: 61, alarmID: 8102, weekday: 2, time: '16:30', hour: 16, minutes: 30 };
 
 test('a lesson that goes leaves the other days; a refused setting stays as it was', async () => {
@@ -71,7 +85,7 @@ test('a lesson that goes leaves the times that were added on the page above it',
   await tap('课程详情');
   await settle(() => {
     setTimes(world, deviceId, course, [...times(), { weekdays: [7], startTime: '08:00', duration: 900 }]);
-    announceTimetable();
+    announcePlan();
   });
   await settle(() => backButton.press());
   await tap('删除');
@@ -131,13 +145,31 @@ describe('a time that was just added to a course stays', () => {
     const simulator = await openScreen('EdifyLessonNew', LESSON);
     const reads = holdAnswers(simulator, edifyPaths.GET_EDIFY_COURSE_DETAIL, 'GET');
     const readTimes = addTime(simulator);
-    await settle(() => announceTimetable());
+    await settle(() => announcePlan());
     await settle(() => simulator.phone.openNative({ code: 'LoginHome' }));
     await settle(() => simulator.phone.close());
     await tap('删除');
     await tap('删除本节');
     await reads.end();
     expect(readTimes()).toEqual(['16:30', ADDED.startTime]);
+  });
+
+  test('as the last one', async () => {
+    const slots = [ADDED, { ...ADDED, startTime: '07:10' }];
+    const simulator = await openScreen('EdifyAddTime', {
+      courseId: LESSON.courseId,
+      index: 1,
+      isModify: true,
+      datas: slots[1],
+      planSchedule: { schedules: slots },
+    });
+    const { world, phone } = simulator;
+    const deviceId = String(world.currentDeviceId);
+    const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === LESSON.courseId)!;
+    setTimes(world, deviceId, course, slots.slice(1));
+    await tap('移除');
+    expect(phone.toasts).toEqual(['课程至少要有一个时间']);
+    expect(timesOf(world, deviceId, course)).toHaveLength(1);
   });
 
   test('when another one is changed', async () => {

@@ -1,10 +1,12 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import { coursesOf } from '~simulator/areas/edify/courses';
-import { planOf } from '~simulator/areas/schedule/schedules';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { planOf, scheduleOfDay } from '~simulator/areas/schedule/schedules';
+import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 import { ScheduleDraft } from './rules/ScheduleDraft';
 import { findSlotRefusal } from './screens/plan/timeEdit/findSlotRefusal';
@@ -159,4 +161,57 @@ test.each([
   [{ hour: 9, minutes: 0 }, [], true, '您还没有设置周期哦！'],
 ])('%j on %j beside Monday at eight (new: %s): %s', (time, weekdays, isNew, refusal) => {
   expect(findSlotRefusal({ ...time, weekdays }, weekdays, [MONDAY_AT_EIGHT], isNew)).toBe(refusal);
+});
+
+const planned = ({ world }: Simulator, uid: number) =>
+  planOf(world, world.currentDeviceId).list.find((schedule) => schedule.uid === uid);
+
+test('what another parent has changed of a schedule stays when its note is changed', async () => {
+  const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
+  await tap('08:00 森林里的小故事');
+  const schedule = planned(simulator, 8104)!;
+  const [, weekend] = schedule.weeks!;
+  schedule.weeks = [{ hour: 9, minutes: 0, weekdays: [4] }, weekend!];
+  await tap('备注');
+  await settle(() => fireEvent.changeText(screen.getByPlaceholderText('设置备注'), '早点起'));
+  for (const button of ['确定', '完成']) await tap(button);
+  expect(planned(simulator, 8104)).toMatchObject({ label: '早点起', weeks: [{ hour: 9 }, { hour: 18 }] });
+});
+
+test.each(['ScheduleDetails', 'ScheduleAlarmDetail'])(
+  '%s: what is new comes once, also when no answer has',
+  async (page) => {
+    const simulator = await openScreen(page, { type: 'mirelo' });
+    const count = () => scheduleOfDay(simulator.world, String(simulator.world.currentDeviceId), 5).length;
+    const before = count();
+    if (page === 'ScheduleDetails')
+      for (const button of ['添加时间段', '开始时间', '确定', '周四', '确定']) await tap(button);
+    else for (const button of ['周期', '周四', '确定']) await tap(button);
+    loseAnswers(simulator, 1);
+    const save = page === 'ScheduleDetails' ? '完成' : '确定';
+    await tap(save);
+    await tap(save);
+    expect(count()).toBe(before + 1);
+  },
+);
+
+test.each([
+  ['AccountDeviceHome', '学习日程表', '月亮去哪儿了'],
+  ['EdifyHome', '全部日程', '自然拼读启蒙课'],
+])('what is cleared is no longer shown by %s', async (home, link, name) => {
+  const { backButton } = await openScreen(home);
+  const isShown = () => screen.queryAllByText(name).length > 0;
+  expect(isShown()).toBe(true);
+  for (const button of [link, '设置', '日程清空', '确定']) await tap(button);
+  for (const _page of ['settings', 'plan']) await settle(() => backButton.press());
+  expect(isShown()).toBe(false);
+});
+
+test('over midnight the plan goes on with the new day, and so does what is deleted from it', async () => {
+  jest.setSystemTime(new Date(2027, 0, 4, 23, 59));
+  const simulator = await openScreen('SchedulePlanList');
+  await wait(120_000);
+  expect(screen.getAllByRole('tab')[1]).toHaveTextContent('周三');
+  for (const button of ['08:00 森林里的小故事', '删除', '确定']) await tap(button);
+  expect(planned(simulator, 8104)?.weeks?.[0]?.weekdays).toEqual([2, 4, 5, 6]);
 });

@@ -81,13 +81,15 @@ export function DialogBox() {
   if (!dialog) return null;
   // More than two don't fit beside each other.
   const isColumn = dialog.buttons.length > 2;
+  const isWayOut = ({ title }: (typeof dialog.buttons)[number]) => isColumn && title === '取消';
+  const buttons = [...dialog.buttons.filter((button) => !isWayOut(button)), ...dialog.buttons.filter(isWayOut)];
   return (
     <View style={[StyleSheet.absoluteFill, styles.center, styles.dim]}>
       <View accessibilityViewIsModal style={styles.dialog}>
         <Text style={styles.dialogTitle}>{dialog.title}</Text>
         <Text style={styles.dialogMessage}>{dialog.message}</Text>
         <View style={[styles.buttons, isColumn && styles.column]}>
-          {dialog.buttons.map(({ title, onPress }, index) => (
+          {buttons.map(({ title, onPress }, index) => (
             <Pressable
               key={title}
               accessibilityRole="button"

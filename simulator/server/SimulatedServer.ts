@@ -78,6 +78,12 @@ export class SimulatedServer {
     return this.written.length;
   }
 
+  /** The paths that can be read, with their placeholders. */
+  get readable(): string[] {
+    const reads = [...this.routes.values()].filter(({ method, changes }) => method === 'GET' && !changes);
+    return reads.map(({ path }) => path);
+  }
+
   /**
    * Answers one call; the path is the app's own template, such as "/families/{familyId}". A later answer takes the
    * place of an earlier one. A POST that only reads, or a GET that changes something, says so.

@@ -5,13 +5,18 @@ type ColumnValues = unknown[];
 /** Every database by its path. They live in memory and outlive their connections, as files do. */
 const files = new Map<string, DatabaseSync>();
 
-/** An empty phone for the next test. Connections that are open stay so, without tables. */
-export function eraseDatabases(): void {
+function changeTables(change: string): void {
   for (const database of files.values()) {
     const tables = database.prepare("SELECT name FROM sqlite_master WHERE type = 'table'").all();
-    for (const { name } of tables) database.exec(`DROP TABLE "${name}"`);
+    for (const { name } of tables) database.exec(`${change} "${name}"`);
   }
 }
+
+/** An empty phone for the next test. Connections that are open stay so, without tables. */
+export const eraseDatabases = (): void => changeTables('DROP TABLE');
+
+/** The same for an app that goes on running. */
+export const emptyDatabases = (): void => changeTables('DELETE FROM');
 
 /** Node's errors come from outside of Jest's world, where they are no `Error` of the app's. */
 async function run<T>(work: () => T): Promise<T> {

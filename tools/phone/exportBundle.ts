@@ -5,9 +5,9 @@ import { promisify } from 'node:util';
 const FOLDER = 'dist/phone';
 
 /** Bundles what lies in `bundled/` and answers its code. */
-export async function exportBundle(name: string, platform: 'android' | 'web'): Promise<string> {
+export async function exportBundle(name: string, platform: 'android' | 'ios' | 'web'): Promise<string> {
   mkdirSync(FOLDER, { recursive: true });
-  const file = `${FOLDER}/${name}.js`;
+  const file = `${FOLDER}/${platform === 'ios' ? `${name}-ios` : name}.js`;
   const options = ['--platform', platform, '--dev', 'false', '--minify', 'false'];
   await promisify(execFile)(
     'expo',

@@ -1,6 +1,8 @@
 import { inspect } from 'node:util';
 import vm from 'node:vm';
+import type { HostPlatform } from '../../app/framework/host/index.ts';
 import ExpoSQLite from '../../tests/sqlite/ExpoSQLite.ts';
+import { createEngine } from './engine/createEngine.ts';
 import { bridgeInto } from './native/bridgeInto.ts';
 import { createCoreModules } from './native/coreModules.ts';
 import { createExpo } from './native/expoModules.ts';
@@ -20,17 +22,11 @@ interface AppGlobals {
   findRoutes: () => [routeName: string, entryName: string][];
 }
 
-/** Newer than the engine of the phones. */
-const MISSING_FROM_HERMES = `
-  delete Object.groupBy; delete Map.groupBy; delete Array.fromAsync; delete Promise.withResolvers; delete Promise.try;
-  delete globalThis.Iterator; delete globalThis.Temporal;
-  for (const name of ['union', 'intersection', 'difference', 'isSubsetOf']) delete Set.prototype[name];
-  for (const name of ['DisplayNames', 'ListFormat', 'Segmenter', 'RelativeTimeFormat']) delete Intl[name];
-`;
-
 const LONGEST_LOG = 50;
+const FRAME_MS = 16;
 
 interface PhoneOptions {
+  platform?: HostPlatform;
   /** The host's modules, behind their bridge. */
   findHostModule: (name: string) => object | null | undefined;
   onProblem: (problem: string) => void;
@@ -45,13 +41,13 @@ interface RunningApp {
   open: (entryName: string, surface: number, props: object) => void;
   close: (surface: number) => void;
   /** An event of the host. */
-  emit: (eventName: string, payload: string) => void;
+  emit: (eventName: string, payload: unknown) => void;
 }
 
 /** Runs the app's bundle in a world of its own, which has what a phone has and nothing of Node's. */
-export function startApp(code: string, { findHostModule, onProblem }: PhoneOptions): RunningApp {
+export function startApp(code: string, { platform = 'android', findHostModule, onProblem }: PhoneOptions): RunningApp {
   const tree = new ShadowTree();
-  const coreModules = createCoreModules(tree, onProblem);
+  const coreModules = createCoreModules(platform, tree, onProblem);
   const callable = new Map<string, () => Record<string, AnyFunction>>();
   const describe = (parts: unknown[]) =>
     parts
@@ -67,7 +63,9 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
     if (log.length > LONGEST_LOG) log.shift();
   };
 
-  const context = vm.createContext({
+  const context = createEngine();
+  vm.runInContext('globalThis.global = globalThis', context);
+  Object.assign(context, {
     console: { log: remember, info: remember, debug: silence, trace: silence, warn: complain, error: complain },
     setTimeout,
     clearTimeout,
@@ -78,9 +76,11 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
     queueMicrotask,
     atob,
     btoa,
-    requestAnimationFrame: (callback: AnyFunction) => setTimeout(() => callback(performance.now()), 1),
+    TextDecoder,
+    TextEncoder,
+    requestAnimationFrame: (callback: AnyFunction) => setTimeout(() => callback(Date.now()), FRAME_MS),
     cancelAnimationFrame: clearTimeout,
-    nativePerformanceNow: () => performance.now(),
+    nativePerformanceNow: () => Date.now(),
     HermesInternal: {
       hasPromise: () => true,
       enablePromiseRejectionTracker: silence,
@@ -88,7 +88,8 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
     },
     RN$Bridgeless: true,
     RN$registerCallableModule: (name: string, find: () => Record<string, AnyFunction>) => callable.set(name, find),
-    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    // The host's own views.
+    RN$LegacyInterop_UIManager_getConstants: () => ({ BaiduMapNativeView: {}, CardNativeView: {} }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     nativeFabricUIManager: tree.uiManager,
@@ -96,9 +97,15 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
     expo: createExpo(ExpoSQLite),
     __turboModuleProxy: (name: string) => coreModules[name] ?? null,
   });
-  vm.runInContext(`globalThis.global = globalThis; ${MISSING_FROM_HERMES}`, context);
   const app = context as unknown as AppGlobals;
   const { adopt, adoptModule } = bridgeInto(context);
+
+  /** An iPhone's host keeps to itself what nobody has asked for. */
+  const heard = new Set<string>();
+  const listening =
+    platform === 'ios'
+      ? { addListener: (eventName: string) => void heard.add(eventName), removeListeners: silence }
+      : {};
 
   Object.assign(context, {
     nativeModuleProxy: new Proxy(
@@ -107,7 +114,7 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
         get(_, name) {
           if (typeof name === 'symbol' || name === '__esModule') return undefined;
           const module = findHostModule(name);
-          return module ? adoptModule(module) : (coreModules[name] ?? null);
+          return module ? adoptModule(module, listening) : (coreModules[name] ?? null);
         },
       },
     ),
@@ -126,6 +133,10 @@ export function startApp(code: string, { findHostModule, onProblem }: PhoneOptio
         fabric: true,
       }),
     close: (surface) => app.RN$stopSurface(surface),
-    emit: (eventName, payload) => callable.get('RCTDeviceEventEmitter')?.().emit?.(eventName, payload),
+    emit(eventName, payload) {
+      const emitter = callable.get('RCTDeviceEventEmitter')?.();
+      if (platform === 'android') emitter?.emit?.(eventName, JSON.stringify(payload));
+      else if (heard.has(eventName)) emitter?.emit?.(eventName, adopt(payload));
+    },
   };
 }

@@ -1,9 +1,12 @@
 import vm from 'node:vm';
 import { parentPort, workerData } from 'node:worker_threads';
+import type { HostPlatform } from '../../app/framework/host/index.ts';
 import type { StartAround } from './bundled/simulator.ts';
+import { finish, MOMENT_MS, passMoment, stopClock } from './clock.ts';
 import { startApp } from './startApp.ts';
 
 export interface VisitorData {
+  platform: HostPlatform;
   appCode: string;
   simulatorCode: string;
   /** Every page without any. */
@@ -13,43 +16,58 @@ export interface VisitorData {
 }
 
 export interface Visit {
+  platform: HostPlatform;
   routeName: string;
+  presses: number;
   problems: string[];
 }
 
-const LONGEST_WAIT_MS = 6000;
-const QUIET_MS = 100;
-const STEP_MS = 10;
+const LONGEST_WAIT_MS = 60_000;
+const PAGE_QUIET_MS = 120;
+const PRESS_QUIET_MS = 60;
+/** A sheet, its question, the answer. */
+const DEEPEST = 2;
+/** Of what a press brings to the page. */
+const MOST_NEW = 3;
 
 /** It shows nothing on purpose. */
 const EMPTY_PAGE = 'CommonEmpty';
-/** What a page shows that could not be opened. */
-const FAILURE = '页面打开失败';
+/** Its rows open pages without what these need. */
+const DEMO_PAGE = 'SettingDemo';
+/** What a page shows that could not be opened, or not be loaded. */
+const FAILURE = /打开失败|加载失败/;
+/** What it offers then, also where the server has said why. Buttons may lead to something that is over. */
+const RELOAD = '重新加载';
 
-const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const { platform, appCode, simulatorCode, routeNames, share, shares } = workerData as VisitorData;
 
-const { appCode, simulatorCode, routeNames, share, shares } = workerData as VisitorData;
-
-let problems: string[] = [];
+const problems: string[] = [];
+/** What has been pressed, for the report. */
+let path: string[] = [];
 const note = (problem: string) => {
-  if (!problems.includes(problem)) problems.push(problem);
+  const text = path.length > 0 ? `${path.join(' > ')}: ${problem}` : problem;
+  if (!problems.includes(text)) problems.push(text);
 };
 const noteError = (error: unknown) => note((error as Error | undefined)?.stack ?? String(error));
-process.on('uncaughtException', noteError).on('unhandledRejection', noteError);
+console.info = console.log = () => {};
 // The simulated server complains about requests that nobody answers.
 console.error = (...parts: unknown[]) => note(parts.map(String).join(' '));
 
+stopClock();
 vm.runInThisContext(simulatorCode, { filename: 'simulator.js' });
 const { startAround } = globalThis as unknown as { startAround: StartAround };
 let around: Awaited<ReturnType<StartAround>> | undefined;
 const app = startApp(appCode, {
+  platform,
   findHostModule: (name) => around?.simulator.host.modules[name as 'VLKNativePlugin'],
   onProblem: note,
 });
-around = await startAround(app.routes);
-const { simulator, exampleParams } = around;
+around = await finish(startAround(app.routes, platform));
+// What is thrown before this ends the phone.
+process.on('uncaughtException', noteError).on('unhandledRejection', noteError);
+const { simulator, exampleParams, startAnew } = around;
 const { phone, server, events } = simulator;
-events.relay = (eventName, payload) => app.emit(eventName, JSON.stringify(payload));
+events.relay = (eventName, payload) => app.emit(eventName, payload);
 
 /** The containers that the phone shows are the app's surfaces. */
 const surfaces = new Set<number>();
@@ -68,48 +86,126 @@ phone.subscribe(() => {
   }
 });
 
+const topSurface = () => phone.getScreen().layers.at(-1)?.tag ?? 0;
+const isWaiting = () => phone.getScreen().wait !== null && !phone.getScreen().dialog;
+
+function noteFailure(shown: string | undefined): void {
+  if (shown) note(`it shows "${shown}". ${app.log.findLast((line) => /fail/i.test(line)) ?? ''}`);
+}
+
+/** Until nothing is on its way and the page has stopped growing; answers what stands on it. */
+async function settle(quietMs: number): Promise<string[]> {
+  let texts: string[] = [];
+  let quiet = 0;
+  for (let passed = 0; quiet < quietMs && passed < LONGEST_WAIT_MS; passed += MOMENT_MS) {
+    await passMoment();
+    const known = texts.length;
+    texts = app.tree.texts(topSurface());
+    quiet = server.inFlight > 0 || isWaiting() || texts.length !== known ? 0 : quiet + MOMENT_MS;
+  }
+  if (isWaiting()) note('the wait indicator stays');
+  noteFailure(texts.find((text) => FAILURE.test(text)));
+  return texts;
+}
+
+/** Opens a page by itself; answers what stands on it. */
+async function open(routeName: string, entryName: string, params = exampleParams[routeName]): Promise<string[]> {
+  startAnew(routeName);
+  await passMoment();
+  phone.openEntry(entryName, routeName, params);
+  const texts = await settle(PAGE_QUIET_MS);
+  noteFailure(texts.find((text) => text === RELOAD));
+  if (routeName !== EMPTY_PAGE && !app.tree.hasContent(topSurface())) note('the page is blank');
+  return texts;
+}
+
 /** As the host carries parameters from one container to another. */
 const asTexts = (params: object) =>
   Object.fromEntries(
     Object.entries(params).map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
   );
 
-/** Opens a page by itself; answers what stands on it. */
-async function open(routeName: string, entryName: string, params?: Record<string, unknown>): Promise<string[]> {
-  phone.openEntry(entryName, routeName, params);
-  const surface = phone.getScreen().layers.at(-1)?.tag ?? 0;
-  const isBlank = () => routeName !== EMPTY_PAGE && !app.tree.hasContent(surface);
-  const isWaiting = () => phone.getScreen().wait !== null;
-  let quiet = 0;
-  for (let waited = 0; quiet < QUIET_MS && waited < LONGEST_WAIT_MS; waited += STEP_MS) {
-    await sleep(STEP_MS);
-    quiet = server.inFlight > 0 || isWaiting() || isBlank() ? 0 : quiet + STEP_MS;
-  }
-  if (isWaiting()) note('the wait indicator stays');
-  if (isBlank()) note('the page is blank');
-  if (app.tree.texts(surface).includes(FAILURE))
-    note(app.log.findLast((line) => line.includes('failed')) ?? 'the page could not be opened');
-  const texts = app.tree.texts(surface);
-  phone.change({ layers: [], wait: null, dialog: null, toast: null });
-  return texts;
-}
-
 /** What changes by itself: figures, times and what is still on its way. */
 const steadyTexts = (texts: string[]) => new Set(texts.filter((text) => !/\d/.test(text)));
 
-async function visit(routeName: string, entryName: string): Promise<Visit> {
-  problems = [];
+async function openWithTexts(routeName: string, entryName: string, shown: string[]): Promise<void> {
   const params = exampleParams[routeName];
-  const shown = await open(routeName, entryName, params);
-  if (params && !params.isMain) {
-    const shownFromOutside = steadyTexts(await open(routeName, entryName, asTexts(params)));
-    const texts = [...steadyTexts(shown)];
-    const lost = texts.filter((text) => !shownFromOutside.has(text));
-    // A few belong to what had not loaded yet.
-    if (lost.length > texts.length / 3)
-      note(`opened with texts as parameters it lacks: ${lost.slice(0, 5).join(' | ')}`);
+  if (!params || params.isMain) return;
+  const shownFromOutside = steadyTexts(await open(routeName, entryName, asTexts(params)));
+  const texts = [...steadyTexts(shown)];
+  const lost = texts.filter((text) => !shownFromOutside.has(text));
+  // A few belong to what had not loaded yet.
+  if (lost.length > texts.length / 3) note(`opened with texts as parameters it lacks: ${lost.slice(0, 5).join(' | ')}`);
+}
+
+const countPages = () =>
+  phone
+    .getScreen()
+    .layers.reduce((count, layer) => count + (layer.kind === 'entry' ? Math.max(1, layer.routes.length) : 1), 0);
+
+/** What can be pressed now, by its name: a dialog of the host lies over the page. */
+function listButtons(): Map<string, () => void> {
+  const { dialog } = phone.getScreen();
+  if (!dialog) return app.tree.buttons(topSurface());
+  return new Map(
+    dialog.buttons.map(({ title, onPress }) => [
+      title,
+      () => {
+        phone.change({ dialog: null });
+        onPress?.();
+      },
+    ]),
+  );
+}
+
+async function goBack(): Promise<void> {
+  path.push('back');
+  if (phone.getScreen().layers.length > 1) phone.close();
+  else app.emit('hardwareBackPress', null);
+  await settle(PRESS_QUIET_MS);
+}
+
+/** Presses the buttons of a page, and those that they bring; answers how often. */
+async function pressAll(routeName: string, entryName: string): Promise<number> {
+  let presses = 0;
+  const own = new Set(listButtons().keys());
+
+  /** Answers what the press has brought: the buttons of a dialog, or some of what is new on the page. */
+  async function press(name: string): Promise<string[]> {
+    path.push(name);
+    presses++;
+    listButtons().get(name)?.();
+    await settle(PRESS_QUIET_MS);
+    if (countPages() !== 1) return [];
+    const brought = [...listButtons().keys()].filter((other) => !own.has(other)).slice(0, MOST_NEW);
+    for (const other of brought) own.add(other);
+    return brought;
   }
-  return { routeName, problems };
+
+  async function pressEach(names: Iterable<string>, way: string[]): Promise<void> {
+    for (const name of names) {
+      if (countPages() > 1) await goBack();
+      path = [];
+      if (countPages() !== 1 || !listButtons().has(name)) {
+        await open(routeName, entryName);
+        for (const step of way) await press(step);
+      }
+      path = [...way];
+      const brought = await press(name);
+      if (way.length < DEEPEST) await pressEach(brought, [...way, name]);
+    }
+  }
+
+  await pressEach([...own], []);
+  path = [];
+  return presses;
+}
+
+async function visit(routeName: string, entryName: string): Promise<Visit> {
+  const shown = await open(routeName, entryName);
+  const presses = routeName === DEMO_PAGE ? 0 : await pressAll(routeName, entryName);
+  await openWithTexts(routeName, entryName, shown);
+  return { platform, routeName, presses, problems: problems.splice(0) };
 }
 
 const visits: Visit[] = [];

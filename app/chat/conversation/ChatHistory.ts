@@ -26,6 +26,9 @@ function isArrived(unsent: ChatRecord, { uid, mapType, text, qiniuKey, link = ''
   return mapType === unsent.mapType && isSame && isLater;
 }
 
+const isLater = (one: ChatRecord, other: ChatRecord): boolean =>
+  parseDate(one.created).getTime() > parseDate(other.created).getTime();
+
 /**
  * What a page shows of a conversation: the newest messages of the phone's table, and those that are being sent as they
  * are at this moment. What the server sends is stored first.
@@ -42,8 +45,6 @@ export class ChatHistory {
   private readonly played = new Set<ChatRecord['uid']>();
   private readonly table: ReturnType<typeof tableOf>;
   private lastReading = 0;
-  /** Answers whether the phone's table could be read. */
-  private firstReading: Promise<boolean> | undefined;
   private updates: Promise<unknown> = Promise.resolve();
   private hasEnded = false;
 
@@ -82,23 +83,11 @@ export class ChatHistory {
   /** What the phone has, and then what the server has. */
   async open(): Promise<void> {
     this.display('loading');
-    this.firstReading = this.reload().then(
-      () => true,
-      (error: unknown) => {
-        Logger.info('The chat could not be read.', error);
-        return false;
-      },
-    );
-    await this.firstReading;
+    await this.reload().catch((error: unknown) => Logger.info('The chat could not be read.', error));
     await this.update().catch((failure: unknown) => {
       Logger.info('The chat could not be loaded.', failure);
       this.display('failed');
     });
-  }
-
-  /** The phone's tables stand now: what was opened before may have missed them. */
-  async openStored(): Promise<void> {
-    if (this.firstReading && !(await this.firstReading)) await this.open();
   }
 
   /** After a notice, or when nobody knows what has happened meanwhile. */
@@ -208,9 +197,12 @@ export class ChatHistory {
   private take({ partner, uid, message }: MessageChange): void {
     if (partner.userId !== this.partner.userId || partner.familyId !== this.partner.familyId) return;
     const isMeant = (row: ChatRecord): boolean => row.uid === uid || row.uid === message.uid;
-    const place = this.rows.findIndex(isMeant);
+    const known = this.rows.findIndex(isMeant);
     const others = this.rows.filter((row) => !isMeant(row));
-    this.rows = others.toSpliced(place < 0 ? others.length : place, 0, message);
+    // What was sent again stands where the server has it now.
+    const isAtItsPlace = this.rows[known]?.created === message.created;
+    const place = isAtItsPlace ? known : others.findLastIndex((row) => !isLater(row, message)) + 1;
+    this.rows = others.toSpliced(place, 0, message);
     if (this.draft?.uid === uid) this.draft = undefined;
     this.display();
   }

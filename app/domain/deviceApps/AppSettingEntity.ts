@@ -65,6 +65,11 @@ export class AppSettingEntity extends Entity {
     return this.syncFields?.includes('temporaryDuration');
   }
 
+  /** The device still counts by another limit. */
+  waitingDuration(): boolean {
+    return Boolean(this.waitingLimitType() || this.waitingUseDuration() || this.waitingTemporaryDuration());
+  }
+
   /** The kinds of limit as rows of a picker. */
   getLimitTypeOptions() {
     return this.limitTypeOptions.map(({ name, ...others }) => ({ label: name, ...others }));

@@ -1,4 +1,6 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
+import { sortEntries } from '@/framework/loading/sortEntries';
+import { orFind } from '@/framework/http/orFind';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import type { ContentState, EntranceContentView } from './EntranceContentView';
 import type { EntranceCalls } from './entranceCalls';
@@ -9,13 +11,13 @@ interface Content<Row> {
   rows: Row[];
 }
 
-/** The newest contents after the parent has sorted some of them and taken others out. The rest keeps its place. */
-function withEdit(ids: readonly string[], before: readonly string[], edited: readonly string[]): string[] {
-  const removed = before.filter((id) => !edited.includes(id));
-  const kept = ids.filter((id) => !removed.includes(id));
-  const sorted = edited.filter((id) => kept.includes(id));
-  return kept.map((id) => (edited.includes(id) ? sorted.shift()! : id));
-}
+/** The newest contents after the parent has sorted some of them and taken others out. */
+const withEdit = (ids: readonly string[], before: readonly string[], edited: readonly string[]): string[] =>
+  sortEntries(
+    ids.filter((id) => edited.includes(id) || !before.includes(id)),
+    edited,
+    String,
+  );
 
 /** What an entrance of the device holds: the parents add to it, sort it and take something out. */
 export abstract class EntranceContentController<Row, Params extends object> extends BaseController<
@@ -28,10 +30,9 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private draft: Row[] | undefined;
   /** What was shown when the parent began to edit. */
   private idsBefore: string[] = [];
-  private readonly content: LoadedValue<Content<Row>> = new LoadedValue<Content<Row>>(this, {
+  private readonly content = new LoadedValue<Content<Row>>(this, {
     load: async () => {
       const { data } = await this.calls.getEntranceContentList(this.code);
-      if (!data) return this.content.value ?? { ids: [], rows: [] };
       const ids = [...new Set(data.map(String))];
       return { ids, rows: await this.readRows(ids) };
     },
@@ -117,7 +118,13 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private async save(rows: Row[]): Promise<void> {
     const isSaved = await this.content.change(async (content) => {
       const contents = withEdit(content.ids, this.idsBefore, this.idsOf(rows));
-      const ids = (await this.calls.postEntrancePatch(this.code, { contents })).data ?? contents;
+      const isAsBefore = contents.join('\n') === content.ids.join('\n');
+      const answer = await orFind(
+        () => this.calls.postEntrancePatch(this.code, { contents }),
+        // Where nothing has changed, nothing was lost with the answer, either.
+        async () => (isAsBefore ? { code: 200, data: contents } : undefined),
+      );
+      const ids = answer.data ?? contents;
       return { ids, rows: this.findRows(ids, [...rows, ...content.rows]) };
     });
     if (!isSaved) return;

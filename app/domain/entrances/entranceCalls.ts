@@ -16,7 +16,7 @@ const write =
 /** What the device's entrances hold. The areas ask for different versions of some calls. */
 export const createEntranceCalls = (versions: { list?: QueryParams; patch?: QueryParams } = {}) => ({
   getEntranceContentList: (resourceCode: string) =>
-    get<string[] | null | undefined>(getUserApi(guardPaths.GET_ENTRANCE_CONTENT_LIST, { resourceCode }, versions.list)),
+    get<string[]>(getUserApi(guardPaths.GET_ENTRANCE_CONTENT_LIST, { resourceCode }, versions.list)),
   postEntranceJoin: write('POST_ENTRANCE_JOIN'),
   /** The whole list in its new order. */
   postEntrancePatch: write('POST_ENTRANCE_PATCH', versions.patch),

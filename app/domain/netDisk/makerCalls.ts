@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, postQuestion } from '@/framework/http/requests';
+import { get, getIfAny, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import { settingPaths } from '../deviceSettings/api/settingPaths';
@@ -38,9 +38,9 @@ export const makerCalls = {
   getSharelinkList: (query: Paging & Account & { from: 'APP' }) =>
     get<Counted<Sent<SavedSpace>> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK_LIST, {}, { ...query, v1: true })),
   getDataFromShareId: (uid: Id, uk: Id) =>
-    get<Sent<SavedSpace> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK, { uid }, { uk })),
+    getIfAny<Sent<SavedSpace> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK, { uid }, { uk })),
   getShareDetail: (uid: Id, uk: Id) =>
-    get<Sent<SavedSpace> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK_DETAIL, { uid }, { uk })),
+    getIfAny<Sent<SavedSpace> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK_DETAIL, { uid }, { uk })),
   postSharelinkCreact: (
     space: Pick<SavedSpace, 'name' | 'uk' | 'link' | 'shareId' | 'code' | 'spwd' | 'shareUk' | 'shortUrl'> & {
       expiredAt?: string;

@@ -1,4 +1,4 @@
-import type { Failure } from '@/framework/http/Failure';
+import { type Failure, LostAnswer } from '@/framework/http/Failure';
 import { getBaiduErrorMSG } from '@/framework/utils/baiduErrors';
 
 /** Every answer of the open platform. */
@@ -14,11 +14,20 @@ export interface Listing<Row = object> extends PlatformAnswer {
   has_more?: number;
 }
 
+/** Why the net disk itself has refused. */
+export class DiskRefusal implements Failure {
+  readonly msg: string;
+
+  constructor(readonly code: number) {
+    this.msg = getBaiduErrorMSG(code);
+  }
+}
+
 /** A request to the open platform never fails by itself: this fails when it was refused, or when no answer has come. */
 export function readAnswer<Answer extends PlatformAnswer>(answer: Answer): Answer {
   const { errno } = answer;
-  const isLost = Object.keys(answer).length === 0;
-  if (isLost || errno) throw { code: errno, msg: getBaiduErrorMSG(errno) } satisfies Failure;
+  if (Object.keys(answer).length === 0) throw new LostAnswer(undefined, getBaiduErrorMSG());
+  if (errno) throw new DiskRefusal(errno);
   return answer;
 }
 

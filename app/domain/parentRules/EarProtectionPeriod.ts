@@ -49,14 +49,13 @@ export const keyOfPeriod = ({ text }: EarProtectionPeriod): string => text;
 export const sortPeriods = (periods: readonly EarProtectionPeriod[]): EarProtectionPeriod[] =>
   [...periods].sort((one, other) => (one.from ?? 0) - (other.from ?? 0));
 
-export const CONFLICT_TEXT = '当前时间段与已有的计划冲突';
-
-/** Whether two periods of a list overlap. Those that only touch don't. */
-export function hasConflict(periods: readonly EarProtectionPeriod[]): boolean {
+/** Why the periods can't stand beside each other. Those that only touch can. */
+export function findConflict(periods: readonly EarProtectionPeriod[]): string | false {
   let end = -1;
-  return sortPeriods(periods).some(({ from = 0, to = 0 }) => {
-    const isEarly = from < end;
+  const isEarly = sortPeriods(periods).some(({ from = 0, to = 0 }) => {
+    const isBefore = from < end;
     end = to;
-    return isEarly;
+    return isBefore;
   });
+  return isEarly && '当前时间段与已有的计划冲突';
 }

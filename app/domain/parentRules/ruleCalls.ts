@@ -1,5 +1,5 @@
-import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { getDeviceApi } from '@/framework/http/addresses';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import { accountPaths } from '../families/accountPaths';
 import { guardPaths } from './guardPaths';
 import type { DayType, EyeProtectSetting, GuardChange, UseSetting } from './ParentGuardConfig';
@@ -14,19 +14,21 @@ export interface DevicePassword {
 
 /** The parents' rules for the current device. Each write answers with the record, or the part of it, that now holds. */
 export const ruleCalls = {
-  getParentGuardConfig: () => get<GuardChange | undefined>(getUserApi(accountPaths.GET_PARENT_GUARD_CONFIG)),
+  getParentGuardConfig: () => get<GuardChange | undefined>(getDeviceApi(accountPaths.GET_PARENT_GUARD_CONFIG)),
 
   postParentGuardConfig: (change: GuardChange) =>
-    post<GuardChange | undefined>(getUserApi(guardPaths.POST_MODIFY_PARENT_GUARD), change),
+    post<GuardChange | undefined>(getDeviceApi(guardPaths.POST_MODIFY_PARENT_GUARD), change),
 
   postParentGuardUserSeting: (change: Partial<UseSetting>, type: DayType) =>
-    post<GuardChange | undefined>(getUserApi(guardPaths.POST_MODIFY_PARENT_USE_GUARD, { type }), change),
+    post<GuardChange | undefined>(getDeviceApi(guardPaths.POST_MODIFY_PARENT_USE_GUARD, { type }), change),
 
   posteyeProtectSetting: (change: EyeProtectSetting) =>
-    post<GuardChange | undefined>(getUserApi(accountPaths.POST_EYE_PROTECT_SETTING), change),
+    post<GuardChange | undefined>(getDeviceApi(accountPaths.POST_EYE_PROTECT_SETTING), change),
 
   /** Removes all schedules of the device. */
-  postScheduleClear: () => post(getUserApi(guardPaths.POST_SCHEDULE_CLEAR)),
+  postScheduleClear: () => post(getDeviceApi(guardPaths.POST_SCHEDULE_CLEAR)),
 
-  getDeviceSystemPassword: () => get<DevicePassword | undefined>(getUserApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
+  /** Nothing while the device has none. */
+  getDeviceSystemPassword: () =>
+    getIfAny<DevicePassword | undefined>(getDeviceApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
 };

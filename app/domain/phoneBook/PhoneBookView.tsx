@@ -1,9 +1,11 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, DApplication, type Loaded, Text, ViewProps } from '@/framework';
+import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
+import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
@@ -39,15 +41,18 @@ export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBo
   private renderActions(canSort: boolean): ReactElement {
     return (
       <View style={styles.actions}>
-        {canSort && (
-          <Button onPress={() => this.emit('onPressOrder')}>
-            <Text style={styles.action}>排序</Text>
-          </Button>
-        )}
-        <Button onPress={() => this.emit('onPressAddPhone')}>
-          <Text style={styles.action}>添加</Text>
-        </Button>
+        {canSort && this.renderAction('排序', 'edify_voice_manager_sort.png', () => this.emit('onPressOrder'))}
+        {this.renderAction('添加', 'edify_voice_manager_add.png', () => this.emit('onPressAddPhone'))}
       </View>
+    );
+  }
+
+  private renderAction(name: string, icon: ImageName, onPress: () => void): ReactNode {
+    return (
+      <Button accessibilityLabel={name} style={styles.action} onPress={onPress}>
+        <ImageView source={G_IMAGE(icon)} style={styles.icon} />
+        <Text style={styles.actionName}>{name}</Text>
+      </Button>
     );
   }
 
@@ -102,6 +107,8 @@ export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBo
 }
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', gap: 16, paddingRight: 12 },
-  action: { fontSize: 14, color: ViewProps.COLOR_BODY },
+  actions: { flexDirection: 'row', gap: 12, paddingRight: 12 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  icon: { width: 20, height: 20 },
+  actionName: { fontSize: 14, color: ViewProps.COLOR_BODY },
 });

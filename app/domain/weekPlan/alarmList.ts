@@ -1,21 +1,52 @@
-import { type Failure, SharedValue } from '@/framework';
+import { type BaseController, type Failure, type Loaded, LoadedValue, SharedValue } from '@/framework';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { AlarmItem } from './AlarmItem';
 import { ScheduleApi } from './ScheduleApi';
 
 /** The device's alarms, for every page that shows them. */
 export const alarmList = new SharedValue<AlarmItem[]>();
 
-/** An alarm is written whole: as it is by now, not as the page has shown it. */
-export async function writeSwitch(alarms: AlarmItem[], uid: number, enabled: boolean): Promise<AlarmItem[]> {
+const readAlarms = async (): Promise<AlarmItem[]> =>
+  AlarmItem.entitysWithArray((await ScheduleApi.getScheduleAlarmList()).data);
+
+export const loadAlarms = (
+  page: BaseController,
+  show: (loaded: Loaded<AlarmItem[]>) => void = () => {},
+): LoadedValue<AlarmItem[]> => new LoadedValue<AlarmItem[]>(page, { load: readAlarms, show, shared: alarmList });
+
+const bodyOf = (alarm: AlarmItem, more?: object): object => ({
+  ...alarm.toRecord(),
+  track: alarm.track ?? {},
+  ...more,
+});
+
+/**
+ * An alarm is written whole: as it is by now, not as the page has shown it, with what the parent has changed.
+ *
+ *     await this.alarms.change((alarms) => writeAlarm(alarms, uid, { label }));
+ */
+export async function writeAlarm(
+  alarms: AlarmItem[],
+  uid: number,
+  changes: Partial<AlarmItem>,
+  more?: object,
+): Promise<AlarmItem[]> {
   const alarm = alarms.find((each) => each.uid === uid);
   if (!alarm) throw { msg: '该闹钟已被删除' } satisfies Failure;
-  const changed = AlarmItem.copy(alarm, { enabled, waiting: true });
-  await ScheduleApi.postScheduleEditAlarm(uid, changed.toRecord());
+  const changed = AlarmItem.copy(alarm, { ...changes, waiting: true });
+  await ScheduleApi.postScheduleEditAlarm(uid, bodyOf(changed, more));
   return alarms.map((each) => (each === alarm ? changed : each));
 }
 
-// What an editor has done, for the pages below it. A new alarm comes from the server, which gives it its id.
-export const showSavedAlarm = (alarm: AlarmItem): void =>
-  alarmList.adjust((alarms) => alarms.map((each) => (each.uid === alarm.uid ? alarm : each)));
-export const showDeletedAlarm = ({ uid }: AlarmItem): void =>
-  alarmList.adjust((alarms) => alarms.filter((each) => each.uid !== uid));
+export const writeSwitch = (alarms: AlarmItem[], uid: number, enabled: boolean): Promise<AlarmItem[]> =>
+  writeAlarm(alarms, uid, { enabled });
+
+/** A new alarm rings once, however often the parent has to try. The server gives it its id. */
+export async function addAlarm(page: BaseController, alarm: AlarmItem, more?: object): Promise<boolean> {
+  const textOf = ({ time, repetition, label, track }: AlarmItem) => [time, repetition, label, track?.uid].join();
+  const find = async () => (await readAlarms()).find((each) => textOf(each) === textOf(alarm));
+  const add = () => ScheduleApi.postScheduleAddAlarm(bodyOf(alarm, more));
+  if (!(await callOnce<object>(page, add, { find }))) return false;
+  alarmList.adjust((alarms) => alarms);
+  return true;
+}

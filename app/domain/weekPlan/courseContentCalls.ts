@@ -3,15 +3,19 @@ import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import { coursePaths } from './coursePaths';
 
-interface CourseContents {
+// A type, since only those pass as query parameters.
+type ContentsTarget = {
   /** Either a course that there is, */
   courseId?: Id;
-  /** which may begin again, */
-  forceRestart?: boolean;
   /** or one that is being set up. */
   sessionId?: Id;
   resourceType?: string;
   resourceId?: Id;
+};
+
+interface CourseContents extends ContentsTarget {
+  /** A course that there is may begin again. */
+  forceRestart?: boolean;
   /** The folders that the files come from. Those of others are named with their share. */
   resources: { uid: Id; name: string; type: string; shareInfo?: { uk: Id; shortUrl: string; spwd: string } }[];
   datas: { contentId: Id; name: string; contentPath: string; resourceType: string; resourceId: Id }[];
@@ -26,5 +30,7 @@ export const courseContentCalls = {
     get<number>(getUserApi(coursePaths.GET_EDIFY_SESSION_INIT)),
   getEdifyCourseDetail: (query: { courseId: Id }) =>
     get<{ learnDays?: number | null } | null | undefined>(getUserApi(coursePaths.GET_EDIFY_COURSE_DETAIL, {}, query)),
+  getEdifyContents: (target: ContentsTarget) =>
+    get<{ contents?: { uid: Id }[] }>(getUserApi(coursePaths.GET_EDIFY_CONTENTS, {}, target)),
   postEdifyContentAdd: (body: CourseContents) => post(getUserApi(coursePaths.POST_EDIFY_CONTENTS_ADD), body),
 };

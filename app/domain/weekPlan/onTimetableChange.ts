@@ -1,5 +1,7 @@
 import type { BaseController } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
+import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { onNewDay } from './onNewDay';
 
 /** The app's own pages say so when they have changed the timetable. */
 export const TIMETABLE_CHANGED = 'EventEdifyTableDidChanged';
@@ -13,15 +15,9 @@ export function onTimetableChange(page: BaseController, handler: () => void): vo
   page.endWithScreen(listenToHost('EdifyStatusChangedNotify', handler));
 }
 
-/** For pages that show some of it: after a change they read it again when the user comes back. */
+/** For pages that show some of it: after a change, and on a new day, they read it again as soon as they are seen. */
 export function refreshAfterChange(page: BaseController, refresh: () => void): void {
-  let isOutdated = false;
-  onTimetableChange(page, () => {
-    isOutdated = true;
-  });
-  page.on('return', () => {
-    if (!isOutdated) return;
-    isOutdated = false;
-    refresh();
-  });
+  const noteChange = reloadOnReturn(page, refresh);
+  onTimetableChange(page, noteChange);
+  onNewDay(page, noteChange);
 }

@@ -56,7 +56,6 @@ export const edifyPaths = {
   POST_EDIFY_LESSONS_DAY: 'edify-app/courses/{courseId}/lessons/day',
 
   // What a course plays.
-  GET_EDIFY_CONTENTS: 'edify-app/contents',
   GET_EDIFY_CONTENTS_COUNT: 'edify-app/contents/count',
   GET_EDIFY_COURSE_CONTENTS_LIST: 'edify-app/contents/list',
   GET_EDIFY_CONTENTS_LOCK_STATE: 'edify-app/contents/lock-state',

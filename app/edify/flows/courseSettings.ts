@@ -1,5 +1,6 @@
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
-import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
+import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
+import { type BaseController, type Failure, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../api/EdifyApi';
 import { EdifyCourseSettingsModel } from '../records/EdifyCourseSettingsModel';
@@ -31,6 +32,14 @@ export async function writeCourse(
   const body = { ...settings, ...(schedules && { schedules }), ...(duration !== undefined && { duration }) };
   await EdifyApi.postEdifyCourseDetailAdjust(courseId, body);
   return EdifyCourseSettingsModel.copy(course, settings);
+}
+
+export const TIME_TAKEN = '当前选择时间段与熏陶课表有冲突，请修改';
+
+/** A course can't play two lessons at once. */
+export function refuseTaken(slot: CourseSlot, others: CourseSlot[]): void {
+  const isTaken = EdifyTableUtil.compareCourseCells([{ schedules: others }], slot).length > 0;
+  if (isTaken) throw { msg: TIME_TAKEN } satisfies Failure;
 }
 
 export const keyOfSlot = ({ startTime, weekdays }: CourseSlot): string =>

@@ -1,6 +1,7 @@
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { type ChosenTimes, timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { type BaseController, DApplication, LoadedValue, SharedValue } from '@/framework';
+import { type BaseController, DApplication, type Failure, LoadedValue, SharedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { keepName } from '@/framework/http/inNameOf';
@@ -9,7 +10,6 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../api/EdifyApi';
 import type { TimetableBody } from '../api/timetableCalls';
-import { announceTimetable } from './announceTimetable';
 
 export interface Timetable {
   cells: TimetableCell[];
@@ -22,20 +22,21 @@ const alignStart = <Cell extends { start: string | number }>(cell: Cell): Cell &
   start: toCellStart(timeOfDay(cell.start)),
 });
 
-async function readTimetable(): Promise<Timetable> {
-  const { cells = [], pauseAt = '' } = await EdifyApi.getEdifyCalendar();
+export async function readTimetable(): Promise<Timetable> {
+  const { cells, pauseAt = '' } = await EdifyApi.getEdifyCalendar();
+  // Taken for an empty week, it would be written back as one.
+  if (!cells) throw { msg: '数据加载失败' } satisfies Failure;
   return { cells: cells.map(alignStart), isPaused: pauseAt.length > 0 };
 }
 
 const shared = new SharedValue<Timetable>();
 
 /** The page's timetable. It is written whole, so what hasn't been read is never written. */
-export const loadTimetable = (page: BaseController, show: (table: Timetable) => void): LoadedValue<Timetable> =>
+export const loadTimetable = (
+  page: BaseController,
+  show: (table: Timetable) => void = () => {},
+): LoadedValue<Timetable> =>
   new LoadedValue<Timetable>(page, { load: readTimetable, show: ({ value }) => value && show(value), shared });
-
-/** Before something that depends on it: a timetable that isn't known is read now, and a failure is said. */
-export const needTimetable = async (table: LoadedValue<Timetable>): Promise<Timetable | undefined> =>
-  table.value ?? (await table.need());
 
 /** The host joins what belongs together. */
 export async function postTimetable(
@@ -45,27 +46,21 @@ export async function postTimetable(
   const post = keepName(EdifyApi.postEdifyCalendar);
   const merged = (await VLKNativePlugin.getMergeEdifyDurationCell(cells)) as TimetableCell[];
   await post({ cells: merged, range: 24, ...more });
+  announcePlan();
   return merged;
 }
 
-/** Takes albums out of the device's week as it is by now: other pages change it, too. Answers whether they are gone. */
-export async function removeAlbumFromTable(
-  page: BaseController,
+/** Takes albums out of the device's week. Answers whether they are gone. */
+export function removeAlbumFromTable(
+  table: LoadedValue<Timetable>,
   uids: readonly Id[],
   more?: Partial<TimetableBody>,
 ): Promise<boolean> {
   const removed = new Set(uids.map(String));
-  const remove = async (): Promise<true> => {
-    const post = keepName(postTimetable);
-    const table = await readTimetable();
-    const cells = await post(
-      table.cells.filter(({ uid }) => !removed.has(String(uid))),
-      more,
-    );
-    shared.adjust(() => ({ ...table, cells }));
-    return true;
-  };
-  return (await callOnce(page, () => shared.inTurn(remove))) ?? false;
+  return table.change(async ({ cells, ...rest }) => {
+    const kept = cells.filter(({ uid }) => !removed.has(String(uid)));
+    return { ...rest, cells: await postTimetable(kept, more) };
+  });
 }
 
 /** Nothing can be changed while the timetable is paused: the parent may let it go on first. */
@@ -79,7 +74,7 @@ export async function askToResume(page: BaseController, onResumed: () => void): 
 export async function resumeTable(page: BaseController): Promise<boolean> {
   if (!(await callOnce(page, () => EdifyApi.patchEdifyStatus({ status: 'executing' })))) return false;
   DApplication.showToast('课表已恢复');
-  announceTimetable();
+  announcePlan();
   return true;
 }
 

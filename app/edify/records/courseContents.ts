@@ -25,3 +25,6 @@ export class EdifyContentModel extends Entity {
   resourceId: Id = '';
   resourceType = '';
 }
+
+/** Two sources can have the same track. */
+export const keyOfContent = ({ resourceId, uid }: EdifyContentModel): string => `${resourceId} ${uid}`;

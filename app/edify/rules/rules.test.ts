@@ -4,7 +4,7 @@ import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { makeLessons } from '~simulator/areas/edify/lessons';
-import { cellsOfCourses, cellsOfTable, sortModelWithTimeType } from './weekTable';
+import { cellsOfCourses, cellsOfTable, columnNames, sortModelWithTimeType } from './weekTable';
 
 test.each<[days: number[], courses: string, timetable: string]>([
   [[], '永不', '永不'],
@@ -106,6 +106,21 @@ test('the week has a band for each part of the day, and a cell for each run of d
   ]);
   const [saved, local] = cellsOfTable([cell(1, 8), cell(2, 8, 1, { isLocal: true })]);
   expect([saved?.color, local?.color]).toEqual(['#95DF6C', '#E1E1E1']);
+});
+
+test('a week can begin with today, and then Sunday follows Saturday', () => {
+  jest.setSystemTime(new Date(2027, 0, 6));
+  const weekend = [cell(6, 8), cell(0, 8)];
+  const placesOf = (firstDayIsToday: boolean) =>
+    cellsOfTable(weekend, firstDayIsToday).map(({ position: { x, length } }) => [x, length]);
+  expect([placesOf(false), placesOf(true)]).toEqual([
+    [
+      [0, 1],
+      [6, 1],
+    ],
+    [[3, 2]],
+  ]);
+  expect(columnNames(true).join(' ')).toBe('今天 周四 周五 周六 周日 周一 周二');
 });
 
 test('a simulated course brings each track anew and again after 1, 2, 4, 7 and 15 days', () => {

@@ -3,6 +3,7 @@ import { timeOfDay } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import type { Id } from '@/framework/records/Id';
 import { formatDateString } from '@/framework/utils/dates';
+import { formatWeekday } from '@/framework/utils/weekdays';
 
 /** Something in the grid of a week; column 0 is Sunday. */
 export interface WeekCell {
@@ -38,6 +39,18 @@ const NOT_SAVED = '#E1E1E1';
 
 const colorAt = (place: number): string => PALETTE[place % PALETTE.length]!;
 
+/** Which column a weekday has, of which 0 is Sunday: the week may begin with today. */
+const columnOf = (day: number, firstDayIsToday: boolean): number =>
+  firstDayIsToday ? (day - new Date().getDay() + 7) % 7 : day;
+
+/** The names over the columns. */
+export const columnNames = (firstDayIsToday = false): string[] => {
+  const days = Array.from({ length: 7 }, (_, day) => day);
+  if (!firstDayIsToday) return days.map(formatWeekday);
+  const today = new Date().getDay();
+  return days.map((distance) => (distance === 0 ? '今天' : formatWeekday(today + distance)));
+};
+
 /** 1, 2, 3, 5 become 1 to 3, and 5. */
 export function sortByContine(days: readonly number[]): number[][] {
   const runs: number[][] = [];
@@ -64,12 +77,13 @@ export const cellsOfCourses = (courses: readonly CourseSlots[]): WeekCell[] =>
   );
 
 /** The timetable of the older devices: each album has a colour, and is grey while it isn't saved. */
-export function cellsOfTable(cells: readonly TimetableCell[]): WeekCell[] {
+export function cellsOfTable(cells: readonly TimetableCell[], firstDayIsToday = false): WeekCell[] {
   const albums = [...new Set(cells.map(({ uid }) => String(uid)))];
   const slots = Map.groupBy(cells, ({ uid, start, isLocal = false }) => [uid, timeOfDay(start), isLocal].join());
+  const placeOf = ({ day }: TimetableCell): number => columnOf(day, firstDayIsToday);
   return [...slots.values()].flatMap((slot) =>
-    sortByContine(slot.map(({ day }) => day)).map((run) => {
-      const first = slot.find(({ day }) => day === run[0])!;
+    sortByContine(slot.map(placeOf)).map((run) => {
+      const first = slot.find((cell) => placeOf(cell) === run[0])!;
       return {
         name: first.albumName ?? first.name ?? '',
         startTime: formatDateString(first.start, 'HH:mm'),

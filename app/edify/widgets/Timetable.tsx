@@ -1,14 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, useHWContext, ViewProps } from '@/framework';
-import { formatWeekday } from '@/framework/utils/weekdays';
-import { timesOf, type WeekCell } from '../rules/weekTable';
+import { Dotted } from '@/widgets/common/Dotted';
+import { columnNames, timesOf, type WeekCell } from '../rules/weekTable';
 import { EdifyShowAllButton } from './EdifyShowAllButton';
 
 interface TimetableProps {
   dataSource?: readonly WeekCell[];
   /** Opens with all rows, and nothing folds them. */
   showAll?: boolean;
+  /** So are the cells then. */
+  firstDayIsToday?: boolean;
   tableWidth?: number;
   onPressMore?: (isUnfolded: boolean) => void;
 }
@@ -19,7 +21,8 @@ const PEEK = 15;
 const TIME_COLUMN = G_PD_WIDTH(50);
 
 /** A small week: a row for each start. A long one is folded until the user opens it. */
-export function Timetable({ dataSource = [], showAll = false, tableWidth, onPressMore }: TimetableProps) {
+export function Timetable(props: TimetableProps) {
+  const { dataSource = [], showAll = false, firstDayIsToday, tableWidth, onPressMore } = props;
   const { width } = useHWContext();
   const [isUnfolded, setUnfolded] = useState(showAll);
   const times = timesOf(dataSource);
@@ -34,18 +37,27 @@ export function Timetable({ dataSource = [], showAll = false, tableWidth, onPres
     <View>
       <View style={[styles.table, { width: fullWidth, height }]}>
         <View style={[styles.header, { height: column }]}>
-          {Array.from({ length: 7 }, (_, day) => (
-            <Text key={day} noFit numberOfLines={2} style={[styles.day, { width: column }]}>
-              {formatWeekday(day).replace('周', '周\n')}
+          {columnNames(firstDayIsToday).map((name) => (
+            <Text key={name} noFit numberOfLines={2} style={[styles.day, { width: column }]}>
+              {[...name].join('\n')}
             </Text>
           ))}
         </View>
-        {times.map((time) => (
+        {times.map((time, index) => (
           <View key={time} style={[styles.row, { height: row }]}>
             <Text noFit numberOfLines={1} style={styles.time}>
               {time}
             </Text>
+            {index > 0 && <Dotted {...LINE} style={[styles.line, { width: 7 * column, height: 1 }]} />}
           </View>
+        ))}
+        {[1, 2, 3, 4, 5, 6].map((day) => (
+          <Dotted
+            key={day}
+            {...LINE}
+            horizontal={false}
+            style={[styles.line, { top: column, marginLeft: day * column, width: 1, height: times.length * row }]}
+          />
         ))}
         {dataSource.map(({ name, startTime, position, color }, index) => (
           <View
@@ -82,6 +94,7 @@ export function Timetable({ dataSource = [], showAll = false, tableWidth, onPres
 }
 
 const GROUND = '#FAF9F6';
+const LINE = { unitWidth: 2, color: '#F0F0F0' };
 
 const styles = StyleSheet.create({
   table: {
@@ -92,7 +105,8 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', paddingLeft: TIME_COLUMN, backgroundColor: GROUND },
   day: { fontSize: 12, lineHeight: 15, textAlign: 'center', color: ViewProps.COLOR_BODY },
-  row: { justifyContent: 'center', borderBottomWidth: BORDER_SIZE_1, borderStyle: 'dashed', borderColor: '#F0F0F0' },
+  row: { width: TIME_COLUMN, justifyContent: 'center', backgroundColor: GROUND },
+  line: { position: 'absolute', top: 0, left: TIME_COLUMN },
   time: { width: TIME_COLUMN, fontSize: 12, textAlign: 'center', color: ViewProps.COLOR_BODY },
   cell: { position: 'absolute', alignItems: 'center', justifyContent: 'center', padding: 2 },
   name: { fontSize: 10, lineHeight: 13, textAlign: 'center', color: '#FFF' },

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { formatWeekday } from '@/framework/utils/weekdays';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { TIME_TYPE, type WeekBand, type WeekCell } from '../rules/weekTable';
+import { columnNames, TIME_TYPE, type WeekBand, type WeekCell } from '../rules/weekTable';
 
 interface WeekTableProps {
   dataSource: readonly WeekBand[];
+  /** So are the cells then. */
+  firstDayIsToday?: boolean;
   onPressCell?: (cell: WeekCell) => void;
 }
 
@@ -78,16 +79,16 @@ function Band({ band, onPressCell }: { band: WeekBand; onPressCell?: (cell: Week
 }
 
 /** What plays when in the week: a row for each start, a column for each day. */
-export const WeekTable = ({ dataSource, onPressCell }: WeekTableProps) => (
+export const WeekTable = ({ dataSource, firstDayIsToday, onPressCell }: WeekTableProps) => (
   <View style={styles.place}>
     <View style={styles.frame}>
       <View style={styles.grid}>
         {dataSource.length > 0 && (
           <View style={styles.header}>
-            {Array.from({ length: 7 }, (_, day) => (
-              <View key={day} style={styles.day}>
+            {columnNames(firstDayIsToday).map((name) => (
+              <View key={name} style={styles.day}>
                 <Text noFit numberOfLines={1} style={styles.timeText}>
-                  {formatWeekday(day)}
+                  {name}
                 </Text>
               </View>
             ))}

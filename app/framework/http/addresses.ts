@@ -1,5 +1,6 @@
 import { VLKNativePlugin } from '../host';
 import { formatQueryString, type QueryParams } from '../utils/queryString';
+import { NO_DEVICE } from './Failure';
 import { fillTemplate, type TemplateValues } from './fillTemplate';
 
 interface CommonIds {
@@ -37,6 +38,16 @@ export async function getUserApi<T extends string>(
   const ids = await getCommonIds();
   const path = fillTemplate<string>(template, { ...NOBODY, ...ids, ...values });
   return formatQueryString(path, { ...ids, ...query });
+}
+
+/** For what only a device has: its rules, its settings. Without one nothing is asked, and nothing is sent. */
+export async function getDeviceApi<T extends string>(
+  template: T,
+  values?: OwnValues<T>,
+  query?: QueryParams,
+): Promise<string> {
+  if (!(await VLKNativePlugin.getCurrentDeviceId())) throw NO_DEVICE;
+  return getUserApi(template, values, query);
 }
 
 /** For what concerns the user and the families, whichever child and device are in use. */

@@ -12,12 +12,14 @@ const NO_DATA: Failure = { msg: '数据加载失败' };
 /** For what the server may have nothing of: an answer without data means that there is none. */
 export const getIfAny = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);
 
-/** Reads what is there. An answer without its data is a failure: taken for nothing, it would be written back as such. */
-export async function get<T = unknown>(address: Address): ReturnType<typeof getIfAny<T>> {
-  const answer = await getIfAny<T>(address);
+/** An answer without its data is a failure: taken for nothing, it would be written back as such. */
+export function withData<Answer extends { data?: unknown }>(answer: Answer): Answer {
   if (answer.data === undefined || answer.data === null) throw NO_DATA;
   return answer;
 }
+
+/** Reads what is there. */
+export const get = async <T = unknown>(address: Address) => withData(await getIfAny<T>(address));
 
 /** For what only asks, although the server wants it as a POST: a filter, a preview, a search. */
 export const postQuestion = async <T = unknown>(address: Address, body?: object) =>

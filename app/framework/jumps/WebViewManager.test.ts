@@ -23,6 +23,17 @@ test.each([
   expect(phone.getScreen().layers).toHaveLength(isOpened ? 2 : 1);
 });
 
+test.each([
+  ['DeviceBuyGuard', 1],
+  ['ConfigPairing', 0],
+])('a page that goes on to %s at once is opened for a web page: %i', async (code, opened) => {
+  const { phone } = await openScreen('FindDevice');
+  const nextJump = JSON.stringify({ code: 'SettingVoice', params: { nextJump: { code } } });
+  const jump = { code: 'SettingVoice', params: { nextJump } };
+  await settle(() => WebViewManager.act({ type: 'doJump', data: jump }, topPage()));
+  expect(phone.getScreen().layers.length > 1).toBe(opened === 1);
+});
+
 test('a web page reaches the host with two calls and no other', async () => {
   const { native } = await openScreen('FindDevice');
   const webAct = jest.fn();

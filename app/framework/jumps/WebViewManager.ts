@@ -9,8 +9,16 @@ interface WebMessage {
   data?: unknown;
 }
 
+/** A page may go on at once to another one that its parameters name: that has to be for web pages, too. */
+const isForWeb = (jump: JumpRecord): boolean =>
+  mayWebOpen(jump.code) &&
+  Object.entries(jump.params ?? {}).every(([name, value]) => {
+    const next = /jump$/i.test(name) && getJSON(value as JumpRecord | string);
+    return !next || isForWeb(next);
+  });
+
 async function open(jump: JumpRecord | null, controller: BaseController): Promise<void> {
-  if (jump?.code && mayWebOpen(jump.code)) await DJumpManager.doJump(jump, controller);
+  if (jump && isForWeb(jump)) await DJumpManager.doJump(jump, controller);
   else Logger.info('A web page asked for a page that is not for it.');
 }
 

@@ -22,3 +22,31 @@ export function removeEntry<Row>(rows: readonly Row[], entry: Row, keyOf: KeyOf<
   const place = findPlace(rows, entry, keyOf);
   return rows.filter((_, index) => index !== place);
 }
+
+/**
+ * The newest list with what was changed in a copy that may be older: the entries that were taken out there go, and those
+ * that have come there join at the end.
+ */
+export function mergeEntries<Row>(
+  rows: readonly Row[],
+  before: readonly Row[],
+  after: readonly Row[],
+  keyOf: KeyOf<Row>,
+): Row[] {
+  const keysOf = (list: readonly Row[]) => new Set(list.map(keyOf));
+  const known = keysOf(before);
+  const current = keysOf(rows);
+  // Nobody else has changed it: the entries stand where they were put.
+  if (current.size === known.size && [...known].every((key) => current.has(key))) return [...after];
+  const wanted = keysOf(after);
+  const kept = rows.filter((row) => wanted.has(keyOf(row)) || !known.has(keyOf(row)));
+  const added = after.filter((row) => !known.has(keyOf(row)) && !current.has(keyOf(row)));
+  return [...kept, ...added];
+}
+
+/** The newest list in the order that an older copy was given. What has come since stands at the end. */
+export function sortEntries<Row>(rows: readonly Row[], order: readonly Row[], keyOf: KeyOf<Row>): Row[] {
+  const places = new Map(order.map((row, place) => [keyOf(row), place]));
+  const placeOf = (row: Row): number => places.get(keyOf(row)) ?? order.length;
+  return [...rows].sort((one, other) => placeOf(one) - placeOf(other));
+}

@@ -1,7 +1,7 @@
 import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework';
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import { LostAnswer } from '../http/Failure';
-import { removeEntry, replaceEntry } from './entries';
+import { mergeEntries, removeEntry, replaceEntry, sortEntries } from './entries';
 import { SharedValue } from './SharedValue';
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -151,6 +151,20 @@ test('an edited entry takes the place that it has in the newest list', () => {
     replaceEntry([first], undefined, edited, keyOf),
     removeEntry([second, first], { from: 9 }, keyOf),
   ]).toEqual([[edited, first], [first, edited], [first, edited], [first]]);
+});
+
+test('what was changed in an older copy of a list is changed in the newest one, and nothing else', () => {
+  const merge = (rows: string[], before: string[], after: string[]) => mergeEntries(rows, before, after, (row) => row);
+  expect([
+    merge(['a', 'b'], ['a', 'b'], ['c', 'b']),
+    merge(['a', 'x', 'b'], ['a', 'b'], ['c', 'b']),
+    merge(['b', 'c'], ['a', 'b'], ['a', 'b', 'c']),
+  ]).toEqual([
+    ['c', 'b'],
+    ['x', 'b', 'c'],
+    ['b', 'c'],
+  ]);
+  expect(sortEntries(['a', 'x', 'b'], ['b', 'gone', 'a'], (row) => row)).toEqual(['b', 'a', 'x']);
 });
 
 test('a write that is refused is said and shows what holds; an older answer does not undo a write', async () => {

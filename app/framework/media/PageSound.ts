@@ -52,6 +52,11 @@ export class PageSound implements MediaPlayerListener {
     else this.play(source, item);
   }
 
+  /** What plays goes by another name from now on. */
+  rename(item: string, name: string): void {
+    if (item === this.item) this.item = name;
+  }
+
   pause(): void {
     if (this.status === 'loading') this.stop();
     if (this.status !== 'playing') return;

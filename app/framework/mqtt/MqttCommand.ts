@@ -18,7 +18,7 @@ export interface MqttCommand {
   onTimeout?: () => void;
 }
 
-const NO_REPLY = new LostAnswer(-200, '设备响应超时');
+export const NO_REPLY = new LostAnswer(-200, '设备响应超时');
 
 export function replyHandler(command: MqttCommand): ReplyHandler {
   const { timeoutAfterReceived, callback, onReceived, onSuccess, onFailure, onTimeout } = command;

@@ -10,7 +10,7 @@ import type { Simulator } from '~simulator/createSimulator';
 import { loadExampleParams } from '~simulator/phone/loadExampleParams';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
 
@@ -72,6 +72,43 @@ test('a device is locked with the message that the parent is still writing', asy
   await tap('设备锁机');
   expect(rulesOf(world, world.currentDeviceId)).toMatchObject({ lockTip: true, lockTipInfo: '请联系糖糖妈妈' });
   expect(screen.getByDisplayValue('请联系糖糖妈妈')).toBeTruthy();
+});
+
+test('what is being written stays when the other parent has written something, and is sent when it is not given up', async () => {
+  const { world } = await openScreen('FindDevice');
+  const rules = rulesOf(world, world.currentDeviceId);
+  const writeElsewhere = async (lockTipInfo: string) => {
+    rules.lockTipInfo = lockTipInfo;
+    await settle(() => DApplication.emit('EventParentGuardSettinSend', {}));
+  };
+  await writeElsewhere('请联系爸爸');
+  const field = screen.getByDisplayValue('请联系爸爸');
+  await fireEvent.changeText(field, '请联系妈妈');
+  await writeElsewhere('请联系奶奶');
+  await fireEvent(field, 'blur');
+  await tap('返回');
+  await tap('继续');
+  expect([rules.lockTipInfo, screen.queryByDisplayValue('请联系妈妈')]).toEqual(['请联系妈妈', expect.anything()]);
+});
+
+test('an old device that never answers the child lock is told of', async () => {
+  const prepare = ({ world, native }: Simulator) => {
+    Object.assign(currentDevice(world)!, { codeName: 'vlkf2' });
+    Object.assign(native.VLKNativePlugin, { sendChildlock: () => {} });
+  };
+  const { phone } = await openScreen('ParentGuardHome', {}, { prepare });
+  await tap('开启童锁');
+  await wait(10_000);
+  expect([phone.toasts, screen.queryByText('开启童锁')]).toEqual([['设备响应超时'], expect.anything()]);
+});
+
+test.each(['ParentGuardHome', 'BabySetting'])('%s says that there is no device any more', async (page) => {
+  const { world, events, server } = await openScreen(page);
+  world.currentDeviceId = 0;
+  await settle(() => events.emit('NOTIFY_REFRESH_BIGBABY', {}));
+  expect([screen.queryByText('当前暂无设备'), screen.queryByText('今日剩余')]).toEqual([expect.anything(), null]);
+  if (page === 'BabySetting') await tap('童锁');
+  expect(server.writes).toBe(0);
 });
 
 test('a refused rule says why and shows what holds', async () => {
@@ -237,12 +274,16 @@ test('a period that ends with the day still does so when it is confirmed as it i
   expect(screen.getByText('20:00-24:00')).toBeOnTheScreen();
 });
 
-test('who leaves the introduction to ear protection with the back key has declined it', async () => {
+test('who leaves the introduction to ear protection with the back key has declined it, and can still take it up', async () => {
   const prepare = ({ world }: Simulator) =>
     void Object.assign(rulesOf(world, world.currentDeviceId), { earProtect: false, earProtectNotified: false });
-  const { world, backButton } = await openScreen('DeviceEarProtection', {}, { prepare });
+  const { world, server, backButton } = await openScreen('DeviceEarProtection', {}, { prepare });
   await tap('开启智能护耳');
   expect(screen.getByText('推荐设置')).toBeOnTheScreen();
   await settle(() => void backButton.press(), 600);
   expect([screen.queryByText('推荐设置'), rulesOf(world, world.currentDeviceId).earProtect]).toEqual([null, false]);
+  await tap('开启智能护耳');
+  await tap('推荐设置');
+  // The switch, and the periods of each client.
+  expect([rulesOf(world, world.currentDeviceId).earProtect, server.writes]).toEqual([true, 4]);
 });

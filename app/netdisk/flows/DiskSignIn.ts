@@ -1,4 +1,5 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
+import { newestToken, readAccess } from '@/domain/netDisk/diskTokens';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import type { BaiduUser } from '@/domain/netDisk/platformCalls';
 import { type BaseController, DJumpManager } from '@/framework';
@@ -8,12 +9,11 @@ import type { AccountParams } from '../params';
 
 /** The parent's account of the net disk, and what opens it. */
 export interface DiskAccount {
-  access_token: string;
+  /** The newest one: it runs out while pages are open. */
+  readonly access_token: string;
+  /** Nothing until the net disk has named the account. */
   uk: Id;
 }
-
-/** Whose account it is may have to be asked. */
-type DiskToken = Pick<DiskAccount, 'access_token'> & Partial<DiskAccount>;
 
 interface SignInOptions {
   /** The page that opens when the parent has let the app into the net disk, as a rule this one. No token goes along. */
@@ -22,11 +22,30 @@ interface SignInOptions {
   from?: 'bdHome' | 'slink';
   /** The server names the account together with the token; otherwise the net disk is asked. */
   takesServersAccount?: boolean;
-  /** The device needs the token to play. */
-  tellsDevice?: boolean;
+  /** The page asks the server whatever its opener knew, and nothing is played there. */
+  isPicker?: boolean;
 }
 
 const PAGE_OPENS_AFTER_MS = 500;
+
+/** Is asked for once, and again after a failure. */
+class Once<Answer> {
+  private asking: Promise<Answer> | undefined;
+
+  constructor(private readonly ask: () => Promise<Answer>) {}
+
+  readonly get = (): Promise<Answer> => {
+    this.asking ??= this.ask().catch((failure: unknown) => {
+      this.forget();
+      throw failure;
+    });
+    return this.asking;
+  };
+
+  forget(): void {
+    this.asking = undefined;
+  }
+}
 
 /**
  * Signs a page in to the net disk: with what its opener has handed over, or else anew. Whatever the page loads first asks
@@ -40,35 +59,36 @@ const PAGE_OPENS_AFTER_MS = 500;
  * there is never an answer.
  */
 export class DiskSignIn {
-  /** Once it is known, the pages that this one opens get it. */
+  /** Once the app is let in, the pages that this one opens get it. */
   account: DiskAccount | undefined;
-  private signingIn: Promise<DiskAccount> | undefined;
-  private findingToken: Promise<DiskToken> | undefined;
-  private user: BaiduUser | undefined;
+  private readonly access = new Once(() => this.findAccess());
+  private readonly user = new Once(() => this.findUser());
 
   constructor(
     private readonly page: BaseController<AccountParams>,
     private readonly options: SignInOptions,
   ) {}
 
-  readonly get = (): Promise<DiskAccount> => {
-    this.signingIn ??= this.find().then(
-      (account) => (this.account = account),
-      (failure: unknown) => {
-        this.signingIn = undefined;
-        throw failure;
-      },
-    );
-    return this.signingIn;
+  /** For what only needs the token: the net disk names the account meanwhile. */
+  readonly getAccess = async (): Promise<DiskAccount> => {
+    const account = await this.access.get();
+    if (account.access_token) return account;
+    // The net disk has refused the token, and by then the server had no other.
+    this.access.forget();
+    this.user.forget();
+    return this.getAccess();
   };
 
-  /** Enough for what the net disk itself lists; whose account it is may still be on its way. */
-  readonly getToken = async (): Promise<string> => (await this.findToken()).access_token;
+  readonly get = async (): Promise<DiskAccount> => {
+    const { uk } = await this.getAccess();
+    if (!uk) await this.user.get();
+    return this.access.get();
+  };
 
   /** With the name and the picture of the account. */
   readonly getUser = async (): Promise<BaiduUser> => {
-    const { access_token } = await this.get();
-    return this.user ?? this.findUser(access_token);
+    await this.getAccess();
+    return this.user.get();
   };
 
   /** For a page that only asks the maker's server: the opener may have handed over no token. */
@@ -76,37 +96,33 @@ export class DiskSignIn {
     return this.page.getParams().uk || (await this.get()).uk;
   }
 
-  private async find(): Promise<DiskAccount> {
-    const { access_token, uk } = await this.findToken();
-    return { access_token, uk: uk || (await this.findUser(access_token)).uk };
+  private async findAccess(): Promise<DiskAccount> {
+    const { from = 'bdHome', takesServersAccount, isPicker } = this.options;
+    const { access_token = '', uk = '' } = this.page.getParams();
+    const known = isPicker ? '' : newestToken(access_token);
+    if (known) return this.createAccount(known, uk);
+    const { token, qrUrl = '', uk: own = '' } = await readAccess(from);
+    return token ? this.createAccount(token, uk || (takesServersAccount ? own : '')) : this.askForAccess(qrUrl);
   }
 
-  private findToken(): Promise<DiskToken> {
-    this.findingToken ??= this.askForToken().catch((failure: unknown) => {
-      this.findingToken = undefined;
-      throw failure;
-    });
-    return this.findingToken;
+  private createAccount(token: string, uk: Id): DiskAccount {
+    this.account = {
+      get access_token() {
+        return newestToken(token);
+      },
+      uk,
+    };
+    return this.account;
   }
 
-  private async askForToken(): Promise<DiskToken> {
-    const { access_token = '', uk } = this.page.getParams();
-    if (access_token) return { access_token, uk };
-    const { from = 'bdHome', takesServersAccount } = this.options;
-    const { data } = await BaiduApi.getBaiduToken({ from });
-    if (!data) throw {};
-    const { token, qrUrl, uk: known } = data;
-    if (qrUrl || !token) return this.askForAccess(qrUrl ?? '');
-    return { access_token: token, uk: uk || (takesServersAccount ? known : undefined) };
-  }
-
-  private async findUser(access_token: string): Promise<BaiduUser & { uk: Id }> {
-    if (this.options.tellsDevice ?? true) VLKNativePlugin.sendUpgradeBaiduCloudToken({ token: access_token });
-    const user = readAnswer(await BaiduApi.getBaiduUinfo({ access_token, method: 'uinfo' }));
-    const { uk } = user;
-    if (!uk) throw {};
-    this.user = user;
-    return { ...user, uk };
+  private async findUser(): Promise<BaiduUser> {
+    const account = await this.access.get();
+    const { access_token } = account;
+    if (!this.options.isPicker) VLKNativePlugin.sendUpgradeBaiduCloudToken({ token: access_token });
+    const user = readAnswer(await DiskPlatform.getBaiduUinfo({ access_token, method: 'uinfo' }));
+    if (!user.uk) throw {};
+    account.uk ||= user.uk;
+    return user;
   }
 
   private async askForAccess(linkUrl: string): Promise<never> {

@@ -14,8 +14,7 @@ export abstract class PickerController<Row> extends BaseController<PickerParams,
   protected readonly pick = new PickTarget(this.getParams());
   protected readonly signIn = new DiskSignIn(this, {
     returnTo: () => ({ code: this.props.route.name, params: { ...this.pick.flags } }),
-    // Nothing is played here.
-    tellsDevice: false,
+    isPicker: true,
   });
   protected readonly list = new PagedList<Row>(this, {
     load: async () => ({ rows: await this.find(await this.signIn.get()), isOver: true }),

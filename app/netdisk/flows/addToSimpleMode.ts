@@ -1,15 +1,26 @@
 import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
+import { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { type BaseController, DApplication } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 
 export type SimpleModeFolder = Parameters<typeof MinimalModeApi.postAddSimpleModeResource>[0];
 
+async function findAdded({ sourceType, sourceId }: SimpleModeFolder): Promise<object | undefined> {
+  const resources = SimpleModeResource.entitysWithArray((await MinimalModeApi.getCustomResourceList()).data);
+  return resources.find((resource) => resource.sourceType === sourceType && isSameId(resource.sourceId, sourceId));
+}
+
 /** The device offers the folder in simple mode. The page has done its work then. */
-export const addToSimpleMode = (page: BaseController, folder: SimpleModeFolder): void =>
-  askAndCall(page, {
+export const addToSimpleMode = (page: BaseController, findFolder: () => Promise<SimpleModeFolder>): void =>
+  askAndCall<object>(page, {
     title: '提示',
     message: '是否将该文件夹加入极简模式？',
-    call: () => MinimalModeApi.postAddSimpleModeResource(folder),
+    call: async () => {
+      const folder = await findFolder();
+      return page.inItsName(() => MinimalModeApi.postAddSimpleModeResource(folder));
+    },
+    find: async () => findAdded(await findFolder()),
     doneText: '添加成功',
     mustFollow: () => DApplication.emit('onSimpleModeCustomDataChange', {}),
     onDone: () => page.dissmissViewController(),

@@ -1,4 +1,4 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
@@ -13,16 +13,15 @@ export async function listFolders(
   { offset, limit }: PageRequest,
 ): Promise<Page<BaiduFileEntity>> {
   const query = { ...FOLDERS, dir, access_token, start: String(offset), limit: String(limit) };
-  const { rows, isOver } = readListing(await BaiduApi.getBaiduMultimediaSearch(query));
+  const { rows, isOver } = readListing(await DiskPlatform.getBaiduMultimediaSearch(query));
   return { rows: BaiduFileEntity.entitysWithArray(rows), isOver };
 }
 
-/** The paths of all of them. */
-export async function findFolderPaths(access_token: string, dir: string): Promise<string[]> {
-  const paths: string[] = [];
+export async function listAllFolders(access_token: string, dir: string): Promise<BaiduFileEntity[]> {
+  const folders: BaiduFileEntity[] = [];
   for (let offset = 0; ; offset += LARGEST_PAGE) {
     const { rows, isOver } = await listFolders(access_token, dir, { offset, limit: LARGEST_PAGE });
-    paths.push(...rows.map(({ path }) => path));
-    if (isOver) return paths;
+    folders.push(...rows);
+    if (isOver) return folders;
   }
 }

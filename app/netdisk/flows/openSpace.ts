@@ -6,7 +6,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import type { ShareParams } from '../params';
 import type { PickFlags } from '../records/PickTarget';
 import type { DiskAccount } from './DiskSignIn';
-import { searchDisk } from './searchDisk';
+import { listAllFolders } from './listFolders';
 
 /** How pages of spaces hand a saved one on. */
 export const toShareParams = (space: SavedSpace): ShareParams => ({
@@ -60,12 +60,6 @@ async function openInSpace(page: BaseController, item: CollectedItem, opening: O
   else await DJumpManager.doJump({ code: 'BaiduSpaceList', params }, page);
 }
 
-/** A folder can only be picked by its id, and an item of the entrance has but its path. */
-async function findOwnFolder({ path, title }: CollectedItem, access_token: string) {
-  const found = await searchDisk(access_token, title, path.slice(0, path.lastIndexOf('/')));
-  return { found: found.find((entry) => entry.path === path) };
-}
-
 /** Opens what the parents have collected, as the server has written it: a folder of their own disk or of a space. */
 export async function openCollected(page: BaseController, text: string, opening: Opening): Promise<void> {
   const item = new CollectedItem(text);
@@ -73,11 +67,12 @@ export async function openCollected(page: BaseController, text: string, opening:
   const { account, pick } = opening;
   const params = { ...account, ...pick, parent_path: item.path, name: item.title };
   if (!pick) return DJumpManager.doJump({ code: 'BaiduFileDetailList', params: { ...params, isCollect: true } }, page);
-  const answer = await callOnce(page, () => findOwnFolder(item, account.access_token));
-  if (!answer || !page.controllerIsActive) return undefined;
-  const { found } = answer;
-  if (found)
-    return DJumpManager.doJump({ code: 'BaiduFileDetailList', params: { ...params, fs_id: found.fs_id } }, page);
+  // A folder can only be picked by its id, and an item of the entrance has but its path.
+  const parent = item.path.slice(0, item.path.lastIndexOf('/')) || '/';
+  const siblings = await callOnce(page, () => listAllFolders(account.access_token, parent));
+  if (!siblings || !page.controllerIsActive) return undefined;
+  const fs_id = siblings.find(({ path }) => path === item.path)?.fs_id;
+  if (fs_id) return DJumpManager.doJump({ code: 'BaiduFileDetailList', params: { ...params, fs_id } }, page);
   DApplication.showToast(GONE);
   return undefined;
 }

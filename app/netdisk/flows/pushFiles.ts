@@ -31,6 +31,8 @@ interface DevicePush {
   config?: object;
   /** Where in the list it begins. */
   index?: number;
+  /** Found files need it beside the rest. */
+  token?: string;
   command?: PlayCommand;
 }
 
@@ -55,13 +57,12 @@ export const tell = (page: BaseController, text: string, title = '温馨提示')
 /** The device plays these files at once, if the parent agrees. One of the Max class is only told the command. */
 export async function pushFiles(
   page: BaseController,
-  { list, config, index, command }: DevicePush,
+  { command, ...subChannel }: DevicePush,
   { title = '推送音频', question, needsDevice }: Question,
 ): Promise<void> {
   if (question && !(await confirm(page, question, { title, enterTitle: '推送设备' }))) return;
   if (needsDevice && !(await requireDevice())) return;
   const isTold = command && (await DeviceUtil.isTypeOfMax());
-  const subChannel = { list, ...(config && { config }), ...(index !== undefined && { index }) };
   const push = isTold
     ? { packageName: DISK_APP, data: command }
     : { channel: 'cloud', subChannel, ...(command && { ext: command }) };

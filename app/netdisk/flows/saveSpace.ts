@@ -1,18 +1,17 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import type { BaseController } from '@/framework';
+import { parseDate } from '@/framework/utils/dates';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { listSpaces } from './listSpaces';
 
 type NewSpace = Parameters<typeof BaiduApi.postSharelinkCreact>[0];
 
-/** Saves a share under a name, and not twice: the first time may have succeeded although its answer was lost. */
-export async function saveSpace(page: BaseController, space: NewSpace): Promise<true> {
-  const isSaved = async (): Promise<boolean> =>
-    (await listSpaces(space.uk)).some(({ name, shortUrl }) => name === space.name && shortUrl === space.shortUrl);
-  if (await isSaved()) return true;
-  try {
-    await page.inItsName(() => BaiduApi.postSharelinkCreact(space));
-  } catch (failure) {
-    if (!(await isSaved().catch(() => false))) throw failure;
-  }
-  return true;
-}
+/** A share can be saved again under its name, with a new key or for longer. */
+const contentOf = ({ name, shortUrl, spwd, expiredAt }: NewSpace): string =>
+  JSON.stringify([name, shortUrl, spwd, parseDate(expiredAt || undefined).getTime()]);
+
+/** Saves a share under a name. */
+export const saveSpace = (page: BaseController, space: NewSpace): Promise<object | undefined> =>
+  callOnce<object>(page, () => BaiduApi.postSharelinkCreact(space), {
+    find: async () => (await listSpaces(space.uk)).find((saved) => contentOf(saved) === contentOf(space)),
+  });

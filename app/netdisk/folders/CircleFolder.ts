@@ -1,4 +1,4 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readAnswer, readListing } from '@/domain/netDisk/platformAnswers';
 import { getDevicePair } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -10,8 +10,8 @@ import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import type { CourseFolder } from '../flows/addToCourse';
 import type { DiskAccount } from '../flows/DiskSignIn';
 import { type PlayCommand, pushFiles, requireDevice } from '../flows/pushFiles';
-import type { GroupFilesParams, TransferGoal, TransferParams } from '../params';
-import { SharedFolder } from './SharedFolder';
+import type { GroupFilesParams, TransferGoal } from '../params';
+import { type Copied, SharedFolder } from './SharedFolder';
 
 const PAGE_SIZE = 100;
 /** So many pages of a folder come at once, and each further one when it is needed. */
@@ -30,7 +30,6 @@ export class CircleFolder extends SharedFolder {
     nothingChosen: '当前文件夹没有可以熏陶的音频',
     nothingToPlay: '当前文件夹没有音频',
   };
-  protected readonly inCourse: CourseFolder;
   /** What a root or a tag holds, by tags and messages. */
   listing = new BaiduGroupFileListEntity();
 
@@ -38,9 +37,11 @@ export class CircleFolder extends SharedFolder {
     account: DiskAccount,
     private readonly place: Omit<GroupFilesParams, 'access_token' | 'uk'>,
   ) {
-    const { name = '群文件列表', fs_id: uid = '' } = place;
-    super(account, name);
-    this.inCourse = { uid, name, type: 'BAIDU_PAN' };
+    super(account, place.name ?? '群文件列表');
+  }
+
+  protected async findInCourse(): Promise<CourseFolder> {
+    return { uid: this.place.fs_id ?? '', name: this.name, type: 'BAIDU_PAN' };
   }
 
   async load({ offset }: Pick<PageRequest, 'offset'>): Promise<Page<BaiduFileEntity>> {
@@ -65,7 +66,7 @@ export class CircleFolder extends SharedFolder {
     const { gid = '', tag_id = '0' } = this.place;
     const query = { ...(await this.access), type: '0' };
     const body = { gid, tag_id: String(tag_id), type: '0', page: '0', num: '1000' };
-    const { records } = readAnswer(await BaiduApi.postBaiduGroupFileList(query, body));
+    const { records } = readAnswer(await DiskPlatform.postBaiduGroupFileList(query, body));
     this.listing = BaiduGroupFileListEntity.entityWithObject(records);
     const tags = this.listing.tag_list.map(({ tag_id, name, path }) =>
       BaiduFileEntity.entityWithObject({ uid: TAG + tag_id, server_filename: name, path, isdir: 1 }),
@@ -90,7 +91,7 @@ export class CircleFolder extends SharedFolder {
   private async listMessage(): Promise<BaiduFileEntity[]> {
     const { gid = '', msgid = '' } = this.place;
     const query = { ...(await this.access), gid, msgid };
-    const { rows } = readListing(await BaiduApi.postBaiduGroupShareFileList(query, { msgid }));
+    const { rows } = readListing(await DiskPlatform.postBaiduGroupShareFileList(query, { msgid }));
     return BaiduFileEntity.entitysWithArray(rows);
   }
 
@@ -102,7 +103,7 @@ export class CircleFolder extends SharedFolder {
     do {
       const query = { ...(await this.access), gid, num: String(PAGE_SIZE) };
       const body = { msg_id, type: '2', from_uk, gid, fs_id, num: String(PAGE_SIZE), page: String(page) };
-      const answer = readListing(await BaiduApi.postBaiduGroupShareInfo(query, body));
+      const answer = readListing(await DiskPlatform.postBaiduGroupShareInfo(query, body));
       rows.push(...BaiduFileEntity.entitysWithArray(answer.rows).filter((entry) => entry.isOfUse));
       isOver = answer.isOver;
       page += 1;
@@ -163,7 +164,7 @@ export class CircleFolder extends SharedFolder {
   }
 
   /** Under a tag all that was posted there, else the one folder, or what a message holds. */
-  protected transferOf(files: readonly BaiduFileEntity[], goal: TransferGoal): Omit<TransferParams, 'operateType'> {
+  protected transferOf(files: readonly BaiduFileEntity[], goal: TransferGoal): Copied {
     const { fileType, gid = '', tag_id = '0', msgid = '', from_uk = '', fs_id } = this.place;
     if (fileType === 'playGroupMsg') {
       const { msg_list, tag_list } = this.listing;

@@ -1,5 +1,5 @@
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { BaseController } from '@/framework';
+import { BaseController, type Failure } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { Id } from '@/framework/records/Id';
 import { RowSelection } from '@/widgets/flows/RowSelection';
@@ -27,6 +27,7 @@ export abstract class FolderController<
   /** Files are chosen, not played. */
   protected isSchedule = this.pick.isSchedule;
   private selected = new RowSelection<Id>();
+  private failure: Failure | undefined;
 
   protected readonly files = new PagedList<BaiduFileEntity>(this, {
     load: (request) => this.load(request),
@@ -36,6 +37,8 @@ export abstract class FolderController<
         this.shown = this.folder?.arrange(paged.rows) ?? paged.rows;
       }
       this.viewPage?.reloadData({ paged: { ...paged, rows: this.shown } });
+      if (paged.failure && paged.failure !== this.failure) this.handleFailure(paged.failure);
+      this.failure = paged.failure;
     },
   });
 
@@ -43,9 +46,12 @@ export abstract class FolderController<
   protected abstract findFolder(): Promise<Source>;
   protected abstract openFolder(folder: BaiduFileEntity): void;
   protected abstract openSearch(): void;
+  /** Beside what the list shows. */
+  protected handleFailure(_failure: Failure): void {}
 
   protected async load(request: PageRequest): Promise<Page<BaiduFileEntity>> {
-    this.folder ??= await this.findFolder();
+    // Also anew when the net disk no longer takes its token.
+    if (!this.folder?.account.access_token) this.folder = await this.findFolder();
     return this.folder.load(request);
   }
 

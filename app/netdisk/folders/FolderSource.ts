@@ -54,8 +54,8 @@ export abstract class FolderSource {
   }
 
   /** How courses and the simple mode know it. */
-  protected abstract readonly inCourse: CourseFolder;
-  protected readonly inSimpleMode: SimpleModeFolder | undefined;
+  protected abstract findInCourse(): Promise<CourseFolder>;
+  protected findInSimpleMode?(): Promise<SimpleModeFolder>;
 
   /** How the device gets at the files, and finds this one itself. `place` is its place in the list shown. */
   protected abstract configFor(file: BaiduFileEntity): object;
@@ -98,9 +98,8 @@ export abstract class FolderSource {
   }
 
   protected async push(page: BaseController, { files, first, place, index, question }: Playing): Promise<void> {
-    const list = this.mediaOf(files);
-    const config = this.configFor(first);
-    await pushFiles(page, { list, config, index, command: this.commandFor(first, place) }, { question });
+    const push = { list: this.mediaOf(files), config: this.configFor(first), command: this.commandFor(first, place) };
+    await pushFiles(page, { ...push, ...(index !== undefined && { index }) }, { question });
   }
 
   /** The file that the whole folder begins with; the parent is told why there is none. */
@@ -133,12 +132,13 @@ export abstract class FolderSource {
       return;
     }
     const question = `确认将${this.texts.chosen}${files.length}首音频添加至日程吗?`;
-    await addToCourse(page, { folder: this.inCourse, files, uk: this.account.uk, pick, question });
+    const findFolder = () => this.findInCourse();
+    await addToCourse(page, { findFolder, files, uk: this.account.uk, pick, question });
   }
 
   /** 添加: the folder as a whole, if there is something to play in it. */
   addToSimpleMode(page: BaseController, files: readonly BaiduFileEntity[]): void {
     if (this.playableOf(files).length === 0) DApplication.showToast(this.texts.nothingToPlay);
-    else if (this.inSimpleMode) addToSimpleMode(page, this.inSimpleMode);
+    else if (this.findInSimpleMode) addToSimpleMode(page, () => this.findInSimpleMode!());
   }
 }

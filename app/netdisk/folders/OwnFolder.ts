@@ -1,5 +1,5 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { CollectedItem } from '@/domain/netDisk/CollectedItem';
+import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -37,16 +37,23 @@ const MOST_SUBTITLES = 50;
 /** A folder of the parent's own disk. */
 export class OwnFolder extends FolderSource {
   protected override readonly playQuestion = '是否推送至设备，并且从当前开始播放？';
-  protected readonly inCourse: CourseFolder;
-  protected override readonly inSimpleMode: SimpleModeFolder;
   private subtitleFiles: BaiduFileEntity[] = [];
   private readonly path: string;
+  private readonly id: Id;
 
   constructor(account: DiskAccount, { path, name = '', fs_id = -1 }: OwnFolderPlace) {
     super(account, name);
     this.path = path;
-    this.inCourse = { uid: fs_id, name, type: 'BAIDU_PAN' };
-    this.inSimpleMode = { name, sourceType: 'BAIDU_PAN', sourceId: fs_id, attr: { path, uk: account.uk } };
+    this.id = fs_id;
+  }
+
+  protected async findInCourse(): Promise<CourseFolder> {
+    return { uid: this.id, name: this.name, type: 'BAIDU_PAN' };
+  }
+
+  protected override async findInSimpleMode(): Promise<SimpleModeFolder> {
+    const { id: sourceId, name, path, account } = this;
+    return { name, sourceType: 'BAIDU_PAN', sourceId, attr: { path, uk: account.uk } };
   }
 
   async load({ offset: start }: Pick<PageRequest, 'offset'>): Promise<Page<BaiduFileEntity>> {
@@ -58,7 +65,7 @@ export class OwnFolder extends FolderSource {
   private async list(query: object): Promise<{ rows: BaiduFileEntity[]; isOver: boolean }> {
     const { access_token } = this.account;
     const fields = { ...MEDIA_LISTING, parent_path: this.path, access_token, ...query };
-    const { rows, isOver } = readListing(await BaiduApi.getBaiduMultimedia(fields));
+    const { rows, isOver } = readListing(await DiskPlatform.getBaiduMultimedia(fields));
     return { rows: BaiduFileEntity.entitysWithArray(rows), isOver };
   }
 
@@ -97,7 +104,7 @@ export class OwnFolder extends FolderSource {
     const { access_token } = this.account;
     const fsids = JSON.stringify(this.subtitleFiles.map(({ fs_id }) => fs_id));
     const query = { method: 'filemetas', dlink: 1, thumb: 1, fsids, access_token };
-    const { rows } = readListing(await BaiduApi.getBaiduMultimedia(query));
+    const { rows } = readListing(await DiskPlatform.getBaiduMultimedia(query));
     const found = rows.filter(({ dlink }) => dlink).slice(0, MOST_SUBTITLES);
     return found.map(({ path, filename, dlink, server_mtime }) => ({
       path: path ?? '',
@@ -134,7 +141,7 @@ export class OwnFolder extends FolderSource {
   }
 
   async collect(page: BaseController): Promise<void> {
-    collectFolder(page, this.name, CollectedItem.textOf({ path: this.path }));
+    await collectFolder(page, this.name, CollectedItem.textOf({ path: this.path }));
   }
 }
 

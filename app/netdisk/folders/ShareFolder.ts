@@ -1,19 +1,20 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { CollectedItem } from '@/domain/netDisk/CollectedItem';
+import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import { getShareQuery } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { type Id, isSameId } from '@/framework/records/Id';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import type { CourseFolder } from '../flows/addToCourse';
 import type { SimpleModeFolder } from '../flows/addToSimpleMode';
 import { collectFolder } from '../flows/collectFolder';
 import type { DiskAccount } from '../flows/DiskSignIn';
 import { type MediaItem, type PlayCommand, pushFiles } from '../flows/pushFiles';
-import type { ShareParams, TransferParams } from '../params';
+import type { ShareParams } from '../params';
 import { MOST_FILES } from './FolderSource';
-import { SharedFolder } from './SharedFolder';
+import { type Copied, SharedFolder } from './SharedFolder';
 
 const PAGE_SIZE = 100;
 /** So many pages come at once, and each further one when it is needed. */
@@ -29,19 +30,44 @@ export class ShareFolder extends SharedFolder {
     nothingChosen: '请选择要加入的音频',
     nothingToPlay: '当前文件夹没有可以播放的音频',
   };
-  protected readonly inCourse: CourseFolder;
-  protected override readonly inSimpleMode: SimpleModeFolder;
 
   constructor(
     account: DiskAccount,
     readonly share: Share,
   ) {
-    const { name = '', shareUk = '', shortURL: shortUrl = '', spwd = '', dir = '', uid = '' } = share;
-    super(account, name);
-    const id = share.fsid || uid;
-    this.inCourse = { uid: id, name, type: 'BAIDU_PAN_SHARE', shareInfo: { uk: shareUk, shortUrl, spwd } };
-    const attr = { path: dir, shareUid: uid, uk: account.uk };
-    this.inSimpleMode = { name, sourceType: 'BAIDU_SHARE_SPACE', sourceId: id, attr };
+    super(account, share.name ?? '');
+  }
+
+  protected async findInCourse(): Promise<CourseFolder> {
+    const { shareUk: uk = '', shortURL: shortUrl = '', spwd = '' } = this.share;
+    const shareInfo = { uk, shortUrl, spwd };
+    return { uid: await this.findId(), name: this.name, type: 'BAIDU_PAN_SHARE', shareInfo };
+  }
+
+  protected override async findInSimpleMode(): Promise<SimpleModeFolder> {
+    const { dir: path = '', uid: shareUid = '' } = this.share;
+    const attr = { path, shareUid, uk: this.account.uk };
+    return { name: this.name, sourceType: 'BAIDU_SHARE_SPACE', sourceId: await this.findId(), attr };
+  }
+
+  /** The root of a share has no number of its own: it goes by that of the space. */
+  private get isRoot(): boolean {
+    const { fsid, uid, dir } = this.share;
+    return !dir && (!fsid || isSameId(fsid, uid));
+  }
+
+  /** Who remembers where the folder lies may know only the space's number, or none. */
+  private async findId(): Promise<Id> {
+    const { fsid, uid = '', dir = '' } = this.share;
+    if (this.isRoot) return uid;
+    if (fsid && !isSameId(fsid, uid)) return fsid;
+    const parent = dir.slice(0, dir.lastIndexOf('/'));
+    for (let page = 1; ; page++) {
+      const entries = await this.list(page, parent);
+      const found = entries.find(({ path }) => path === dir);
+      if (found) return found.fs_id;
+      if (entries.length < PAGE_SIZE) throw { msg: '该文件夹已不存在' };
+    }
   }
 
   /** Fails with the code 13001 to 13004 when the share has ended. */
@@ -58,11 +84,11 @@ export class ShareFolder extends SharedFolder {
     return { rows, isOver: !isFull, nextOffset: page * PAGE_SIZE };
   }
 
-  private async list(page: number): Promise<BaiduFileEntity[]> {
-    const { shortURL: short_url = '', spwd = '', dir = '' } = this.share;
+  private async list(page: number, dir = this.share.dir ?? ''): Promise<BaiduFileEntity[]> {
+    const { shortURL: short_url = '', spwd = '' } = this.share;
     const query = { ...(await getShareQuery(this.account.access_token)), short_url, v1: true };
     const body = { spwd, short_url, dir, page: String(page), page_size: String(PAGE_SIZE) };
-    const { data } = readAnswer(await BaiduApi.postBaiduShareList(query, body));
+    const { data } = readAnswer(await DiskPlatform.postBaiduShareList(query, body));
     return BaiduFileEntity.entitysWithArray(data?.list);
   }
 
@@ -85,11 +111,13 @@ export class ShareFolder extends SharedFolder {
     };
   }
 
-  /** The root of a space goes by the space's own id, which the net disk doesn't know: all that lies there is copied. */
-  protected transferOf(files: readonly BaiduFileEntity[]): Omit<TransferParams, 'operateType'> {
-    const { shortURL: short_url = '', spwd = '', fsid, uid } = this.share;
-    const ids = fsid && String(fsid) !== String(uid) ? [fsid] : files.map((file) => file.fs_id);
-    return { sLinkParam: { short_url, spwd, fsid_list: JSON.stringify(ids.map(Number)) } };
+  /** Of the root all that lies there is copied. */
+  protected transferOf(files: readonly BaiduFileEntity[]): Copied | Promise<Copied> {
+    const { shortURL: short_url = '', spwd = '' } = this.share;
+    const copy = (ids: Id[]): Copied => ({
+      sLinkParam: { short_url, spwd, fsid_list: JSON.stringify(ids.map(Number)) },
+    });
+    return this.isRoot ? copy(files.map((file) => file.fs_id)) : this.findId().then((id) => copy([id]));
   }
 
   /** Devices of the H1 class show the space's folder itself. */
@@ -99,9 +127,8 @@ export class ShareFolder extends SharedFolder {
       return;
     }
     const { dir: path = '', uid: shareId } = this.share;
-    collectFolder(page, this.name, CollectedItem.textOf({ path, shareId }), () => {
-      if (!page.MainEntryController) page.dissmissViewController();
-    });
+    const isCollected = await collectFolder(page, this.name, CollectedItem.textOf({ path, shareId }));
+    if (isCollected && !page.MainEntryController) page.dissmissViewController();
   }
 
   /** Plays what was found in the folder: the device gets the media themselves, since they needn't follow each other. */
@@ -117,7 +144,7 @@ export class ShareFolder extends SharedFolder {
     const playData = { params: { userUK, index }, medias: list };
     const command = { playMode: 'data', type: 'playCapsule', token, playData } satisfies PlayCommand;
     const question = this.playQuestion;
-    await pushFiles(page, { list, index, config: this.configFor(), command }, { question });
+    await pushFiles(page, { list, index, token, config: this.configFor(), command }, { question });
   }
 
   private get bdShare(): object {

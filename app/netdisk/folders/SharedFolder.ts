@@ -4,12 +4,12 @@ import { confirm } from '@/widgets/flows/confirm';
 import type { TransferGoal, TransferParams } from '../params';
 import { FolderSource } from './FolderSource';
 
-type Copied = Omit<TransferParams, 'operateType'>;
+export type Copied = Omit<TransferParams, 'operateType'>;
 
 /** A folder of somebody else: the device keeps and shows only what has been copied to the parent's own disk. */
 export abstract class SharedFolder extends FolderSource {
   /** What is copied. */
-  protected abstract transferOf(files: readonly BaiduFileEntity[], goal: TransferGoal): Copied;
+  protected abstract transferOf(files: readonly BaiduFileEntity[], goal: TransferGoal): Copied | Promise<Copied>;
 
   async download(page: BaseController, files: readonly BaiduFileEntity[]): Promise<void> {
     if (!(await this.canDownload(page, files))) return;
@@ -33,7 +33,8 @@ export abstract class SharedFolder extends FolderSource {
     question: string,
   ): Promise<void> {
     if (!(await confirm(page, question, { title }))) return;
-    const copied = this.transferOf(files, operateType);
+    const copied = await page.callWithWait(async () => this.transferOf(files, operateType));
+    if (!copied) return;
     const params = { ...this.account, path: '/', ...copied, operateType, transition: 'forVertical' };
     await DJumpManager.doJump({ code: 'BaiduTransferPath', params }, page);
   }

@@ -2,7 +2,7 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { CollectedItem } from '@/domain/netDisk/CollectedItem';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { BaseController } from '@/framework';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import type { SimpleModeFolder } from '../flows/addToSimpleMode';
 import { collectFolder } from '../flows/collectFolder';
@@ -20,15 +20,21 @@ export class SpaceFolder extends ShareFolder {
     nothingChosen: '请选择要加入的音频',
     nothingToPlay: '当前文件夹没有音频',
   };
-  protected override readonly inSimpleMode: SimpleModeFolder;
   private readonly folderId: Id;
 
-  constructor(account: DiskAccount, place: Omit<SpaceCategoryFilesParams, 'access_token' | 'uk'>) {
-    super(account, place);
-    const { folderId = -1, dir: path, uid: shareUid, spaceId, name = '' } = place;
+  constructor(
+    account: DiskAccount,
+    { folderId = -1, ...place }: Omit<SpaceCategoryFilesParams, 'access_token' | 'uk'>,
+  ) {
+    // The simple mode knows the folder only by the maker's number.
+    super(account, isSameId(place.fsid, folderId) ? { ...place, fsid: undefined } : place);
     this.folderId = folderId;
-    const attr = { path, shareUid, spaceId, uk: account.uk };
-    this.inSimpleMode = { name, sourceType: 'BAIDU_SHARE_SPACE_CUSTOM', sourceId: folderId, attr };
+  }
+
+  protected override async findInSimpleMode(): Promise<SimpleModeFolder> {
+    const { dir: path, uid: shareUid, spaceId } = this.share;
+    const attr = { path, shareUid, spaceId, uk: this.account.uk };
+    return { name: this.name, sourceType: 'BAIDU_SHARE_SPACE_CUSTOM', sourceId: this.folderId, attr };
   }
 
   override async load({ offset }: Pick<PageRequest, 'offset'>): Promise<Page<BaiduFileEntity>> {
@@ -80,6 +86,6 @@ export class SpaceFolder extends ShareFolder {
 
   override async collect(page: BaseController): Promise<void> {
     const { dir: path = '', uid: shareId } = this.share;
-    collectFolder(page, this.name, CollectedItem.textOf({ path, shareId, customFolderId: this.folderId }));
+    await collectFolder(page, this.name, CollectedItem.textOf({ path, shareId, customFolderId: this.folderId }));
   }
 }

@@ -9,7 +9,6 @@ import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
-import type { ShareObstacle } from '../records/ShareObstacle';
 import { DiskFailure, DiskList } from './DiskList';
 import { FileRow } from './FileRow';
 import { FolderTitle } from './FolderTitle';
@@ -49,8 +48,6 @@ export interface FolderState {
   /** Files are chosen, not played. */
   isSchedule: boolean;
   selected: RowSelection<Id>;
-  /** Why a share couldn't be opened. */
-  obstacle?: ShareObstacle;
 }
 
 const SelectAll = ({ isSelectAll }: { isSelectAll: boolean; accessibilityLabel: string }) => (
@@ -92,7 +89,7 @@ export abstract class FolderView<Args extends FolderArgs = FolderArgs> extends B
 
   /** In place of the files, when they couldn't be loaded. */
   protected renderFailure(): ReactNode {
-    return <DiskFailure onReloadPress={() => this.emit('onReloadPress')} />;
+    return <DiskFailure failure={this.state.paged.failure} onReloadPress={() => this.emit('onReloadPress')} />;
   }
 
   protected renderFile(file: BaiduFileEntity, onPress: () => void): ReactNode {

@@ -4,6 +4,7 @@ import { schoolGuardOf } from '~simulator/areas/phone/schoolGuard';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const lastWrite = ({ server }: Simulator) => server.requests.filter(({ method }) => method === 'POST').at(-1)?.body;
@@ -75,4 +76,14 @@ test('a guard that was switched off is off for the host too', async () => {
   await tap('关闭守护');
   expect([lastWrite(simulator), simulator.phone.getScreen().toast?.text]).toEqual([{ enable: false }, '已关闭守护']);
   expect(told).toHaveBeenCalledWith('NOTIFY_GUARD_ENABLE', { enable: false });
+});
+
+test('the summary follows the times that were saved above it', async () => {
+  await openScreen('AccountEnablePositionSetting', {}, { scenario: 'watch' });
+  await tap('修改守护设置');
+  await tap('守护时间');
+  await pickRow('最晚到家时间', 1);
+  await tap('保存');
+  await tap('返回');
+  expect(screen.getByText('19:30')).toBeOnTheScreen();
 });

@@ -1,6 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { HttpWrap } from '@/framework/http/HttpWrap';
-import { get, post } from '@/framework/http/requests';
+import { get, post, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { RecordNoteDetailEntity } from '../records/RecordNoteDetailEntity';
@@ -96,8 +95,7 @@ export const RecordNoteApi = {
     post(getUserApi(paths.POST_HANDNOTE_READALONG_RENAME, { uid }), { name }),
 
   postKnownlegeHeadReadPush: (body: HardSentence) => post(getUserApi(paths.POST_KNOWLEDGE_HEAD_READ_PUSH), body),
-  postKnownlegeHeadReadRemove: async (uid: Id) =>
-    HttpWrap.promiseNewDelete(await getUserApi(paths.POST_KNOWLEDGE_HEAD_READ_REMOVE), { uids: [uid] }),
+  postKnownlegeHeadReadRemove: (uid: Id) => remove(getUserApi(paths.POST_KNOWLEDGE_HEAD_READ_REMOVE), { uids: [uid] }),
 
   postHandNoteRecordingCategoryUpdate: (recordingId: Id, categoryId: Id) =>
     post(getUserApi(paths.POST_HANDNOTE_RECORDING_CATEGORY_UPDATE, { recordingId }), { categoryId }),

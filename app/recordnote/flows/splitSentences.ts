@@ -24,12 +24,31 @@ export const SENTENCE_ENDS: readonly SentenceEnd[] = [
   mark('破折号', false, '—', '-'),
 ];
 
-const escape = (character: string): string => character.replace(/[-.?\\\]^]/, '\\$&');
+/** They belong to the words before them, also when the sentence has ended in between. */
+const CLOSING = '”’」』）】》〉〕)]}';
+/** Quotation marks and brackets with nothing in them can't be read aloud. */
+const HAS_WORDS = /[^\s"'“”‘’「」『』（）【】《》〈〉〔〕()[\]{}]/;
 
 /** Cuts a text at every chosen mark; several marks in a row are one cut. */
 export function splitSentences(input: string, ends: readonly SentenceEnd[]): RecordNoteSentenceEntity[] {
-  const separators = ends.flatMap(({ selected, values }) => (selected ? values : [])).map(escape);
-  const pieces = separators.length > 0 ? input.split(new RegExp(`[${separators.join('')}]+`)) : [input];
-  const texts = pieces.map((text) => ({ text: text.trim() })).filter(({ text }) => text);
-  return RecordNoteSentenceEntity.entitysWithArray(texts);
+  const marks = new Set(ends.flatMap(({ selected, values }) => (selected ? values : [])));
+  const texts = [''];
+  let lastMark = '';
+  // A plain quotation mark looks the same on both sides.
+  let isQuoted = false;
+  for (const character of input) {
+    if (marks.has(character)) {
+      lastMark = character;
+      continue;
+    }
+    const closesPlain = character === '"' ? isQuoted : character === "'" && lastMark !== ' ';
+    if (character === '"') isQuoted = !isQuoted;
+    if (lastMark && !closesPlain && !CLOSING.includes(character)) {
+      texts.push('');
+      lastMark = '';
+    }
+    texts[texts.length - 1] += character;
+  }
+  const sentences = texts.filter((text) => HAS_WORDS.test(text)).map((text) => ({ text: text.trim() }));
+  return RecordNoteSentenceEntity.entitysWithArray(sentences);
 }

@@ -7,7 +7,8 @@ import {
   type ScheduleSlot,
   type ScheduleTrack,
 } from '@/domain/weekPlan/ScheduleItem';
-import { EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
+import { dayCodeOf, EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
+import { mergeEntries } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 
 /** What was chosen before the page of a new schedule opened, or on it. */
@@ -60,6 +61,9 @@ function contentOf(remindType: string, choice: ContentChoice): ScheduleContent {
   };
 }
 
+const keyOfSlot = ({ hour, minutes, weekdays }: ScheduleSlot): string =>
+  [hour, minutes, ...[...weekdays].sort((one, other) => one - other)].join();
+
 /** A schedule while it is made or changed. */
 export class ScheduleDraft {
   readonly remindType: string;
@@ -71,6 +75,7 @@ export class ScheduleDraft {
   track: ScheduleTrack;
   /** The one time stands in the schedule itself, not in a list of times. */
   private isFlat: boolean;
+  private readonly first: Pick<ScheduleDraft, 'slots' | 'content' | 'label' | 'track'>;
 
   constructor(
     stored: ScheduleItem | undefined,
@@ -85,6 +90,33 @@ export class ScheduleDraft {
     const content = stored && this.readContent(stored);
     if (content) this.content = content;
     else this.choose(choice);
+    const { slots, label, track } = this;
+    this.first = { slots, content: this.content, label, track };
+  }
+
+  /** Another parent may have changed the schedule since it was opened: what was changed here is put into that one. */
+  changeIn(newest: ScheduleItem): ScheduleDraft {
+    const { first, slots, content, label, track } = this;
+    const draft = new ScheduleDraft(newest, {}, true);
+    if (slots !== first.slots) draft.takeSlots(mergeEntries(draft.slots, first.slots, slots, keyOfSlot));
+    if (content !== first.content) draft.content = content;
+    if (label !== first.label) draft.label = label;
+    if (track !== first.track) draft.track = track;
+    return draft;
+  }
+
+  /** Whether a stored schedule does the same at the same times. */
+  isLike(stored: ScheduleItem): boolean {
+    const textOf = ({ remindType, slots, content, label }: ScheduleDraft) =>
+      [remindType, ...slots.map(keyOfSlot).sort(), content.albumId ?? content.uid, label].join();
+    return textOf(new ScheduleDraft(stored, {}, true)) === textOf(this);
+  }
+
+  /** The days on which it happens: a single time is one of today or tomorrow. */
+  get days(): number[] {
+    if (!this.isOnce) return this.slots.flatMap(({ weekdays }) => weekdays);
+    const today = dayCodeOf(new Date());
+    return [today, (today % 7) + 1];
   }
 
   private readSlots({ weeks, hour, minutes, daysOfWeek }: ScheduleItem): ScheduleSlot[] {

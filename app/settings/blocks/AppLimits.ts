@@ -2,12 +2,11 @@ import type { AppSettingEntity, UseDuration } from '@/domain/deviceApps/AppSetti
 import { formatRest } from '@/domain/deviceSettings/lengthTexts';
 import type { JumpRecord } from '@/framework/host';
 import type { Row } from '../builders/Row';
-import type { EditableRecord } from '../data/fieldOf';
-import { PageData } from '../data/PageData';
+import type { Changes, EditableRecord } from '../data/fieldOf';
 import { DefOption } from '../options/DefOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday, FIRST_PERIODS, PERIODS_TITLE, periodRows } from './periods';
-import { describeRemainingTime } from './remainingTime';
+import { askAppTime, RemainingTime } from './remainingTime';
 import { availableToday, CHANGE_TODAY, changeTodayStyle, leftToday } from './today';
 
 type Limits = Partial<AppSettingEntity>;
@@ -33,20 +32,18 @@ interface Options {
  * parent prepares for it.
  */
 export class AppLimits {
-  /** Comes from the device, which may take long: the other rows don't wait for it. */
-  readonly remaining: PageData<{ text: string }>;
+  readonly remaining: RemainingTime;
 
   constructor(
     private readonly page: BaseSettingController,
     private readonly app: EditableRecord<AppSettingEntity>,
     private readonly options: Options = {},
   ) {
-    this.remaining = new PageData(page, async () => {
+    this.remaining = new RemainingTime(page, async () => {
       await app.ready();
       const { limitType, entrancePackName } = app.data;
       const isShown = options.isProposal ? options.isH1Pro : limitType === SOME_TIME_A_DAY;
-      const isAsked = isShown && !app.data.waitingTemporaryDuration();
-      return { text: isAsked ? await describeRemainingTime(page, entrancePackName) : '' };
+      return isShown && !app.data.waitingDuration() && askAppTime(page, entrancePackName);
     });
   }
 
@@ -62,7 +59,7 @@ export class AppLimits {
   kind(remark?: string): Row {
     const { limitType, limitTypeOptions: choices } = this.app.data;
     // A kind that is newer than this app has times that it doesn't know.
-    const write = (kind: number) => kind <= SOME_PERIODS && this.app.write((app) => this.withTimes(kind, app));
+    const write = (kind: number) => kind <= SOME_PERIODS && this.write((app) => this.withTimes(kind, app));
     const waitApply = this.app.data.waitingLimitType();
     return this.page.rows.pick({ name: '使用限制', remark, choices, value: limitType, waitApply, write });
   }
@@ -117,13 +114,13 @@ export class AppLimits {
     const waitApply = this.app.data.waitingTemporaryDuration();
     return [
       rows.group({}, ...perDay),
-      rows.group({}, availableToday(rows, today), leftToday(this.remainingText, waitApply)),
+      rows.group({}, availableToday(rows, today), leftToday(this.remaining.text, waitApply)),
     ];
   }
 
   private writeDuration(days: DayKind, seconds: number): Promise<boolean> {
     const changesToday = this.options.isH1Pro && !this.options.isProposal && days === dayKindToday();
-    return this.app.write(({ useDuration }) => ({
+    return this.write(({ useDuration }) => ({
       limitType: SOME_TIME_A_DAY,
       useDuration: { ...useDuration, [days]: seconds },
       ...(changesToday && { temporaryDuration: seconds }),
@@ -131,10 +128,12 @@ export class AppLimits {
   }
 
   private readonly writeToday = (temporaryDuration: number): Promise<boolean> =>
-    this.app.write(({ useDuration }) => ({ limitType: SOME_TIME_A_DAY, useDuration, temporaryDuration }));
+    this.write(({ useDuration }) => ({ limitType: SOME_TIME_A_DAY, useDuration, temporaryDuration }));
 
-  private get remainingText(): string {
-    return this.remaining.isKnown ? this.remaining.data.text : '';
+  private async write(changes: Changes<AppSettingEntity>): Promise<boolean> {
+    const isWritten = await this.app.write(changes);
+    if (isWritten) this.remaining.askAnew();
+    return isWritten;
   }
 
   /** What is left today; a press changes it for today only. */
@@ -145,7 +144,7 @@ export class AppLimits {
       remark: '临时修改时长仅今日生效，不影响其他日期',
       viewStyle: changeTodayStyle,
       value: 0,
-      text: () => [this.options.isProposal ? this.proposedToday() : this.remainingText, CHANGE_TODAY],
+      text: () => [this.options.isProposal ? this.proposedToday() : this.remaining.text, CHANGE_TODAY],
       waitApply: this.app.data.waitingTemporaryDuration(),
       write: this.writeToday,
     });

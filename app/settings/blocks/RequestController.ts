@@ -61,6 +61,8 @@ export abstract class RequestController<Setting extends object = object> extends
       if (answer?.setting) this.setting ??= new LocalRecord(this, this.readSetting(answer.setting));
       return answer;
     });
+    const isPrepared = () => request.isKnown && request.data.isOpen && this.setting?.isChanged === true;
+    this.registerCheckAndPromptChangesOnExit({ checker: isPrepared });
     const makeRows = () => {
       const { data } = request;
       this.showAnswers(data);

@@ -1,5 +1,6 @@
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { sortEntries } from '@/framework/loading/sortEntries';
 import { type Row, toOptions } from '../builders/Row';
 import type { SettingRows } from '../builders/SettingRows';
 import type { EditableRecord } from '../data/fieldOf';
@@ -23,43 +24,22 @@ export interface Arrangement<Item extends ArrangedItem> {
   hidden: Item[];
 }
 
-const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
-
-const without = <Item extends ArrangedItem>(items: readonly Item[], { value }: Item): Item[] =>
-  items.filter((item) => !isSame(item.value, value));
-
-interface StoredArrangement<Item extends ArrangedItem> extends Arrangement<Item> {
-  /** The values as the setting holds them. */
-  stored: readonly unknown[];
-}
-
-/** All items, by the list of the values that are shown. */
-function arrange<Item extends ArrangedItem>(items: readonly Item[], stored: readonly unknown[]) {
-  const shown = stored.flatMap((value) => items.find((item) => isSame(item.value, value)) ?? []);
-  return { stored, shown, hidden: items.filter((item) => !shown.includes(item)) };
-}
-
-/** What the device shows and the list of items doesn't know keeps its place. */
-function valuesOf<Item extends ArrangedItem>({ stored, shown, hidden }: StoredArrangement<Item>): unknown[] {
-  const values: unknown[] = shown.map(({ value }) => value);
-  const items = [...shown, ...hidden];
-  for (const [place, value] of stored.entries()) {
-    if (!items.some((item) => isSame(item.value, value))) values.splice(place, 0, value);
-  }
-  return values;
-}
+const keyOf = ({ value }: { value: unknown }): string => String(value);
 
 /** For a `Draft` of the setting that holds the values of what the device shows. */
 export const arrangedSetting = <Item extends ArrangedItem>(
   { netUtils }: BaseSettingController,
   id: SettingId,
   readItems: () => Promise<{ data?: readonly Item[] | null }>,
-): RecordCalls<StoredArrangement<Item>> => ({
+): RecordCalls<Arrangement<Item>> => ({
   async read() {
     const [{ data }, values] = await Promise.all([readItems(), netUtils.readSettings([id])]);
-    return arrange(data ?? [], (SettingValueEntity.find(values, id)?.value as unknown[] | undefined) ?? []);
+    const items = data ?? [];
+    const stored = (SettingValueEntity.find(values, id)?.value as unknown[] | undefined) ?? [];
+    const shown = stored.flatMap((value) => items.find((item) => keyOf(item) === String(value)) ?? []);
+    return { shown, hidden: items.filter((item) => !shown.includes(item)) };
   },
-  write: (_changes, arrangement) => netUtils.writeSettings([{ id, value: valuesOf(arrangement) }]),
+  write: (_changes, { shown }) => netUtils.writeSettings([{ id, value: shown.map(({ value }) => value) }]),
 });
 
 interface ArrangementOptions {
@@ -79,16 +59,20 @@ export function shownAndHiddenRows<Item extends ArrangedItem>(
   { hiddenTitle = '隐藏', hint, isSortable = true, hasEyes = false }: ArrangementOptions = {},
 ): Row[] {
   const { shown, hidden } = arrangement.data;
-  const hide = (item: Item) => ({ shown: without(shown, item), hidden: [...hidden, item] });
-  const show = (item: Item) => ({ shown: [...shown, item], hidden: without(hidden, item) });
+  const move = (item: Item, from: keyof Arrangement<Item>, to: keyof Arrangement<Item>) =>
+    void arrangement.write((items) => {
+      const moved = items[from].filter((other) => keyOf(other) === keyOf(item));
+      const left = items[from].filter((other) => !moved.includes(other));
+      return { [from]: left, [to]: [...items[to], ...moved] };
+    });
 
   const makeRow = (isShown: boolean) => (item: Item) => {
     const { name, value, locked = false } = item;
     const fields = { name, value, showLeft: !locked, showRight: isShown && isSortable, sortable: !locked };
-    const move = () => void arrangement.write(isShown ? hide(item) : show(item));
+    const press = () => (isShown ? move(item, 'shown', 'hidden') : move(item, 'hidden', 'shown'));
     return hasEyes
-      ? rows.button(ShowHideSortableOption, { ...fields, mutableType: isShown ? 'hide' : 'show' }, move)
-      : rows.button(AddRemoveSortableOption, { ...fields, mutableType: isShown ? 'remove' : 'add' }, move);
+      ? rows.button(ShowHideSortableOption, { ...fields, mutableType: isShown ? 'hide' : 'show' }, press)
+      : rows.button(AddRemoveSortableOption, { ...fields, mutableType: isShown ? 'remove' : 'add' }, press);
   };
   const shownGroup = {
     title: '显示',
@@ -98,8 +82,8 @@ export function shownAndHiddenRows<Item extends ArrangedItem>(
   };
   return [
     rows.button(DraggableGroupOption, shownGroup, ({ option: { children = [] } }) => {
-      const sorted = children.flatMap(({ value }) => shown.find((item) => isSame(item.value, value)) ?? []);
-      void arrangement.write({ shown: sorted, hidden });
+      const order = children.map(keyOf);
+      void arrangement.write((items) => ({ shown: sortEntries(items.shown, order, keyOf) }));
     }),
     rows.group({ title: hiddenTitle }, ...hidden.map(makeRow(false))),
   ];

@@ -95,6 +95,10 @@ export class TaskExecutor {
     return this.pass([...all], showWait, (task) => (tasks.includes(task) ? action : undefined));
   }
 
+  readValues(): void {
+    void this.executeTasks(this.tasks.filter((task) => task instanceof TraverseValueBuilderTask));
+  }
+
   /** Something that the page has read has changed: the rows that follow from it are made anew, once for all changes. */
   rebuildRows(): void {
     this.isOutdated = true;
@@ -150,6 +154,7 @@ export class TaskExecutor {
     this.holdBack(this.controller.rootOption);
     this.controller.reloadSettingViewData('option', this.controller.rootOption);
     this.showState();
+    this.controller.followDevice();
   }
 
   /** A page that opens grows downwards: nothing moves away from under the user's finger. */

@@ -17,7 +17,8 @@ interface DraftOptions<Data extends object> extends RecordCalls<Data> {
  *     menu.showSaveButton();
  */
 export class Draft<Data extends object> extends PageRecord<Data> {
-  private changes: Partial<Data> = {};
+  /** All that the user has done so far. The same is done to what the server has when it is saved. */
+  private changes: readonly Changes<Data>[] = [];
   private readonly refuse: DraftOptions<Data>['refuse'];
 
   constructor(page: BaseSettingController, { refuse, ...calls }: DraftOptions<Data>) {
@@ -26,20 +27,19 @@ export class Draft<Data extends object> extends PageRecord<Data> {
   }
 
   get isChanged(): boolean {
-    return Object.keys(this.changes).length > 0;
+    return this.changes.length > 0;
   }
 
   override get data(): Data {
-    return this.isKnown ? withChanges(super.data, this.changes) : super.data;
+    return this.isKnown ? this.changeAll(super.data) : super.data;
   }
 
-  /** What the user has changed stays when the page is shown again. */
-  override async load(): Promise<void> {
-    if (!this.isChanged) await super.load();
+  private changeAll(stored: Data): Data {
+    return this.changes.reduce<Data>((data, changes) => withChanges(data, changesOf(changes, data)), stored);
   }
 
   override async write(changes: Changes<Data>): Promise<boolean> {
-    this.changes = { ...this.changes, ...changesOf(changes, this.data) };
+    this.changes = [...this.changes, changes];
     this.page.redrawRows();
     return true;
   }
@@ -51,9 +51,10 @@ export class Draft<Data extends object> extends PageRecord<Data> {
       DApplication.showToast(refusal);
       return false;
     }
-    const write = (before: Data) => this.send(withChanges(before, this.changes), before);
+    const { length } = this.changes;
+    const write = (before: Data) => this.send(this.changeAll(before), before);
     const isSaved = await callOnce(this.page, () => this.loaded.change(write));
-    if (isSaved) this.changes = {};
+    if (isSaved) this.changes = this.changes.slice(length);
     return isSaved ?? false;
   }
 

@@ -24,6 +24,12 @@ export class LocalRecord<Data extends object> {
     return !deepEqual(this.first, this.data);
   }
 
+  get changes(): Partial<Data> {
+    const names = Object.keys(this.data) as (keyof Data)[];
+    const changed = names.filter((name) => !deepEqual(this.first[name], this.data[name]));
+    return Object.fromEntries(changed.map((name) => [name, this.data[name]])) as Partial<Data>;
+  }
+
   async load(): Promise<void> {
     this.page.redrawRows();
   }

@@ -21,8 +21,7 @@ interface Waiting {
  *     await rows.show(rows.from(rings, () => rings.data.map(({ name, jump }) => rows.jump({ name, jump }))));
  */
 export class PageData<Data extends object> {
-  protected readonly loaded: LoadedValue<Data, string>;
-  private readonly key: string;
+  protected readonly loaded: LoadedValue<Data, string | undefined>;
   private readonly waiting: Waiting[] = [];
   /** Several rows of a page may ask for the same at once. */
   private isJustAsked = false;
@@ -33,9 +32,8 @@ export class PageData<Data extends object> {
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
-    { shared, key = '' }: Sharing<Data> = {},
+    { shared, key }: Sharing<Data> = {},
   ) {
-    this.key = key;
     const load = async (): Promise<Data> => {
       try {
         const data = await read();
@@ -48,6 +46,8 @@ export class PageData<Data extends object> {
       }
     };
     this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded), shared });
+    // An editor changes what it doesn't show.
+    this.loaded.about(key);
   }
 
   get isKnown(): boolean {
@@ -66,7 +66,7 @@ export class PageData<Data extends object> {
       this.isJustAsked = true;
       setTimeout(() => (this.isJustAsked = false));
       if (this.isKnown) this.loaded.refresh();
-      else this.loaded.load(this.key);
+      else this.loaded.reload();
     }
     return answer;
   }

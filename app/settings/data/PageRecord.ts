@@ -47,7 +47,7 @@ export class PageRecord<Data extends object> extends PageData<Data> {
       (name) => !deepEqual(changes[name as keyof Data], before[name as keyof Data]),
     );
     const others = waitingFields(before).filter((name) => !changed.includes(name));
-    if (!isApplied) this.page.reloadSoon();
+    if (!isApplied) this.page.awaitDevice();
     return Object.assign(data, { syncFields: isApplied ? others : [...others, ...changed] });
   }
 }

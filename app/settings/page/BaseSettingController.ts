@@ -1,7 +1,8 @@
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { BaseController, type BaseParams, DApplication, DJumpManager } from '@/framework';
-import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import { type JumpRecord, type Subscription, VLKNativePlugin } from '@/framework/host';
+import { NO_DEVICE } from '@/framework/http/Failure';
 import { SettingRows } from '../builders/SettingRows';
 import { TaskExecutor } from '../builders/TaskExecutor';
 import type { Mutual, OptionEvent } from '../items/OptionEvents';
@@ -39,7 +40,9 @@ interface LoadState {
   isIncomplete: boolean;
 }
 
+/** A device that is there has applied a change by then. One that is away is waited for with longer and longer pauses. */
 const DEVICE_TAKES_MS = 2000;
+const LONGEST_PAUSE_MS = 60_000;
 
 const lookOf = (button?: SettingBottomButton) =>
   button && [button.text, button.textRight, button.isBorder, button.disable];
@@ -69,6 +72,8 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   readonly rows = new SettingRows(this);
 
   private loadState: LoadState | undefined;
+  private nextLook: Subscription | undefined;
+  private pause = DEVICE_TAKES_MS;
   private readonly optionMaps = new Map<string, BaseOption>();
   private readonly rootOptionChangedListeners = new Set<RootListener>();
   private readonly lifeCycleCallbacks: ((event: LifeCycleEvent) => void)[] = [];
@@ -111,7 +116,9 @@ export class BaseSettingController<Params extends object = object> extends BaseC
 
   override async controllerMount(params: Params & SettingParams & BaseParams): Promise<void> {
     this.openedFor = await this.openedFor;
-    const args = { ...params, isNetworkConnected: Boolean(await VLKNativePlugin.isNetworkConnected()) };
+    const isNetworkConnected = Boolean(await VLKNativePlugin.isNetworkConnected());
+    const obstacle = (await DApplication.getCurrentDeviceId()) ? undefined : NO_DEVICE.msg;
+    const args = { ...params, isNetworkConnected, obstacle };
     this.initArgs = args;
     const navBar = { title: this.getTitle(args), rightButton: this.getRightButton(args) };
     const page = await this.initPageView(this.getInitPageView(args), { ...args, ...navBar });
@@ -202,9 +209,32 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     if (!isSameLook) this.reloadSettingViewObject({ bottomButton: button });
   }
 
-  /** A little later the device may have applied a change. */
-  reloadSoon(): void {
-    this.startTimer(() => void TaskExecutor.of(this)?.execute(), DEVICE_TAKES_MS);
+  /** Something has changed that the device has to apply. */
+  awaitDevice(): void {
+    this.pause = DEVICE_TAKES_MS;
+    this.stopLooking();
+    this.followDevice();
+  }
+
+  /** As long as the page shows something that the device hasn't applied, it looks again. */
+  followDevice(): void {
+    const isWaiting = [...eachOption(this.rootOption)].some(({ waitApply }) => waitApply);
+    if (!isWaiting) this.stopLooking();
+    else this.nextLook ??= this.startTimer(() => this.lookAgain(), this.pause);
+  }
+
+  private stopLooking(): void {
+    this.nextLook?.remove();
+    this.nextLook = undefined;
+  }
+
+  private lookAgain(): void {
+    this.nextLook = undefined;
+    // A covered page reads again when it is back.
+    if (this.mountTime === 0) return;
+    this.pause = Math.min(2 * this.pause, LONGEST_PAUSE_MS);
+    this.emit('doubt');
+    TaskExecutor.of(this)?.readValues();
   }
 
   showLoadState(state: LoadState): void {

@@ -35,6 +35,8 @@ interface SettingViewArgs {
   title?: string;
   rightButton?: NavBarOptions['rightButton'];
   isNetworkConnected?: boolean;
+  /** Why nothing can be set, as when the family has no device. */
+  obstacle?: string;
 }
 
 interface SettingViewEvents {
@@ -225,7 +227,7 @@ export class BaseSettingView<
       return (
         <View style={this.initContainerStyle(styles.container)}>
           {this.renderTop()}
-          <GroupNetErrorView onReloadPress={() => this.tell(OnReloadPress)} />
+          <GroupNetErrorView title={this.props.args.obstacle} onReloadPress={() => this.tell(OnReloadPress)} />
         </View>
       );
     }
@@ -293,7 +295,11 @@ export class BaseSettingView<
   private renderReload(): ReactNode {
     return (
       <View style={styles.stretched}>
-        <Notice text="有些内容没有加载出来" action="重新加载" onPress={() => this.tell(OnReloadPress)} />
+        <Notice
+          text={this.props.args.obstacle ?? '有些内容没有加载出来'}
+          action="重新加载"
+          onPress={() => this.tell(OnReloadPress)}
+        />
       </View>
     );
   }

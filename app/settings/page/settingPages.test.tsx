@@ -203,6 +203,20 @@ test('what the user has not saved yet stays when the page reads again; saving wr
   expect(phone.phone.getScreen().layers).toHaveLength(0);
 });
 
+test('what waits for the device stops waiting by itself, however long that takes', async () => {
+  const { world } = await openScreen('BaseSetting');
+  const isWaiting = () => screen.queryByText('等待设备响应') !== null;
+  await settle(() => turn('触摸提示音'));
+  world.isServerDown = true;
+  await wait(2100);
+  world.isServerDown = false;
+  await wait(4100);
+  expect([isWaiting(), screen.queryByText('有些内容没有加载出来')]).toEqual([true, null]);
+  world.settingValues.apply(world.currentDeviceId);
+  await wait(8100);
+  expect(isWaiting()).toBe(false);
+});
+
 test('a page that opens grows downwards: no row is pushed away from under a finger', async () => {
   await openScreen('BaseSetting');
   const { rows } = page();

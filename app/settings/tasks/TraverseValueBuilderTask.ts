@@ -74,7 +74,7 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
     this.waitIds = waitIds ?? this.waitIds;
     if (values) for (const id of ids) this.knownIds.add(id);
     // What is known stays on the page when it can't be read again, or when fewer settings were asked for.
-    if (!values && !this.data) throw new Error('The values could not be read.');
+    if (![...ids].every((id) => this.knownIds.has(id))) throw new Error('The values could not be read.');
     return merge(this.data, values);
   }
 

@@ -105,6 +105,7 @@ export class SettingNetUtils {
     await writeInOrder(subject, data, () => this.controller.inItsName(write));
     const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
     SettingValueNotifier.getInstance().onValueChanged(values, subject);
+    this.controller.awaitDevice();
     announceRules();
   }
 

@@ -170,6 +170,7 @@ export function PListView<Row>(given: PListViewProps<Row>) {
           )
         }
         extraData={given}
+        keyExtractor={keyOfIndex}
         {...platformProps}
         data={data}
         renderItem={({ item, index }) => (
@@ -182,7 +183,6 @@ export function PListView<Row>(given: PListViewProps<Row>) {
             isPaged={given.paged !== undefined}
           />
         )}
-        keyExtractor={keyOfIndex}
         onEndReached={ask}
         ListFooterComponent={ListFooterComponent ?? <>{renderFooter()}</>}
         ListEmptyComponent={<View>{renderEmptyArea()}</View>}

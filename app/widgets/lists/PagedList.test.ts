@@ -74,10 +74,11 @@ test('a failure never looks like an empty list, and can be tried again', async (
   const { list, loads, toasts, last } = createList();
   list.reload();
   await loads[0]?.fail();
-  expect(last()).toMatchObject({ rows: [], status: 'failed' });
+  expect(last()).toMatchObject({ rows: [], status: 'failed', failure: { msg: '网络超时' } });
   expect(toasts).toHaveLength(0);
 
   list.reload();
+  expect(last()?.failure).toBeUndefined();
   await loads[1]?.answer({ rows: [1, 2, 3] });
   list.loadMore();
   await loads[2]?.fail();

@@ -28,6 +28,8 @@ export interface PagedRows<Row> {
   total: number;
   hasMore: boolean;
   status: PagedStatus;
+  /** Why the last load has failed. */
+  failure?: Failure;
 }
 
 export const NOTHING_LOADED: PagedRows<never> = { rows: [], total: 0, hasMore: false, status: 'loading' };
@@ -184,10 +186,10 @@ export class PagedList<Row> {
     this.isAsked = true;
     if (isMore) {
       this.isPageMissing = true;
-      this.show({ status: this.rows.length > 0 ? status : 'loading' });
+      this.show({ status: this.rows.length > 0 ? status : 'loading', failure: undefined });
     } else {
       this.isRefreshDue = this.isOutdated = false;
-      this.show(status === 'loading' ? NOTHING_LOADED : { status });
+      this.show({ ...(status === 'loading' ? NOTHING_LOADED : { status }), failure: undefined });
     }
     const count = this.rows.length;
     const start = isMore ? { ...this.known, rows: this.rows, isWhole: false } : NO_ROWS;
@@ -234,11 +236,11 @@ export class PagedList<Row> {
   /** Without rows a failure takes their place; beside them it is told. */
   private showFailure(failure: Failure, isSilent: boolean): void {
     if (this.rows.length === 0) {
-      this.show({ total: 0, hasMore: false, status: 'failed' });
+      this.show({ total: 0, hasMore: false, status: 'failed', failure });
       return;
     }
     this.isOutdated ||= this.paged.status === 'refreshing';
-    this.show({ status: this.isPageMissing ? 'moreFailed' : 'ready' });
+    this.show({ status: this.isPageMissing ? 'moreFailed' : 'ready', failure });
     if (!isSilent && !isCovered(this.owner)) this.owner.showErrorToast(failure);
   }
 }

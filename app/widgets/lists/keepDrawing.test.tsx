@@ -84,6 +84,26 @@ test.each(Object.keys(LISTS))(
   },
 );
 
+test('rows with keys of their own are kept when others come before them', async () => {
+  startSimulator();
+  const drawn: number[] = [];
+  const Album = ({ album }: { album: Album }) => {
+    drawn.push(album.uid);
+    return <Text>{album.uid}</Text>;
+  };
+  const list = (rows: Album[]) => (
+    <PListView
+      paged={{ rows, total: rows.length, hasMore: false, status: 'ready' }}
+      keyExtractor={({ uid }) => String(uid)}
+      renderItem={({ item }) => <Album album={item} />}
+    />
+  );
+  const rows = albums(1, 2);
+  const { rerender } = await render(list(rows));
+  await rerender(list([...albums(3), ...rows]));
+  expect(drawn).toEqual([1, 2, 3]);
+});
+
 const Cell = (_props: Record<string, unknown>) => null;
 const drawChild = (key: number) => <Cell key={key} />;
 

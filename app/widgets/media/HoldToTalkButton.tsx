@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
@@ -20,8 +20,17 @@ const CANCEL_DISTANCE = 120;
 /** Records while the finger rests on it; a `VoiceRecorder` does the recording. */
 export function HoldToTalkButton({ canRecord, onStart, onCancelChange, onEnd, style }: HoldToTalkButtonProps) {
   const [isHeld, setIsHeld] = useState(false);
+  const [touches, setTouches] = useState(0);
   const isRecording = useRef(false);
   const willCancel = useRef(false);
+
+  // A recording that has ended by itself leaves the button as if nobody had touched it.
+  useEffect(() => {
+    if (!canRecord || !isRecording.current) return;
+    isRecording.current = false;
+    setIsHeld(false);
+    setTouches((count) => count + 1);
+  }, [canRecord]);
 
   const start = (): void => {
     if (!canRecord) return;
@@ -45,6 +54,7 @@ export function HoldToTalkButton({ canRecord, onStart, onCancelChange, onEnd, st
   const title = isHeld ? '松开结束' : '按住说话';
   return (
     <TouchableView
+      key={touches}
       accessibilityLabel={title}
       accessibilityHint="双击开始录音，再次双击结束"
       limitY={CANCEL_DISTANCE}

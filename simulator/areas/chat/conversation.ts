@@ -3,6 +3,7 @@ import type { ChatRecord } from '@/chat/records/ChatRecord';
 import { sampleSound } from '../../media/sampleMedia';
 import { timeText } from '../../server/timeText';
 import { findBaby, MOTHER } from '../../world/families';
+import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
@@ -75,7 +76,7 @@ export class Conversation {
   }
 }
 
-function createSamples(portrait: string): Conversation {
+function createSamples(portrait: string, headStart: number): Conversation {
   const conversation = new Conversation(portrait);
   const evenings = Math.ceil(SAMPLES / IN_AN_EVENING);
   for (let index = 0; index < SAMPLES; index++) {
@@ -84,22 +85,23 @@ function createSamples(portrait: string): Conversation {
       .subtract(ago, 'day')
       .hour(18)
       .minute(20 + ago + (index % IN_AN_EVENING) * 2);
-    if (index % 2 === 0) conversation.answer(index, time);
-    else conversation.add(MOTHER, { mapType: 'text', text: talkOf(index)[1] }, time).isRead = true;
+    const said = index + headStart * 2;
+    if (index % 2 === 0) conversation.answer(said, time);
+    else conversation.add(MOTHER, { mapType: 'text', text: talkOf(said)[1] }, time).isRead = true;
   }
   return conversation;
 }
 
 const conversationsOf = remember(() => new Map<number, Conversation>());
 
-/** One for each family: that of the child, whichever of its devices hears it. */
+/** One for each child, whichever of its devices hears it. */
 export function conversationOf(world: World, babyId: number | string = world.currentBabyId): Conversation {
-  const found = findBaby(world, Number(babyId));
-  const family = found?.family.uid ?? 0;
-  const portrait = found?.bigBaby.avatarUrl ?? '';
+  const { uniformBabyId = 0, avatarUrl = '' } = findBaby(world, Number(babyId))?.bigBaby ?? {};
   const conversations = conversationsOf(world);
-  const isSilent = world.isEmpty || !family;
-  const known = conversations.get(family) ?? (isSilent ? new Conversation(portrait) : createSamples(portrait));
-  conversations.set(family, known);
+  const headStart = headStartOf(world, babyId);
+  const known =
+    conversations.get(uniformBabyId) ??
+    (headStart === undefined ? new Conversation(avatarUrl) : createSamples(avatarUrl, headStart));
+  conversations.set(uniformBabyId, known);
   return known;
 }

@@ -77,8 +77,8 @@ export const isOlder = (world: World, deviceId: number | string = ''): boolean =
 
 /** What a device listens to, or has listened to, before anybody changes it. */
 export function firstCourses(world: World, deviceId?: string): FirstCourse[] {
-  const headStart = headStartOf(world) ?? 0;
-  if (world.isEmpty) return [];
+  const headStart = headStartOf(world);
+  if (headStart === undefined) return [];
   const courses = isOlder(world, deviceId) ? OLDER_COURSES : COURSES;
   return courses.map((course) => ({ ...course, learnDays: course.learnDays + headStart }));
 }

@@ -65,7 +65,7 @@ function questionsOf(world: World, date = ''): Question[] {
   const day = dayjs(date);
   const ago = dayjs().startOf('day').diff(day.startOf('day'), 'day');
   const headStart = headStartOf(world);
-  if (headStart === undefined || !day.isValid() || ago < 0 || ago > DAYS || ago % 5 === 4) return [];
+  if (headStart === undefined || !day.isValid() || ago < 0 || ago > DAYS + headStart || ago % 5 === 4) return [];
   const seed = ago + headStart;
   const count = MOST_QUESTIONS - ((seed * 5) % 16);
   return Array.from({ length: count }, (_, index) =>
@@ -94,7 +94,7 @@ function describeReport(world: World, date = '') {
     Array.from({ length: count }, (_, ago) => dayjs(date).subtract(ago, 'day').format('YYYY-MM-DD'));
   const week = daysUntil(7).reverse();
   const latest = week.flatMap((day) => questionsOf(world, day));
-  const all = daysUntil(DAYS).flatMap((day) => questionsOf(world, day));
+  const all = daysUntil(DAYS + (headStartOf(world) ?? 0)).flatMap((day) => questionsOf(world, day));
   const chart = (title: string, unit: string, valueOf: (questions: Question[]) => number) => ({
     title,
     items: latest.length > 0 ? week.map((day) => figure(day.slice(5), valueOf(questionsOf(world, day)), unit)) : [],

@@ -24,6 +24,10 @@ export interface ChildOnMap {
 
 const LEVELS = ENGLISH_MAP.map(({ uid }) => Number(uid)).filter(Boolean);
 const FINISHED_AT_FIRST = 2;
+const BEST_AT_FIRST: [themeId: number, score: number][] = [
+  [9101, 97],
+  [9102, 78],
+];
 const SCORES_AT_FIRST = [92, 66, 85, 48];
 
 const firstRuns = (headStart: number): PracticeRun[] =>
@@ -48,10 +52,7 @@ export function childOf(world: World, babyId = ''): ChildOnMap {
   const known = children.get(babyId) ?? {
     positionId: LEVELS[done]!,
     finished: new Set(LEVELS.slice(0, done)),
-    best: new Map([
-      [9101, 97],
-      [9102, 78],
-    ]),
+    best: new Map(headStart === undefined ? [] : BEST_AT_FIRST),
     runs: headStart === undefined ? [] : firstRuns(headStart),
   };
   children.set(babyId, known);

@@ -163,6 +163,7 @@ export function answerStorage(server: SimulatedServer): void {
       'POST',
       guardPaths.POST_NOTEXIT_COLLECTIONALBUMIDS,
       answer(({ body: { albumIds } }) => catalogue.slice(IN_COLLECTIONS).filter(({ uid }) => albumIds.includes(uid))),
+      { changes: false },
     )
     .on(
       'GET',

@@ -16,8 +16,12 @@ const PHOTOS = ['听故事', '读绘本', '搭积木', '郊游'];
 
 const cover = ({ fs_id }: Described): string => samplePicture('photo', PHOTOS[fs_id % PHOTOS.length]!);
 
+/** The maker counts categories and folders by itself. */
+const MAKERS_FIRST = 500_000;
+const makersIdOf = ({ fs_id }: { fs_id: number }): number => MAKERS_FIRST + fs_id;
+
 const toFolder = (entry: Described) => ({
-  uid: entry.fs_id,
+  uid: makersIdOf(entry),
   fsId: entry.fs_id,
   name: entry.server_filename,
   path: entry.path,
@@ -54,7 +58,7 @@ export function answerSpaces(server: SimulatedServer): void {
   };
   const arranged = (): FileTree => netDiskOf(world).shares.at(-1)!.tree;
   const inFolder = (id: string | undefined): Described[] => {
-    const folder = arranged().findById(id);
+    const folder = arranged().findById(Number(id) - MAKERS_FIRST);
     return folder ? arranged().list(folder.path) : [];
   };
 
@@ -159,7 +163,7 @@ export function answerSpaces(server: SimulatedServer): void {
         }
         const withFolder = (entry: Described) => ({
           ...toFile(entry),
-          folderId: arranged().find(entry.path.slice(0, entry.path.lastIndexOf('/')))?.fs_id,
+          folderId: makersIdOf(arranged().find(entry.path.slice(0, entry.path.lastIndexOf('/')))!),
         });
         return pageOf(found.filter(({ isdir }) => !isdir).map(withFolder), query);
       }),

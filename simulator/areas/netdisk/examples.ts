@@ -58,11 +58,11 @@ export const netDiskExamples = {
   BaiduSpaceSearch: { ...account, shareSpaceList: spaces },
   BaiduSpaceManager: { uk: MOTHERS_UK, list: spaces },
   BaiduSpaceCategory: arranged,
-  BaiduSpaceCategoryDetail: { ...arranged, name: '故事馆', parentId: 230_001, dir: '/故事馆' },
+  BaiduSpaceCategoryDetail: { ...arranged, name: '故事馆', parentId: 730_001, dir: '/故事馆' },
   BaiduSpaceCategoryFiles: {
     ...arranged,
     name: '小兔子的一天',
-    folderId: 230_003,
+    folderId: 730_003,
     fsid: 230_003,
     dir: '/故事馆/睡前/小兔子的一天',
   },

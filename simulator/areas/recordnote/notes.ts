@@ -1,5 +1,5 @@
 import { sampleSound } from '../../media/sampleMedia';
-import { remember } from '../../world/remember';
+import { rememberByDevice } from '../../world/remember';
 import { currentBaby, currentDevice, type World } from '../../world/World';
 
 export interface Line {
@@ -141,4 +141,7 @@ export class Notes {
   }
 }
 
-export const notesOf = remember((world) => new Notes(world));
+const notesOfFamily = rememberByDevice((world) => new Notes(world));
+
+/** Each family has its own. */
+export const notesOf = (world: World): Notes => notesOfFamily(world, world.family?.uid);

@@ -1,6 +1,7 @@
 import type { ScheduleContent, ScheduleSlot, ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, ONCE } from '@/domain/weekPlan/weekdays';
 import { samplePicture } from '../../media/sampleMedia';
+import { headStartOf } from '../../world/headStart';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { firstCourses, isOlder } from '../edify/firstCourses';
@@ -79,7 +80,7 @@ export const planOf = rememberByDevice((world, deviceId) => ({
   nextId: 8110,
   /** What the device has done today. */
   done: new Set<string>(),
-  list: [...courseSchedules(world, deviceId), ...(world.isEmpty ? [] : firstSchedules())],
+  list: [...courseSchedules(world, deviceId), ...(headStartOf(world) === undefined ? [] : firstSchedules())],
 }));
 
 export const slotsOf = ({ weeks, hour = 0, minutes = 0, daysOfWeek = [] }: StoredSchedule): StoredSlot[] =>

@@ -1,8 +1,11 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { emptyDatabases } from '../../../tests/sqlite/ExpoSQLite';
 import type { Simulator } from '../../createSimulator';
 import { loadExampleParams, loadExampleScenarios } from '../../phone/loadExampleParams';
+import type { SentRequest } from '../../server/SimulatedServer';
 import { chooseBaby } from '../../world/families';
+import { currentDevice } from '../../world/World';
 import { openScreen, settle, wait } from '../openScreen';
 
 type Element = typeof screen.container;
@@ -15,13 +18,18 @@ export interface Button {
   isOn: boolean | undefined;
 }
 
+/** Stands among the names of buttons where the page's own fields are filled in. */
+export const FILL_IN = '(fill in)';
+/** The keyboard's own button. */
+export const ENTER = '(enter)';
 /** Taps that follow each other faster are one. */
 const NEXT_TAP_MS = 500;
 /** Dangerous answers can be given after a while only. */
 const COUNTDOWN_MS = 11_000;
 const MORNING = new Date(2027, 0, 6, 10, 30);
-const LONGEST_TRUST_MS = 61_000;
 const PRESSABLE = new Set(['button', 'switch', 'tab', 'checkbox', 'radio', 'link']);
+/** Pages that have more to offer for another device than for the family's first one. */
+const DEVICES: Record<string, string> = { DeviceBuyGuard: 'vlkk1', SettingBaiduNet: 'vlkk2max' };
 /** Rows of one list do the same: a few of them are enough. */
 const MOST_ALIKE = 3;
 
@@ -30,9 +38,12 @@ const roleOf = ({ props }: Element): string => String(props.role ?? props.access
 const isHidden = ({ props }: Element): boolean =>
   props['aria-hidden'] === true || props.inert === true || StyleSheet.flatten(props.style)?.display === 'none';
 
+/** What comes for a moment, such as a toast. */
+const isMoment = ({ props }: Element): boolean => props.accessibilityLiveRegion === 'polite';
+
 /** All that can be seen, from the back to the front. */
 function* walk(element: Element): Generator<Element | string> {
-  if (isHidden(element)) return;
+  if (isHidden(element) || isMoment(element)) return;
   yield element;
   for (const child of element.children) {
     if (typeof child === 'string') yield child;
@@ -76,27 +87,36 @@ export class Visitor {
     await cleanup();
     // The same texts each time.
     jest.setSystemTime(MORNING);
+    emptyDatabases();
     const params = (await loadExampleParams())[this.routeName];
     const scenario = (await loadExampleScenarios())[this.routeName];
-    const prepare = ({ world }: Simulator) => babyId && chooseBaby(world, babyId);
+    const prepare = ({ world }: Simulator) => {
+      if (babyId) chooseBaby(world, babyId);
+      const codeName = DEVICES[this.routeName];
+      if (codeName) Object.assign(currentDevice(world)!, { codeName });
+    };
     this.simulator = await openScreen(this.routeName, params, { scenario, prepare });
     this.untouched = this.look;
     return this.pressAll(way);
   }
 
-  /** The same, on the page that is open if nothing was done there. */
-  async go(way: readonly string[]): Promise<boolean> {
-    return this.untouched && this.look === this.untouched ? this.pressAll(way) : this.open(way);
-  }
-
-  /** Opens the page once more in the same world, when nothing that was read before is trusted any longer. */
-  async openAgain(): Promise<void> {
+  /** Closes the page and opens it once more on the same phone. */
+  async reopen(): Promise<void> {
     const { phone } = this.simulator;
     const [layer] = phone.getScreen().layers;
-    await settle(() => phone.change({ layers: [], wait: null, dialog: null }));
-    await wait(LONGEST_TRUST_MS);
     if (layer?.kind !== 'entry') return;
+    await settle(() => phone.close(layer.tag));
     await settle(() => phone.openEntry(layer.entryName, this.routeName, layer.props.routeParams));
+  }
+
+  /** The same, on the page that is open if nothing was done there. */
+  async go(way: readonly string[]): Promise<boolean> {
+    return this.isUntouched ? this.pressAll(way) : this.open(way);
+  }
+
+  /** What was changed on the server since the page was opened. What is uploaded counts when it is saved. */
+  get written(): SentRequest[] {
+    return this.simulator.server.written.filter(({ path }) => !path.startsWith('/uploads/'));
   }
 
   /** Those on top: under a dialog or a sheet nothing can be pressed. The same names are numbered. */
@@ -125,15 +145,25 @@ export class Visitor {
   }
 
   /** All that tells whether something has happened since the page was opened. */
-  get look(): string {
-    const { world, server, device } = this.simulator;
+  private get look(): string {
+    const { world, device } = this.simulator;
     const states = this.buttons.map(({ name, isEnabled, isOn }) => [name, isEnabled, isOn]);
-    const done = [world.currentBabyId, server.writes, device.commands.length, this.countPages(), this.hasOverlay];
+    const done = [world.currentBabyId, this.written.length, device.commands.length, this.countPages(), this.hasOverlay];
     return JSON.stringify([done, states, this.texts]);
+  }
+
+  /** Since the page was opened nothing has happened that can be seen. */
+  get isUntouched(): boolean {
+    return this.untouched !== '' && this.look === this.untouched;
   }
 
   find(name: string): Button | undefined {
     return this.buttons.find((button) => button.name === name);
+  }
+
+  /** Where a button is drawn, or the field that the keyboard belongs to. */
+  findElement(name: string): Element | undefined {
+    return name === ENTER ? this.fields.at(-1) : this.find(name)?.element;
   }
 
   async pressAll(way: readonly string[]): Promise<boolean> {
@@ -146,6 +176,8 @@ export class Visitor {
    * filled, and wheels turned.
    */
   async press(name: string, milliseconds = NEXT_TAP_MS): Promise<boolean> {
+    if (name === FILL_IN) return this.fillIn();
+    if (name === ENTER) return this.enter();
     if (this.hasOverlay && this.find(name)?.isEnabled === false) await wait(COUNTDOWN_MS);
     const button = this.find(name);
     if (!button?.isEnabled) return false;
@@ -154,14 +186,32 @@ export class Visitor {
     return true;
   }
 
+  private get fields(): Element[] {
+    const elements = [...walk(screen.container)].filter((element) => typeof element !== 'string');
+    return elements.filter(({ type, props }) => type === 'TextInput' && props.editable !== false);
+  }
+
+  private async enter(): Promise<boolean> {
+    const field = this.fields.at(-1);
+    const nativeEvent = { text: field?.props.value as unknown };
+    if (field?.props.onSubmitEditing)
+      await settle(() => fireEvent(field, 'submitEditing', { nativeEvent }), NEXT_TAP_MS);
+    return field?.props.onSubmitEditing !== undefined;
+  }
+
   /** Types into every field and turns every wheel. Answers whether there was one. */
   async fillIn(): Promise<boolean> {
     const elements = [...walk(screen.container)].filter((element) => typeof element !== 'string');
-    const fields = elements.filter(({ type, props }) => type === 'TextInput' && props.editable !== false);
+    const { fields } = this;
     const wheels = elements.filter((element) => roleOf(element) === 'slider' && element.props.accessibilityActions);
-    const nativeEvent = { actionName: 'increment' };
     for (const field of fields) await settle(() => fireEvent.changeText(field, wordsFor(field)));
-    for (const wheel of wheels) await settle(() => fireEvent(wheel, 'accessibilityAction', { nativeEvent }));
+    for (const wheel of wheels) {
+      const before = wheel.props['aria-valuetext'] as string;
+      for (const actionName of ['increment', 'decrement']) {
+        if (wheel.props['aria-valuetext'] !== before) break;
+        await settle(() => fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName } }));
+      }
+    }
     if (wheels.length > 0) await wait(NEXT_TAP_MS);
     return fields.length + wheels.length > 0;
   }

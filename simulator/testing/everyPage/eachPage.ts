@@ -1,7 +1,7 @@
 import { entries } from '@/entries';
 import { loseEachAnswer } from './lostAnswer';
 import { type Step, surveyPage } from './survey';
-import { turnOnTwoPhones } from './twoPhones';
+import { changeOnTwoPhones } from './twoPhones';
 import { Visitor } from './Visitor';
 import { answerLate, findLeftovers, saveLate } from './whosePage';
 
@@ -31,7 +31,7 @@ export function tryPages(part: number, parts: number): void {
     }, 120_000);
 
     test('two phones', async () => {
-      expect(await turnOnTwoPhones(new Visitor(routeName), steps)).toEqual([]);
+      expect(await changeOnTwoPhones(new Visitor(routeName), steps)).toEqual([]);
     }, 120_000);
 
     test('leftovers after a switch', async () => {

@@ -1,5 +1,6 @@
 import type { SentRequest } from '../../server/SimulatedServer';
-import type { Visitor } from './Visitor';
+import { wait } from '../openScreen';
+import { ENTER, FILL_IN, type Visitor } from './Visitor';
 
 /** What came of pressing some buttons one after the other. */
 export interface Step {
@@ -11,37 +12,59 @@ export interface Step {
   answers: string[];
   opensPage: boolean;
   /** The page shows what was chosen, and has written nothing yet. */
-  isDraft: boolean;
-  /** A switch of the page itself was turned. */
-  turned: boolean;
+  isChoice: boolean;
+  /** The last button saves what was chosen and typed before it. */
+  savesDraft: boolean;
 }
 
+const MORE_MS = 2500;
 /** A button, its question, the answer, and what is asked after that. */
 const DEEPEST = 4;
+const MOST_CHOICES = 4;
 
-/** Presses every button of the page, and those of what opens over it. */
-export async function surveyPage(visitor: Visitor): Promise<Step[]> {
+/** Presses these buttons, and those of what opens over the page, each after what was prepared. */
+async function pressEach(visitor: Visitor, names: string[], prepared: string[] = []): Promise<Step[]> {
   const steps: Step[] = [];
-  await visitor.open();
-  const ways = visitor.buttons.filter(({ isEnabled }) => isEnabled).map(({ name }) => [name]);
+  const ways = names.map((name) => [...prepared, name]);
   for (const way of ways) {
     if (!(await visitor.go(way.slice(0, -1)))) continue;
-    const { written } = visitor.simulator.server;
-    const before = written.length;
-    const shown = visitor.look;
-    const name = way.at(-1)!;
-    const wasOn = visitor.find(name)?.isOn;
-    if (!(await visitor.press(name))) continue;
+    const before = visitor.written.length;
+    if (!(await visitor.press(way.at(-1)!))) continue;
     const answers = visitor.hasOverlay ? visitor.buttons.map(({ name }) => name) : [];
     const opensPage = visitor.countPages() > 1;
-    const isDraft = !opensPage && !visitor.hasOverlay && written.length === before && visitor.look !== shown;
-    const { role, isOn } = visitor.find(name) ?? {};
-    const turned = way.length === 1 && role === 'switch' && isOn !== wasOn;
-    steps.push({ way, written: written.slice(before), answers, opensPage, isDraft, turned });
+    const isChanged = visitor.countPages() === 1 && !visitor.hasOverlay && !visitor.isUntouched;
+    // Some wait whether more is chosen before they write.
+    if (isChanged && visitor.written.length === before) await wait(MORE_MS);
+    const written = visitor.written.slice(before);
+    const isChoice = isChanged && written.length === 0;
+    const savesDraft = prepared.length > 0 && way.length === prepared.length + 1;
+    steps.push({ way, written, answers, opensPage, isChoice, savesDraft });
     // An answer that leaves its sheet open leads nowhere new.
     const asked = steps.find((step) => `${step.way}` === `${way.slice(0, -1)}`);
-    if (way.length < DEEPEST && `${asked?.answers}` !== `${answers}`)
-      ways.push(...answers.map((answer) => [...way, answer]));
+    const isNew = `${asked?.answers}` !== `${answers}`;
+    if (isNew && way.length < prepared.length + DEEPEST) ways.push(...answers.map((answer) => [...way, answer]));
   }
   return steps;
+}
+
+/** Presses every button of the page; then fills the page in, and presses those that might save it. */
+export async function surveyPage(visitor: Visitor): Promise<Step[]> {
+  await visitor.open();
+  const steps = await pressEach(
+    visitor,
+    visitor.buttons.filter(({ isEnabled }) => isEnabled).map(({ name }) => name),
+  );
+  await visitor.open();
+  const prepared: string[] = [];
+  for (const { way } of steps.filter(({ isChoice }) => isChoice).slice(0, MOST_CHOICES)) {
+    if (await visitor.pressAll(way)) prepared.push(...way);
+  }
+  if (await visitor.fillIn()) prepared.push(FILL_IN);
+  if (prepared.length === 0) return steps;
+  const otherwise = new Set(
+    steps.flatMap((step) => (step.opensPage || step.answers.length + step.written.length > 0 ? step.way[0] : [])),
+  );
+  const savers = visitor.buttons.filter(({ name, role }) => role === 'button' && !otherwise.has(name));
+  const names = savers.map(({ name }) => name).filter((name) => !prepared.includes(name));
+  return [...steps, ...(await pressEach(visitor, [...names, ENTER], prepared))];
 }

@@ -1,22 +1,34 @@
 // What stands around the phone: its host app, the server, the devices.
 import { rememberRoutes } from '@/framework/entry/knownRoutes';
+import type { HostPlatform } from '@/framework/host';
 import { connectHost } from '@/framework/host/Host';
 import { createSimulator } from '../../../simulator/createSimulator';
-import { loadExampleParams } from '../../../simulator/phone/loadExampleParams';
+import { loadExampleParams, loadExampleScenarios } from '../../../simulator/phone/loadExampleParams';
 import { testServices } from '../../../simulator/testing/testServices';
 
 /** The screens run elsewhere: here it only matters which entry they belong to. */
 const elsewhere = () => Promise.reject(new Error('This screen runs on the phone.'));
 
-async function startAround(routes: [routeName: string, entryName: string][]) {
+async function startAround(routes: [routeName: string, entryName: string][], platform: HostPlatform = 'android') {
   for (const [routeName, entryName] of routes) rememberRoutes(entryName, { [routeName]: elsewhere });
-  const simulator = createSimulator({ platform: 'android', services: testServices });
+  const simulator = createSimulator({ platform, services: testServices });
   simulator.world.latency = 0;
   // Browsers draw it on a canvas.
   simulator.native.VLKNativePlugin.url2QrcodeImageBase64 = async () => 'iVBORw0KGgo=';
   connectHost(simulator.host);
   require('@/framework/globals');
-  return { simulator, exampleParams: await loadExampleParams() };
+  const { enterScenario } = await import('../../../simulator/world/scenarios');
+  const exampleParams = await loadExampleParams();
+  const exampleScenarios = await loadExampleScenarios();
+
+  /** Nothing is open, and the world is as it was, or as this page needs it. */
+  function startAnew(routeName: string): void {
+    simulator.phone.change({ layers: [], wait: null, dialog: null, toast: null, guide: null });
+    simulator.restart();
+    enterScenario(simulator.world, exampleScenarios[routeName] ?? 'normal');
+    simulator.world.latency = 0;
+  }
+  return { simulator, exampleParams, startAnew };
 }
 
 export type StartAround = typeof startAround;

@@ -23,6 +23,25 @@ const measuring = {
   getBoundingClientRect: (): number[] => FRAME,
 };
 
+const MOST_ALIKE = 5;
+
+/** What says that a view and all in it can't be seen or reached. */
+const HIDDEN = [
+  ['importantForAccessibility', 'no-hide-descendants'],
+  ['accessibilityElementsHidden', true],
+  ['pointerEvents', 'none'],
+  ['display', 'none'],
+] as const;
+
+const textsIn = ({ viewName, props, children }: Node): string[] =>
+  viewName === 'RCTRawText' ? [String(props.text)] : children.flatMap(textsIn);
+
+const nameOf = (node: Node): string =>
+  String(node.props.accessibilityLabel ?? textsIn(node).join(' '))
+    .replace(/\s+/g, ' ')
+    .trim()
+    .slice(0, 30) || '?';
+
 /** What React draws into on a phone. It keeps what stands on each surface, and says that everything fills the window. */
 export class ShadowTree {
   private readonly surfaces = new Map<number, Node[]>();
@@ -40,6 +59,31 @@ export class ShadowTree {
     };
     collect(this.surfaces.get(surface) ?? []);
     return all;
+  }
+
+  /** What a finger can press, by its name. Of those that are alike, such as the rows of a list, the first ones. */
+  buttons(surface: number): Map<string, () => void> {
+    const named = new Map<string, () => void>();
+    const alike = new Map<string, number>();
+    const collect = (node: Node, place: string): void => {
+      const { viewName, props, children } = node;
+      if (HIDDEN.some(([name, value]) => props[name] === value)) return;
+      const kind = `${place}/${viewName} ${Object.keys(props).join()}`;
+      const { disabled } = (props.accessibilityState ?? {}) as { disabled?: boolean };
+      if (props.onClick && !disabled) {
+        const count = (alike.get(kind) ?? 0) + 1;
+        alike.set(kind, count);
+        if (count <= MOST_ALIKE) {
+          const name = nameOf(node);
+          let number = 1;
+          while (named.has(number > 1 ? `${name} (${number})` : name)) number++;
+          named.set(number > 1 ? `${name} (${number})` : name, () => this.handler?.(node.instance, 'topClick', {}));
+        }
+      }
+      for (const child of children) collect(child, kind);
+    };
+    for (const node of this.surfaces.get(surface) ?? []) collect(node, '');
+    return named;
   }
 
   texts(surface: number): string[] {

@@ -28,10 +28,11 @@ export function bridgeInto(app: vm.Context) {
       }
     };
 
-  const adoptModule = (module: object): object =>
+  /** `own` is what the phone adds to each module. */
+  const adoptModule = (module: object, own: object): object =>
     new Proxy(module, {
       get(_, key) {
-        const member = Reflect.get(module, key) as unknown;
+        const member = Reflect.get(key in own ? own : module, key) as unknown;
         return typeof member === 'function' ? adoptFunction(member as AnyFunction) : member;
       },
     });

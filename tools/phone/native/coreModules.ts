@@ -1,7 +1,11 @@
+import type { HostPlatform } from '../../../app/framework/host/index.ts';
 import { quietModule } from './quietModule.ts';
 import type { ShadowTree } from './ShadowTree.ts';
 
-const SCREEN = { width: 1080, height: 2340, scale: 3, fontScale: 1, densityDpi: 480 };
+const PIXELS = { width: 1080, height: 2340, scale: 3, fontScale: 1, densityDpi: 480 };
+const POINTS = { width: 360, height: 780, scale: 3, fontScale: 1 };
+
+const SYSTEM = { isTesting: false, isDisableAnimations: true, reactNativeVersion: { major: 0, minor: 88, patch: 2 } };
 
 type Callback = (...answers: unknown[]) => void;
 
@@ -28,45 +32,54 @@ function createStorage(): object {
   });
 }
 
-/** What React Native and the libraries ask of an Android phone. A module that isn't here is missing on this phone. */
+const links = quietModule({ getInitialURL: async () => null, canOpenURL: async () => true });
+
+const modulesOf: Record<HostPlatform, Record<string, object>> = {
+  android: {
+    AccessibilityInfo: quietModule({ isReduceMotionEnabled: (callback: Callback) => callback(true) }),
+    DeviceInfo: withConstants({ Dimensions: { windowPhysicalPixels: PIXELS, screenPhysicalPixels: PIXELS } }),
+    IntentAndroid: links,
+    NativeAnimatedModule: quietModule(),
+    PermissionsAndroid: quietModule({
+      checkPermission: async () => true,
+      requestMultiplePermissions: async (names: string[]) => Object.fromEntries(names.map((name) => [name, 'granted'])),
+    }),
+    PlatformConstants: withConstants({ ...SYSTEM, Version: 34, Release: '14', uiMode: 'normal' }),
+    SoundManager: quietModule(),
+  },
+  ios: {
+    AccessibilityManager: quietModule({ getCurrentReduceMotionState: (callback: Callback) => callback(true) }),
+    DeviceInfo: withConstants({ Dimensions: { window: POINTS, screen: POINTS } }),
+    LinkingManager: links,
+    NativeAnimatedTurboModule: quietModule(),
+    PlatformConstants: withConstants({ ...SYSTEM, osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone' }),
+  },
+};
+
+/** What React Native and the libraries ask of a phone. A module that isn't here is missing on this phone. */
 export const createCoreModules = (
+  platform: HostPlatform,
   tree: ShadowTree,
   onProblem: (problem: string) => void,
 ): Record<string, object | undefined> => ({
-  AccessibilityInfo: quietModule({ isReduceMotionEnabled: (callback: Callback) => callback(true) }),
+  ...modulesOf[platform],
   AppState: withConstants(
     { initialAppState: 'active' },
     { getCurrentAppState: (callback: Callback) => callback({ app_state: 'active' }) },
   ),
   BlobModule: withConstants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
   DeviceEventManager: quietModule(),
-  DeviceInfo: withConstants({ Dimensions: { windowPhysicalPixels: SCREEN, screenPhysicalPixels: SCREEN } }),
   ExceptionsManager: quietModule({
     reportException: ({ message, stack = [] }: { message: string; stack?: { methodName: string }[] }) =>
       onProblem([message, ...stack.slice(0, 6).map(({ methodName }) => `    at ${methodName}`)].join('\n')),
   }),
   I18nManager: withConstants({ isRTL: false, doLeftAndRightSwapInRTL: true }),
   ImageLoader: quietModule({ getSize: async () => [100, 100], prefetchImage: async () => true }),
-  IntentAndroid: quietModule({ getInitialURL: async () => null, canOpenURL: async () => true }),
   KeyboardObserver: quietModule(),
-  NativeAnimatedModule: quietModule(),
   NativeDOMCxx: tree.domModule,
   NativeMicrotasksCxx: quietModule({ queueMicrotask }),
   NativePerformanceCxx: quietModule(),
   NativeReactNativeFeatureFlagsCxx: quietModule(),
-  PermissionsAndroid: quietModule({
-    checkPermission: async () => true,
-    requestMultiplePermissions: async (names: string[]) => Object.fromEntries(names.map((name) => [name, 'granted'])),
-  }),
-  PlatformConstants: withConstants({
-    isTesting: false,
-    isDisableAnimations: true,
-    reactNativeVersion: { major: 0, minor: 88, patch: 2 },
-    Version: 34,
-    Release: '14',
-    uiMode: 'normal',
-  }),
-  SoundManager: quietModule(),
   SourceCode: withConstants({ scriptURL: 'file:///android_asset/index.android.bundle' }),
   StatusBarManager: withConstants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
 

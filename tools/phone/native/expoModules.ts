@@ -68,7 +68,11 @@ const ABSENT = new Set(['ExpoGo', 'ExpoObserve', 'ExpoUpdates']);
 export const createExpo = (sqlite: object) => {
   const modules: Record<string, object> = {
     ExpoAudio: quietModule({ AudioPlayer: SilentPlayer }),
-    ExpoContactsNext: quietModule({ Contact, requestPermissionsAsync: async () => ({ granted: true }) }),
+    ExpoContactsNext: quietModule({
+      Contact,
+      ContactNext: Contact,
+      requestPermissionsAsync: async () => ({ granted: true }),
+    }),
     ExpoSQLite: sqlite,
     ExpoVideo: quietModule({ VideoPlayer: SilentPlayer }),
     FileSystem: quietModule({ FileSystemFile: PathOnDisk, FileSystemDirectory: PathOnDisk }),

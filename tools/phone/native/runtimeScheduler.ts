@@ -9,7 +9,7 @@ const FRAME_MS = 8;
 let frameEnd = 0;
 
 function run(task: Task): void {
-  frameEnd = performance.now() + FRAME_MS;
+  frameEnd = Date.now() + FRAME_MS;
   const rest = task.work?.(false);
   task.work = typeof rest === 'function' ? (rest as Work) : null;
   if (task.work) setImmediate(run, task);
@@ -23,8 +23,8 @@ export const runtimeScheduler = {
   unstable_LowPriority: 4,
   unstable_IdlePriority: 5,
   unstable_getCurrentPriorityLevel: () => 3,
-  unstable_now: () => performance.now(),
-  unstable_shouldYield: () => performance.now() > frameEnd,
+  unstable_now: () => Date.now(),
+  unstable_shouldYield: () => Date.now() > frameEnd,
   unstable_requestPaint: () => {},
   unstable_scheduleCallback(_priority: number, work: Work): Task {
     const task = { work };

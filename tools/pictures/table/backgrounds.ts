@@ -79,6 +79,12 @@ const homeScreen = (tiles: string) => still(375, 88, () => box(15, 0, 345, 88, 1
 const miniTile = (name: string, ink: string, x: number, y: number, size: number) =>
   box(x, y, size, size, size * 0.3, ink) + sign(name, x + size * 0.2, y + size * 0.2, size * 0.6, colour.white);
 
+const stars = (count: number) =>
+  Array.from({ length: count }, (_, star) =>
+    circle((star * 83) % 370, (star * 137) % 540, 1.4 + (star % 3), '#FFF3C4', 0.85),
+  ).join('');
+
+/** It is night there: white names float over it. */
 const bookWorld = (sky: string, back: string, front: string, more: string) =>
   still(375, 812, () => plain(375, 812, sky) + more + hills(375, 812, 230, back, front));
 
@@ -490,21 +496,22 @@ export const backgrounds: PictureTable = {
 
   // Picture books: four worlds that pass by
   'subject_pic_book_bg_1.png': bookWorld(
-    '#8FD3FF',
-    '#A8DE7C',
-    '#86CB57',
-    cloud(30, 150, 84) +
-      cloud(250, 250, 74) +
-      cloud(60, 420, 56, colour.white, 0.7) +
-      things(['sun', 288, 104, 62], ['deciduous-tree', 26, 566, 86], ['tulip', 306, 690, 40]),
+    '#1B2A63',
+    '#1F5A50',
+    '#17463F',
+    stars(16) +
+      cloud(30, 150, 84, '#3A4C8C') +
+      cloud(250, 250, 74, '#3A4C8C') +
+      cloud(60, 420, 56, '#3A4C8C', 0.7) +
+      things(['full-moon', 288, 104, 62], ['deciduous-tree', 26, 566, 86], ['tulip', 306, 690, 40]),
   ),
   'subject_pic_book_bg_2.png': bookWorld(
-    '#5FC3F0',
-    '#3C9FE0',
-    '#2D86CC',
-    circle(60, 260, 10, colour.white, 0.35) +
-      circle(310, 180, 15, colour.white, 0.35) +
-      circle(280, 420, 8, colour.white, 0.35) +
+    '#0B3A66',
+    '#0A2F57',
+    '#082546',
+    circle(60, 260, 10, colour.white, 0.25) +
+      circle(310, 180, 15, colour.white, 0.25) +
+      circle(280, 420, 8, colour.white, 0.25) +
       things(
         ['tropical-fish', 40, 380, 64],
         ['whale', 258, 260, 78],
@@ -513,19 +520,18 @@ export const backgrounds: PictureTable = {
       ),
   ),
   'subject_pic_book_bg_3.png': bookWorld(
-    '#5B54B8',
-    '#463FA0',
-    '#383285',
-    Array.from({ length: 22 }, (_, star) =>
-      circle((star * 83) % 370, (star * 137) % 540, 1.4 + (star % 3), '#FFF3C4', 0.85),
-    ).join('') + things(['crescent-moon', 282, 120, 64], ['ringed-planet', 30, 260, 74], ['rocket', 274, 420, 70]),
+    '#2A2468',
+    '#221C58',
+    '#1A1547',
+    stars(22) + things(['crescent-moon', 282, 120, 64], ['ringed-planet', 30, 260, 74], ['rocket', 274, 420, 70]),
   ),
   'subject_pic_book_bg_4.png': bookWorld(
-    '#FFC98A',
-    '#F5A45C',
-    '#E88B42',
-    cloud(36, 170, 74, '#FFE3BD') +
-      cloud(254, 290, 66, '#FFE3BD') +
+    '#4A2551',
+    '#6E3B34',
+    '#572B2B',
+    stars(16) +
+      cloud(36, 170, 74, '#6B3F6E') +
+      cloud(254, 290, 66, '#6B3F6E') +
       things(['balloon', 282, 120, 56], ['two-hump-camel', 40, 570, 84], ['cactus', 298, 600, 60]),
   ),
   'subject_pic_book_switch.png': still(

@@ -1,6 +1,7 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AccountApi } from '@/domain/families/AccountApi';
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { scheduleJump } from '@/domain/weekPlan/scheduleJump';
 import type { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { dayCodeOf } from '@/domain/weekPlan/weekdays';
@@ -91,6 +92,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
     this.initNotify();
     // The parents may have changed the child lock or its password on another page.
     this.on('return', () => void this.loadPart(homeParts.getDeviceExtraInfo));
+    refreshAfterChange(this, () => void this.loadPart(homeParts.getTodaySchedules));
     void this.initData();
   }
 
@@ -336,20 +338,15 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
 
   // ---- Other pages ----
 
-  private readonly refreshSchedules = (): void => void this.loadPart(homeParts.getTodaySchedules);
-
   onJump(jump?: JumpRecord): void {
     if (!jump?.code) return;
-    const params =
-      jump.code === 'SchedulePlanList' ? { refreshCallback: this.refreshSchedules } : { ...jump.params, isMain: true };
+    const params = jump.code === 'SchedulePlanList' ? {} : { ...jump.params, isMain: true };
     void DJumpManager.doJump({ ...jump, params }, this);
   }
 
   onScheduleItemClick(schedule: TodaySchedule): void {
     const jump = scheduleJump(schedule, dayCodeOf(new Date()));
-    if (!jump) return;
-    const params = { ...jump.params, refreshCallback: this.refreshSchedules };
-    void DJumpManager.doJump({ ...jump, params }, this);
+    if (jump) void DJumpManager.doJump(jump, this);
   }
 
   onAIRoleItemPress({ sessionId, type, name }: AISession): void {

@@ -88,8 +88,8 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
 
   /** Each reply takes the place of the one before, or of the sign that the assistant thinks. */
   private takeReply({ type, path: speechUrl = '', duration = 0, message = '', edify }: AiReply): void {
-    const isWaiting = this.messages.at(-1)?.messageType === 'LOADING';
-    if (this.messages.length === 0 || (this.isUnasked && !isWaiting)) return;
+    const last = this.messages.at(-1);
+    if (!last || (this.isUnasked && last.messageType !== 'LOADING')) return;
     const messageType = type as AIRoleDialog['messageType'];
     let plan: AIEdifyProposal | undefined;
     try {
@@ -98,7 +98,8 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
       return Logger.info('A plan could not be read.', error);
     }
     const reply = sayAsAssistant({ messageType, speechUrl, duration, message, edify: plan });
-    this.show([...this.messages.slice(0, -1), reply]);
+    // After a plan was declined the parent's own words are the last.
+    this.show([...(last.sender === 'USER' ? this.messages : this.messages.slice(0, -1)), reply]);
     // Neither into the next question nor over another page.
     const isHeard = this.mountTime > 0 && !this.recorder.isBusy;
     if (type === 'SPEAKING' && isHeard) this.sound.play(speechUrl, voiceOf(reply));

@@ -93,6 +93,15 @@ test('the assistant speaks neither into the next question nor under another page
   expect(isSpeaking()).toBe(false);
 });
 
+test('after a plan was declined the next reply stands behind what the parent has said', async () => {
+  const { reply } = await openChat();
+  await say();
+  await reply('EDIFY', JSON.stringify(PLAN));
+  await tap('取消');
+  await reply('SPEAKING');
+  expect(kinds()).toEqual(['ROLE AUDIO', 'USER AUDIO', 'ROLE SPEAKING']);
+});
+
 test('a plan that could not be taken over is said, and can be taken again', async () => {
   const { world, phone, reply } = await openChat();
   await reply('EDIFY', JSON.stringify(PLAN));

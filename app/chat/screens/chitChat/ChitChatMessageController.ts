@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { AppState, Keyboard } from 'react-native';
 import { BaseController, DApplication, DJumpManager, type Failure, NETWORK_FAILURE_TEXT, Utils } from '@/framework';
 import { isAndroidHost, UUIDGenerator, VLKNativePlugin } from '@/framework/host';
 import type { HostEvents } from '@/framework/host/HostModules';
@@ -14,7 +14,7 @@ import { VoiceRecorder } from '@/widgets/flows/VoiceRecorder';
 import { ChatApi } from '../../api/ChatApi';
 import { ChatHistory } from '../../conversation/ChatHistory';
 import { type ChatPartner, findPartner, isSamePartner } from '../../conversation/ChatPartner';
-import { outbox, type UploadToken } from '../../conversation/Outbox';
+import { CHAT_MESSAGE_CHANGED, type MessageChange, outbox, type UploadToken } from '../../conversation/Outbox';
 import type { ChatRecord } from '../../records/ChatRecord';
 import { ChitChatMessageView } from './ChitChatMessageView';
 import { DeliveryTips } from './DeliveryTips';
@@ -81,10 +81,16 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
 
   private listenToHost(): void {
     this.presence.listen();
-    this.onceEventListener('dbInitializeComplete', () => void this.history.openStored());
+    // The server gives a message another name than the phone: a voice that plays meanwhile can still be stopped.
+    this.addEventListener<MessageChange>(CHAT_MESSAGE_CHANGED, ({ uid, message }) =>
+      this.sound.rename(String(uid), String(message.uid)),
+    );
     this.addEventListener(VLKNotification.HANDLE_NET_INFO_CHANGE_NOTIFY, this.handleNetwork);
     this.addEventListener(VLKNotification.HANDLE_CHAT_UPDATE_NOTIFY, () => void this.history.catchUp());
     this.addEventListener(VLKNotification.HANDLE_CHAT_REFRESH_STATUS_NOTIFY, () => void this.history.catchUp());
+    for (const event of ['keyboardDidShow', 'keyboardDidHide'] as const) {
+      this.endWithScreen(Keyboard.addListener(event, () => this.viewPage?.scrollToEnd()));
+    }
     this.endWithScreen(AppState.addEventListener('change', (state) => state === 'active' && void this.follow()));
     this.on('return', () => void this.follow());
     // Another parent may have taken the child out of the family.
@@ -222,16 +228,19 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     this.checkDeviceStandby();
   }
 
-  private async uploadChatMessage(partner: ChatPartner, message: ChatRecord): Promise<void> {
+  /** Answers whether it was sent. */
+  private async uploadChatMessage(partner: ChatPartner, message: ChatRecord): Promise<boolean> {
     if (!this.isNetConnect) {
       DApplication.showToast('网络无连接，发送失败');
-      return outbox.fail(partner, message);
+      await outbox.fail(partner, message);
+      return false;
     }
     const delivery = await outbox.send(partner, message, this.uptoken);
-    if (delivery === 'sent') return;
     if (delivery === 'fileLost') DApplication.showToast('语音文件丢失，发送失败');
-    else if (!this.controllerIsActive) DApplication.showToast('有消息没有发出，请到聊天中重新发送');
+    else if (delivery !== 'sent' && !this.controllerIsActive)
+      DApplication.showToast('有消息没有发出，请到聊天中重新发送');
     else if (delivery === 'tokenMissing') await this.renewUploadToken();
+    return delivery === 'sent';
   }
 
   private async getChatUploadToken(): Promise<string | undefined> {
@@ -265,7 +274,8 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     if (message.mapType === 'voice' && !message.link) return DApplication.showToast('文件受损，无法重新发送');
     const isKnown = !this.isNetConnect || (await this.callWithWait(() => history.update().then(() => true)));
     const isUnsent = history.rows.some(({ uid, status }) => uid === message.uid && status === 'failed');
-    if (isKnown && isUnsent) await this.uploadChatMessage(partner, message);
+    const isSent = isKnown && isUnsent && (await this.uploadChatMessage(partner, message));
+    if (isSent) this.viewPage?.scrollToEnd();
   }
 
   /** Says once more what was said before. */
@@ -273,7 +283,8 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     if (mapType === 'text') return this.onSubmitText({ canSend: true, text });
     if (!link) return DApplication.showToast('文件受损，无法重新发送');
     const { partner } = this;
-    await this.uploadChatMessage(partner, await this.createMessage({ mapType, link, duration, qiniuKey }));
+    void this.uploadChatMessage(partner, await this.createMessage({ mapType, link, duration, qiniuKey }));
+    this.viewPage?.scrollToEnd();
   }
 
   private checkDeviceStandby(): void {

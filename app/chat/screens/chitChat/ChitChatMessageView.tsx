@@ -62,12 +62,12 @@ const newestFirst = (messages: readonly ChatRecord[]): Row[] => {
   return messages.map((message, index) => ({ message, time: times[index] ?? null })).reverse();
 };
 
-/** The phone's table answers with new records each time: rows that look the same stay, and needn't be drawn again. */
-function keepEqual(before: readonly Row[], after: readonly Row[]): Row[] {
-  const known = new Map(before.map((row) => [keyOfRow(row), row]));
-  return after.map((row) => {
-    const old = known.get(keyOfRow(row));
-    return old && JSON.stringify(old) === JSON.stringify(row) ? old : row;
+/** What looks the same stays the same record: only the other rows are drawn. */
+function keepRows(rows: Row[], known: readonly Row[]): Row[] {
+  const before = new Map(known.map((row) => [keyOfRow(row), row]));
+  return rows.map((row) => {
+    const same = before.get(keyOfRow(row));
+    return same && JSON.stringify(same) === JSON.stringify(row) ? same : row;
   });
 }
 
@@ -96,7 +96,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
   // ---- What the controller shows ----
 
   refreshChatDatasource({ rows, ...paged }: PagedRows<ChatRecord>): void {
-    this.setState((shown) => ({ paged: { ...paged, rows: keepEqual(shown.paged.rows, newestFirst(rows)) } }));
+    this.setState(({ paged: { rows: known } }) => ({ paged: { ...paged, rows: keepRows(newestFirst(rows), known) } }));
     const isFirstTalk = rows.length === 0 && paged.status === 'ready';
     if (isFirstTalk) this.showGuideView();
   }
@@ -211,6 +211,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
         onCancelChange={(willCancel) => this.recording.current?.setStatus(willCancel ? 'cancel' : 'normal')}
         onEnd={this.endRecording}
         onSubmitText={(text) => this.emit('onSubmitText', text)}
+        onChangeMode={() => this.scrollToEnd()}
       />
     );
     return (

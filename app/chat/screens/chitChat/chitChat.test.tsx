@@ -7,7 +7,7 @@ import { conversationOf } from '~simulator/areas/chat/conversation';
 import type { Simulator } from '~simulator/createSimulator';
 import type { MemoryFiles } from '~simulator/host/MemoryFiles';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { currentDevice } from '~simulator/world/World';
 import { chatPaths } from '../../api/paths';
@@ -271,6 +271,50 @@ test('a voice that was not sent is still there after an update of the app has mo
   await reopen();
   await resend();
   expect(said()).toHaveLength(1);
+});
+
+test('a voice can be stopped that was sent while it played', async () => {
+  const simulator = await openChat();
+  const commits = holdAnswers(simulator, chatPaths.POST_CHAT_MSG_COMMIT);
+  await say();
+  await tap('我的语音，3秒');
+  const { sound } = (topPage().viewPage as ChitChatMessageView).props.args;
+  await commits.end();
+  const isPlaying = () => sound.statusOf(String(simulator.said()[0]!.uid)) === 'playing';
+  expect(isPlaying()).toBe(true);
+  await tap('我的语音，3秒');
+  expect(isPlaying()).toBe(false);
+});
+
+test('a message of yesterday that is sent again stands at its new time', async () => {
+  const { world } = await openChat();
+  world.isServerDown = true;
+  await write('昨天的话');
+  world.isServerDown = false;
+  jest.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  await write('今天的话');
+  await wait(2000);
+  await resend();
+  // The newest stands first, upside down.
+  expect(screen.getAllByText(/天的话/).map(({ props }) => props.children as string)).toEqual(['昨天的话', '今天的话']);
+});
+
+test('the button to talk is at rest when a recording has ended by itself', async () => {
+  const { native, said } = await openChat();
+  await pressTalk();
+  await settle(() => native.AudioRecordSpeexPlugin!.stopAllRecord!());
+  expect([screen.queryByText('按住说话') !== null, screen.queryByText('松开结束')]).toEqual([true, null]);
+  await say();
+  expect(said()).toHaveLength(2);
+});
+
+test('who changes to another way of talking comes back to the newest message', async () => {
+  await openChat({});
+  const scroll = jest.spyOn(topPage().viewPage as ChitChatMessageView, 'scrollToEnd');
+  await tap('改用文字');
+  await tap('常用语');
+  await tap('常用语');
+  expect(scroll).toHaveBeenCalledTimes(3);
 });
 
 test('who lets go at once has said nothing, and can speak again', async () => {

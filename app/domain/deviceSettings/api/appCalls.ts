@@ -1,4 +1,4 @@
-import { getUserApi } from '@/framework/http/addresses';
+import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -24,19 +24,20 @@ const readRequest = (path: string) => (query: { code: string }) => get<object | 
 /** The apps on the device, and the child's requests to use them. */
 export const appCalls = {
   getSettingApkDetail: (entranceId: string) =>
-    get<object | null>(getUserApi(settingPaths.GET_APKS_SETTING_DETAIL, { entranceId })),
+    get<object | null>(getDeviceApi(settingPaths.GET_APKS_SETTING_DETAIL, { entranceId })),
   getAppEntranceOptions: (query: QueryParams) =>
     get<object[] | null>(getUserApi(settingPaths.GET_SETTING_APP_ENTRANCE_OPTIONS, {}, query)),
   getAppSettingProfile: (query: Pick<Entrance, 'entranceId'>) =>
-    get<object | null>(getUserApi(settingPaths.GET_APP_SETTING_PROFILE, {}, query)),
+    get<object | null>(getDeviceApi(settingPaths.GET_APP_SETTING_PROFILE, {}, query)),
   /** Shows or hides an app, or limits its use. */
-  postSettingApksModify: (body: object) => post<object | null>(getUserApi(settingPaths.POST_SETTING_APKS_MODIFY), body),
+  postSettingApksModify: (body: object) =>
+    post<object | null>(getDeviceApi(settingPaths.POST_SETTING_APKS_MODIFY), body),
   postSettingApkSearchModify: (body: Entrance & { enableSearch: boolean }) =>
-    post(getUserApi(settingPaths.POST_SETTING_APK_SEARCH_MODIFY), body),
-  getAppSearchSettings: () => get<object[] | null>(getUserApi(settingPaths.GET_APPSTORE_APP_SEARCH_SETTINGS)),
+    post(getDeviceApi(settingPaths.POST_SETTING_APK_SEARCH_MODIFY), body),
+  getAppSearchSettings: () => get<object[] | null>(getDeviceApi(settingPaths.GET_APPSTORE_APP_SEARCH_SETTINGS)),
   setAppSearchSettings: (items: (Entrance & { enableSearch: boolean })[]) =>
-    post(getUserApi(settingPaths.POST_APPSTORE_APP_SEARCH_SETTINGS_MODIFY), { items }),
-  getDeviceInstalledAppList: () => get<object[] | null>(getUserApi(settingPaths.GET_DEVICE_INSTALLED_APP_LIST)),
+    post(getDeviceApi(settingPaths.POST_APPSTORE_APP_SEARCH_SETTINGS_MODIFY), { items }),
+  getDeviceInstalledAppList: () => get<object[] | null>(getDeviceApi(settingPaths.GET_DEVICE_INSTALLED_APP_LIST)),
   getAppUserDurationStatistic: (query: { date: string }) =>
     get<object | null>(getUserApi(settingPaths.GET_APP_USER_DURATION_STATISTIC, {}, query)),
 

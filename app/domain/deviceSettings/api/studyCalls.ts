@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, postQuestion } from '@/framework/http/requests';
+import { get, getIfAny, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { settingPaths } from './settingPaths';
@@ -21,8 +21,9 @@ export const studyCalls = {
   getTextBookTitleList: (query: { textbookId: Id }) =>
     get<object[] | null>(getUserApi(settingPaths.GET_TEXTBOOK_TITLE_LIST, {}, query)),
 
+  /** Nothing before a textbook was chosen. */
   getTextBookLearningProgress: (query: { categoryId: Id }) =>
-    get<object | null>(getUserApi(settingPaths.GET_TEXTBOOK_LEARNING_PROGRESS, {}, query)),
+    getIfAny<object | null>(getUserApi(settingPaths.GET_TEXTBOOK_LEARNING_PROGRESS, {}, query)),
 
   /** `titleId` is the lesson of a Chinese textbook. */
   postTextBookProgressReport: (body: { textBookId: Id; unitId: Id; titleId?: Id }) =>
@@ -43,8 +44,9 @@ export const studyCalls = {
     get<object[] | null>(getUserApi(settingPaths.POST_EBOOKS_LEVEL_LIST, {}, query)),
   postSettingEbooksCate: (body: object) =>
     post(getUserApi(settingPaths.POST_EBOOKS_CATE_SETTING, {}, { app: true }), body),
+  /** Nothing before a book was chosen. */
   getSettingEbooksCate: (query: QueryParams) =>
-    get<object | null>(getUserApi(settingPaths.GET_EBOOKS_CATE_SETTING, {}, query)),
+    getIfAny<object | null>(getUserApi(settingPaths.GET_EBOOKS_CATE_SETTING, {}, query)),
 
   getMemoryCourseSetting: () => get<object | null>(getUserApi(settingPaths.GET_MEMORY_COURSE_SETTING)),
   postMemoryCourseSetting: (body: object) => post(getUserApi(settingPaths.POST_MEMORY_COURSE_SETTING), body),

@@ -1,21 +1,21 @@
 import type { JumpRecord } from '@/framework/host';
-import { getUserApi } from '@/framework/http/addresses';
-import { get, patch, post, postQuestion } from '@/framework/http/requests';
+import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
+import { get, getIfAny, patch, post, postQuestion, withData } from '@/framework/http/requests';
 import { accountPaths } from '../../families/accountPaths';
 import type { SettingId } from '../SettingId';
 import { settingPaths } from './settingPaths';
 
 /** The values of the settings, the choices that the server offers for them, and what happened to them. */
 export const valueCalls = {
-  postSettingFetch: (body: { data: readonly SettingId[] }) =>
-    postQuestion<object[] | null>(getUserApi(accountPaths.POST_SETTING_FETCH), body),
+  postSettingFetch: async (body: { data: readonly SettingId[] }) =>
+    withData(await postQuestion<object[]>(getDeviceApi(accountPaths.POST_SETTING_FETCH), body)),
 
   patchSettingItems: (body: { data: readonly { id: SettingId; value: unknown }[] }) =>
-    patch(getUserApi(accountPaths.PATCH_SETTING_ITEMS), body),
+    patch(getDeviceApi(accountPaths.PATCH_SETTING_ITEMS), body),
 
   /** Answers those of the settings that the device hasn't applied yet. */
   postSettingSyncStatus: (body: { data: readonly SettingId[] }) =>
-    postQuestion<SettingId[] | null>(getUserApi(settingPaths.POST_SETTING_SYNC_STATUS), body),
+    postQuestion<SettingId[] | null>(getDeviceApi(settingPaths.POST_SETTING_SYNC_STATUS), body),
 
   /** `md5` names the copy that the app has kept. */
   getBabySettingItems: (query: { md5?: string } = {}) =>
@@ -33,9 +33,9 @@ export const valueCalls = {
   getSettingSearch: (query: { word: string }) =>
     get<object[] | null>(getUserApi(settingPaths.GET_SETTING_SEARCH, {}, query)),
 
-  /** The address of a picture. */
+  /** The address of a picture, if there is one. */
   getSettingImages: (types: string | readonly string[]) =>
-    get<string | null>(
+    getIfAny<string | null>(
       getUserApi(settingPaths.GET_SETTING_IMAGES, {}, { type: typeof types === 'string' ? types : types.join(',') }),
     ),
 

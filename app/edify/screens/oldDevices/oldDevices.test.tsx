@@ -1,10 +1,16 @@
 import { screen } from '@testing-library/react-native';
+import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
+import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import { currentDevice } from '~simulator/world/World';
+import { edifyPaths } from '../../api/paths';
 
 const MONDAY = { start: '1970-01-01T07:30:00+08:00', day: 1 };
 const OLD = { scenario: 'old-device' } as const;
+const useOldDevice = ({ world }: Simulator) => void (currentDevice(world)!.codeName = 'vlkd2');
 
 test('an official course takes the place of what it collides with, and of nothing else', async () => {
   const { world } = await openScreen('EdifyCourseDetail', { uid: 31 }, OLD);
@@ -41,6 +47,33 @@ test('nothing of a paused timetable changes until it goes on', async () => {
   await tap('立即恢复');
   expect(timetableOf(world, world.currentDeviceId).pauseAt).toBe('');
   expect(server.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1);
+});
+
+test('an answer from before doesn’t bring a pause back that was lifted', async () => {
+  const simulator = await openScreen('EdifyPlanList', {}, { scenario: 'timetable-paused', prepare: useOldDevice });
+  const reads = holdAnswers(simulator, edifyPaths.GET_EDIFY_ARRANGEMENTS);
+  await tap('周六');
+  await tap('立即恢复');
+  await reads.arrive();
+  expect(screen.queryByText('今日课程已暂停')).toBeNull();
+});
+
+test('a table that can’t be read gives way to the device’s own, which is only looked at', async () => {
+  await openScreen('EdifyTable', { tableCells: '[{"day":' }, OLD);
+  expect(screen.getAllByText(nameOf(4511)).length).toBeGreaterThan(0);
+  expect(screen.queryByRole('button', { name: `07:30 ${nameOf(4511)}` })).toBeNull();
+});
+
+test('a new course covers no lesson that the parent was not asked about', async () => {
+  const { world, phone } = await openScreen('EdifyCourseDetail', { uid: 33 }, OLD);
+  const table = timetableOf(world, world.currentDeviceId);
+  for (const button of ['免费加入', '确定']) await tap(button);
+  expect(screen.getByText('是否要覆盖原先的课程？')).toBeOnTheScreen();
+  const added = { uid: 4503, day: 1, start: toCellStart(19.75 * 3600), duration: 900 };
+  table.cells = [...table.cells, added];
+  await tap('确定');
+  expect(phone.toasts).toEqual(['课表刚刚有变化，请重新确认']);
+  expect(table.cells).toContainEqual(expect.objectContaining(added));
 });
 
 test('a lesson that is deleted leaves the other days of its album', async () => {

@@ -255,6 +255,19 @@ test('a level counts with all its sentences, also when the server could not stor
   expect(screen.getByLabelText('3颗星')).toBeTruthy();
 });
 
+test('the map hears of a finished level also when the server takes until the child practises again', async () => {
+  const simulator = await openPractice();
+  const heard = jest.fn();
+  DApplication.addListener('SUBJECT_ORAL_FINISHED', heard);
+  const stored = holdAnswers(simulator, growthMapPaths.POST_ORAL_RESULT);
+  await readAll();
+  await tap('关闭');
+  await tap('再练一次');
+  expect(heard).not.toHaveBeenCalled();
+  await stored.end();
+  expect(heard).toHaveBeenCalled();
+});
+
 test('a practice is kept under one id, however late it comes', async () => {
   const simulator = await openPractice();
   const ids = holdAnswers(simulator, growthMapPaths.GET_ORAL_UUID);

@@ -1,4 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
@@ -79,4 +80,10 @@ test('a switch goes over Bluetooth, also while the device is online', async () =
     kind: 'entry',
     routes: [{ routeName: 'ConfigDeviceGuide' }],
   });
+});
+
+test('the data for the device stay the text that the host has opened the page with', async () => {
+  const datas = JSON.stringify({ ssid: 'Cafe' });
+  await openScreen('OpenBluetooth', { cmd: 'addWifi', datas });
+  expect([...DApplication.getRouteMap().values()].at(-1)!.getParams()).toMatchObject({ datas });
 });

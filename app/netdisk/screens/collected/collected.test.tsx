@@ -1,6 +1,9 @@
 import { screen, userEvent } from '@testing-library/react-native';
+import { CollectedItem } from '@/domain/netDisk/CollectedItem';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { DApplication } from '@/framework';
+import { FileTree } from '~simulator/areas/netdisk/FileTree';
+import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
@@ -57,12 +60,28 @@ test('what is not saved stays to be saved, or is given up knowingly', async () =
   expect(phone.getScreen().layers).toEqual([]);
 });
 
+test.each([
+  ['however many are called alike', '/故事', 'BaiduFileDetailListController', []],
+  ['unless its space was deleted', '/睡前故事?shareId=99', 'BaiduCollectSearchController', ['该文件夹已不存在']],
+])('a collected folder opens, %s', async (_when, item, pageName, toasts) => {
+  const alike = Object.fromEntries(Array.from({ length: 600 }, (_, index) => [`故事${index}`, {}]));
+  const tree = new FileTree({ 待整理: alike, 故事: { '月亮船.mp3': null } }, 400_000);
+  const { phone } = await openScreen(
+    'BaiduCollectSearch',
+    { ...account, collectList: [item] },
+    { prepare: ({ world }) => Object.assign(accountOf(world), { tree }) },
+  );
+  await search('故事');
+  await tap(new CollectedItem(item).title);
+  expect([topPage().pageName, phone.toasts]).toEqual([pageName, toasts]);
+});
+
 test('a search looks at the whole item as written, and opens folders of the disk and of spaces', async () => {
   const collectList = [
     '/儿歌',
     '/stories/Bedtime',
     '/睡前故事?shareId=12',
-    '/故事馆/睡前/小兔子的一天?customFolderId=230003&shareId=15',
+    '/故事馆/睡前/小兔子的一天?customFolderId=730003&shareId=15',
   ];
   const pick = { resourceType: 'addSimpleMode', isSchedule: false };
   const { phone } = await openScreen('BaiduCollectSearch', { ...account, collectList, ...pick });
@@ -85,6 +104,6 @@ test('a search looks at the whole item as written, and opens folders of the disk
   expect(opened).toMatchObject([
     ['BaiduFileDetailListController', { ...pick, parent_path: '/儿歌', fs_id: 88_001 }],
     ['BaiduSpaceListController', { ...pick, uid: 12, dir: '/睡前故事', isFromCollect: true }],
-    ['BaiduSpaceCategoryFilesController', { ...pick, uid: 15, folderId: '230003', dir: '/故事馆/睡前/小兔子的一天' }],
+    ['BaiduSpaceCategoryFilesController', { ...pick, uid: 15, folderId: '730003', dir: '/故事馆/睡前/小兔子的一天' }],
   ]);
 });

@@ -1,5 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
+import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
@@ -12,7 +13,7 @@ const share = {
   shareUk: 66_003,
 };
 const space = { ...account, ...share, uid: 15, spaceId: 501, name: '小鹿有声馆', isCreated: true };
-const rabbit = { folderId: 230_003, fsid: 230_003, dir: '/故事馆/睡前/小兔子的一天', name: '小兔子的一天' };
+const rabbit = { folderId: 730_003, fsid: 230_003, dir: '/故事馆/睡前/小兔子的一天', name: '小兔子的一天' };
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const topRoute = ({ phone }: Simulator) => {
@@ -68,7 +69,7 @@ test('folders of a category that is no longer chosen do not come; what failed ca
   const { server, world } = await openScreen('BaiduSpaceCategoryDetail', {
     ...space,
     name: '故事馆',
-    parentId: 230_001,
+    parentId: 730_001,
   });
   world.latency = 300;
   await userEvent.press(screen.getByRole('tab', { name: '冒险' }));
@@ -91,7 +92,7 @@ test('a folder opened from the simple mode finds its share, and joins the simple
   const lastPush = watchPushes(simulator);
   await tap('推送播放');
   await tap('推送设备');
-  expect(lastPush().ext.playData).toMatchObject({ spwd: share.spwd, albumId: '230003' });
+  expect(lastPush().ext.playData).toMatchObject({ spwd: share.spwd, albumId: '730003' });
 
   const picking = await openScreen('BaiduSpaceCategoryFiles', { ...space, ...rabbit, resourceType: 'addSimpleMode' });
   await tap('添加');
@@ -99,10 +100,32 @@ test('a folder opened from the simple mode finds its share, and joins the simple
   expect(picking.phone.toasts).toEqual(['添加成功']);
   expect(picking.server.requests.at(-1)?.body).toMatchObject({
     sourceType: 'BAIDU_SHARE_SPACE_CUSTOM',
-    sourceId: 230_003,
+    sourceId: 730_003,
     attr: { spaceId: 501, shareUid: 15, path: rabbit.dir },
   });
 });
+
+test.each([
+  ['its category', { fsid: 230_003 }],
+  ['what the parents have collected', { fsid: undefined, isFromCollect: true }],
+  ['the simple mode', { fsid: 730_003 }],
+])(
+  'a folder is copied as a whole and joins a course as itself, also when it was opened from %s',
+  async (_from, known) => {
+    const simulator = await openScreen('BaiduSpaceCategoryFiles', { ...space, ...rabbit, ...known });
+    await tap('转存');
+    await tap('确定');
+    const copying = [...DApplication.getRouteMap().values()].at(-1)!;
+    expect(copying.getParams()).toMatchObject({ sLinkParam: { fsid_list: '[230003]' } });
+    await settle(() => copying.dissmissViewController());
+    await tap('加入熏听');
+    await tap('小兔子第001集.mp3');
+    await tap('加入熏听');
+    await tap('确定');
+    const added = simulator.server.requests.findLast(({ path }) => path.endsWith('contents/add'))?.body;
+    expect(added).toMatchObject({ resourceId: 230_003, resources: [{ uid: 230_003 }] });
+  },
+);
 
 test('a search finds folders or files anywhere in the space, each keyword and tab for itself', async () => {
   const simulator = await openScreen('BaiduSpaceCategoryFiles', { ...space, ...rabbit });
@@ -117,7 +140,7 @@ test('a search finds folders or files anywhere in the space, each keyword and ta
   expect([isShown('海底两万里'), isShown('海底第001集.mp3')]).toEqual([false, true]);
   await tap('海底第002集.mp3');
   await tap('推送设备');
-  expect(lastPush()).toMatchObject({ subChannel: { list: { length: 1 } }, ext: { playData: { albumId: '230040' } } });
+  expect(lastPush()).toMatchObject({ subChannel: { list: { length: 1 } }, ext: { playData: { albumId: '730040' } } });
   await search('没有这样的');
   expect(isShown('没有搜索到任何内容')).toBe(true);
   await search('云朵');

@@ -15,7 +15,7 @@ import { askAndCall } from '@/widgets/flows/askAndCall';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { clampPage } from '@/widgets/tabs/Pager';
 import { UIKit } from '@/widgets/UIKit';
-import { DiskSignIn } from '../../flows/DiskSignIn';
+import { type DiskAccount, DiskSignIn } from '../../flows/DiskSignIn';
 import { removeSpace } from '../../flows/deleteSpace';
 import { hearDownloadReplies } from '../../flows/downloadReplies';
 import { findMembership } from '../../flows/findMembership';
@@ -39,18 +39,18 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
   });
 
   private readonly files = new PagedList<BaiduFileEntity>(this, {
-    load: async (request) => new RootFolder({ access_token: await this.signIn.getToken(), uk: 0 }).load(request),
+    load: async (request) => new RootFolder(await this.signIn.getAccess()).load(request),
     show: (fileList) => this.viewPage?.reloadData({ fileList }),
   });
   private readonly collected = new PagedList<string>(this, {
     load: async () => {
-      await this.signIn.get();
+      await this.signIn.getAccess();
       return { rows: await listCollected(), isOver: true };
     },
     show: (collectList) => this.viewPage?.reloadData({ collectList }),
   });
   private readonly circles = new PagedList<BaiduGroupEntity>(this, {
-    load: async (request) => listCircles(await this.signIn.getToken(), request),
+    load: async (request) => listCircles((await this.signIn.getAccess()).access_token, request),
     show: (groupRecords) => this.viewPage?.reloadData({ groupRecords }),
     limit: CIRCLES_PAGE,
   });
@@ -66,7 +66,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     show: (baiduUserInfo) => this.viewPage?.reloadData({ baiduUserInfo }),
   });
   private readonly vip = new LoadedValue<BaiduVipEntity>(this, {
-    load: async () => findMembership(await this.signIn.getToken()),
+    load: async () => findMembership((await this.signIn.getAccess()).access_token),
     show: (vipInfo) => {
       this.viewPage?.reloadData({ vipInfo });
       if (vipInfo.status === 'ready' && this.tabPageIndex === CIRCLES) this.loadTab();
@@ -99,7 +99,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
 
       .on('onSearchFile', () => this.open({ code: 'BaiduFileSearch', params: { ...signIn.account } }))
       .on('onLoadFileMore', this.files.loadMore)
-      .on('handleFilePressItem', (file) => void this.pressFile(file))
+      .on('handleFilePressItem', (file) => this.pressFile(file))
 
       .on('onSearchCollect', () => {
         const params = { ...signIn.account, collectList: this.collected.rows, refreshCallback: this.collected.refresh };
@@ -108,11 +108,10 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
       .on('onPressCollectSort', () =>
         this.open({ code: 'BaiduCollectSort', params: { refreshCallback: this.collected.refresh } }),
       )
-      .on('onPressCollectItem', (item) => {
-        const { account } = signIn;
+      .on('onPressCollectItem', (item) =>
         // With a space that is deleted there, what was collected from it goes.
-        if (account) void openCollected(this, item, { account, refreshCallback: () => this.loadTab() });
-      })
+        this.withAccount((account) => openCollected(this, item, { account, refreshCallback: () => this.loadTab() })),
+      )
 
       .on('onSearchGroup', () =>
         this.open({ code: 'BaiduGroupSearch', params: { ...signIn.account, groupRecords: this.circles.rows } }),
@@ -132,10 +131,9 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
       })
       .on('onGenerateShareSpace', () => this.open({ code: 'GenerateShareSpace', params: { ...signIn.account } }))
       .on('onGenerateCodeSpace', () => tell(this, '请在设备上输入提取码', '提取码'))
-      .on('onSpaceItem', (space) => {
-        const { account } = signIn;
-        if (account) void openSpace(this, space, { account, refreshCallback: this.spaces.refresh });
-      })
+      .on('onSpaceItem', (space) =>
+        this.withAccount((account) => openSpace(this, space, { account, refreshCallback: this.spaces.refresh })),
+      )
       .on('onDeleteSpace', (space) => this.deleteSpace(space))
 
       .on('onFileSetting', () => this.open({ code: 'BaiduFileSetting', params: { ...signIn.account } }))
@@ -159,13 +157,18 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     void DJumpManager.doJump(jump, this);
   }
 
-  private async pressFile(file: BaiduFileEntity): Promise<void> {
-    // The files may stand before it is known whose they are.
-    const account = this.signIn.account ?? (await this.callWithWait(this.signIn.get));
-    if (!account) return;
+  /** The lists can be there before the net disk has named the account. */
+  private withAccount(work: (account: DiskAccount) => Promise<void>): void {
+    const { account } = this.signIn;
+    if (account?.uk) void work(account);
+    else void this.callWithWait(this.signIn.get).then((found) => found && work(found));
+  }
+
+  private pressFile(file: BaiduFileEntity): void {
     const { isFolder, path: parent_path, server_filename: name, fs_id } = file;
-    if (isFolder) this.open({ code: 'BaiduFileDetailList', params: { ...account, parent_path, name, fs_id } });
-    else void new RootFolder(account).play(this, this.files.rows, file);
+    const folder = { ...this.signIn.account, parent_path, name, fs_id };
+    if (isFolder) this.open({ code: 'BaiduFileDetailList', params: folder });
+    else this.withAccount((account) => new RootFolder(account).play(this, this.files.rows, file));
   }
 
   private deleteSpace({ uid }: SavedSpace): void {

@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
-import { accountOf } from '~simulator/areas/netdisk/netDisk';
+import { accountOf, netDiskOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
@@ -31,6 +32,51 @@ test('a parent lets the app into the disk, plays a folder on the device, keeps i
   await tap('下载列表');
   await tap('三国演义');
   expect([isShown('三国演义第001集.mp3'), isShown('下载中')]).toEqual([true, true]);
+});
+
+test('a token that has run out is exchanged under open pages, and the device gets the new one', async () => {
+  const { native, world, server } = await openScreen('BaiduNetHome');
+  const push = jest.fn();
+  Object.assign(native.VLKNativePlugin, { pushCompilationsToDevice: push });
+  accountOf(world).token = 'the-next-token';
+  await tap('儿歌');
+  await tap('小星星.mp3');
+  await tap('推送设备');
+  await tap('返回');
+  await tap('晚安曲.mp3');
+  await tap('推送设备');
+  const next = { subChannel: { config: { token: 'the-next-token' } }, ext: { token: 'the-next-token' } };
+  expect(push.mock.calls).toMatchObject([[next], [next]]);
+  expect(server.requests.filter(({ path }) => path.endsWith(settingPaths.GET_BAIDU_TOKEN))).toHaveLength(2);
+});
+
+test('who has taken the app out of the disk again reads why nothing loads, and can let it in', async () => {
+  const { world, phone } = await openScreen('BaiduNetHome');
+  netDiskOf(world).isAuthorised = false;
+  await tap('故事');
+  expect(isShown('百度网盘授权已失效，请重新授权')).toBe(true);
+  await tap('重新加载');
+  await wait(600);
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ kind: 'native', code: 'AppActiveH5Home' });
+  await tap('授权并继续');
+  expect(isShown('儿歌')).toBe(true);
+});
+
+test('files can be seen before the net disk has named the account, and are played once it has', async () => {
+  const user = { uk: 5501, baidu_name: '糖糖妈妈的网盘' };
+  const answers = Promise.withResolvers<object>();
+  const { native } = await openScreen(
+    'BaiduNetHome',
+    {},
+    { prepare: ({ server }) => server.on('GET', `/${platformPaths.USER}`, () => answers.promise) },
+  );
+  const push = jest.fn();
+  Object.assign(native.VLKNativePlugin, { pushCompilationsToDevice: push });
+  await tap('晚安曲.mp3');
+  expect(isShown('推送设备')).toBe(false);
+  await settle(() => answers.resolve({ errno: 0, ...user }));
+  await tap('推送设备');
+  expect(push.mock.calls).toMatchObject([[{ ext: { playData: { userUK: 5501 } } }]]);
 });
 
 test.each([

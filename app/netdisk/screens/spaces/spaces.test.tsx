@@ -1,8 +1,9 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
+import { netDiskPaths, platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { DApplication } from '@/framework';
 import { accountOf, netDiskOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { BaiduSpaceManagerView } from './order/BaiduSpaceManagerView';
@@ -93,6 +94,15 @@ test('a text without a link stays where it can be mended; a share that has ended
   expect(namesOf(simulator)).toEqual(['GenerateShareSpace']);
 });
 
+test('a share that turns out to have ended after the parent has left is not told of', async () => {
+  const simulator = await openScreen('GenerateShareSpace', account, { scenario: 'share-expired' });
+  const answers = holdAnswers(simulator, platformPaths.SHARE_INFO);
+  await paste(`${LINK}?pwd=ab12`);
+  await tap('返回');
+  await answers.end();
+  expect([simulator.phone.toasts, namesOf(simulator)]).toEqual([[], ['GenerateShareSpace']]);
+});
+
 test('who becomes a member meanwhile sees the share on return', async () => {
   const { phone, world } = await openScreen(
     'BaiduSpaceList',
@@ -117,6 +127,19 @@ test('how long a share lasts is told before its files, and saved with it', async
   // There is no home page below.
   expect(namesOf(simulator)).toEqual(['BaiduSpaceList', 'BaiduNetHome']);
   expect(await screen.findByText('我的提取码空间')).toBeOnTheScreen();
+});
+
+test('a share that lasts for ever by now is saved again under its name', async () => {
+  const { world } = await openScreen(
+    'BaiduSpaceList',
+    { ...account, pasteText: WEEK_LINK },
+    { prepare: (simulator) => Object.assign(netDiskOf(simulator.world).shares[1]!, { period: 0 }) },
+  );
+  await tap('生成提取码空间');
+  await type('请输入名称', '假期故事');
+  await tap('保存');
+  const saved = accountOf(world).spaces.filter(({ name }) => name === '假期故事');
+  expect(saved.map(({ expiredAt }) => Boolean(expiredAt))).toEqual([true, false]);
 });
 
 test('who lets the app into the disk on the way comes back to the same space', async () => {
@@ -196,6 +219,7 @@ test('a search in a folder finds by name, whatever the case, and plays from the 
   await tap('Unit 第012集.mp3');
   await tap('推送设备');
   const { subChannel } = push.mock.lastCall![0] as { subChannel: { list: { name: string }[]; index: number } };
+  expect(subChannel).toMatchObject({ token: account.access_token });
   expect([subChannel.list.length, subChannel.list[subChannel.index]?.name]).toEqual([10, 'Unit 第012集.mp3']);
 });
 
@@ -235,4 +259,16 @@ test('spaces are saved in a new order, also when the opener had not loaded them;
   await tap('完成');
   expect(simulator.phone.toasts).toEqual(['网络超时，请检查网络环境', '保存成功']);
   expect(lastTo(simulator, netDiskPaths.POST_SHARE_LINK_SORT)?.body).toEqual({ uids: [14, 12, 13, 15, 40] });
+});
+
+test('a new order is not lost without a question', async () => {
+  const simulator = await openScreen('BaiduSpaceManager', { uk: 5501 });
+  const view = [...DApplication.getRouteMap().values()].at(-1)!.viewPage as BaiduSpaceManagerView;
+  await settle(() => view.emit('onSorted', view.state.value!.toReversed()));
+  await tap('返回');
+  await tap('继续');
+  expect(namesOf(simulator)).toEqual(['BaiduSpaceManager']);
+  await settle(() => view.emit('onSorted', view.state.value!.toReversed()));
+  await tap('返回');
+  expect(namesOf(simulator)).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { isLost } from '@/framework/http/Failure';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -9,9 +10,10 @@ import { downloadFolders } from '../../flows/downloadReplies';
 import { listFolders } from '../../flows/listFolders';
 import type { TransferParams } from '../../params';
 import { BaiduTransferPathView } from './BaiduTransferPathView';
-import { COPYING, type Copying, findCopying } from './Copying';
+import { Additions, COPYING, type Copying, findCopying } from './Copying';
 
 const ASKS_AFTER_MS = 1000;
+const MOST_LOOKS = 5;
 
 /**
  * Copies what others share to the parent's own disk. Each folder that the parent goes down to is a page of its own; all
@@ -22,11 +24,13 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
   private readonly signIn = new DiskSignIn(this, { returnTo: () => ({ code: 'BaiduNetHome' }) });
   /** What the net disk copies here, until it has told how that ended. */
   private task: { copying: Copying; id: Id | undefined } | undefined;
+  /** What has come to the folder since it was asked for a copy. */
+  private added: Additions | undefined;
   /** Where the copies lie. They aren't made again when only what should follow has failed. */
   private saved: string[] | undefined;
 
   private readonly folders = new PagedList<BaiduFileEntity>(this, {
-    load: async (request) => listFolders((await this.signIn.get()).access_token, this.path, request),
+    load: async (request) => listFolders((await this.signIn.getAccess()).access_token, this.path, request),
     show: (paged) => this.viewPage?.reloadData(paged),
     limit: 50,
   });
@@ -65,7 +69,7 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
   /** 保存到此 */
   private async save(): Promise<void> {
     if (!this.saved) {
-      this.saved = await callOnce(this, () => this.copy(), { waitText: COPYING });
+      this.saved = await callOnce(this, () => this.copy(), { waitText: COPYING, find: () => this.findCopies() });
       if (!this.saved) return;
       DApplication.showToast('转存成功');
     }
@@ -81,14 +85,14 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
     const { copying, id } = this.task;
     try {
       while (this.controllerIsActive) {
-        await new Promise<void>((resolve) => void this.startTimer(resolve, ASKS_AFTER_MS));
+        await this.waitAMoment();
         DApplication.showWait(copying.text, this);
         const progress = await copying.ask(id);
         if ('saved' in progress) return progress.saved;
         DApplication.showWait(progress.text, this);
       }
     } catch (failure) {
-      if ((failure as Failure).code !== undefined) this.task = undefined;
+      if (!isLost(failure)) this.task = undefined;
       throw failure;
     } finally {
       DApplication.hideWait(this);
@@ -97,8 +101,24 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
   }
 
   private async begin() {
-    const copying = findCopying({ ...this.getParams(), ...(await this.signIn.get()) });
+    const account = await this.signIn.get();
+    this.added = new Additions(account.access_token, this.path);
+    const copying = findCopying({ ...this.getParams(), ...account }, this.added);
     return { copying, id: await copying.begin(this.path) };
+  }
+
+  /** For when the answer got lost that names the task: the net disk may copy all the same, which takes it a moment. */
+  private async findCopies(): Promise<string[] | undefined> {
+    for (let look = 0; look < MOST_LOOKS && this.added && !this.task; look++) {
+      await this.waitAMoment();
+      const copies = await this.added.find();
+      if (copies.length > 0) return copies;
+    }
+    return undefined;
+  }
+
+  private waitAMoment(): Promise<void> {
+    return new Promise((resolve) => void this.startTimer(resolve, ASKS_AFTER_MS));
   }
 
   /** What the parent wanted the copies for. Answers whether all is done. */
@@ -113,12 +133,6 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
       downloadFolders(this, saved, await this.signIn.getUk());
       return true;
     }
-    const join = async () => {
-      await joinEntrance(saved);
-      return true;
-    };
-    if (!(await callOnce(this, join, { waitText: '正在收藏' }))) return false;
-    DApplication.showToast('收藏成功');
-    return true;
+    return joinEntrance(this, saved);
   }
 }

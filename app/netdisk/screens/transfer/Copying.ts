@@ -1,10 +1,10 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import { getShareQuery } from '@/domain/netDisk/platformCalls';
 import type { Failure } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { getBaiduErrorMSG, getGroupTransferErrorMsg } from '@/framework/utils/baiduErrors';
-import { findFolderPaths } from '../../flows/listFolders';
+import { listAllFolders } from '../../flows/listFolders';
 import type { TransferParams } from '../../params';
 
 /** How far the net disk is: where the copies lie when it is done, until then what the parent reads. */
@@ -16,6 +16,27 @@ export interface Copying {
   text: string;
   begin(folder: string): Promise<Id | undefined>;
   ask(task: Id | undefined): Promise<Progress>;
+}
+
+/** The folders that come to one of the parent's own disk from now on. */
+export class Additions {
+  private readonly before: Promise<string[] | undefined>;
+
+  constructor(
+    private readonly access_token: string,
+    private readonly folder: string,
+  ) {
+    this.before = this.list().catch(() => undefined);
+  }
+
+  private async list(): Promise<string[]> {
+    return (await listAllFolders(this.access_token, this.folder)).map(({ path }) => path);
+  }
+
+  async find(): Promise<string[]> {
+    const before = await this.before;
+    return before ? (await this.list()).filter((path) => !before.includes(path)) : [];
+  }
 }
 
 export const COPYING = '正在转存文件';
@@ -33,11 +54,11 @@ const shareLink = ({ access_token = '', sLinkParam }: TransferParams): Copying =
   text: ASKING,
   async begin(to_path) {
     const body = { ...sLinkParam, to_path, ...NEW_COPY };
-    return readAnswer(await BaiduApi.postBaiduShareTransfer(await getShareQuery(access_token), body)).data?.task_id;
+    return readAnswer(await DiskPlatform.postBaiduShareTransfer(await getShareQuery(access_token), body)).data?.task_id;
   },
   async ask(task_id) {
     const query = { ...(await getShareQuery(access_token)), task_id };
-    const { status, desc } = readAnswer(await BaiduApi.getBaiduShareTransferTaskQuery(query)).data ?? {};
+    const { status, desc } = readAnswer(await DiskPlatform.getBaiduShareTransferTaskQuery(query)).data ?? {};
     if (status === 'fail') throw refusal('转存出错');
     return status === 'success' ? { saved: savedIn(desc?.list) } : { text: ASKING };
   },
@@ -47,11 +68,11 @@ const circleMessage = ({ access_token = '', groupShare }: TransferParams): Copyi
   text: ASKING,
   async begin(path) {
     const query = await getShareQuery(access_token);
-    return readAnswer(await BaiduApi.postBaiduGroupShareTransfer(query, { ...groupShare, path })).task_id;
+    return readAnswer(await DiskPlatform.postBaiduGroupShareTransfer(query, { ...groupShare, path })).task_id;
   },
   async ask(taskid) {
     const query = { ...(await getShareQuery(access_token)), taskid };
-    const answer = readAnswer(await BaiduApi.getBaiduGroupShareTransferrTaskQuery(query));
+    const answer = readAnswer(await DiskPlatform.getBaiduGroupShareTransferrTaskQuery(query));
     const { status, list, task_errno = 0, progress = 0 } = answer;
     if (status === 'failed') {
       throw refusal(TOLD_REASONS.includes(task_errno) ? getBaiduErrorMSG(task_errno) : '转存失败');
@@ -62,28 +83,25 @@ const circleMessage = ({ access_token = '', groupShare }: TransferParams): Copyi
 });
 
 /** Whole messages and tags. They come to lie in one folder, which the net disk doesn't name. */
-const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferParams): Copying => {
+const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferParams, added: Additions): Copying => {
   let folder = '';
-  let before: string[] = [];
 
   /** Where the name was taken, the net disk has added something to it. */
   const findCopy = async (): Promise<string> => {
     const path = `${folder === '/' ? '' : folder}/${pathName}`;
-    const after = await findFolderPaths(access_token, folder);
-    return after.find((each) => each.startsWith(path) && !before.includes(each)) ?? path;
+    return (await added.find()).find((each) => each.startsWith(path)) ?? path;
   };
 
   return {
     text: COPYING,
     async begin(path) {
       folder = path;
-      before = await findFolderPaths(access_token, path);
       const query = await getShareQuery(access_token);
-      return readAnswer(await BaiduApi.postBaiduGroupBatchTransfer(query, { ...groupShare, path })).task_id;
+      return readAnswer(await DiskPlatform.postBaiduGroupBatchTransfer(query, { ...groupShare, path })).task_id;
     },
     async ask(task_id) {
       const query = { ...(await getShareQuery(access_token)), taskid: task_id };
-      const answer = readAnswer(await BaiduApi.getBaiduGroupBatchTransferTaskQuery(query, { task_id, type: '1' }));
+      const answer = readAnswer(await DiskPlatform.getBaiduGroupBatchTransferTaskQuery(query, { task_id, type: '1' }));
       const { success = 0, failed = 0, total = 0, records = [] } = answer;
       // Before it has begun, it has copied none of none.
       if (total > 0 && success === total) {
@@ -97,9 +115,10 @@ const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferP
   };
 };
 
-const KINDS: Partial<Record<string, (params: TransferParams) => Copying>> = {
+const KINDS: Partial<Record<string, (params: TransferParams, added: Additions) => Copying>> = {
   groupShare: circleMessage,
   batchtransfer: circleBatch,
 };
 
-export const findCopying = (params: TransferParams): Copying => (KINDS[params.transferType ?? ''] ?? shareLink)(params);
+export const findCopying = (params: TransferParams, added: Additions): Copying =>
+  (KINDS[params.transferType ?? ''] ?? shareLink)(params, added);

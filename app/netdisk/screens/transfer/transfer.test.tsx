@@ -92,15 +92,31 @@ test('the net disk is asked again only when it has answered, and no more once th
   expect([questions(), phone.getScreen().wait, phone.toasts]).toEqual([3, null, []]);
 });
 
-test('a copy is not made again when only the question how far it is got lost', async () => {
-  const { server, phone, world } = await openOver({ operateType: 'dump', sLinkParam });
+/** The net disk does what it is asked for, but its first answer never arrives. */
+function loseAnswer({ server }: Simulator, path: string): void {
   const request = server.request.bind(server);
   let isLost = false;
   server.request = async (method, url, body) => {
-    if (isLost || !url.includes(platformPaths.SHARE_TASK)) return request(method, url, body);
+    const answer = await request(method, url, body);
+    if (isLost || !url.includes(path)) return answer;
     isLost = true;
     return { error: 408 };
   };
+}
+
+test('a copy is found that the net disk has made without an answer', async () => {
+  const simulator = await openOver({ operateType: 'collect', sLinkParam });
+  loseAnswer(simulator, platformPaths.SHARE_TRANSFER);
+  await tap('保存到此');
+  await wait(3000);
+  expect(simulator.phone.toasts).toEqual(['转存成功', '收藏成功']);
+  expect((await BaiduApi.getEntranceContentList('BAIDUDISK')).data?.at(-1)).toBe('/睡前故事');
+});
+
+test('a copy is not made again when only the question how far it is got lost', async () => {
+  const simulator = await openOver({ operateType: 'dump', sLinkParam });
+  const { phone, world } = simulator;
+  loseAnswer(simulator, platformPaths.SHARE_TASK);
   await tap('保存到此');
   await wait(2000);
   await tap('保存到此');

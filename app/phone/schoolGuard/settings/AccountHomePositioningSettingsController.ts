@@ -78,8 +78,7 @@ export class AccountHomePositioningSettingsController extends BaseController<
   private async save({ enable: wasOn }: SchoolGuardEntity): Promise<void> {
     const write = (guard: SchoolGuardEntity) => writeWhole(guard, { enable: true });
     if (!(await callOnce(this, () => this.guard.change(write)))) return;
-    if (wasOn) this.emitCallbackListener('refreshCallback', {});
-    else announceGuard(true);
+    if (!wasOn) announceGuard(true);
     this.dissmissViewController();
   }
 }

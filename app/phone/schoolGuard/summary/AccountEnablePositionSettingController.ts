@@ -14,13 +14,12 @@ export class AccountEnablePositionSettingController extends BaseController<objec
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountEnablePositionSettingView);
-    page.on('onPressEdit', () => this.onPressEdit()).on('onReloadPress', this.guard.reload);
+    page
+      .on('onPressEdit', () => void DJumpManager.doJump({ code: 'AccountHomePositioningSettings' }, this))
+      .on('onReloadPress', this.guard.reload);
+    // Each of the pages above saves its part by itself.
+    this.on('return', this.guard.refresh);
     this.guard.load();
-  }
-
-  private onPressEdit(): void {
-    const params = { refreshCallback: this.guard.refresh };
-    void DJumpManager.doJump({ code: 'AccountHomePositioningSettings', params }, this);
   }
 
   override navRightButtonPress(): void {

@@ -54,8 +54,6 @@ export class AccountGuardTimeController extends BaseController<{ data?: object }
 
   private async save(): Promise<void> {
     const write = (guard: SchoolGuardEntity) => writeWhole(guard, this.changes);
-    if (!(await callOnce(this, () => this.stored.change(write)))) return;
-    this.emitCallbackListener('refreshCallback', this.guard);
-    this.dissmissViewController();
+    if (await callOnce(this, () => this.stored.change(write))) this.dissmissViewController();
   }
 }

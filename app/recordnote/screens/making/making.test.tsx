@@ -4,6 +4,7 @@ import { UploadType } from '@/framework/enums';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import type { Simulator } from '~simulator/createSimulator';
 import type { MemoryFiles } from '~simulator/host/MemoryFiles';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { recordNotePaths } from '../../api/paths';
 import { hasNonCJK } from '../../flows/hasNonCJK';
@@ -215,6 +216,18 @@ test('sentences are joined in the order in which they were chosen; the server re
   screen.getByLabelText('播放');
 });
 
+test('a file whose answer was lost is not made twice, though another one has its name', async () => {
+  const sentences = [{ text: '甲' }];
+  const simulator = await openScreen('RecordNoteEchoMerge', { title: '春晓', categoryId: 11, sentences });
+  await tap('生成声音');
+  // Nor can the page look it up at once.
+  loseAnswers(simulator, 1);
+  await tap('AI生成');
+  await tap('生成声音');
+  await tap('AI生成');
+  expect([created(simulator).length, simulator.phone.toasts]).toEqual([1, ['网络超时，请检查网络环境', '创建成功']]);
+});
+
 const choose = (...types: string[]): readonly SentenceEnd[] =>
   SENTENCE_ENDS.map((end) => ({ ...end, selected: types.includes(end.type) }));
 
@@ -227,6 +240,9 @@ test.each<[string, readonly SentenceEnd[] | undefined, string[]]>([
   [' a.b-c ', choose(), ['a.b-c']],
   ['well-known — yes', choose('破折号'), ['well', 'known', 'yes']],
   ['Good  morning, [all]', choose('空格', '逗号'), ['Good', 'morning', '[all]']],
+  ['“晚安！”妈妈说。“……”（他睡着了。）', undefined, ['“晚安”', '妈妈说', '（他睡着了）']],
+  ['妈妈笑了。"晚安！"她说。', undefined, ['妈妈笑了', '"晚安"', '她说']],
+  ["'I'm fine!' said Tom. 'Good.'", undefined, ["'I'm fine'", 'said Tom', "'Good'"]],
   ['第一行\n第二行；第三行', undefined, ['第一行\n第二行', '第三行']],
 ])('%j is cut into sentences', (text, ends = SENTENCE_ENDS, expected) =>
   expect(splitSentences(text, ends).map((sentence) => sentence.text)).toEqual(expected),

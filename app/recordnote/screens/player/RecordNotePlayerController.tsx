@@ -1,16 +1,19 @@
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
-import type { Id } from '@/framework/records/Id';
+import { mergeEntries } from '@/framework/loading/entries';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { type NoteCategory, RecordNoteApi } from '../../api/RecordNoteApi';
 import { markHard } from '../../flows/markHard';
+import { readFiles } from '../../flows/readFiles';
 import { SentencePlayer } from '../../flows/SentencePlayer';
 import { shareNote } from '../../flows/shareNote';
 import { noteKinds } from '../../noteKinds';
 import { type NoteAction, RecordNoteConsts } from '../../RecordNoteConsts';
 import { RecordNoteDetailEntity } from '../../records/RecordNoteDetailEntity';
+import type { RecordNoteFileEntity } from '../../records/RecordNoteFileEntity';
 import type { RecordNoteSentenceEntity } from '../../records/RecordNoteSentenceEntity';
 import { RecordNoteCollectSheet } from './RecordNoteCollectSheet';
 import { RecordNoteMoveSheet } from './RecordNoteMoveSheet';
@@ -102,7 +105,12 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
   private async rename(): Promise<void> {
     const refuse = (text: string): string | undefined => (text ? undefined : '请输入名称');
     const name = await askForText(this, { title: '修改名称', placeholder: '请输入新名称', refuse });
-    if (!name || !(await callOnce(this, async () => this.kind.kept?.rename(this.uid, name)))) return;
+    if (!name) return;
+    const find = async () => {
+      const file = await this.findFile((await this.kind.kept?.getCategories())?.data);
+      return file?.name === name ? file : undefined;
+    };
+    if (!(await callOnce(this, async () => this.kind.kept?.rename(this.uid, name), { find }))) return;
     DApplication.showToast('修改成功');
     this.tellLists();
     if (!this.controllerIsActive) return;
@@ -120,6 +128,16 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
     });
   }
 
+  /** Only the lists know where a file is, and what it is called. */
+  private async findFile(categories: readonly NoteCategory[] = []): Promise<RecordNoteFileEntity | undefined> {
+    for (const { uid } of categories) {
+      const files = await readFiles(this.getParams().action, uid);
+      const file = files.find((other) => isSameId(other.uid, this.uid));
+      if (file) return file;
+    }
+    return undefined;
+  }
+
   private async getCategories(): Promise<NoteCategory[]> {
     const answer = await this.waitFor(async () => this.kind.kept?.getCategories()).catch(() => undefined);
     const categories = answer?.data ?? [];
@@ -131,10 +149,11 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
     const categories = await this.getCategories();
     if (categories.length === 0) return;
     const close = () => void this.removeBottomToggle();
-    const moveTo = ({ uid, name }: NoteCategory): void =>
-      askAndCall(this, {
-        message: `是否将文件移动到${name}目录？`,
-        call: async () => this.kind.kept?.move(this.uid, uid),
+    const moveTo = (category: NoteCategory): void =>
+      askAndCall<unknown>(this, {
+        message: `是否将文件移动到${category.name}目录？`,
+        call: async () => this.kind.kept?.move(this.uid, category.uid),
+        find: () => this.findFile([category]),
         doneText: '移动文件成功',
         mustFollow: this.tellLists,
         onDone: close,
@@ -147,7 +166,8 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
   private async onPressCollectToCategory(): Promise<void> {
     const detail = await this.detail.need();
     if (!detail) return;
-    if (!detail.categoryIds) {
+    const { categoryIds } = detail;
+    if (!categoryIds) {
       DApplication.showToast('自定义内容不支持收藏');
       return;
     }
@@ -157,8 +177,8 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
       children: (
         <RecordNoteCollectSheet
           data={categories}
-          categoryIds={detail.categoryIds}
-          onPressEnsure={(categoryIds) => void this.collect(categoryIds)}
+          categoryIds={categoryIds}
+          onPressEnsure={(chosen) => void this.collect(categoryIds, chosen)}
           onPressBack={() => void this.removeBottomToggle()}
         />
       ),
@@ -166,8 +186,10 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
   }
 
   /** The categories are all that keep the track from now on. */
-  private async collect(categoryIds: Id[]): Promise<void> {
+  private async collect(shown: readonly Id[], chosen: Id[]): Promise<void> {
+    let categoryIds = chosen;
     const isCollected = await this.detail.change(async (detail) => {
+      categoryIds = mergeEntries(detail.categoryIds ?? [], shown, chosen, String);
       await RecordNoteApi.postHandNoteReadlongCollect(this.getParams().parentId, this.uid, categoryIds);
       return RecordNoteDetailEntity.copy(detail, { categoryIds });
     });

@@ -53,6 +53,8 @@ test('the switch of an alarm keeps what was saved a moment ago', async () => {
   await tap('周日');
   await tap('确定');
   await tap('保存');
+  // The editor's own reading; that of the page below is still under way.
+  await reads.arrive();
   await userEvent.press(screen.getByRole('switch', { name: '7:05' }));
   await reads.end();
   expect(sentTo(simulator, settingPaths.POST_SCHEDULE_ALARM_EDIT)).toMatchObject([

@@ -78,8 +78,11 @@ describe('a lost device', () => {
     expect([simulator.phone.toasts, written(simulator).length]).toEqual([['设备已锁机'], 1]);
 
     await type('请联系物业');
+    set(OptionID.SysCoreSecurityLockTips, '请联系妈妈')(simulator);
     await tap('返回');
     await tap('继续');
+    await settle(() => simulator.phone.openEntry('guard', 'FindDevice', {}));
+    await settle(() => simulator.phone.close());
     expect(screen.getByDisplayValue('请联系物业')).toBeOnTheScreen();
     await tap('保存');
     expect(written(simulator).at(-1)).toEqual({ id: OptionID.SysCoreSecurityLockTips, value: '请联系物业' });

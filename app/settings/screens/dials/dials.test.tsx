@@ -1,5 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { dialsOf } from '~simulator/areas/settings/dials/dials';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
@@ -48,6 +50,17 @@ test('a new dial is saved with its name, its functions and what the child learns
     }),
   ]);
   expect(simulator.phone.getScreen().layers).toHaveLength(0);
+});
+
+test('a new dial whose answer was lost is there once, as the parent has left it', async () => {
+  const simulator = await openScreen('SettingDialEditor', { dialType: 'clock' });
+  await press('名称');
+  await userEvent.type(screen.getByLabelText('请输入名称,不包含特殊字符'), '乐学');
+  await press('确定');
+  loseAnswers(simulator, 3);
+  await press('保存', '左上角', '天气', '保存');
+  const { list } = dialsOf(simulator.world, simulator.world.currentDeviceId);
+  expect(list.slice(3)).toMatchObject([{ name: '乐学', positions: [{ funcName: '天气' }, {}, {}] }]);
 });
 
 test('contents are changed on pages of their own, and the dial saves them', async () => {

@@ -67,18 +67,20 @@ test('the control centre shows at least four items, in the order in which they w
   expect(writes(simulator)).toEqual([[{ id: OptionID.SysCoreUiSettingMenu, value: [4, 2, 5, 1] }]]);
 });
 
-test('what the device shows and the list does not know stays where it is', async () => {
+test('moves are made on what the other parent has arranged by then; what the server no longer lists goes', async () => {
+  const arrange = ({ world }: Simulator, ...shown: string[]) =>
+    world.settingValues.write(world.currentDeviceId, OptionID.AppLauncherViewSubPortal, shown);
   const simulator = await openScreen(
-    'SettingStudyMode',
+    'SettingSubScreenQuickPortal',
     {},
-    {
-      prepare: ({ world }) =>
-        world.settingValues.write(world.currentDeviceId, OptionID.AppLauncherViewStudy, ['new-1', '105', '201']),
-    },
+    { prepare: (phone) => arrange(phone, 'gone', 'entry-1', 'entry-3') },
   );
-  await tap('分级阅读');
   await tap('保存');
-  expect(writes(simulator)).toEqual([[{ id: OptionID.AppLauncherViewStudy, value: ['new-1', '201'] }]]);
+  expect(simulator.phone.getScreen().layers).toHaveLength(1);
+  await tap('搜索');
+  arrange(simulator, 'entry-3', 'gone', 'entry-1', 'entry-2');
+  await tap('保存');
+  expect(writes(simulator)).toEqual([[{ id: OptionID.AppLauncherViewSubPortal, value: ['entry-3', 'entry-2'] }]]);
 });
 
 test('a screen reader sorts by the handles, and a row that keeps its place is not passed', async () => {

@@ -13,6 +13,9 @@ const answersTo = ({ server }: Simulator, path: string) =>
   server.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
 const isClosed = ({ phone }: Simulator) => phone.getScreen().layers.length === 0;
 
+const turnWheel = (actionName: string) =>
+  settle(() => fireEvent(screen.getByLabelText('小时'), 'accessibilityAction', { nativeEvent: { actionName } }));
+
 const answered = (path: string, status: string, tips = '家长已经处理') => ({
   prepare: ({ server }: Simulator) =>
     server.on('GET', path, () => ({
@@ -30,11 +33,7 @@ describe('more time today', () => {
     ['what the parent chooses', ['increment'], 2 * HOUR],
   ])('is %s', async (_what, turns, temporaryDuration) => {
     const simulator = await openScreen('SettingWholeDurationApply', params);
-    for (const actionName of turns) {
-      await settle(() =>
-        fireEvent(screen.getByLabelText('小时'), 'accessibilityAction', { nativeEvent: { actionName } }),
-      );
-    }
+    for (const actionName of turns) await turnWheel(actionName);
     await tap('同意');
     expect(grants(simulator)).toEqual([{ uid: 9003, status: 'AGREE', data: { temporaryDuration } }]);
     expect(isClosed(simulator)).toBe(true);
@@ -96,6 +95,19 @@ test('other periods for the device are agreed to when the parent has changed the
   expect(answer).toMatchObject({
     data: { workday: true, weekend: false, workTimes: [{ s: 6 * HOUR, e: 8 * HOUR }, {}] },
   });
+});
+
+test.each([
+  ['SettingVideoApply', '9008', () => pickRow('使用限制', -2)],
+  ['SettingWholePeroidApply', '9005', () => tap('周六日时段限制')],
+  ['SettingWholeDurationApply', '9003', () => turnWheel('increment')],
+])('who has prepared a limit is asked before %s is left', async (page, id, prepare) => {
+  const simulator = await openScreen(page, { id });
+  await prepare();
+  await tap('返回');
+  await tap('继续');
+  await tap('同意');
+  expect(isClosed(simulator)).toBe(true);
 });
 
 test('an answered request cannot be changed any more', async () => {

@@ -1,11 +1,12 @@
 import { screen } from '@testing-library/react-native';
-import { CONFLICT_TEXT, EarProtectionPeriod, hasConflict } from '@/domain/parentRules/EarProtectionPeriod';
+import { EarProtectionPeriod, findConflict } from '@/domain/parentRules/EarProtectionPeriod';
 import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 
 const HOUR = 3600;
+const CONFLICT = '当前时间段与已有的计划冲突';
 
 const period = (from: number, to: number) =>
   EarProtectionPeriod.entityWithObject({ from: from * HOUR, to: to * HOUR, defaultVolume: 3, maxVolume: 5 });
@@ -13,9 +14,9 @@ const period = (from: number, to: number) =>
 test.each([
   [[], false],
   [[period(8, 9), period(9, 10)], false],
-  [[period(20, 22), period(8, 9), period(21, 23)], true],
-  [[period(8, 12), period(9, 10)], true],
-])('periods of a day %#', (periods, expected) => expect(hasConflict(periods)).toBe(expected));
+  [[period(20, 22), period(8, 9), period(21, 23)], CONFLICT],
+  [[period(8, 12), period(9, 10)], CONFLICT],
+])('periods of a day %#', (periods, expected) => expect(findConflict(periods)).toBe(expected));
 
 test('a period joins those that the server has by now, unless it overlaps one of them', async () => {
   const save = async (edited: EarProtectionPeriod, stored: EarProtectionPeriod[]) => {
@@ -31,7 +32,7 @@ test('a period joins those that the server has by now, unless it overlaps one of
     return server.requests.find(({ method }) => method === 'POST')?.body;
   };
   expect(await save(period(21, 23), [period(20, 22)])).toBeUndefined();
-  screen.getByText(CONFLICT_TEXT);
+  screen.getByText(CONFLICT);
   expect(await save(period(8, 9), [period(20, 22), period(8, 9)])).toMatchObject({
     clientType: 'DEVICE',
     settings: [{ from: 20 * HOUR }, { from: 8 * HOUR }],

@@ -1,6 +1,7 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
 import { Refusal } from '../../../server/Refusal';
+import { headStartOf } from '../../../world/headStart';
 import { rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';
 
@@ -18,7 +19,7 @@ interface Alarm {
 
 const alarmsOf = rememberByDevice((world) => ({
   nextId: 604,
-  list: (world.isEmpty
+  list: (headStartOf(world) === undefined
     ? []
     : [
         { uid: 601, hour: 7, minutes: 5, daysOfWeek: [2, 3, 4, 5, 6], enabled: true },

@@ -20,6 +20,8 @@ interface ChatInputBarProps {
   onCancelChange: (willCancel: boolean) => void;
   onEnd: (isCancelled: boolean) => void;
   onSubmitText: (text: SubmittedText) => void;
+  /** The bar is lower or higher now, and may have a keyboard under it. */
+  onChangeMode: () => void;
 }
 
 const LONGEST_TEXT = 60;
@@ -30,7 +32,7 @@ const PHRASE_PAUSE_MS = 1500;
 const GROWING = { fieldSizing: 'content', outlineStyle: 'none' } as unknown as TextStyle;
 
 /** Where the parent speaks, writes, or picks a phrase. */
-export function ChatInputBar({ phrases, onSubmitText, ...talk }: ChatInputBarProps) {
+export function ChatInputBar({ phrases, onSubmitText, onChangeMode, ...talk }: ChatInputBarProps) {
   const [mode, setMode] = useState<'voice' | 'text'>('voice');
   const [isPanelOpen, setIsPanelOpen] = useState(false);
   const [doesFocus, setDoesFocus] = useState(false);
@@ -43,11 +45,13 @@ export function ChatInputBar({ phrases, onSubmitText, ...talk }: ChatInputBarPro
     setDoesFocus(true);
     setIsPanelOpen(false);
     setMode(mode === 'voice' ? 'text' : 'voice');
+    onChangeMode();
   };
   const togglePanel = (): void => {
     setDoesFocus(false);
     setMode('text');
     setIsPanelOpen(!isPanelOpen);
+    onChangeMode();
   };
   const submit = (written?: string): void => {
     onSubmitText({ canSend: true, text: written });

@@ -1,8 +1,8 @@
 import type { SaleOption } from '@/domain/albums/SaleBar';
 import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
 import { scoreOfStar } from '@/domain/comments/starScore';
-import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
+import { BaseController, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { TrackAttributes } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
@@ -24,8 +24,8 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
   Params,
   OfficialCourseView
 > {
-  private needRefresh = false;
   private hidesComments = false;
+  private readonly joinedCall = new LatestCall(this);
   protected readonly tabs = new PagedTabs<CodedTab, never>(this, {
     load: async () => ({ rows: [] }),
     show: (shown) => this.viewPage?.reloadData({ shown }),
@@ -65,17 +65,12 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
         void DJumpManager.doJump({ code: 'MakeComment', params }, this);
       })
       .on('onWebPress', (message) => void WebViewManager.act(message, this));
-    onTimetableChange(this, () => {
-      this.needRefresh = true;
-    });
+    refreshAfterChange(this, this.course.refresh);
     this.course.load();
   }
 
   override viewDidAppear(): void {
     this.tabs.report();
-    if (!this.needRefresh) return;
-    this.needRefresh = false;
-    this.course.refresh();
   }
 
   get mTrackData(): TrackAttributes {
@@ -99,9 +94,9 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
     else this.viewPage?.reloadData({ html: '' });
   }
 
-  protected async showJoined(course: OfficialCourse): Promise<void> {
-    const isJoined = await this.findJoined(course);
-    if (this.controllerIsActive) this.viewPage?.reloadData({ isJoined });
+  private async showJoined(course: OfficialCourse): Promise<void> {
+    const answer = await this.joinedCall.run(async () => ({ isJoined: await this.findJoined(course) }));
+    if (answer) this.viewPage?.reloadData(answer);
   }
 
   private async loadArticle(essayId: Id): Promise<void> {
@@ -116,7 +111,8 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
 
   @TrackDecorators.highTrack('mTrackData')
   onPressPurchase({ jump }: SaleOption): void {
-    this.needRefresh = true;
+    // The page that opens may have sold the course.
+    this.once('return', this.course.refresh);
     if (jump) void DJumpManager.doJump(jump, this);
   }
 

@@ -135,7 +135,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
   }
 
   /** Also those that nobody has scrolled to. */
-  private async readAllTracks(): Promise<EdifyTrackModel[]> {
+  private readonly readAllTracks = async (): Promise<EdifyTrackModel[]> => {
     const tracks = new Map<number, EdifyTrackModel>();
     for (let offset = 0; ; offset += TRACKS_A_PAGE) {
       const { data } = await EdifyApi.getEdifyAlbumResourceList(this.albumId, { offset, limit: TRACKS_A_PAGE });
@@ -143,7 +143,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
       for (const track of EdifyTrackModel.entitysWithArray(data?.datas)) tracks.set(track.uid, track);
       if (tracks.size === known) return [...tracks.values()];
     }
-  }
+  };
 
   private readonly describeTrack = ({ uid: contentId, name, coverUrl }: EdifyTrackModel) => ({
     contentId,
@@ -178,15 +178,19 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
     const params = this.getParams();
     const forceRestart = await askAboutHeard(this, params.courseId);
     if (forceRestart === undefined) return;
+    const chosen = isAllBut
+      ? (await this.callWithWait(this.readAllTracks))?.filter(({ uid }) => !ids.includes(uid))
+      : ids.flatMap((id) => this.tracks.rows.find(({ uid }) => uid === id) ?? []);
+    if (!chosen) return;
+    const target = findTarget(params);
     const resources = [{ uid: this.albumId, name: this.album.value?.name, type: SourceType.ALBUM }];
-    const isAdded = await callOnce(this, async () => {
-      const chosen = isAllBut
-        ? (await this.readAllTracks()).filter(({ uid }) => !ids.includes(uid))
-        : ids.flatMap((id) => this.tracks.rows.find(({ uid }) => uid === id) ?? []);
-      const body = { ...findTarget(params), forceRestart, resources, datas: chosen.map(this.describeTrack) };
-      return this.inItsName(() => EdifyApi.postEdifyContentAdd(body));
-    });
-    if (!isAdded) return;
+    const body = { ...target, forceRestart, resources, datas: chosen.map(this.describeTrack) };
+    const find = async () => {
+      const { contents = [] } = (await EdifyApi.getEdifyCourseContents(target)).data ?? {};
+      const known = new Set(contents.map(({ uid }) => String(uid)));
+      return chosen.every(({ uid }) => known.has(String(uid))) ? {} : undefined;
+    };
+    if (!(await callOnce<object>(this, () => EdifyApi.postEdifyContentAdd(body), { find }))) return;
     DApplication.showToast('添加成功');
     await this.leaveFor('EdifyVoiceManager', {});
   }

@@ -1,6 +1,8 @@
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { sortEntries } from '@/framework/loading/entries';
 import { isSameId } from '@/framework/records/Id';
 import { openSheet } from '@/widgets/facade/overlays';
 import { askToLeave } from '@/widgets/flows/askToLeave';
@@ -8,12 +10,12 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
 import { findTarget, type TargetParams } from '../../../records/CourseTarget';
 import {
   ActionType,
   EdifyContentModel,
   EdifyResourceModel,
+  keyOfContent,
   ResourceType,
   SortType,
 } from '../../../records/courseContents';
@@ -50,10 +52,8 @@ const CONTENTS_STAND_AFTER_MS = 500;
 export class EdifyVoiceManagerController extends BaseController<VoiceManagerParams, EdifyVoiceManagerView> {
   override readonly whenSwitched = 'close';
 
-  private mode: ActionType = ActionType.Normal;
-  /** As it is shown, until it is saved. */
-  private shown: CourseContents = { resources: [], contents: [] };
-  private isSorted = false;
+  /** The order that the parent has not saved yet. */
+  private sorted: CourseContents | undefined;
   private isOpen = false;
   private sortSheetSeletedType: SortType | 0 = 0;
   /** How many of each source come in turn, as last chosen. */
@@ -61,8 +61,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   private readonly stored = new LoadedValue<CourseContents>(this, {
     load: async () => readContents((await EdifyApi.getEdifyCourseContents(this.target)).data),
     show: ({ value, status }) => {
-      this.viewPage?.reloadData({ status });
-      if (value) this.show(value);
+      this.viewPage?.reloadData({ ...this.shown, status });
       if (value || status === 'failed') this.begin();
     },
   });
@@ -81,14 +80,13 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
       .on('saveContents', () => void this.saveContents())
       .on('selectByResource', () => this.selectByResource())
       .on('sortContents', (contents) => {
-        this.isSorted = true;
-        this.show({ ...this.shown, contents });
+        this.showSorted({ ...this.shown, contents });
       });
     this.stored.load();
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.isSorted || askToLeave(this);
+    return !this.sorted || askToLeave(this);
   }
 
   private get target() {
@@ -99,13 +97,16 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
     return this.getParams().resourceType === ResourceType.BaiduPan;
   }
 
-  private show(contents: CourseContents): void {
-    this.shown = contents;
-    this.viewPage?.reloadData(contents);
+  private get shown(): CourseContents {
+    return this.sorted ?? this.stored.value ?? { resources: [], contents: [] };
+  }
+
+  private showSorted(sorted?: CourseContents): void {
+    this.sorted = sorted;
+    this.viewPage?.reloadData(this.shown);
   }
 
   private setMode(mode: ActionType): void {
-    this.mode = mode;
     this.viewPage?.onActionTypeChanged(mode);
   }
 
@@ -132,8 +133,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   }
 
   override navRightButtonPress(): void {
-    if (this.mode !== ActionType.DeleteSeleting && this.stored.value) this.show(this.stored.value);
-    this.isSorted = false;
+    this.showSorted();
     this.setMode(ActionType.Normal);
   }
 
@@ -202,28 +202,32 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
     const answer = await callOnce(this, () => EdifyApi.postEdifyContentsSortPreview(body));
     if (!answer) return;
     this.sortSheetSeletedType = type;
-    this.isSorted = true;
-    this.show(readContents(answer.data));
+    this.showSorted(readContents(answer.data));
     this.answerOpener(true);
     await this.removeBottomToggle(true);
     this.setMode(ActionType.OtherSorting);
   }
 
   private async saveContents(): Promise<void> {
-    const { resources, contents } = this.shown;
-    if (resources.length === 0 || contents.length === 0) {
+    const { shown } = this;
+    if (shown.resources.length === 0 || shown.contents.length === 0) {
       DApplication.showToast('暂无音频');
       return;
     }
     const forceRestart = await askAboutHeard(this, this.getParams().courseId);
     if (forceRestart === undefined) return;
-    const data = {
-      contentIds: contents.map(({ uid }) => uid),
-      resources: resources.map(({ uid, type, name, coverUrl }) => ({ uid, type, name, coverUrl })),
-    };
-    if (!(await callOnce(this, () => EdifyApi.postEdifyContentsSort({ ...this.target, forceRestart, data })))) return;
-    this.isSorted = false;
-    this.stored.take(this.shown);
+    const isSaved = await this.stored.change(async (newest) => {
+      const resources = sortEntries(newest.resources, shown.resources, ({ uid }) => uid);
+      const contents = sortEntries(newest.contents, shown.contents, keyOfContent);
+      const data = {
+        contentIds: contents.map(({ uid }) => uid),
+        resources: resources.map(({ uid, type, name, coverUrl }) => ({ uid, type, name, coverUrl })),
+      };
+      await EdifyApi.postEdifyContentsSort({ ...this.target, forceRestart, data });
+      return { resources, contents };
+    });
+    if (!isSaved) return;
+    this.showSorted();
     this.setMode(ActionType.Normal);
     this.tellChange(false);
     DApplication.showToast('保存成功');
@@ -232,7 +236,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   /** Courses that play already play something else from now on. */
   private tellChange(isChanged: boolean): void {
     this.answerOpener(isChanged);
-    if (Number(this.getParams().courseId) > 0) announceTimetable();
+    if (Number(this.getParams().courseId) > 0) announcePlan();
   }
 
   // ---- Adding ----
@@ -280,8 +284,13 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
     if (!(await confirm(this, '确定删除所选内容', { title: '提示', enterTitle: '确认' }))) return;
     const forceRestart = await askAboutHeard(this, this.getParams().courseId);
     if (forceRestart === undefined) return;
-    if (!(await callOnce(this, () => EdifyApi.postEdifyContentsRemove({ ...this.target, datas, forceRestart }))))
-      return;
+    const remove = () => EdifyApi.postEdifyContentsRemove({ ...this.target, datas, forceRestart });
+    const removed = new Set(chosen.map(keyOfContent));
+    const isRemoved = await this.stored.write(remove, ({ resources, contents }) => ({
+      resources,
+      contents: contents.filter((content) => !removed.has(keyOfContent(content))),
+    }));
+    if (!isRemoved) return;
     DApplication.showToast('删除成功');
     this.setMode(ActionType.Normal);
     this.stored.refresh();

@@ -11,7 +11,12 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { LongSortableList } from '@/widgets/sorting/LongSortableList';
-import { ActionType, type EdifyContentModel, type EdifyResourceModel } from '../../../records/courseContents';
+import {
+  ActionType,
+  type EdifyContentModel,
+  type EdifyResourceModel,
+  keyOfContent,
+} from '../../../records/courseContents';
 
 interface VoiceManagerEvents {
   onReloadPress: [];
@@ -34,9 +39,6 @@ interface VoiceManagerState {
 
 const ROW_HEIGHT = 70;
 
-/** Two sources can have the same track. */
-const keyOf = ({ resourceId, uid }: EdifyContentModel): string => `${resourceId} ${uid}`;
-
 export class EdifyVoiceManagerView extends BasePageView<
   { editable: boolean; isBaiduPan: boolean },
   VoiceManagerEvents,
@@ -56,7 +58,7 @@ export class EdifyVoiceManagerView extends BasePageView<
   }
 
   select(contents: readonly EdifyContentModel[]): void {
-    this.setState({ selected: new RowSelection(contents.map(keyOf)) });
+    this.setState({ selected: new RowSelection(contents.map(keyOfContent)) });
   }
 
   onActionTypeChanged(actionType: ActionType): void {
@@ -104,7 +106,7 @@ export class EdifyVoiceManagerView extends BasePageView<
   private readonly renderChoice = ({ item, index }: { item: EdifyContentModel; index: number }): ReactNode => {
     if (!this.isSelecting) return <View style={styles.line}>{this.renderRow(item, index)}</View>;
     const { selected } = this.state;
-    const isTicked = selected.has(keyOf(item));
+    const isTicked = selected.has(keyOfContent(item));
     return (
       <Button
         role="checkbox"
@@ -112,7 +114,7 @@ export class EdifyVoiceManagerView extends BasePageView<
         accessibilityLabel={item.name}
         preventDoubleClick={false}
         style={styles.line}
-        onPress={() => this.setState({ selected: selected.toggle(keyOf(item)) })}
+        onPress={() => this.setState({ selected: selected.toggle(keyOfContent(item)) })}
       >
         {this.renderRow(item, index)}
         <ImageView
@@ -127,7 +129,7 @@ export class EdifyVoiceManagerView extends BasePageView<
     const { contents, selected } = this.state;
     const { isBaiduPan } = this.props.args;
     const title = isBaiduPan && this.isSelecting ? '按文件夹选择' : `全部音频（${contents.length}）`;
-    const keys = contents.map(keyOf);
+    const keys = contents.map(keyOfContent);
     const isAll = selected.hasAll(keys);
     return (
       <View style={styles.header}>
@@ -193,7 +195,7 @@ export class EdifyVoiceManagerView extends BasePageView<
             onPress={() =>
               this.emit(
                 'deleteContents',
-                contents.filter((content) => selected.has(keyOf(content))),
+                contents.filter((content) => selected.has(keyOfContent(content))),
               )
             }
           />
@@ -219,7 +221,7 @@ export class EdifyVoiceManagerView extends BasePageView<
           <LongSortableList
             rows={contents}
             rowHeight={ROW_HEIGHT}
-            keyOf={keyOf}
+            keyOf={keyOfContent}
             nameOf={({ name }) => name}
             renderRow={this.renderSortedRow}
             onSorted={(rows) => this.emit('sortContents', rows)}
@@ -228,7 +230,7 @@ export class EdifyVoiceManagerView extends BasePageView<
           <FlatList
             data={contents}
             extraData={[selected, actionType]}
-            keyExtractor={keyOf}
+            keyExtractor={keyOfContent}
             getItemLayout={(_rows, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
             renderItem={this.renderChoice}
             ListEmptyComponent={<Empty />}

@@ -1,4 +1,6 @@
 import { scoreOfStar } from '@/domain/comments/starScore';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
@@ -6,7 +8,6 @@ import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
 import { hasRights } from '../../../flows/hasRights';
 import { readAlbum } from '../../../flows/readAlbum';
 import { type CourseTarget, findTarget } from '../../../records/CourseTarget';
@@ -93,6 +94,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
       .on('onPressLevelInfo', () => this.open('CommonResourceLevelDetail', { albumId: this.record?.uid }))
       .on('onWebPress', (message) => void WebViewManager.act(message, this));
     this.detail.load();
+    refreshAfterChange(this, this.detail.refresh);
   }
 
   override viewDidAppear(): void {
@@ -228,7 +230,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
       call: () => EdifyApi.postDeleteSchedule(alarmId),
       mustFollow: () => {
         this.emitCallbackListener('refreshCallback', {});
-        announceTimetable();
+        announcePlan();
       },
       onDone: () => void this.popToViewController('SchedulePlanList'),
     });
@@ -250,7 +252,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
       learningMode,
       ...(index >= 0 && changed),
       refreshCallback: ({ schedules: saved = schedules }: SlotAnswer) =>
-        this.detail.adjust((detail) => ({
+        this.detail.patch((detail) => ({
           ...detail,
           settings: EdifyCourseSettingsModel.copy(detail.settings ?? settings, { schedules: saved }),
         })),
@@ -267,10 +269,9 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
 
   private adjustProgress(): void {
     const { record, settings } = this.detail.value ?? {};
-    const refreshCallback = this.detail.refresh;
     const courseId = record?.getCourseId();
     const day = (settings?.learnDays ?? 0) + 1;
-    this.open('EdifyProgressAdjust', { courseId, day, learningMode: record?.learningMode, refreshCallback });
+    this.open('EdifyProgressAdjust', { courseId, day, learningMode: record?.learningMode });
   }
 
   private play(tracks: EdifyTrackModel[], index: number): void {

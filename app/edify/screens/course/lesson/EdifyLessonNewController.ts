@@ -1,3 +1,4 @@
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
@@ -10,14 +11,13 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
-import { pickPeriod } from '@/widgets/pickers/pickPeriod';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
-import { formatTimeOfDay, LAST_MINUTE } from '@/widgets/pickers/timeOfDay';
+import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
-import { type CourseChanges, courseSettings, writeCourse } from '../../../flows/courseSettings';
-import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
+import { type CourseChanges, courseSettings, refuseTaken, writeCourse } from '../../../flows/courseSettings';
+import { pickLessonTime } from '../../../flows/pickLessonTime';
+import { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { isChosenByServer, LEARNING_TYPE, LessonMode } from '../../../records/learning';
 import { SPEEDS } from '../../join/settings/speeds';
@@ -38,8 +38,10 @@ export interface LessonParams {
 }
 
 const PUSH_MS = 3000;
-const SHORTEST = 5 * 60;
-const SHORTEST_EBBINGHAUS = 15 * 60;
+const FEWEST_MINUTES = 5;
+const FEWEST_MINUTES_EBBINGHAUS = 15;
+
+type Moved = Pick<CourseSlot, 'startTime' | 'duration'>;
 
 function refuseGone(): never {
   throw { msg: '本节课已经不在课表里' } satisfies Failure;
@@ -55,7 +57,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private readonly maxCall = new LatestCall(this);
   private readonly countCall = new LatestCall(this);
   private readonly course = courseSettings(this, ({ value: course, status }) => {
-    this.viewPage?.reloadData({ course, status, time: this.time });
+    this.viewPage?.reloadData({ course, status });
     if (course && status === 'ready') void this.loadMax(course);
   });
   private readonly tracks = new LoadedValue<EdifyTrackModel[]>(this, {
@@ -88,6 +90,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
       .on('onPressAudition', () => this.onPressAudition())
       .on('onPressJumpAlbum', () => this.openCourse())
       .on('onPushDevice', () => void this.onPushDevice());
+    this.showTime(this.time);
     this.course.load(String(this.courseId));
     this.loadTracks();
     refreshAfterChange(this, this.loadAll);
@@ -101,6 +104,11 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private loadTracks(): void {
     this.tracks.refresh();
     void this.loadCount();
+  }
+
+  private showTime(time: string): void {
+    this.time = time;
+    this.viewPage?.reloadData({ time });
   }
 
   private open(code: string, params: Record<string, unknown>): void {
@@ -139,15 +147,10 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   ): Promise<boolean> {
     const write = (course: EdifyCourseSettingsModel) =>
       writeCourse(course, this.courseId, typeof changes === 'function' ? changes(course) : changes);
-    const before = this.time;
-    this.time = time;
-    if (!(await callOnce(this, () => this.course.change(write)))) {
-      this.time = before;
-      return false;
-    }
+    if (!(await callOnce(this, () => this.course.change(write)))) return false;
+    this.showTime(time);
     this.emitCallbackListener('refreshCallback', {});
-    announceTimetable();
-    this.tracks.refresh();
+    announcePlan();
     return true;
   }
 
@@ -204,13 +207,8 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
       DApplication.showToast('该课程已结束，不能调整参数');
       return;
     }
-    const { courseId, loadAll: refreshCallback } = this;
-    this.open('EdifyVoiceManager', {
-      courseId,
-      resourceType,
-      editable: !isChosenByServer(learningMode),
-      refreshCallback,
-    });
+    const { courseId } = this;
+    this.open('EdifyVoiceManager', { courseId, resourceType, editable: !isChosenByServer(learningMode) });
   }
 
   // ---- The time ----
@@ -227,45 +225,39 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   }
 
   /** Nothing when it stays as it was. */
-  private async pickTime({
-    startTime,
-    duration,
-  }: CourseSlot): Promise<Pick<CourseSlot, 'startTime' | 'duration'> | undefined> {
+  private async pickTime({ startTime, duration }: CourseSlot): Promise<Moved | undefined> {
     const { lessonMode, learningMode } = this.course.value!;
     const start = secondsOf(startTime);
     if (lessonMode === LessonMode.NEW_LEARN_NUM) {
       const picked = await pickTimeOfDay(this, { title: '开始时间', value: start });
-      return picked === undefined || picked === start ? undefined : { startTime: formatTimeOfDay(picked), duration: 0 };
+      return picked === undefined ? undefined : { startTime: formatTimeOfDay(picked), duration: 0 };
     }
     const isEbbinghaus = learningMode === LEARNING_TYPE.SUPER_EBBINGHAUS;
-    // The picker ends with the day, lessons may go on.
-    const end = Math.min(start + duration, LAST_MINUTE);
-    const period = await pickPeriod(this, {
-      value: [start, end],
-      refuse: ([from, to]) => {
-        if (to <= from) return '开始时间不能大于结束时间';
-        if (isEbbinghaus && to - from < SHORTEST_EBBINGHAUS) return '修改失败!熏陶时间不能少于15分钟哦!';
-        return to - from < SHORTEST && '修改失败!熏陶时间不能少于5分钟哦!';
-      },
-    });
-    if (!period || (period[0] === start && period[1] === end)) return undefined;
-    return { startTime: formatTimeOfDay(period[0]), duration: period[1] - period[0] };
+    const fewestMinutes = isEbbinghaus ? FEWEST_MINUTES_EBBINGHAUS : FEWEST_MINUTES;
+    const time = await pickLessonTime(this, { start, duration }, fewestMinutes);
+    return time && { startTime: formatTimeOfDay(time.start), duration: time.duration };
   }
 
-  private async moveDay(moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
+  private async moveDay(moved: Moved): Promise<void> {
     const { weekday, time } = this;
-    const move = ({ schedules }: EdifyCourseSettingsModel) => ({
-      schedules: EdifyTableUtil.getModifySchedues(schedules, weekday, time, moved) ?? refuseGone(),
-    });
+    const move = ({ schedules }: EdifyCourseSettingsModel) => {
+      const others = EdifyTableUtil.getModifySchedues(schedules, weekday, time) ?? refuseGone();
+      refuseTaken({ ...moved, weekdays: [weekday] }, others);
+      return { schedules: EdifyTableUtil.getModifySchedues(schedules, weekday, time, moved)! };
+    };
     await this.adjust(move, moved.startTime);
   }
 
-  private async moveAll(moved: Pick<CourseSlot, 'startTime' | 'duration'>): Promise<void> {
+  private async moveAll(moved: Moved): Promise<void> {
     const { weekday, time } = this;
-    const move = ({ schedules: known }: EdifyCourseSettingsModel) => {
-      const found = EdifyTableUtil.findSlot(known, weekday, time) ?? refuseGone();
-      const schedules = known.map((slot) => (slot === found ? { ...slot, ...moved, showTime: moved.startTime } : slot));
-      return { schedules, duration: moved.duration };
+    const move = ({ schedules }: EdifyCourseSettingsModel) => {
+      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? refuseGone();
+      const slot = { ...found, ...moved, showTime: moved.startTime };
+      refuseTaken(
+        slot,
+        schedules.filter((other) => other !== found),
+      );
+      return { schedules: schedules.with(schedules.indexOf(found), slot), duration: moved.duration };
     };
     await this.adjust(move, moved.startTime);
   }
@@ -284,21 +276,25 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     UIKit.showConfirmDialog(this, '温馨提示', '删除本节还是整个课程？', deleteLesson, options, deleteCourse);
   }
 
+  /** With its last lesson the course goes. */
   private async deleteLesson(): Promise<void> {
-    const restOf = ({ schedules }: EdifyCourseSettingsModel) =>
-      EdifyTableUtil.getModifySchedues(schedules, this.weekday, this.time);
-    const course = await this.course.need();
-    if (!course) return;
-    if (restOf(course)?.length === 0) await this.deleteCourse();
-    else if (await this.adjust((newest) => ({ schedules: restOf(newest) ?? refuseGone() }))) {
-      this.dissmissViewController();
-    }
+    const { weekday, time, courseId } = this;
+    const remove = async (course: EdifyCourseSettingsModel): Promise<EdifyCourseSettingsModel> => {
+      const schedules = EdifyTableUtil.getModifySchedues(course.schedules, weekday, time) ?? refuseGone();
+      if (schedules.length > 0) return writeCourse(course, courseId, { schedules });
+      await EdifyApi.postDeleteSchedule(course.alarmId);
+      return EdifyCourseSettingsModel.copy(course, { schedules });
+    };
+    if (await callOnce(this, () => this.course.change(remove))) this.leaveDeleted();
   }
 
   private async deleteCourse(): Promise<void> {
     const { alarmId } = this.course.value!;
-    if (!(await callOnce(this, () => EdifyApi.postDeleteSchedule(alarmId)))) return;
-    announceTimetable();
+    if (await callOnce(this, () => EdifyApi.postDeleteSchedule(alarmId))) this.leaveDeleted();
+  }
+
+  private leaveDeleted(): void {
+    announcePlan();
     this.closeAfterDeletion();
   }
 

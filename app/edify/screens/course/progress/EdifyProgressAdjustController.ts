@@ -1,10 +1,10 @@
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
 import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import { EdifyProgressAdjustView } from './EdifyProgressAdjustView';
 
@@ -63,7 +63,7 @@ export class EdifyProgressAdjustController extends BaseController<ProgressParams
     if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, { resetLearnDays: day - 1 }))))
       return;
     this.emitCallbackListener('refreshCallback', {});
-    announceTimetable();
+    announcePlan();
     this.dissmissViewController();
   }
 }

@@ -60,7 +60,7 @@ export class EdifyHomeController extends BaseController<object, EdifyHomeView> {
   @TrackDecorators.clickTrack()
   async onCreateEdify({ ceil, pauseAt }: CardRecord): Promise<void> {
     if (!ceil?.length) this.follow({ code: 'EdifyAddList' });
-    else if (pauseAt?.length && (await resumeTable(this))) this.cards.refresh();
+    else if (pauseAt?.length) await resumeTable(this);
   }
 
   private onPressEdifyLesson(lesson: CardItem, index: number): void {

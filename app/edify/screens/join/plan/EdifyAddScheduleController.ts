@@ -1,17 +1,15 @@
-import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
-import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
-import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
 import { explain } from '../../../flows/explain';
-import { joinCourses, withoutCourse } from '../../../flows/replaceCourse';
+import { joinCourses, replaceCourse } from '../../../flows/joinCourses';
+import { runningCourses } from '../../../flows/runningCourses';
 import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import { EdifyPlanNewModel } from '../../../records/EdifyPlanNewModel';
 import { SourceType } from '../../../records/learning';
@@ -29,9 +27,8 @@ interface AddScheduleParams {
 export class EdifyAddScheduleController extends BaseController<AddScheduleParams, EdifyAddScheduleView> {
   private plan = new EdifyPlanNewModel();
   private courses: EdifyCoursePlanModel[] = [];
-  private running: readonly CourseSlots[] = [];
   private isChanged = false;
-  private readonly runningCall = new LatestCall(this);
+  private readonly running = runningCourses(this, { endCourseId: this.endCourseId }, () => this.show());
 
   override async controllerMount({ data }: AddScheduleParams): Promise<void> {
     this.plan = EdifyPlanNewModel.entityWithObject(data);
@@ -39,22 +36,11 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     const page = await this.initPageView(EdifyAddScheduleView);
     page.on('onPressAdjust', (course) => this.onPressAdjust(course)).on('onPressSure', () => void this.onPressSure());
     this.show();
-    await this.loadRunning();
+    this.running.load();
   }
 
   override canLeave(): boolean | Promise<boolean> {
     return !this.isChanged || askToLeave(this);
-  }
-
-  private async loadRunning(): Promise<void> {
-    try {
-      const answer = await this.runningCall.run(() => EdifyApi.getEdifyCourseSchedues(withoutCourse(this.endCourseId)));
-      if (!answer) return;
-      this.running = answer.data ?? [];
-      this.show();
-    } catch (failure) {
-      Logger.info('The times of the other courses are not known.', failure);
-    }
   }
 
   /** The times are compared with those of the device's courses, not with each other. */
@@ -62,7 +48,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     this.courses = courses.map((course) => {
       const schedules = course.schedules.map((slot) => ({
         ...slot,
-        conflictTimeArr: EdifyTableUtil.compareCourseCells(this.running, slot),
+        conflictTimeArr: EdifyTableUtil.compareCourseCells(this.running.value ?? [], slot),
       }));
       return EdifyCoursePlanModel.copy(course, { schedules });
     });
@@ -107,8 +93,12 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
   @TrackDecorators.highTrack('trackData')
   async onPressSure(): Promise<void> {
     if (!(await requirePlanDevice((codeName) => codeName.includes('vlkk') || codeName === 'vlkd2'))) return;
-    if (this.courses.length === 0) explain(this, '课程为空，无法加入课表', '提示');
-    else if (this.courses.some((course) => course.hasConflict)) explain(this, '课程有冲突，请修改后再加入', '提示');
+    if (this.courses.length === 0) {
+      explain(this, '课程为空，无法加入课表', '提示');
+      return;
+    }
+    if (!(await this.running.need())) return;
+    if (this.courses.some((course) => course.hasConflict)) explain(this, '课程有冲突，请修改后再加入', '提示');
     else await this.join();
   }
 
@@ -131,9 +121,10 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
     });
     const { uid: sourceId, name } = this.plan;
     const body = { sourceId, sourceType: this.sourceType, name, resources };
-    if (!(await callOnce(this, () => joinCourses(body, this.endCourseId)))) return;
+    const replaces = Number(this.endCourseId) > 0;
+    if (!(await (replaces ? replaceCourse(this, this.endCourseId, body) : joinCourses(this, body)))) return;
     DApplication.showToast('添加成功');
-    announceTimetable();
+    announcePlan();
     openWeekPlan(this);
   }
 }

@@ -1,8 +1,8 @@
-import { type BaseController, LatestCall, type LoadedValue } from '@/framework';
+import { type BaseController, LatestCall } from '@/framework';
 import { EdifyApi } from '../../../api/EdifyApi';
 import type { CourseTarget } from '../../../records/CourseTarget';
 import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
-import { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
+import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 
 interface Outlook {
   /** The most tracks that a day can bring. */
@@ -13,7 +13,9 @@ interface Outlook {
 }
 
 interface OutlookOptions {
-  course: LoadedValue<EdifyCoursePlanModel>;
+  findCourse: () => EdifyCoursePlanModel;
+  /** It follows from the others. */
+  change: (changes: Partial<EdifyCoursePlanModel>) => void;
   findTarget: () => CourseTarget;
   /** An ended course that begins again. */
   restarted?: number | string;
@@ -51,26 +53,25 @@ export class CourseOutlook {
   }
 
   private get course(): EdifyCoursePlanModel {
-    return this.options.course.value!;
-  }
-
-  private change(changes: Partial<EdifyCoursePlanModel>): void {
-    this.options.course.take(EdifyCoursePlanModel.copy(this.course, changes));
+    return this.options.findCourse();
   }
 
   private readonly loadMax = async (): Promise<void> => {
     const { cycleNum, learningMode, lessonMode } = this.course;
-    const body = { ...this.options.findTarget(), cycleNum, learningMode, lessonMode };
+    const target = this.options.findTarget();
+    // Nothing has been gathered yet.
+    if ('sessionId' in target && Number(target.sessionId) < 0) return;
+    const body = { ...target, cycleNum, learningMode, lessonMode };
     const max = (await this.maxCall.run(() => EdifyApi.postCalcMaxNewLearningNum(body)))?.data;
     if (typeof max !== 'number') return;
     this.options.show({ maxNewLearingNum: max });
     const { newLearningNum } = this.course;
-    if (max > 0 && (newLearningNum === 0 || newLearningNum > max)) this.change({ newLearningNum: max });
+    if (max > 0 && (newLearningNum === 0 || newLearningNum > max)) this.options.change({ newLearningNum: max });
   };
 
   private readonly loadCount = async (): Promise<void> => {
     const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.options.findTarget()));
-    if (answer) this.change({ tracksCnt: answer.data ?? 0 });
+    if (answer) this.options.change({ tracksCnt: answer.data ?? 0 });
   };
 
   private readonly loadPreview = async (): Promise<void> => {

@@ -1,3 +1,4 @@
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
@@ -6,12 +7,11 @@ import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/frame
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
-import { joinCourses, withoutCourse } from '../../../flows/replaceCourse';
+import { joinCourses, replaceCourse, restartCourse } from '../../../flows/joinCourses';
+import { runningCourses } from '../../../flows/runningCourses';
 import { findTarget } from '../../../records/CourseTarget';
 import type { ActionType } from '../../../records/courseContents';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
@@ -53,20 +53,26 @@ const SHORTEST_EBBINGHAUS = 900;
 /** How a course learns and when it plays, before the device gets it. */
 export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, EdifyAdjustPlanNewView> {
   private sessionId: Id = -1;
-  private running: readonly CourseSlots[] = [];
-  private isOpen = false;
+  /** As the parent sets it up. It stays when what it began with is read again. */
+  private course: EdifyCoursePlanModel | undefined;
   private isChanged = false;
-  private readonly course = new LoadedValue<EdifyCoursePlanModel>(this, {
+  private readonly first = new LoadedValue<EdifyCoursePlanModel>(this, {
     load: () => this.readCourse(),
     show: ({ value, status }) => {
-      this.viewPage?.reloadData({ course: value && this.markConflicts(value), status });
-      if (!value || this.isOpen) return;
-      this.isOpen = true;
+      this.viewPage?.reloadData({ status });
+      if (!value || this.course) return;
+      this.take(value);
       void this.outlook.refresh();
     },
   });
+  private readonly running = runningCourses(
+    this,
+    { courseId: this.freedCourseId, endCourseId: this.endCourseId },
+    () => this.course && this.take(this.course),
+  );
   private readonly outlook = new CourseOutlook(this, {
-    course: this.course,
+    findCourse: () => this.course!,
+    change: (changes) => this.take(EdifyCoursePlanModel.copy(this.course!, changes)),
     findTarget: () => this.target,
     restarted: this.isRestart ? this.getParams().courseId : undefined,
     show: (outlook) => this.viewPage?.reloadData(outlook),
@@ -84,7 +90,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
     const isH1 = await DeviceUtil.isTypeOfH1();
     const page = await this.initPageView(EdifyAdjustPlanNewView, { ...params, isH1 });
     page
-      .on('onReloadPress', this.course.reload)
+      .on('onReloadPress', this.first.reload)
       .on('onChangeText', (name) => this.change({ name }))
       .on('onPlayMode', (mode) => void this.changePlayMode(mode))
       .on('onLearningMode', (mode) => this.changeLearningMode(mode))
@@ -97,8 +103,8 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
       .on('onDayDetail', (day) => this.openDay(day))
       .on('onPressAllCourse', () => this.openAllDays())
       .on('onPressSure', () => void this.onPressSure());
-    this.course.load();
-    void this.loadRunning();
+    this.first.load();
+    this.running.load();
   }
 
   override canLeave(): boolean | Promise<boolean> {
@@ -146,31 +152,21 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
     return createCourse({ name, resourceId, sessionId, sourceType, endCourseId });
   }
 
-  private markConflicts(course: EdifyCoursePlanModel): EdifyCoursePlanModel {
+  private take(course: EdifyCoursePlanModel): void {
     const schedules = course.schedules.map((slot) => ({
       ...slot,
-      conflictTimeArr: EdifyTableUtil.compareCourseCells(this.running, slot),
+      conflictTimeArr: EdifyTableUtil.compareCourseCells(this.running.value ?? [], slot),
     }));
-    return EdifyCoursePlanModel.copy(course, { schedules });
-  }
-
-  private async loadRunning(): Promise<void> {
-    try {
-      const running = (await EdifyApi.getEdifyCourseSchedues(withoutCourse(this.endCourseId))).data ?? [];
-      this.running = running.filter(({ uid }) => String(uid) !== String(this.freedCourseId));
-      if (this.course.value) this.course.take(this.course.value);
-    } catch (failure) {
-      Logger.info('The times of the other courses are not known.', failure);
-    }
+    this.course = EdifyCoursePlanModel.copy(course, { schedules });
+    this.viewPage?.reloadData({ course: this.course });
   }
 
   // ---- Changes ----
 
   private change(changes: Partial<EdifyCoursePlanModel>): void {
-    const { value } = this.course;
-    if (!value) return;
+    if (!this.course) return;
     this.isChanged = true;
-    this.course.take(EdifyCoursePlanModel.copy(value, changes));
+    this.take(EdifyCoursePlanModel.copy(this.course, changes));
   }
 
   private changeAndRefresh(changes: Partial<EdifyCoursePlanModel>): void {
@@ -179,7 +175,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   }
 
   private toggleWeekday(weekday: number): void {
-    const { learnWeekdays = [] } = this.course.value ?? {};
+    const { learnWeekdays = [] } = this.course ?? {};
     const isLearned = learnWeekdays.includes(weekday);
     const chosen = isLearned ? learnWeekdays.filter((day) => day !== weekday) : [...learnWeekdays, weekday];
     if (chosen.length === 0) DApplication.showToast('请选择周期');
@@ -192,7 +188,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
       DApplication.showToast('继续熏陶不支持修改。');
       return;
     }
-    if (this.course.value?.schedules.length === 0) {
+    if (this.course?.schedules.length === 0) {
       this.changeAndRefresh({ lessonMode });
       return;
     }
@@ -202,8 +198,8 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   }
 
   private changeLearningMode(learningMode: string): void {
-    const { value } = this.course;
-    if (!value || value.learningMode === learningMode) return;
+    const { course } = this;
+    if (!course || course.learningMode === learningMode) return;
     if (this.isRestart) {
       DApplication.showToast('继续熏陶不支持修改。');
       return;
@@ -216,8 +212,8 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
       this.changeAndRefresh({ learningMode, lessonMode: LessonMode.NEW_LEARN_NUM });
       return;
     }
-    const isTooShort = value.schedules.some(({ duration }) => duration < SHORTEST_EBBINGHAUS);
-    if (value.lessonMode === LessonMode.DURATION && isTooShort) {
+    const isTooShort = course.schedules.some(({ duration }) => duration < SHORTEST_EBBINGHAUS);
+    if (course.lessonMode === LessonMode.DURATION && isTooShort) {
       DApplication.showToast('艾宾浩斯算法时间必须15分钟以上，请先修改时间');
       return;
     }
@@ -230,7 +226,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   }
 
   private openContents(actionType: ActionType): void {
-    const { learningMode = '' } = this.course.value ?? {};
+    const { learningMode = '' } = this.course ?? {};
     const refreshCallback = () => void this.outlook.refresh();
     const editable = !this.isRestart && !isChosenByServer(learningMode);
     this.open('EdifyVoiceManager', { ...this.target, editable, actionType, refreshCallback });
@@ -243,13 +239,13 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   // ---- Times ----
 
   private openTime(index: number, params: Record<string, unknown>): void {
-    const { value } = this.course;
-    if (!value) return;
-    const { lessonMode, learningMode } = value;
+    const { course } = this;
+    if (!course) return;
+    const { lessonMode, learningMode } = course;
     this.open('EdifyAddTime', {
       isAddSchedule: true,
       planSchedule: this.getParams().planSchedule ?? [],
-      schedules: value.schedules.filter((_slot, place) => place !== index),
+      schedules: course.schedules.filter((_slot, place) => place !== index),
       endCourseId: this.freedCourseId,
       index,
       lessonMode,
@@ -278,7 +274,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   }
 
   private takeSlot(index: number, { data, isDelete }: SlotAnswer): void {
-    const { schedules = [] } = this.course.value ?? {};
+    const { schedules = [] } = this.course ?? {};
     if (isDelete) this.changeAndRefresh({ schedules: schedules.filter((_slot, place) => place !== index) });
     if (isDelete || !data) return;
     const { week: weekdays, ...times } = data;
@@ -291,17 +287,17 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   // ---- Days ----
 
   private openDay(scheduleModel: EdifyAlbumScheduleModel): void {
-    const { learningMode } = this.course.value!;
+    const { learningMode } = this.course!;
     this.open('EdifyAlbumScheduleContent', { ...this.target, scheduleModel, learningMode });
   }
 
   private openAllDays(): void {
-    const { value } = this.course;
-    if (!value?.schedules.length) {
+    const { course } = this;
+    if (!course?.schedules.length) {
       DApplication.showToast('先添加时间后再查看排课时间');
       return;
     }
-    this.open('EdifyCoursePlanDetail', { datas: { ...this.target, ...value.settings }, name: value.name });
+    this.open('EdifyCoursePlanDetail', { datas: { ...this.target, ...course.settings }, name: course.name });
   }
 
   // ---- The end ----
@@ -311,7 +307,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
     UIKit.showActionSheet(this, [{ id: 10, title: '删除该专辑' }], () => {
       void confirm(this, '是否要移除该专辑？', { title: '提示' }).then((isAgreed) => {
         if (!isAgreed) return;
-        this.emitCallbackListener('removeCallback', this.course.value?.uid);
+        this.emitCallbackListener('removeCallback', this.course?.uid);
         this.dissmissViewController();
       });
     });
@@ -324,38 +320,35 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
     return name.trim() ? undefined : '请输入熏陶名称';
   }
 
+  /** Answers whether it can't be saved yet. */
+  private refuse(): boolean {
+    const refusal = this.course && this.findRefusal(this.course);
+    if (refusal) DApplication.showToast(refusal);
+    return !this.course || refusal !== undefined;
+  }
+
   private async onPressSure(): Promise<void> {
-    const { value } = this.course;
-    if (!value) return;
-    const refusal = this.findRefusal(this.markConflicts(value));
-    if (refusal) {
-      DApplication.showToast(refusal);
-      return;
-    }
+    if (this.refuse() || !(await this.running.need()) || this.refuse()) return;
+    const course = this.course!;
     if (this.sourceType === SourceType.EDIFY_PLAN) {
-      this.emitCallbackListener('modifyCallback', { albumModel: value });
+      this.emitCallbackListener('modifyCallback', { albumModel: course });
       this.dissmissViewController();
       return;
     }
-    if (!(await callOnce(this, () => this.send(value)))) return;
-    announceTimetable();
+    if (!(await this.send(course))) return;
+    announcePlan();
     openWeekPlan(this);
   }
 
-  private send(course: EdifyCoursePlanModel): Promise<object> {
+  private send({ name, skipHeadAndTail, albumId, uid, settings }: EdifyCoursePlanModel): Promise<object | undefined> {
     const { courseId = 0, resourceId, resourceType = SourceType.ALBUM, sourceId } = this.getParams();
-    const { name, skipHeadAndTail, albumId, uid } = course;
-    const settings = { ...course.settings, name, skipHeadAndTail };
-    const { endCourseId } = this;
-    if (this.isRestart) return EdifyApi.postEdifyCourseRestartJoin({ courseId }, settings);
+    const { endCourseId, sourceType, sessionId } = this;
+    const chosen = { ...settings, name, skipHeadAndTail };
+    if (this.isRestart) return restartCourse(this, courseId, chosen);
     const replaces = Number(endCourseId) > 0;
-    const resource = {
-      ...settings,
-      sessionId: this.sessionId,
-      resourceId: replaces ? resourceId : Number(albumId) > 0 ? albumId : uid,
-      resourceType,
-    };
-    const body = { sourceId, sourceType: this.sourceType, name, resources: [resource] };
-    return joinCourses(body, endCourseId);
+    const ownId = Number(albumId) > 0 ? albumId : uid;
+    const resource = { ...chosen, sessionId, resourceId: replaces ? resourceId : ownId, resourceType };
+    const body = { sourceId, sourceType, name, resources: [resource] };
+    return replaces ? replaceCourse(this, endCourseId, body) : joinCourses(this, body);
   }
 }

@@ -1,3 +1,4 @@
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
@@ -10,10 +11,9 @@ import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
-import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
-import { courseSettings, keyOfSlot, writeCourse } from '../../../flows/courseSettings';
+import { courseSettings, keyOfSlot, refuseTaken, TIME_TAKEN, writeCourse } from '../../../flows/courseSettings';
 import { EXPLANATIONS, explain } from '../../../flows/explain';
+import { runningCourses } from '../../../flows/runningCourses';
 import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import { LEARNING_TYPE, LessonMode } from '../../../records/learning';
 import { EdifyAddTimeView } from './EdifyAddTimeView';
@@ -38,7 +38,6 @@ export interface AddTimeParams {
   endCourseId?: Id;
 }
 
-const CONFLICT = '当前选择时间段与熏陶课表有冲突，请修改';
 const VOLUMES = Array.from({ length: 16 }, (_, value) => ({ value, label: value === 0 ? '默认' : String(value) }));
 
 /** One of the times at which a course plays. It may not collide with others. */
@@ -46,14 +45,14 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
   override readonly whenSwitched = 'close';
 
   private slot: CourseSlot = { startTime: '', duration: 0, weekdays: [], volume: 0 };
-  private others: readonly CourseSlots[] = [];
+  private readonly running = runningCourses(this, this.getParams(), () => this.show());
   /** Only of a joined course. */
   private readonly course = courseSettings(this);
   private isChanged = false;
 
   override async controllerMount(params: AddTimeParams): Promise<void> {
     this.slot = { ...this.slot, ...structuredClone(params.datas) };
-    const page = await this.initPageView(EdifyAddTimeView, params);
+    const page = await this.initPageView(EdifyAddTimeView, { ...params, canRemove: this.canRemove });
     page
       .on('chooseStartTime', () => void this.chooseStartTime())
       .on('choosePlayTime', () => void this.choosePlayTime())
@@ -64,7 +63,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       .on('onPressSure', () => void this.onPressSure());
     this.show();
     this.course.about(String(params.courseId));
-    await this.loadOthers();
+    this.running.load();
   }
 
   override canLeave(): boolean | Promise<boolean> {
@@ -89,21 +88,18 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
     return [planSchedule].flat()[0]?.schedules ?? [];
   }
 
+  /** The only time of a joined course stays: without one it would never play. */
+  private get canRemove(): boolean {
+    const { isNotShowDelete, isModify } = this.getParams();
+    const isOnly = this.isJoined && this.ownSlots.length <= 1;
+    return !isNotShowDelete && !isOnly && (isModify === true || this.index >= 0);
+  }
+
   /** Everything that the time could collide with, but not what it takes the place of. */
-  private async loadOthers(): Promise<void> {
-    const { courseId, endCourseId, planSchedule = [], schedules = [] } = this.getParams();
+  private get others(): CourseSlots[] {
+    const { planSchedule = [], schedules = [] } = this.getParams();
     const own = this.isJoined ? this.ownSlots.filter((_slot, place) => place !== this.index) : schedules;
-    const together = this.isJoined ? [] : [planSchedule].flat();
-    this.others = [...together, { schedules: own }];
-    this.show();
-    try {
-      const { data = [] } = await EdifyApi.getEdifyCourseSchedues();
-      const replaced = new Set([String(courseId), String(endCourseId)]);
-      this.others = [...data.filter(({ uid }) => !replaced.has(String(uid))), ...this.others];
-      if (this.controllerIsActive) this.show();
-    } catch (failure) {
-      Logger.info('The times of the other courses are not known.', failure);
-    }
+    return [...(this.running.value ?? []), ...(this.isJoined ? [] : [planSchedule].flat()), { schedules: own }];
   }
 
   private get conflicts() {
@@ -122,7 +118,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
 
   @TrackDecorators.highTrack()
   onPressToTable(): void {
-    announceTimetable();
+    announcePlan();
     void DJumpManager.doJump({ code: 'EdifyTableNew' }, this);
   }
 
@@ -178,8 +174,9 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       DApplication.showToast(refusal);
       return;
     }
+    if (!(await this.running.need())) return;
     if (this.conflicts.length > 0) {
-      explain(this, CONFLICT, '温馨提示');
+      explain(this, TIME_TAKEN, '温馨提示');
       return;
     }
     const { startTime, duration, weekdays, volume = 0 } = this.slot;
@@ -191,10 +188,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
     const saved = { ...times, weekdays };
     const { known } = this;
     await this.save((slots) => {
-      const others = known ? removeEntry(slots, known, keyOfSlot) : slots;
-      if (EdifyTableUtil.compareCourseCells([{ schedules: others }], saved).length > 0) {
-        throw { msg: CONFLICT } satisfies Failure;
-      }
+      refuseTaken(saved, known ? removeEntry(slots, known, keyOfSlot) : slots);
       return replaceEntry(slots, known, saved, keyOfSlot);
     });
   }
@@ -216,13 +210,19 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       return writeCourse(course, courseId, { schedules });
     };
     if (!(await callOnce(this, () => this.course.change(write)))) return;
-    announceTimetable();
+    announcePlan();
     this.answer({ schedules });
   }
 
   override navRightButtonPress(): void {
     const { known } = this;
     if (!this.isJoined) this.answer({ isDelete: true });
-    else if (known) void this.save((slots) => removeEntry(slots, known, keyOfSlot));
+    else if (known) {
+      void this.save((slots) => {
+        const kept = removeEntry(slots, known, keyOfSlot);
+        if (kept.length === 0) throw { msg: '课程至少要有一个时间' } satisfies Failure;
+        return kept;
+      });
+    }
   }
 }

@@ -30,20 +30,19 @@ interface AddTimeState {
   conflictTimeArr: SlotConflict[];
 }
 
-export class EdifyAddTimeView extends BasePageView<AddTimeParams, AddTimeEvents, AddTimeState> {
+export class EdifyAddTimeView extends BasePageView<
+  AddTimeParams & { canRemove: boolean },
+  AddTimeEvents,
+  AddTimeState
+> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     this.props.args.isModify ? '时间日期' : '添加时间',
-    this.canRemove ? '移除' : undefined,
+    this.props.args.canRemove ? '移除' : undefined,
   );
   override state: AddTimeState = {
     slot: { startTime: '', duration: 0, weekdays: [], volume: 0 },
     conflictTimeArr: [],
   };
-
-  private get canRemove(): boolean {
-    const { isNotShowDelete, isModify, index = -1 } = this.props.args;
-    return !isNotShowDelete && (Boolean(isModify) || index >= 0);
-  }
 
   reloadData(fields: Partial<AddTimeState>): void {
     this.setState(fields as AddTimeState);

@@ -1,8 +1,12 @@
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { timeOfDay } from '@/domain/weekPlan/cellRules';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { keepName } from '@/framework/http/inNameOf';
+import { mergeEntries } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -12,11 +16,10 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
-import { askToResume, loadTimetable, needTimetable, onTimesChosen, postTimetable } from '../../../flows/timetable';
+import { askToResume, loadTimetable, onTimesChosen, postTimetable } from '../../../flows/timetable';
 import { AlbumPlanDetail } from '../../../records/AlbumPlanDetail';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
@@ -31,19 +34,18 @@ interface AlbumDetailParams {
 
 const TRACKS_A_PAGE = 10;
 
+const keyOfCell = ({ day, start, duration }: TimetableCell): string => [day, timeOfDay(start), duration].join();
+
 /** How an older device plays an album, and when. Changes are saved together. */
 export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams, EdifyAlbumDetailView> {
   private readonly deviceEdifyId = this.getParams().uid ?? 0;
   private isGuided = false;
   private changes: Partial<AlgorithmModel> = {};
-  /** As the parent wants them; nothing while they are as on the device. */
-  private changedSlots: TimeSlot[] | undefined;
+  /** As the parent wants them, and the cells that they were made from; nothing while they are as on the device. */
+  private changedTimes: { slots: TimeSlot[]; before: TimetableCell[] } | undefined;
   private readonly table = loadTimetable(this, () => this.show());
   private readonly detail = new LoadedValue<AlbumPlanDetail>(this, {
-    load: async () => {
-      const { detail } = await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset: 0, limit: 1 });
-      return AlbumPlanDetail.entityWithObject(detail);
-    },
+    load: () => this.readDetail(),
     show: ({ status, value }) => {
       this.viewPage?.reloadData({ status });
       this.show();
@@ -79,7 +81,8 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       .on('onPressSure', () => void this.save());
     onTimesChosen(this, (times) => {
       const { albumId: uid = 0, name = '' } = this.detail.value ?? {};
-      this.changedSlots = EdifyUtil.toAdjustCells(this.slots, times, { uid, name }) ?? this.changedSlots;
+      const slots = EdifyUtil.toAdjustCells(this.slots, times, { uid, name });
+      if (slots) this.changedTimes = { slots, before: this.changedTimes?.before ?? this.ownCells };
       this.show();
     });
     this.loadAll();
@@ -100,6 +103,11 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     return !this.isChanged || askToLeave(this);
   }
 
+  private async readDetail(): Promise<AlbumPlanDetail> {
+    const { detail } = await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset: 0, limit: 1 });
+    return AlbumPlanDetail.entityWithObject(detail);
+  }
+
   private readonly loadAll = (): void => {
     this.detail.reload();
     this.tracks.reload();
@@ -107,7 +115,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   };
 
   private get isChanged(): boolean {
-    return this.changedSlots !== undefined || Object.keys(this.changes).length > 0;
+    return this.changedTimes !== undefined || Object.keys(this.changes).length > 0;
   }
 
   /** With what the parent has changed. */
@@ -121,9 +129,12 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     return (this.table.value?.cells ?? []).filter((cell) => !this.isOwn(cell));
   }
 
+  private get ownCells(): TimetableCell[] {
+    return this.table.value?.cells.filter(this.isOwn) ?? this.detail.value?.cells ?? [];
+  }
+
   private get slots(): TimeSlot[] {
-    const own = this.table.value?.cells.filter(this.isOwn) ?? this.detail.value?.cells ?? [];
-    return this.changedSlots ?? EdifyUtil.toTimeSlots(own);
+    return this.changedTimes?.slots ?? EdifyUtil.toTimeSlots(this.ownCells);
   }
 
   private show(): void {
@@ -135,7 +146,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   /** Nothing changes while the timetable is paused, or isn't known. */
   private async mayChange(): Promise<boolean> {
-    const table = await needTimetable(this.table);
+    const table = await this.table.need();
     if (table?.isPaused) await askToResume(this, this.loadAll);
     return table?.isPaused === false;
   }
@@ -149,13 +160,13 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   }
 
   private async addTime(): Promise<void> {
-    if (!(await needTimetable(this.table))) return;
+    if (!(await this.table.need())) return;
     const cells = [...this.otherCells, ...this.slots.flatMap((slot) => slot.cells)];
     VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells);
   }
 
   private async openSlot(index: number): Promise<void> {
-    const slot = (await needTimetable(this.table)) && this.slots[index];
+    const slot = (await this.table.need()) && this.slots[index];
     if (!slot) return;
     const own = this.slots.flatMap(({ cells }) => cells);
     const params = timePageParams(this.otherCells, own, slot, index);
@@ -165,33 +176,46 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   // ---- Saving ----
 
   private async save(): Promise<void> {
+    if (this.slots.length === 0) {
+      DApplication.showToast('请先添加熏陶时间日期');
+      return;
+    }
     if (!(await requirePlanDevice()) || !(await this.mayChange())) return;
-    if (this.changedSlots && !(await this.saveTimes(this.changedSlots))) return;
+    if (this.changedTimes && !(await this.saveTimes(this.changedTimes))) return;
     const { changes, deviceEdifyId } = this;
     const hasSettings = Object.keys(changes).length > 0;
     if (hasSettings && !(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
     DApplication.showToast('修改成功!');
     this.emitCallbackListener('refreshCallback', {});
-    announceTimetable();
+    announcePlan();
     this.dissmissViewController();
   }
 
-  private async saveTimes(slots: TimeSlot[]): Promise<boolean> {
-    const { albumId: uid } = this.detail.value!;
-    const newPlayPlan = [AlgorithmModel.copy(this.model!, { uid }).toPlayPlan()];
-    const isSaved = await this.writeCells(
-      slots.flatMap(({ cells }) => cells),
-      { newPlayPlan },
-    );
-    if (isSaved) this.changedSlots = undefined;
+  private async saveTimes({ slots, before }: { slots: TimeSlot[]; before: TimetableCell[] }): Promise<boolean> {
+    const after = slots.flatMap(({ cells }) => cells);
+    const change = (own: TimetableCell[]) => mergeEntries(own, before, after, keyOfCell);
+    const isSaved = await this.writeCells(change, async () => {
+      // The server takes the settings with the times: those that hold by now.
+      const detail = await this.readDetail();
+      return { newPlayPlan: [AlgorithmModel.copy(detail, { ...this.changes, uid: detail.albumId }).toPlayPlan()] };
+    });
+    if (isSaved) this.changedTimes = undefined;
     return isSaved;
   }
 
   /** Those of the album; the others stay. */
-  private writeCells(own: TimetableCell[], more?: { newPlayPlan: object[] }): Promise<boolean> {
+  private writeCells(
+    change: (own: TimetableCell[]) => TimetableCell[],
+    readMore?: () => Promise<{ newPlayPlan: object[] }>,
+  ): Promise<boolean> {
     return this.table.change(async ({ cells, ...rest }) => {
+      const post = keepName(postTimetable);
       const others = cells.filter((cell) => !this.isOwn(cell));
-      return { ...rest, cells: await postTimetable([...others, ...own], more) };
+      const own = change(cells.filter(this.isOwn));
+      if (EdifyUtil.compareCourseCells(others, EdifyUtil.removeCellsFromAllCells(own, cells))) {
+        throw { msg: '和其他课程有冲突，请重新选择' } satisfies Failure;
+      }
+      return { ...rest, cells: await post([...others, ...own], await readMore?.()) };
     });
   }
 
@@ -206,7 +230,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async remove(): Promise<void> {
     if (!(await confirm(this, '是否要移除该课程？', { title: '提示' }))) return;
-    if (!(await this.writeCells([]))) return;
+    if (!(await this.writeCells(() => []))) return;
     DApplication.showToast('删除成功');
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();

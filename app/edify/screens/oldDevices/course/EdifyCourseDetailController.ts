@@ -9,7 +9,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
 import { FIRST_COURSE_GUIDE, FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
-import { removeAlbumFromTable } from '../../../flows/timetable';
+import { loadTimetable, removeAlbumFromTable } from '../../../flows/timetable';
 import { type CourseAlbum, type CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
 import { EdifyDetailTabs } from '../../choose/course/EdifyDetailTabs';
 import { OfficialCourseController, type OfficialCourseParams } from '../../choose/course/OfficialCourseController';
@@ -29,6 +29,7 @@ export class EdifyCourseDetailController extends OfficialCourseController<
   private tracks = new Map<string, CourseTrack[]>();
   private hasOpenedTracks = false;
   private isGuided = false;
+  private readonly table = loadTimetable(this);
 
   override async controllerMount({ uid = 0 }: OfficialCourseParams): Promise<void> {
     const page = await this.initPageView(EdifyCourseDetailView, { uid });
@@ -107,9 +108,8 @@ export class EdifyCourseDetailController extends OfficialCourseController<
     const { value } = this.course;
     if (!value || !(await requirePlanDevice())) return;
     const uids = value.albums.map(({ uid }) => uid);
-    if (!(await removeAlbumFromTable(this, uids, { action: 'clean', edifyPlanId: this.mUid }))) return;
+    if (!(await removeAlbumFromTable(this.table, uids, { action: 'clean', edifyPlanId: this.mUid }))) return;
     DApplication.showToast('删除成功');
-    await this.showJoined(value);
   }
 
   // ---- The novice guide ----

@@ -2,7 +2,7 @@ import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
 import { GuideManager, type TrackAttributes } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { type Id, isSameId } from '@/framework/records/Id';
@@ -15,7 +15,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
 import { DETAILED_COURSE_GUIDE, FIRST_COURSE_GUIDE, FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
-import { askToResume, loadTimetable, needTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
+import { askToResume, loadTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
 import type { AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
 import { EdifyAddPlanView } from './EdifyAddPlanView';
@@ -163,7 +163,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
       explain(this, '课程为空，无法加入课表', '提示');
       return;
     }
-    const table = await needTimetable(this.table);
+    const table = await this.table.need();
     if (table?.isPaused) await askToResume(this, this.table.reload);
     if (!table || table.isPaused) return;
     // What can't be covered comes first: nobody is asked in vain.
@@ -175,13 +175,19 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
     if (await this.post()) await this.leaveForPlan();
   }
 
-  /** Written with the whole timetable: what the plan collides with makes room. */
+  /** Written with the whole timetable: what the plan collides with makes room, as far as the parent was asked. */
   private post(): Promise<boolean> {
     const { planCells, albumPlans, range } = this.plan;
+    const { cells: known } = this;
     return this.table.change(async ({ cells, ...rest }) => {
+      const others = EdifyUtil.removeCellsFromAllCells(cells, this.removed);
+      const covered = EdifyUtil.getConflictCells(others, planCells);
+      if (EdifyUtil.removeCellsFromAllCells(covered, known).length > 0) {
+        throw { msg: '课表刚刚有变化，请重新确认' } satisfies Failure;
+      }
       const newPlayPlan = albumPlans.map((plan) => plan.toPlayPlan());
-      const covered = EdifyUtil.coverCellData(EdifyUtil.removeCellsFromAllCells(cells, this.removed), planCells);
-      return { ...rest, cells: await postTimetable(covered, { range, newPlayPlan }) };
+      const changed = EdifyUtil.coverCellData(others, planCells);
+      return { ...rest, cells: await postTimetable(changed, { range, newPlayPlan }) };
     });
   }
 

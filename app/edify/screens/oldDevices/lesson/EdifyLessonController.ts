@@ -1,3 +1,4 @@
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
@@ -10,14 +11,13 @@ import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
-import { pickPeriod } from '@/widgets/pickers/pickPeriod';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { announceTimetable } from '../../../flows/announceTimetable';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
-import { askToResume, loadTimetable, needTimetable, postTimetable } from '../../../flows/timetable';
+import { pickLessonTime } from '../../../flows/pickLessonTime';
+import { askToResume, loadTimetable, postTimetable } from '../../../flows/timetable';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import { OldLesson } from '../../../records/OldLesson';
 import { EdifyLessonView } from './EdifyLessonView';
@@ -28,7 +28,7 @@ interface LessonParams {
   day?: number;
 }
 
-const SHORTEST = 15 * 60;
+const FEWEST_MINUTES = 15;
 /** The lesson is no longer in the timetable. */
 const GONE = 101;
 
@@ -41,7 +41,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   private start = this.getParams().start ?? 0;
   private readonly day = this.getParams().day ?? 0;
   private isGuided = false;
-  private readonly table = loadTimetable(this, () => {});
+  private readonly table = loadTimetable(this);
   private readonly lesson = new LoadedValue<OldLesson>(this, {
     load: () => this.readLesson(),
     show: ({ value: lesson, status }) => {
@@ -115,7 +115,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   private async changeSetting(key: AlgorithmKey): Promise<void> {
     const { value } = this.lesson;
     if (!value || !(await requireConnectedDevice())) return;
-    const table = await needTimetable(this.table);
+    const table = await this.table.need();
     if (table?.isPaused) await askToResume(this, this.loadAll);
     if (!table || table.isPaused) return;
     const { minLearnNewCnt, maxLearnNewCnt, progress, deviceEdifyId } = value;
@@ -125,7 +125,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     if (!(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
     DApplication.showToast('修改成功!');
     this.emitCallbackListener('refreshCallback', {});
-    announceTimetable();
+    announcePlan();
     this.lesson.refresh();
   }
 
@@ -134,16 +134,10 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   private async onPressTimeCell(): Promise<void> {
     const { value } = this.lesson;
     if (!value || !(await requireConnectedDevice())) return;
-    const start = timeOfDay(value.start);
-    const period = await pickPeriod(this, {
-      value: [start, start + value.durationPlanned],
-      refuse: ([from, to]) => {
-        if (to <= from) return '开始时间不能大于结束时间';
-        return to - from < SHORTEST && '修改失败!熏陶时间不能少于15分钟哦!';
-      },
-    });
-    if (!period || (period[0] === start && period[1] - period[0] === value.durationPlanned)) return;
-    const moved = { start: toCellStart(period[0]), duration: period[1] - period[0] };
+    const { start, durationPlanned: duration } = value;
+    const time = await pickLessonTime(this, { start: timeOfDay(start), duration }, FEWEST_MINUTES);
+    if (!time) return;
+    const moved = { start: toCellStart(time.start), duration: time.duration };
     const options = { enterTitle: '调整这一天', cancelTitle: '调整所有', touchAreaEnable: false };
     const moveDay = () => void this.move(moved, this.day);
     const moveAll = () => void this.move(moved);

@@ -1,7 +1,8 @@
-import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { DAY_NAMES_FRAME } from '@/domain/weekPlan/WeekPlanPage';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
@@ -15,7 +16,7 @@ import { EdifyApi } from '../../../api/EdifyApi';
 import type { Arrangement } from '../../../api/timetableCalls';
 import { explain } from '../../../flows/explain';
 import { findCourseLimit } from '../../../flows/findCourseLimit';
-import { removeAlbumFromTable, resumeTable } from '../../../flows/timetable';
+import { loadTimetable, removeAlbumFromTable, resumeTable } from '../../../flows/timetable';
 import { EdifyPlanListView } from './EdifyPlanListView';
 
 export interface LessonOfDay extends Arrangement {
@@ -55,27 +56,26 @@ const DAYS: DayOfPlan[] = MONDAY_FIRST.map((day) => ({ code: String(day), name: 
 
 /** The week of an older device, day by day. */
 export class EdifyPlanListController extends BaseController<{ jumpDay?: number }, EdifyPlanListView> {
-  private needRefresh = false;
-  private deviceId = '';
   private isGuided = false;
+  private readonly table = loadTimetable(this);
+  private readonly pauseCall = new LatestCall(this);
   private readonly tabs = new PagedTabs<DayOfPlan, LessonOfDay>(this, {
     load: async ({ day }) => {
-      const { arrangements = [], pauseAt = '' } = await EdifyApi.getEdifyArrangements(day);
-      const isPaused = pauseAt.length > 0;
+      const asking = EdifyApi.getEdifyArrangements(day);
+      void this.loadPause(asking);
+      const { arrangements = [], pauseAt = '' } = await asking;
       const isToday = day === new Date().getDay();
       const rows = arrangements.map((lesson) => ({
         ...lesson,
         showLesson: isToday && lesson.status !== 'finished',
       }));
-      this.viewPage?.reloadData({ isPaused });
-      this.offerGuide(rows, isPaused);
+      this.offerGuide(rows, pauseAt.length > 0);
       return { rows, isOver: true };
     },
     show: (shown) => this.viewPage?.reloadData({ shown }),
   });
 
   override async controllerMount({ jumpDay = new Date().getDay() }: { jumpDay?: number }): Promise<void> {
-    this.deviceId = await this.findDevice();
     const page = await this.initPageView(EdifyPlanListView);
     page
       .on('onBackPress', () => this.dissmissViewController())
@@ -90,38 +90,27 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
       )
       .on('onPressAddBtn', () => void this.onPressAddBtn())
       .on('onPressResumeBtn', () => void this.resume());
+    page.reloadData({ showTips: !(await VLKNativePlugin.getCurrentDeviceId()) });
     this.tabs.open(
       DAYS,
       DAYS.findIndex(({ day }) => day === jumpDay),
     );
-    onTimetableChange(this, () => {
-      this.needRefresh = true;
+    refreshAfterChange(this, () => {
+      this.tabs.refreshAll();
+      void this.showLimit();
     });
     void this.showLimit();
   }
 
   override viewDidAppear(): void {
     this.tabs.report();
-    void this.refresh();
   }
 
-  private async findDevice(): Promise<string> {
-    return String((await VLKNativePlugin.getCurrentDeviceId()) || '');
-  }
-
-  /** After a change, and when the parent has bound a device meanwhile. */
-  private async refresh(): Promise<void> {
-    const deviceId = await this.findDevice();
-    const isOther = deviceId !== this.deviceId;
-    this.deviceId = deviceId;
-    this.viewPage?.reloadData({ showTips: !deviceId });
-    if (isOther || this.needRefresh) this.reload();
-  }
-
-  private reload(): void {
-    this.needRefresh = false;
-    this.tabs.refreshAll();
-    void this.showLimit();
+  /** Each day tells whether the timetable rests. What was asked last counts. */
+  private async loadPause(asking: Promise<{ pauseAt?: string }>): Promise<void> {
+    // The day itself shows that it could not be read.
+    const answer = await this.pauseCall.run(() => asking).catch(() => undefined);
+    if (answer) this.viewPage?.reloadData({ isPaused: Boolean(answer.pauseAt) });
   }
 
   private open(code: string, params: Record<string, unknown> = {}): void {
@@ -129,12 +118,14 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
   }
 
   private async resume(): Promise<void> {
-    if (await resumeTable(this)) this.reload();
+    if (!(await resumeTable(this))) return;
+    this.pauseCall.forget();
+    this.viewPage?.reloadData({ isPaused: false });
   }
 
   private openLesson({ uid, start, status }: LessonOfDay): void {
     if (status !== 'finished') {
-      this.open('EdifyLesson', { day: this.tabs.current?.day, start, refreshCallback: () => this.reload() });
+      this.open('EdifyLesson', { day: this.tabs.current?.day, start });
       return;
     }
     const message = '真棒！已100%完成了该课程的熏陶内容！赶紧去开始新的熏陶课程吧！';
@@ -147,13 +138,12 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
   private async restart(id: Id): Promise<void> {
     if (!(await callOnce(this, () => EdifyApi.postEdifyRestart({ id, type: 'edify' })))) return;
     DApplication.showToast('设置成功');
-    this.reload();
+    announcePlan();
   }
 
   private async remove(uid: Id): Promise<void> {
-    if (!(await requirePlanDevice()) || !(await removeAlbumFromTable(this, [uid]))) return;
+    if (!(await requirePlanDevice()) || !(await removeAlbumFromTable(this.table, [uid]))) return;
     DApplication.showToast('删除成功');
-    this.reload();
   }
 
   // ---- The novice guide ----

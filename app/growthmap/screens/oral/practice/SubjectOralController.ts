@@ -11,7 +11,7 @@ import { centredInset } from '@/widgets/flows/centredInset';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { isMicrophoneAllowed } from '@/widgets/flows/VoiceRecorder';
 import { UIKit } from '@/widgets/UIKit';
-import { failedResult, scoredResult } from '../../../records/OralResultRecord';
+import { failedResult, type OralResult, scoredResult } from '../../../records/OralResultRecord';
 import { OralSection } from '../../../records/OralSection';
 import { averageOf, praiseOf, rateScaleOf, verdictOn, WELL_DONE } from '../../../rules/scores';
 import { loadOralPackage } from './loadOralPackage';
@@ -46,7 +46,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
   private practice: OralPractice = { stage: 'loading', index: 0, sections: [], isResting: false };
   private attempt: OralAttempt | undefined;
   private rateScale = 1;
-  private readonly results = new OralResults(this, () => isLast(this.practice));
+  private readonly results = new OralResults(this);
   private readonly distractions = new Set<Distraction>();
   private readonly sound = new PageSound(this, { onEnd: () => this.handleSoundEnd() });
 
@@ -174,18 +174,22 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     const attempt = { themeId: this.themeId, sectionId: this.section.uid };
     if (outcome.kind === 'scored') {
       const result = scoredResult(attempt, outcome.report);
-      this.results.doPostOralResult(result);
+      this.store(result);
       this.praise(result.overall);
     } else if (outcome.kind === 'unheard') {
-      this.results.doPostOralResult(failedResult(attempt, 'AVD front timeout'));
+      this.store(failedResult(attempt, 'AVD front timeout'));
       this.change({ stage: 'unheard' });
       this.offerAnotherTry('提示', '声音太小啦，我没听到哦，要再试一次吗？');
     } else if (outcome.kind === 'failed') {
       const { code, description } = outcome;
-      this.results.doPostOralResult(failedResult(attempt, description));
+      this.store(failedResult(attempt, description));
       this.change({ stage: 'failed' });
       this.offerAnotherTry('评测失败', FAILURES[code ?? 0] ?? `${description}${code ?? ''}`);
     } else this.change({ stage: 'failed' });
+  }
+
+  private store(result: OralResult): void {
+    this.results.doPostOralResult(result, isLast(this.practice));
   }
 
   private offerAnotherTry(title: string, message: string): void {

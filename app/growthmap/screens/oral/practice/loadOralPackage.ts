@@ -31,10 +31,14 @@ async function fetchPackage(page: BaseController, address: string, themeId: Id):
   await earlier;
   if (!page.controllerIsActive) throw new Error('The child has left.');
   const directory = download(address, themeId);
-  earlier = Promise.race([
-    directory.catch(() => {}),
-    new Promise((resolve) => setTimeout(resolve, LONGEST_DOWNLOAD_MS)),
-  ]);
+  earlier = new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, LONGEST_DOWNLOAD_MS);
+    const end = (): void => {
+      clearTimeout(timer);
+      resolve();
+    };
+    directory.then(end, end);
+  });
   return directory;
 }
 

@@ -167,7 +167,8 @@ export class DeviceEarProtectionController extends BaseController<object, Device
     const { data } = await GuardApi.getEarProtectRecommendClientSettings(clientType);
     // Without a recommendation the client keeps what it has.
     if (!data) return;
-    await GuardApi.postEarProtectUpdateClientSettings(clientType, EarProtectionPeriod.entitysWithArray(data));
+    const settings = EarProtectionPeriod.entitysWithArray<EarProtectionPeriod>(data);
+    await this.inItsName(() => GuardApi.postEarProtectUpdateClientSettings(clientType, settings));
   }
 
   private showHelp(): void {

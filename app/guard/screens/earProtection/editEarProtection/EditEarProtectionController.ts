@@ -1,15 +1,14 @@
 import {
   CLIENT_TYPE,
   type ClientType,
-  CONFLICT_TEXT,
   EarProtectionPeriod,
-  hasConflict,
+  findConflict,
   keyOfPeriod,
   MODE,
   sortPeriods,
 } from '@/domain/parentRules/EarProtectionPeriod';
-import { BaseController, DApplication, type Failure } from '@/framework';
-import { removeEntry, replaceEntry } from '@/framework/loading/entries';
+import { BaseController, DApplication } from '@/framework';
+import { EditedEntry } from '@/framework/loading/EditedEntry';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
@@ -46,8 +45,7 @@ const USUAL_VOLUME = 8;
 export class EditEarProtectionController extends BaseController<EditParams, EditEarProtectionView> {
   private clientType: ClientType = CLIENT_TYPE.DEVICE;
   private readonly periods = clientPeriods(this);
-  /** The period as the editor was opened with it; nothing for a new one. */
-  private known: EarProtectionPeriod | undefined;
+  private entry = new EditedEntry<EarProtectionPeriod>(undefined, keyOfPeriod);
   private hasModeControl = false;
   private isSupportMaxVolume = false;
   private period = new EarProtectionPeriod();
@@ -66,8 +64,8 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
     const { clientType = CLIENT_TYPE.DEVICE, settings, index = -1, hasModeControl = false } = params;
     Object.assign(this, { clientType, hasModeControl });
     this.isSupportMaxVolume = params.isSupportMaxVolume ?? false;
-    this.known = EarProtectionPeriod.entitysWithArray(settings)[index];
-    this.period = EarProtectionPeriod.copy(this.known ?? this.period);
+    this.entry = new EditedEntry(EarProtectionPeriod.entitysWithArray(settings)[index], keyOfPeriod);
+    this.period = EarProtectionPeriod.copy(this.entry.opened ?? this.period);
 
     const page = await this.initPageView(EditEarProtectionView, {
       isNewSetting: index < 0,
@@ -179,12 +177,12 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
     );
     const missing = this.findMissing(period);
     if (missing) DApplication.showToast(missing);
-    else await this.write('保存成功', (periods) => replaceEntry(periods, this.known, period, keyOfPeriod));
+    else await this.write('保存成功', (periods) => this.entry.saveIn(periods, period, findConflict));
   }
 
   override navRightButtonPress(): void {
     const remove = (): void => {
-      void this.write('删除成功', (periods) => (this.known ? removeEntry(periods, this.known, keyOfPeriod) : periods));
+      void this.write('删除成功', (periods) => this.entry.removeFrom(periods));
     };
     UIKit.showAlertDialog(this, '温馨提示', '是否删除当前配置？', remove, { cancelTitle: '取消', enterTitle: '删除' });
   }
@@ -196,8 +194,6 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
     const { clientType } = this;
     const write = async (periods: EarProtectionPeriod[]): Promise<EarProtectionPeriod[]> => {
       const changed = sortPeriods(change(periods));
-      // Periods that overlap already can still be deleted.
-      if (changed.length >= periods.length && hasConflict(changed)) throw { msg: CONFLICT_TEXT } satisfies Failure;
       await GuardApi.postEarProtectUpdateClientSettings(clientType, changed);
       return changed;
     };

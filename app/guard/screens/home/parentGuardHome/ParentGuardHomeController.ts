@@ -1,5 +1,5 @@
 import { GuardRules, isGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { ChildLock } from '../../../rules/ChildLock';
 import { findOtherGuards } from './otherGuards';
@@ -11,7 +11,8 @@ export class ParentGuardHomeController extends BaseController<object, ParentGuar
 
   override async controllerMount(): Promise<void> {
     const { codeName = '', deviceName = '' } = await DeviceUtil.getDeviceInfo();
-    const page = await this.initPageView(ParentGuardHomeView, { deviceType: codeName, deviceName });
+    const hasDevice = (await DApplication.getCurrentDeviceId()) !== 0;
+    const page = await this.initPageView(ParentGuardHomeView, { hasDevice, deviceType: codeName, deviceName });
     const lock = new ChildLock(this, this.rules);
     page
       .on('onPressOpenLock', (childLock) => void lock.turn(!childLock))

@@ -16,6 +16,7 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { formatTimeOfDay, splitSeconds } from '@/widgets/pickers/timeOfDay';
 import { pictureOfModel } from '../../../widgets/devicePictures';
+import { NoDevice } from '../../../widgets/NoDevice';
 import { GuardedDeviceHeader } from '../GuardedDeviceHeader';
 import type { OtherGuard } from './otherGuards';
 
@@ -24,6 +25,7 @@ const MORE_PICTURES = { vlkd2: 'icon_device_vlkd2.png' } as const;
 const SHOWN_SECTIONS = 3;
 
 interface GuardHomeArgs {
+  hasDevice: boolean;
   /** The device's model. */
   deviceType: string;
   deviceName: string;
@@ -141,6 +143,7 @@ export class ParentGuardHomeView extends BasePageView<GuardHomeArgs, GuardHomeEv
 
   override renderChildren(): ReactNode {
     const { value, status } = this.state;
+    if (!this.props.args.hasDevice) return <NoDevice />;
     return (
       <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value && this.renderRules(value)}

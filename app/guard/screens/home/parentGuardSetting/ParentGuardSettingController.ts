@@ -1,6 +1,6 @@
 import { GuardRules, isGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { dayTypeOf } from '@/domain/parentRules/ParentGuardConfig';
-import { BaseController } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { GuardApi } from '../../../api/GuardApi';
 import { ChildLock } from '../../../rules/ChildLock';
 import { changeDailyTime, changeTodaysTime } from '../../../rules/useTime';
@@ -13,7 +13,8 @@ export class ParentGuardSettingController extends BaseController<object, ParentG
   private readonly rules = new GuardRules(this, (loaded) => this.viewPage?.reloadData(loaded));
 
   override async controllerMount(): Promise<void> {
-    const page = await this.initPageView(ParentGuardSettingView);
+    const hasDevice = (await DApplication.getCurrentDeviceId()) !== 0;
+    const page = await this.initPageView(ParentGuardSettingView, { hasDevice });
     const { rules } = this;
     const lock = new ChildLock(this, rules);
     page

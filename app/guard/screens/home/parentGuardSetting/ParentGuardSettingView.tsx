@@ -4,6 +4,7 @@ import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { NoDevice } from '../../../widgets/NoDevice';
 import { maskPassword } from '../../passwords/maskPassword';
 import { GuardedDeviceHeader } from '../GuardedDeviceHeader';
 import { describeUseTime } from './describeUseTime';
@@ -24,7 +25,11 @@ interface GuardSettingState extends Loaded<ParentGuardConfig> {
   isOnline: boolean;
 }
 
-export class ParentGuardSettingView extends BasePageView<object, GuardSettingEvents, GuardSettingState> {
+export class ParentGuardSettingView extends BasePageView<
+  { hasDevice: boolean },
+  GuardSettingEvents,
+  GuardSettingState
+> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('家长守护'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
   override state: GuardSettingState = { status: 'loading', isOnline: true };
@@ -81,6 +86,7 @@ export class ParentGuardSettingView extends BasePageView<object, GuardSettingEve
 
   override renderChildren(): ReactNode {
     const { value, status } = this.state;
+    if (!this.props.args.hasDevice) return <NoDevice />;
     return (
       <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {value && this.renderRules(value)}

@@ -19,7 +19,7 @@ export class FindDeviceController extends BaseController<object, FindDeviceView>
     page
       .on('onlockTipSwitch', (lockTip) => void this.lock(lockTip))
       .on('ondeviceWarningSwitch', (deviceWarning) => void this.change({ deviceWarning }))
-      .on('onTextRemind', (message) => this.sendSoon(message))
+      .on('onTextRemind', this.sendSoon)
       .on('onTips', () => DApplication.showToast('请先关闭后再修改内容！'))
       .on('onReloadPress', this.rules.reload);
     this.rules.reload();
@@ -27,20 +27,31 @@ export class FindDeviceController extends BaseController<object, FindDeviceView>
 
   override canLeave(): boolean | Promise<boolean> {
     this.sending?.remove();
-    return this.viewPage?.draft === undefined || askToLeave(this);
+    return this.viewPage?.draft === undefined || this.askAboutDraft();
+  }
+
+  private async askAboutDraft(): Promise<boolean> {
+    const isGivenUp = await askToLeave(this);
+    if (!isGivenUp) this.sendSoon();
+    return isGivenUp;
   }
 
   /** The press that has ended the writing comes first: it may lock the device, or leave. */
-  private sendSoon(message: string): void {
+  private readonly sendSoon = (): void => {
     this.sending?.remove();
-    this.sending = this.startTimer(() => void this.change({ lockTipInfo: message }), PRESS_MS);
+    this.sending = this.startTimer(() => void this.sendDraft(), PRESS_MS);
+  };
+
+  /** Answers whether the device has what the parent has written. */
+  private async sendDraft(): Promise<boolean> {
+    const lockTipInfo = this.viewPage?.draft;
+    return lockTipInfo === undefined || this.change({ lockTipInfo });
   }
 
   /** A device is never locked without the message that the parent has written for the finder. */
   private async lock(lockTip: boolean): Promise<void> {
     this.sending?.remove();
-    const lockTipInfo = this.viewPage?.draft;
-    if (lockTipInfo === undefined || (await this.change({ lockTipInfo }))) await this.change({ lockTip });
+    if (await this.sendDraft()) await this.change({ lockTip });
   }
 
   private change(change: GuardChange): Promise<boolean> {

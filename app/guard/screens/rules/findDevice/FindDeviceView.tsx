@@ -13,7 +13,8 @@ const LONGEST_MESSAGE = 18;
 interface FindDeviceEvents {
   onlockTipSwitch: [isOn: boolean];
   ondeviceWarningSwitch: [isOn: boolean];
-  onTextRemind: [message: string];
+  /** The parent has ended the writing. */
+  onTextRemind: [];
   /** The message was pressed while the device shows it. */
   onTips: [];
   onReloadPress: [];
@@ -43,10 +44,14 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
     this.setState({ status });
     if (!value) return;
     const { lockTip, deviceWarning, lockTipInfo } = value;
-    this.setState({ lockTip, deviceWarning });
-    // What the parent is writing stays when something else has changed.
-    if (lockTipInfo !== this.sentMessage) this.setState({ lockTipInfo });
+    const before = this.sentMessage;
     this.sentMessage = lockTipInfo;
+    // What the parent is writing stays, whatever the other one has written meanwhile.
+    this.setState(({ lockTipInfo: text }) => ({
+      lockTip,
+      deviceWarning,
+      lockTipInfo: text === before ? lockTipInfo : text,
+    }));
   }
 
   private renderMessage(): ReactNode {
@@ -63,7 +68,7 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
           style={styles.input}
           value={lockTipInfo}
           onChangeText={(text) => this.setState({ lockTipInfo: text })}
-          onBlur={() => this.emit('onTextRemind', this.state.lockTipInfo)}
+          onBlur={() => this.emit('onTextRemind')}
         />
         {lockTip && (
           <Button

@@ -36,7 +36,8 @@ export class BaiduSpaceFileSearchController extends DiskSearchController<BaiduFi
     }
     const { path: dir, server_filename: name, fs_id: fsid } = file;
     const folder = { ...account, ...share, ...new PickTarget(this.getParams()).flags, dir, name, fsid };
-    const params = { ...folder, refreshCallback: () => closeDeleted(this) };
+    // Only the folders of saved spaces are searched.
+    const params = { ...folder, isCreated: true, refreshCallback: () => closeDeleted(this) };
     void DJumpManager.doJump({ code: 'BaiduSpaceList', params }, this);
   }
 }

@@ -4,9 +4,7 @@ import { expiryOf, SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { DApplication, DJumpManager, type Failure } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { WEB_PAGES } from '@/framework/utils/addresses';
-import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { type DiskAccount, DiskSignIn } from '../../../flows/DiskSignIn';
 import { askToDeleteSpace, closeDeleted, deleteSpace } from '../../../flows/deleteSpace';
@@ -81,17 +79,8 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
     return new Promise<never>(() => {});
   }
 
-  protected override async load(request: PageRequest): Promise<Page<BaiduFileEntity>> {
-    try {
-      return await super.load(request);
-    } catch (failure) {
-      this.viewPage?.reloadData({ obstacle: failure instanceof ShareObstacle ? failure : undefined });
-      if (hasEnded(failure as Failure)) void this.handleEnd();
-      // A list without rows only says that it has failed, not why the net disk has refused.
-      else if (this.folder && request.offset === 0 && (failure as Failure).code)
-        this.showErrorToast(failure as Failure);
-      throw failure;
-    }
+  protected override handleFailure(failure: Failure): void {
+    if (hasEnded(failure)) void this.handleEnd();
   }
 
   /** A link that was only pasted is of no use any more; a saved space can be deleted. */
@@ -162,8 +151,7 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
       shortUrl: shortURL,
       ...(expiredAt && { expiredAt }),
     };
-    const isSaved = await callOnce(this, () => saveSpace(this, { name, uk: folder.account.uk, ...share }));
-    if (!isSaved) return;
+    if (!(await saveSpace(this, { name, uk: folder.account.uk, ...share }))) return;
     DApplication.emit(AppEventNames.ShareListBaiDUListNeedRefresh);
     if (!this.controllerIsActive || this.closeDownTo('BaiduNetHome')) return;
     await DJumpManager.doJump({ code: 'BaiduDiskHome', params: { initialPage: SPACES_TAB } }, this);

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Empty } from '@/widgets/basic/Empty';
 import { BottomButton } from '@/widgets/common/BottomButton';
+import { ShareObstacle } from '../../../records/ShareObstacle';
 import type { FolderArgs } from '../../../widgets/FolderView';
 import { SharedFolderView } from '../../../widgets/SharedFolderView';
 
@@ -26,9 +27,9 @@ export class BaiduSpaceListView extends SharedFolderView<SpaceArgs> {
   }
 
   protected override renderFailure(): ReactNode {
-    const { obstacle } = this.state;
-    if (!obstacle) return super.renderFailure();
-    const way = obstacle.needsMembership && { action: '立即激活', onPress: () => this.emit('onClickToVip') };
-    return <Empty text={obstacle.msg} {...way} />;
+    const { failure } = this.state.paged;
+    if (!(failure instanceof ShareObstacle)) return super.renderFailure();
+    const way = failure.needsMembership && { action: '立即激活', onPress: () => this.emit('onClickToVip') };
+    return <Empty text={failure.msg} {...way} />;
   }
 }

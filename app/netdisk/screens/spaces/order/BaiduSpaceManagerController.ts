@@ -1,6 +1,8 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { BaseController, DApplication, type Loaded, LoadedValue } from '@/framework';
+import { isLost } from '@/framework/http/Failure';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
 import { listSpaces } from '../../../flows/listSpaces';
@@ -40,6 +42,12 @@ export class BaiduSpaceManagerController extends BaseController<SpaceOrderParams
     return [...spaces].sort((a, b) => placeOf(a) - placeOf(b));
   }
 
+  override canLeave(): boolean | Promise<boolean> {
+    const { value: spaces = [] } = this.spaces;
+    const isMoved = this.sort(spaces).some((space, place) => space !== spaces[place]);
+    return !isMoved || askToLeave(this);
+  }
+
   /** 完成: the device may show them in an order of its own, so one is also saved when nothing was moved. */
   override navRightButtonPress(): void {
     void this.save();
@@ -56,8 +64,8 @@ export class BaiduSpaceManagerController extends BaseController<SpaceOrderParams
   private async write(spaces: SavedSpace[]): Promise<SavedSpace[]> {
     const uk = await this.signIn.getUk();
     const order = { uids: spaces.map(({ uid }) => uid) };
-    await this.inItsName(() => BaiduApi.postBaiduSpaceSort(uk, order)).catch(() => {
-      throw { msg: '保存失败' };
+    await this.inItsName(() => BaiduApi.postBaiduSpaceSort(uk, order)).catch((failure: unknown) => {
+      throw isLost(failure) ? failure : { msg: '保存失败' };
     });
     return spaces;
   }

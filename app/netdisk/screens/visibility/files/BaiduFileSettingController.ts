@@ -1,4 +1,5 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -20,9 +21,9 @@ export class BaiduFileSettingController extends HiddenListController {
   }
 
   protected async findRows(): Promise<VisibleRow[]> {
-    const { access_token } = await this.signIn.get();
+    const { access_token } = await this.signIn.getAccess();
     const query = { ...MEDIA_LISTING, ...FIRST_PAGE, parent_path: '/', access_token };
-    const { rows } = readListing(await BaiduApi.getBaiduMultimedia(query));
+    const { rows } = readListing(await DiskPlatform.getBaiduMultimedia(query));
     return BaiduFileEntity.entitysWithArray(rows).map((file) => ({
       id: file.fs_id,
       name: file.server_filename,

@@ -1,9 +1,9 @@
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askForText } from '@/widgets/dialogs/askForText';
-import { noteKinds } from '../../../noteKinds';
+import { readFiles } from '../../../flows/readFiles';
 import { type NoteAction, RecordNoteConsts } from '../../../RecordNoteConsts';
-import { RecordNoteFileEntity } from '../../../records/RecordNoteFileEntity';
+import type { RecordNoteFileEntity } from '../../../records/RecordNoteFileEntity';
 import { RecordNoteDirectoryView } from './RecordNoteDirectoryView';
 
 interface DirectoryParams {
@@ -13,9 +13,6 @@ interface DirectoryParams {
   action: NoteAction;
 }
 
-/** A category has no more files than this. */
-const MOST_FILES = 1000;
-
 /** The files of one category. */
 export class RecordNoteDirectoryController extends BaseController<DirectoryParams, RecordNoteDirectoryView> {
   override readonly whenSwitched = 'close';
@@ -23,11 +20,7 @@ export class RecordNoteDirectoryController extends BaseController<DirectoryParam
   static override readonly textParams = ['title'];
 
   private readonly files = new LoadedValue<RecordNoteFileEntity[]>(this, {
-    load: async () => {
-      const { uid, action } = this.getParams();
-      const answer = await noteKinds[action].kept?.getFiles(uid, 0, MOST_FILES);
-      return RecordNoteFileEntity.entitysWithArray(answer?.data?.datas);
-    },
+    load: () => readFiles(this.getParams().action, this.getParams().uid),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

@@ -3,8 +3,8 @@ import type { Id } from '@/framework/records/Id';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { UIKit } from '@/widgets/UIKit';
 import { askToGiveUp } from '../../../flows/askToGiveUp';
-import { createFile } from '../../../flows/createFile';
 import { hasNonCJK } from '../../../flows/hasNonCJK';
+import { NewFile } from '../../../flows/NewFile';
 import { RecordNoteSentenceEntity } from '../../../records/RecordNoteSentenceEntity';
 import { RecordNoteEchoMergeView } from './RecordNoteEchoMergeView';
 
@@ -23,6 +23,7 @@ export class RecordNoteEchoMergeController extends BaseController<SentencesParam
   private readonly initSentenceCount = this.sentences.length;
   /** The places of the sentences that the parent wants to join; none while there is nothing to choose. */
   private checked: RowSelection | undefined;
+  private readonly newFile = new NewFile(this);
 
   override async controllerMount({ title }: SentencesParams): Promise<void> {
     const { sentences } = this;
@@ -82,6 +83,6 @@ export class RecordNoteEchoMergeController extends BaseController<SentencesParam
     const { title: name, categoryId } = this.getParams();
     const sentences = this.sentences.map(({ text }) => ({ text }));
     if (sentences.some(({ text }) => hasNonCJK(text))) DApplication.showToast('目前仅支持中英文内容');
-    else await createFile(this, { type: 'CUSTOM_AI', categoryId, name, sentences });
+    else await this.newFile.create({ type: 'CUSTOM_AI', categoryId, name, sentences });
   }
 }

@@ -4,8 +4,8 @@ import { LocalCache } from '@/framework/storage/LocalCache';
 import { confirm } from '@/widgets/flows/confirm';
 import { VoiceRecorder } from '@/widgets/flows/VoiceRecorder';
 import { askToGiveUp } from '../../../flows/askToGiveUp';
-import { createFile } from '../../../flows/createFile';
 import { joinTakes } from '../../../flows/joinTakes';
+import { NewFile } from '../../../flows/NewFile';
 import { uploadRecording } from '../../../flows/uploadRecording';
 import { RecordNoteConsts, type RecordState } from '../../../RecordNoteConsts';
 import { RecordNoteSentenceEntity } from '../../../records/RecordNoteSentenceEntity';
@@ -37,6 +37,7 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
   );
   private currentIndex = 0;
   private isRecording = false;
+  private readonly newFile = new NewFile(this);
   private readonly sound = new PageSound(this);
   private readonly recorder = new VoiceRecorder(this, {
     microphone: 'take',
@@ -161,7 +162,7 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
     }
     const { title: name, categoryId } = this.getParams();
     const sentences = placeSentences(this.takes);
-    await createFile(this, { type: 'CUSTOM_RECORDING', categoryId, name, audioKey, sentences });
+    await this.newFile.create({ type: 'CUSTOM_RECORDING', categoryId, name, audioKey, sentences });
   }
 
   /** A phone that runs out of room clears its caches while the app is away. */

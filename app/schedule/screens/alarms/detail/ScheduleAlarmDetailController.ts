@@ -1,11 +1,10 @@
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
-import { showDeletedAlarm, showSavedAlarm } from '@/domain/weekPlan/alarmList';
+import { addAlarm, loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { DAY_CHOICES } from '@/domain/weekPlan/weekdays';
 import { BaseController } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
-import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
@@ -27,7 +26,8 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams, S
   override readonly whenSwitched = 'close';
 
   private alarm = readAlarm(this.getParams());
-  private isChanged = false;
+  private changes: Partial<AlarmItem> = {};
+  private readonly alarms = loadAlarms(this);
 
   override async controllerMount({ isEdit = false }: AlarmParams): Promise<void> {
     const page = await this.initPageView(ScheduleAlarmDetailView, { alarm: this.alarm, isEdit });
@@ -46,12 +46,12 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams, S
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.isChanged || askToLeave(this);
+    return Object.keys(this.changes).length === 0 || askToLeave(this);
   }
 
   private change(changes: Partial<AlarmItem>): void {
     this.alarm = AlarmItem.copy(this.alarm, changes);
-    this.isChanged = true;
+    this.changes = { ...this.changes, ...changes };
     this.viewPage?.reloadData(this.alarm);
   }
 
@@ -66,22 +66,24 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams, S
   }
 
   private async save(): Promise<void> {
-    const { uid, track = {} } = this.alarm;
+    const { alarm, changes } = this;
+    const { uid } = alarm;
     const { isEdit = false } = this.getParams();
-    const body = { ...this.alarm.toRecord(), uid, track, isEdit };
-    const write = () =>
-      isEdit ? ScheduleApi.postScheduleEditAlarm(uid, body) : ScheduleApi.postScheduleAddAlarm(body);
-    await this.finish(write, showSavedAlarm);
+    const more = { uid, isEdit };
+    const isSaved = isEdit
+      ? await this.alarms.change((alarms) => writeAlarm(alarms, uid, changes, more))
+      : await addAlarm(this, alarm, more);
+    if (isSaved) this.finish();
   }
 
   private async delete(): Promise<void> {
     if (!(await confirm(this, '确定删除吗', { title: '提示', enterTitle: '删除' }))) return;
-    await this.finish(() => ScheduleApi.postScheduleDeleteAlarm(this.alarm.uid), showDeletedAlarm);
+    const { uid } = this.alarm;
+    const remove = () => ScheduleApi.postScheduleDeleteAlarm(uid);
+    if (await this.alarms.write(remove, (alarms) => alarms.filter((each) => each.uid !== uid))) this.finish();
   }
 
-  private async finish(call: () => Promise<unknown>, showBelow: (alarm: AlarmItem) => void): Promise<void> {
-    if (!(await callOnce(this, call))) return;
-    showBelow(this.alarm);
+  private finish(): void {
     announcePlan();
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();

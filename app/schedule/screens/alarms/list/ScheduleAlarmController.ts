@@ -1,17 +1,12 @@
-import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
-import { alarmList, writeSwitch } from '@/domain/weekPlan/alarmList';
+import type { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { ScheduleAlarmView } from './ScheduleAlarmView';
 
 /** The device's alarms. */
 export class ScheduleAlarmController extends BaseController<object, ScheduleAlarmView> {
-  private readonly alarms = new LoadedValue<AlarmItem[]>(this, {
-    load: async () => AlarmItem.entitysWithArray((await ScheduleApi.getScheduleAlarmList()).data),
-    show: (loaded) => this.viewPage?.reloadData(loaded),
-    shared: alarmList,
-  });
+  private readonly alarms = loadAlarms(this, (loaded) => this.viewPage?.reloadData(loaded));
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ScheduleAlarmView);
@@ -26,15 +21,12 @@ export class ScheduleAlarmController extends BaseController<object, ScheduleAlar
     this.edit({});
   }
 
-  private edit(params: object): void {
-    void DJumpManager.doJump(
-      { code: 'ScheduleAlarmDetail', params: { ...params, refreshCallback: this.alarms.refresh } },
-      this,
-    );
+  private edit(params: { isEdit?: true; item?: object }): void {
+    void DJumpManager.doJump({ code: 'ScheduleAlarmDetail', params }, this);
   }
 
   private async postEnable({ uid, enabled: wasOn }: AlarmItem): Promise<void> {
-    if (!(await this.alarms.change((alarms) => writeSwitch(alarms, uid, !wasOn)))) return;
+    if (!(await this.alarms.change((alarms) => writeAlarm(alarms, uid, { enabled: !wasOn })))) return;
     announcePlan();
     DApplication.showToast(wasOn ? '已关闭' : '已开启');
   }

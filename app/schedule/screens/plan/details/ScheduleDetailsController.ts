@@ -5,12 +5,13 @@ import { awaitContent } from '@/domain/weekPlan/pickedContent';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { ScheduleItem, type ScheduleSlot } from '@/domain/weekPlan/ScheduleItem';
-import { dayCodeOf } from '@/domain/weekPlan/weekdays';
+import { dayCodeOf, EVERY_DAY, ONCE } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { findSchedule } from '../../../flows/findSchedule';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
 import { type ContentChoice, ScheduleDraft } from '../../../rules/ScheduleDraft';
 import { ScheduleDetailsView } from './ScheduleDetailsView';
@@ -49,7 +50,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
       .on('onPressUpRereadAlbum', () => this.pickRereadAlbum())
       .on('onPressSetNotes', () => this.editNote())
       .on('onPressFinishEditing', () => void this.onPressFinishEditing())
-      .on('onPressDeleteSchedule', () => this.onPressDeleteSchedule());
+      .on('onPressDeleteSchedule', () => void this.onPressDeleteSchedule());
   }
 
   private findStored(): ScheduleItem | undefined {
@@ -134,28 +135,51 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
       DApplication.showToast(refusal);
       return;
     }
-    const body = this.draft.toBody();
-    const call = () =>
-      this.isEdit
-        ? ScheduleApi.postEditSchedule(this.stored?.uid ?? 0, body, { weekday: -1 })
-        : ScheduleApi.postAddSchedule(body);
-    if (!(await callOnce(this, call))) return;
+    const uid = this.isEdit ? this.stored?.uid : undefined;
+    const isSaved = uid === undefined ? await this.add() : await callOnce(this, () => this.write(uid));
+    if (!isSaved) return;
     announcePlan();
     openWeekPlan(this);
   }
 
+  /** One that has arrived although nobody has said so doesn't come twice. */
+  private add(): Promise<object | undefined> {
+    const { draft } = this;
+    const find = () => findSchedule(draft.days, (schedule) => draft.isLike(schedule));
+    return callOnce<object>(this, () => ScheduleApi.postAddSchedule(draft.toBody()), { find });
+  }
+
+  private async write(uid: number): Promise<object> {
+    const newest = await this.readNewest();
+    const body = (newest ? this.draft.changeIn(newest) : this.draft).toBody();
+    return this.inItsName(() => ScheduleApi.postEditSchedule(uid, body, { weekday: -1 }));
+  }
+
+  /** The schedule as the server has it by now. */
+  private readNewest(): Promise<ScheduleItem | undefined> {
+    const days = [this.weekday, ...(this.stored?.allDays ?? []), ...EVERY_DAY].filter((day) => day !== ONCE);
+    return findSchedule(days, ({ uid }) => uid === this.stored?.uid);
+  }
+
+  /** The day from which the schedule was opened. */
+  private get weekday(): number {
+    return Number(this.getParams().index) || dayCodeOf(new Date());
+  }
+
   @TrackDecorators.clickTrack()
-  onPressDeleteSchedule(): void {
-    // What counts is the schedule that the server has, not what was changed since.
-    if (this.stored?.allDays.length === 1) {
-      void this.delete({});
+  async onPressDeleteSchedule(): Promise<void> {
+    const answer = await this.callWithWait(async () => ({ newest: await this.readNewest() }));
+    if (!answer) return;
+    const { newest = this.stored } = answer;
+    if (newest?.allDays.length === 1) {
+      await this.delete({});
       return;
     }
     const datas = [
       { id: DAY_ONLY, title: '删除当天' },
       { id: ALL_DAYS, title: '删除所有' },
     ];
-    const weekday = Number(this.getParams().index) || dayCodeOf(new Date());
+    const { weekday } = this;
     UIKit.showBottomGeneralDialog(
       this,
       { title: '删除日程', buttonText: '确定', datas, defaultSelect: [DAY_ONLY] },

@@ -2,17 +2,19 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { GuardRules, requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { currentPause } from '@/domain/parentRules/pickSchedulePause';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { onTimetableChange, TIMETABLE_CHANGED } from '@/domain/weekPlan/onTimetableChange';
+import { onNewDay } from '@/domain/weekPlan/onNewDay';
+import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
 import { type FinishedOperations, ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { courseLessonJump, isFinishedCourse, scheduleJump } from '@/domain/weekPlan/scheduleJump';
-import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DJumpManager, LatestCall, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { type DayTab, dayTabs } from './dayTabs';
 import { showFinishedCourse } from './EdifyFinishedDialog';
@@ -31,8 +33,13 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private scheduleId = String(this.getParams().uid ?? '');
   private isSupportCommonSetting = false;
   private readonly portalCall = new LatestCall(this);
-  private readonly pauseCall = new LatestCall(this);
-  private readonly days = dayTabs(new Date());
+  private readonly pause = new LoadedValue<number>(this, {
+    load: async () => {
+      const [setting] = (await ScheduleApi.postSettingFetch({ data: [PAUSE] })).data as { value?: unknown }[];
+      return Number(setting?.value ?? 0);
+    },
+    show: ({ value }) => value !== undefined && this.showPause(value),
+  });
   private readonly tabs = new PagedTabs<DayTab, ScheduleItem>(this, {
     load: async ({ day, code }) => {
       const rows = ScheduleItem.entitysWithArray((await ScheduleApi.getDaySchedule(day, true)).data);
@@ -55,12 +62,19 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
       .on('onPressItem', (item) => void this.onPressModify(item))
       .on('onPressSetting', (jump) => this.openSettings(jump))
       .on('resumeSchedule', () => void this.resumeSchedule());
+    const days = dayTabs(new Date());
     this.tabs.open(
-      this.days,
-      this.days.findIndex(({ day }) => day === weekday),
+      days,
+      days.findIndex(({ day }) => day === weekday),
     );
-    onTimetableChange(this, this.onRefresh);
+    onNewDay(this, () => this.startDay());
+    onTimetableChange(this, reloadOnReturn(this, this.onRefresh));
     this.loadSurroundings();
+  }
+
+  /** Who was looking at today's plan goes on with the new day's. */
+  private startDay(): void {
+    this.tabs.open(dayTabs(new Date()), this.tabs.current?.isToday ? 0 : undefined);
   }
 
   /** What stands around the days. */
@@ -96,11 +110,8 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   }
 
   private openSettings({ code, params }: JumpRecord): void {
-    // There the plan can be paused and emptied.
-    const refreshCallback = (): void => {
-      void this.loadPause();
-      this.onRefresh();
-    };
+    // There the plan can be paused.
+    const refreshCallback = (): void => void this.loadPause();
     void DJumpManager.doJump({ code, params: { ...params, isFromSchedulePlanList: true, refreshCallback } }, this);
   }
 
@@ -112,17 +123,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
 
   private async loadPause(): Promise<void> {
     this.isSupportCommonSetting = await DeviceCapability.isSupportCommonSetting();
-    if (!this.isSupportCommonSetting) {
-      this.rules.reload();
-      return;
-    }
-    try {
-      const answer = await this.pauseCall.run(() => ScheduleApi.postSettingFetch({ data: [PAUSE] }));
-      const [setting] = (answer?.data ?? []) as { value?: unknown }[];
-      if (answer) this.showPause(Number(setting?.value ?? 0));
-    } catch (failure) {
-      Logger.info('Whether the plan rests is not known.', failure);
-    }
+    (this.isSupportCommonSetting ? this.pause : this.rules).reload();
   }
 
   private async resumeSchedule(): Promise<void> {
@@ -135,13 +136,13 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
       return;
     }
     const call = () => ScheduleApi.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
-    if (await callOnce(this, call)) this.showPause(0);
+    await this.pause.write(call, () => 0);
   }
 
   // ---- Schedules ----
 
-  private open({ code, params }: JumpRecord): void {
-    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.onRefresh } }, this);
+  private open(jump: JumpRecord): void {
+    void DJumpManager.doJump(jump, this);
   }
 
   private async onPressAddBtn(): Promise<void> {
@@ -172,9 +173,6 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   }
 
   private async write(call: () => Promise<unknown>): Promise<void> {
-    if (!(await callOnce(this, call))) return;
-    announcePlan();
-    // This page hears of it, too.
-    DApplication.emit(TIMETABLE_CHANGED);
+    if (await callOnce(this, call)) announcePlan();
   }
 }

@@ -1,9 +1,8 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { AlarmItem, toDaysOfWeek } from '@/domain/weekPlan/AlarmItem';
-import { showDeletedAlarm, showSavedAlarm } from '@/domain/weekPlan/alarmList';
+import { addAlarm, loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { type BaseParams, DJumpManager } from '@/framework';
-import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs, type SettingParams } from '../../../page/BaseSettingController';
@@ -20,6 +19,7 @@ export class SettingAlarmAddController extends BaseSettingController<AlarmParams
   override readonly whenSwitched = 'close';
 
   private alarm = new LocalRecord(this, new AlarmItem());
+  private readonly alarms = loadAlarms(this);
 
   override getInitPageView(): typeof SettingAlarmAddView {
     return SettingAlarmAddView;
@@ -78,11 +78,12 @@ export class SettingAlarmAddController extends BaseSettingController<AlarmParams
   }
 
   private async save(): Promise<void> {
-    const { data } = this.alarm;
+    const { data, changes } = this.alarm;
     const { uid } = data;
-    const body = data.toRecord();
-    const write = () => (uid ? SettingApi.postScheduleEditAlarm(uid, body) : SettingApi.postScheduleAddAlarm(body));
-    await this.finish(write, showSavedAlarm);
+    const isSaved = uid
+      ? await this.alarms.change((alarms) => writeAlarm(alarms, uid, changes))
+      : await addAlarm(this, data);
+    if (isSaved) this.finish();
   }
 
   override navRightButtonPress(): void {
@@ -90,15 +91,14 @@ export class SettingAlarmAddController extends BaseSettingController<AlarmParams
   }
 
   private async delete(): Promise<void> {
+    const { uid } = this.alarm.data;
     if (!(await confirm(this, '确定要删除这个闹钟吗？', { enterTitle: '删除' }))) return;
-    await this.finish(() => SettingApi.postScheduleDeleteAlarm(this.alarm.data.uid), showDeletedAlarm);
+    const remove = () => SettingApi.postScheduleDeleteAlarm(uid);
+    if (await this.alarms.write(remove, (alarms) => alarms.filter((alarm) => alarm.uid !== uid))) this.finish();
   }
 
-  private async finish(call: () => Promise<unknown>, showBelow: (alarm: AlarmItem) => void): Promise<void> {
-    if (!(await callOnce(this, call))) return;
-    showBelow(this.alarm.data);
+  private finish(): void {
     announcePlan();
-    this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();
   }
 }

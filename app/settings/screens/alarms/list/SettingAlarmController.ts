@@ -43,7 +43,6 @@ export class SettingAlarmController extends BaseSettingController {
   private async turn({ uid }: AlarmItem, enabled: boolean): Promise<boolean> {
     if (!(await this.alarms.change((alarms) => writeSwitch(alarms, uid, enabled)))) return false;
     announcePlan();
-    this.reloadSoon();
     return true;
   }
 }

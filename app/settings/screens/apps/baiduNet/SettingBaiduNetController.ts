@@ -1,5 +1,4 @@
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import type { Subscription } from '@/framework/host';
 import { AppLimits } from '../../../blocks/AppLimits';
 import { AppRecord } from '../../../blocks/AppRecord';
 import type { Row } from '../../../builders/Row';
@@ -8,25 +7,18 @@ import { BaseSettingController, type SettingArgs } from '../../../page/BaseSetti
 import type { AppPageParams } from '../contentApps/AppPageController';
 import { type DiskSetting, readWaitingDiskSettings } from './readWaitingDiskSettings';
 
-const FIRST_PAUSE_MS = 2000;
-
 export class SettingBaiduNetController extends BaseSettingController<AppPageParams> {
   override readonly title = '百度网盘';
-  /** Several answers away: the rows don't wait for it. */
-  private readonly waiting = new PageData(this, () => this.readWaiting());
-  /** Until the page looks again whether the device has applied them. A device that is off is left in peace. */
-  private pause = FIRST_PAUSE_MS;
-  private nextLook: Subscription | undefined;
+  /** Several answers away: the rows don't wait for it, and the parent isn't told when it fails. */
+  private readonly waiting: PageData<DiskSetting[]> = new PageData(this, () =>
+    readWaitingDiskSettings().catch(() => (this.waiting.isKnown ? this.waiting.data : [])),
+  );
 
   override async initPage({ entranceId }: SettingArgs<AppPageParams>): Promise<void> {
     const { rows, waiting } = this;
-    this.on('return', () => {
-      this.pause = FIRST_PAUSE_MS;
-    });
     const [isMax, isX1] = await Promise.all([DeviceUtil.isTypeOfMax(), DeviceUtil.isTypeOfX1()]);
     const app = new AppRecord(this, entranceId);
-    const editParams = { refreshCallback: () => this.reloadSoon() };
-    const limits = isMax ? new AppLimits(this, app, { editParams }) : undefined;
+    const limits = isMax ? new AppLimits(this, app) : undefined;
     const makeRows = () => {
       app.showButton();
       return [
@@ -39,16 +31,6 @@ export class SettingBaiduNetController extends BaseSettingController<AppPagePara
       ];
     };
     await rows.show(rows.from(app, makeRows, waiting, ...(limits ? [limits.remaining] : [])));
-  }
-
-  /** The parent hasn't asked for it, and isn't told when it fails. */
-  private async readWaiting(): Promise<DiskSetting[]> {
-    const { waiting } = this;
-    const settings = await readWaitingDiskSettings().catch(() => (waiting.isKnown ? waiting.data : []));
-    this.nextLook?.remove();
-    if (settings.length > 0) this.nextLook = this.startTimer(() => void waiting.load(), this.pause);
-    this.pause *= 2;
-    return settings;
   }
 
   private hiding(name: string, remark: string, code: string, setting: DiskSetting): Row {

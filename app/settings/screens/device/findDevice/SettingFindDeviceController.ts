@@ -2,6 +2,8 @@ import { Keyboard } from 'react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { Draft } from '../../../data/Draft';
+import { settingFields } from '../../../data/settingFields';
 import { GroupStyle } from '../../../options/GroupOption';
 import { TextInputOption } from '../../../options/TextInputOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
@@ -9,8 +11,7 @@ import { BaseSettingController } from '../../../page/BaseSettingController';
 /** A device that is lost can be locked, tell who finds it what to do, and be loud. */
 export class SettingFindDeviceController extends BaseSettingController {
   override readonly title = '找回设备';
-  /** What the parent has typed and not saved yet. */
-  private tips: string | undefined;
+  private readonly message = new Draft(this, settingFields(this, { tips: OptionID.SysCoreSecurityLockTips }));
   private needsLock = true;
 
   override getRightButton(): string {
@@ -18,27 +19,23 @@ export class SettingFindDeviceController extends BaseSettingController {
   }
 
   override async initPage(): Promise<void> {
-    const { rows, netUtils } = this;
+    const { rows, message } = this;
     this.needsLock = !(await DeviceUtil.isTypeOfMax());
     const { needsLock } = this;
-    this.registerCheckAndPromptChangesOnExit({ checker: () => this.tips !== undefined });
-    const lock = async (isLocked: boolean): Promise<boolean> => {
-      const isWritten = await netUtils.setSettingIntoNet([{ id: OptionID.SysCoreSecurityLockEnable, value: isLocked }]);
-      if (isWritten) DApplication.showToast(isLocked ? '设备已锁机' : '设备已解除锁定');
-      return isWritten;
-    };
-    await rows.show(
+    this.registerCheckAndPromptChangesOnExit({ checker: () => message.isChanged });
+    const makeRows = () => [
       rows.group(
         { viewStyle: GroupStyle.create({ showItemLine: false }) },
-        rows.switch({ id: OptionID.SysCoreSecurityLockEnable, name: '设备锁机', needsLock, write: lock }),
+        rows.switch({
+          id: OptionID.SysCoreSecurityLockEnable,
+          name: '设备锁机',
+          needsLock,
+          write: (isLocked) => this.lock(isLocked),
+        }),
         rows.option(TextInputOption, {
-          id: OptionID.SysCoreSecurityLockTips,
           name: '设备锁机',
           subName: '设备锁机后可显示填写的信息\n请勿输入管理员手机号作为联系方式',
-          write: (text) => {
-            this.tips = text;
-            return true;
-          },
+          ...message.field('tips'),
         }),
       ),
       rows.switch({
@@ -47,21 +44,23 @@ export class SettingFindDeviceController extends BaseSettingController {
         subName: '发出最大音量警告',
         needsLock,
       }),
-    );
+    ];
+    await rows.show(rows.from(message, makeRows));
+  }
+
+  private async lock(value: boolean): Promise<boolean> {
+    const isWritten = await this.netUtils.setSettingIntoNet([{ id: OptionID.SysCoreSecurityLockEnable, value }]);
+    if (isWritten) DApplication.showToast(value ? '设备已锁机' : '设备已解除锁定');
+    return isWritten;
   }
 
   override navRightButtonPress(): void {
     Keyboard.dismiss();
-    void this.saveTips();
+    void this.save();
   }
 
-  private async saveTips(): Promise<void> {
-    const { netUtils, needsLock, tips } = this;
-    if (needsLock && !(await netUtils.checkHasParentGuardLock(this))) return;
-    if (tips === undefined) return;
-    if (!(await netUtils.setSettingIntoNet([{ id: OptionID.SysCoreSecurityLockTips, value: tips }]))) return;
-    // More may have been typed meanwhile.
-    if (this.tips === tips) this.tips = undefined;
-    DApplication.showToast('已保存');
+  private async save(): Promise<void> {
+    if (this.needsLock && !(await this.netUtils.checkHasParentGuardLock(this))) return;
+    if (this.message.isChanged && (await this.message.save())) DApplication.showToast('已保存');
   }
 }

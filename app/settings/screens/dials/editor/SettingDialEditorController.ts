@@ -2,6 +2,8 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication, DJumpManager, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { orFind } from '@/framework/http/orFind';
+import { replaceEntry } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -49,6 +51,9 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   override readonly title = '学习模式';
   private isMax = true;
   private places: DialPlaces | undefined;
+  /** Of a new dial: the name that it was sent with, and the dials before. */
+  private sentName: string | undefined;
+  private others: ReadonlySet<Id> | undefined;
 
   private readonly dial = new Draft<DialDetail>(this, {
     read: () => this.readDial(),
@@ -107,10 +112,22 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   }
 
   private async writeDial(dial: DialDetail): Promise<void> {
-    const { babyDialId, dialType } = this.args;
-    if (babyDialId) await SettingApi.postClockDialUpdate(babyDialId, dial.toBody());
-    else await SettingApi.postDialCreate({ ...dial.toBody(), type: dialType });
+    const body = dial.toBody();
+    const babyDialId = this.args.babyDialId ?? (await this.findCreated());
+    if (babyDialId) await this.inItsName(() => SettingApi.postClockDialUpdate(babyDialId, body));
+    else {
+      this.sentName = dial.name;
+      const create = () => SettingApi.postDialCreate({ ...body, type: this.args.dialType });
+      await this.inItsName(() => orFind<unknown>(create, () => this.findCreated()));
+    }
     this.emitCallbackListener('refreshCallback', {});
+  }
+
+  /** The new dial, where the server has it already and only its answer was lost. */
+  private async findCreated(): Promise<Id | undefined> {
+    const dials = ((await SettingApi.getClockDialList()).data ?? []) as { babyDialId: Id; name?: string }[];
+    this.others ??= new Set(dials.map(({ babyDialId }) => babyDialId));
+    return dials.find(({ babyDialId, name }) => !this.others?.has(babyDialId) && name === this.sentName)?.babyDialId;
   }
 
   private async save(): Promise<void> {
@@ -180,23 +197,22 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
 
   private makeFunctions(): Row {
     const { rows, dial } = this;
-    const places = dial.data.positions.map(({ positionName, funcName }, index) =>
-      rows.click({ name: positionName, value: funcName }, () => void this.chooseFunction(index)),
+    const places = dial.data.positions.map((place) =>
+      rows.click({ name: place.positionName, value: place.funcName }, () => void this.chooseFunction(place)),
     );
     return rows.group({ title: '功能' }, ...places);
   }
 
-  private async chooseFunction(index: number): Promise<void> {
-    const { positions } = this.dial.data;
+  private async chooseFunction({ position, func: current }: DialPosition): Promise<void> {
     const places = await this.callWithWait(() => this.readPlaces());
     if (!places) return;
-    const items = places.func.map((func) => ({ ...func, selected: func.code === positions[index]?.func }));
+    const items = places.func.map((func) => ({ ...func, selected: func.code === current }));
     const chosen = await chooseOnSheet(this, { title: '功能', items });
     if (!chosen) return;
     const change = { func: chosen.code, funcName: chosen.name };
-    await this.dial.write({
-      positions: positions.map((each, place) => (place === index ? DialPosition.copy(each, change) : each)),
-    });
+    await this.dial.write(({ positions }) => ({
+      positions: positions.map((each) => (each.position === position ? DialPosition.copy(each, change) : each)),
+    }));
   }
 
   private makeContents(): Row {
@@ -248,10 +264,8 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   override onJumpBack(data: unknown): void {
     const { content } = (data ?? {}) as { content?: DialContentSetting };
     if (!content || !this.dial.isKnown) return;
-    const { settings } = this.dial.data;
-    const known = settings.findIndex(({ dialId }) => dialId === content.dialId);
-    void this.dial.write({
-      settings: known < 0 ? [...settings, content] : settings.map((each, index) => (index === known ? content : each)),
-    });
+    void this.dial.write(({ settings }) => ({
+      settings: replaceEntry(settings, content, content, ({ dialId }) => dialId),
+    }));
   }
 }

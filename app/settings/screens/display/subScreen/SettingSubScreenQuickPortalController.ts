@@ -14,7 +14,10 @@ export class SettingSubScreenQuickPortalController extends BaseSettingController
       this,
       arrangedSetting(this, OptionID.AppLauncherViewSubPortal, SettingApi.getSubScreenOptions),
     );
-    entries.showSaveButton();
+    this.showSaveButton(
+      () => entries.isChanged,
+      async () => entries.isChanged && entries.save(),
+    );
     return rows.show(rows.from(entries, () => shownAndHiddenRows(rows, entries)));
   }
 }

@@ -1,4 +1,3 @@
-import { SharedValue } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
 
 /** How the child practises arithmetic. The server takes it whole. */
@@ -28,6 +27,3 @@ export class ArithmeticSettingEntity extends Entity {
     return fields;
   }
 }
-
-/** The setting of the current child, for the pages that change it. */
-export const practice = new SharedValue<ArithmeticSettingEntity>();

@@ -5,7 +5,8 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { ArithmeticSettingEntity, practice } from './ArithmeticSettingEntity';
+import { ArithmeticSettingEntity } from './ArithmeticSettingEntity';
+import { PracticeRecord } from './PracticeRecord';
 
 interface ChooseParams {
   /** First the grade is chosen, then on a second page what is practised of it. */
@@ -22,6 +23,8 @@ class Entry extends Entity {
 
 /** What the child practises with the arithmetic app. */
 export class SettingArithmeticChooseController extends BaseSettingController<ChooseParams> {
+  private readonly practice = new PracticeRecord(this);
+
   override getTitle({ type }: SettingArgs<ChooseParams>): string {
     return type === 'grade' ? '选择年级' : '选择内容';
   }
@@ -35,7 +38,7 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
     const read = isGrade ? SettingApi.getArithmeticGrade : () => SettingApi.getArithmeticGradeContent(setting.gradeId);
     const entries = new PageData(this, listOf(Entry, read));
     const choose = (uid: number): boolean | Promise<boolean> => {
-      if (!isGrade) return this.save(ArithmeticSettingEntity.copy(setting, { titleId: uid }));
+      if (!isGrade) return this.save(setting.gradeId, uid);
       const params = { type: 'title', data: ArithmeticSettingEntity.copy(setting, { gradeId: uid }) };
       void DJumpManager.doJump({ code: 'SettingArithmeticChoose', params }, this);
       // A grade alone isn't a choice yet.
@@ -53,17 +56,9 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
     await rows.show(rows.from(entries, makeRows));
   }
 
-  /** The parent may have changed an amount a moment ago. */
-  private async save(chosen: ArithmeticSettingEntity): Promise<boolean> {
-    const { gradeId, titleId } = chosen;
-    const write = async () => {
-      const { data } = await SettingApi.getArithmeticSettingContent();
-      const stored = data ? ArithmeticSettingEntity.entityWithObject<ArithmeticSettingEntity>(data) : chosen;
-      const body = ArithmeticSettingEntity.copy(stored, { gradeId, titleId }).toBody();
-      return this.inItsName(() => SettingApi.postArithmeticSetting(body));
-    };
-    if (await callOnce(this, () => practice.inTurn(write)))
-      await this.jumpBack('SettingArithmetic', { entranceId: '' });
+  private async save(gradeId: number, titleId: number): Promise<boolean> {
+    const isSaved = await callOnce(this, () => this.practice.write({ gradeId, titleId }));
+    if (isSaved) await this.jumpBack('SettingArithmetic', { entranceId: '' });
     return false;
   }
 }

@@ -1,12 +1,9 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DApplication } from '@/framework';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { AppRecord } from '../../../blocks/AppRecord';
 import type { Row } from '../../../builders/Row';
-import { PageRecord } from '../../../data/PageRecord';
-import { recordOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { ArithmeticSettingEntity, practice } from './ArithmeticSettingEntity';
+import { PracticeRecord } from './PracticeRecord';
 
 interface ArithmeticParams {
   entranceId?: string;
@@ -52,11 +49,7 @@ function makeChoices({ from, to, step, unit = '' }: Amount) {
 export class SettingArithmeticController extends BaseSettingController<ArithmeticParams> {
   override readonly title = 'Sumvio';
 
-  private readonly practice = new PageRecord<ArithmeticSettingEntity>(this, {
-    read: recordOf(ArithmeticSettingEntity, SettingApi.getArithmeticSettingContent),
-    write: (_changes, setting) => SettingApi.postArithmeticSetting(setting.toBody()),
-    shared: practice,
-  });
+  private readonly practice = new PracticeRecord(this);
 
   override async initPage({ entranceId }: SettingArgs<ArithmeticParams>): Promise<void> {
     const { rows, practice } = this;
@@ -66,12 +59,6 @@ export class SettingArithmeticController extends BaseSettingController<Arithmeti
       rows.from(practice, () => [this.content(), ...AMOUNTS.map((amount) => this.amount(amount))]),
       rows.from(app, () => [app.guide()]),
     );
-  }
-
-  /** Another content was chosen: the device needs a moment to take it over. */
-  override onJumpBack(data: unknown): void {
-    super.onJumpBack(data);
-    this.reloadSoon();
   }
 
   private content(): Row {

@@ -9,7 +9,6 @@ interface CartoonParams {
   /** Whose books they are. */
   vendor?: string;
   title?: string;
-  refreshCallback?: (change: object) => void;
 }
 
 /** The books of the graded-reading app, by reading level. The child goes on with the one that is chosen. */
@@ -37,8 +36,6 @@ export class SettingCartoonController extends BookTabsController<CartoonParams, 
   protected async onPressCell({ uid: eBookId }: Ebook): Promise<void> {
     const level = this.tabs.current;
     const choice = { vendor: this.vendor, cateId: level?.uid, eBookId };
-    if (!(await callOnce(this, () => SettingApi.postSettingEbooksCate(choice)))) return;
-    this.emitCallbackListener('refreshCallback', {});
-    this.dissmissViewController();
+    if (await callOnce(this, () => SettingApi.postSettingEbooksCate(choice))) this.dissmissViewController();
   }
 }

@@ -25,12 +25,7 @@ export class SettingCartoonHomeController extends BaseSettingController<CartoonH
     const current = new PageData(this, async () =>
       CurrentEbook.entityWithObject((await SettingApi.getSettingEbooksCate({ vendor, app: true })).data),
     );
-    const refreshCallback = (): void => {
-      void this.taskExecutor?.execute();
-      this.reloadSoon();
-    };
-    const choose = (): void =>
-      void DJumpManager.doJump({ code: 'SettingCartoon', params: { vendor, title, refreshCallback } }, this);
+    const choose = (): void => void DJumpManager.doJump({ code: 'SettingCartoon', params: { vendor, title } }, this);
     const makeContent = (): Row => {
       const { cateId, cateName, ebookName, coverUrl, mask, syncFields } = current.data;
       const waitApply = syncFields.includes('eBookId');

@@ -38,10 +38,4 @@ export class SettingTextBookController extends BaseSettingController<TextBookPar
       rows.from(progress, () => [makeContent()]),
     );
   }
-
-  /** The unit was chosen: the device needs a moment to take it over. */
-  override onJumpBack(data: unknown): void {
-    super.onJumpBack(data);
-    this.reloadSoon();
-  }
 }

@@ -5,6 +5,7 @@ import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { joinSeconds } from '@/widgets/pickers/timeOfDay';
@@ -50,6 +51,10 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
       .on('onResponse', (isAgreed) => void this.answer(isAgreed))
       .on('onReloadPress', this.request.reload);
     this.request.load();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.isChosen || askToLeave(this);
   }
 
   private choose(seconds: number): void {

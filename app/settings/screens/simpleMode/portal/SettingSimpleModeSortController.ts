@@ -1,4 +1,5 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { sortEntries } from '@/framework/loading/sortEntries';
 import { Entity } from '@/framework/records/Entity';
 import { Draft } from '../../../data/Draft';
 import { DraggableGroupOption } from '../../../options/DraggableGroupOption';
@@ -38,10 +39,10 @@ export class SettingSimpleModeSortController extends BaseSettingController {
         childrenHeight: DraggableGroupOption.CHILDREN_HEIGHT_HAS_ICON,
         children: collections.map(({ uid, name, coverUrl: icon }) => SortableOption.create({ name, icon, ext: uid })),
       };
-      const sort = ({ option: { children = [] } }: { option: DraggableGroupOption }) =>
-        void order.write({
-          collections: children.flatMap(({ ext }) => collections.find(({ uid }) => uid === ext) ?? []),
-        });
+      const sort = ({ option: { children = [] } }: { option: DraggableGroupOption }) => {
+        const uids = children.map(({ ext }) => ext as number);
+        void order.write((now) => ({ collections: sortEntries(now.collections, uids, ({ uid }) => uid) }));
+      };
       return [rows.button(DraggableGroupOption, group, sort)];
     };
     return rows.show(rows.from(order, makeRows));

@@ -1,21 +1,20 @@
 import {
   CLIENT_TYPE,
-  CONFLICT_TEXT,
   EarProtectionPeriod,
-  hasConflict,
+  findConflict,
   keyOfPeriod,
   MODE,
   MODE_NAMES,
 } from '@/domain/parentRules/EarProtectionPeriod';
 import type { VolumeLevel } from '@/domain/parentRules/earProtectionCalls';
-import { DApplication, DJumpManager, type Failure } from '@/framework';
-import { removeEntry, replaceEntry } from '@/framework/loading/entries';
+import { DApplication, DJumpManager } from '@/framework';
+import { EditedEntry } from '@/framework/loading/EditedEntry';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { changePeriods } from './clientPlans';
+import { ClientPlans } from './clientPlans';
 
 interface PeriodParams {
   clientType?: string;
@@ -45,8 +44,8 @@ const describeVolume = (level: number | undefined, decibel: string | number): st
 
 /** One period of the day in which a client plays no louder than the parents allow. */
 export class SettingProtectEarAddController extends BaseSettingController<PeriodParams> {
-  /** The period as its page has shown it; nothing for a new one. */
-  private known: EarProtectionPeriod | undefined;
+  private readonly plans = new ClientPlans(this);
+  private entry = new EditedEntry<EarProtectionPeriod>(undefined, keyOfPeriod);
   private clientType: string = CLIENT_TYPE.DEVICE;
   private period = new LocalRecord(this, new EarProtectionPeriod());
 
@@ -61,8 +60,9 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
   override async initPage({ clientType, datas, index }: SettingArgs<PeriodParams>): Promise<void> {
     const { rows } = this;
     this.clientType = clientType ?? this.clientType;
-    this.known = isPeriodOf(index) ? EarProtectionPeriod.entitysWithArray(datas)[index] : undefined;
-    this.period = new LocalRecord(this, this.known ?? new EarProtectionPeriod());
+    const known = isPeriodOf(index) ? EarProtectionPeriod.entitysWithArray(datas)[index] : undefined;
+    this.entry = new EditedEntry(known, keyOfPeriod);
+    this.period = new LocalRecord(this, known ?? new EarProtectionPeriod());
     this.registerCheckAndPromptChangesOnExit({ checker: () => this.period.isChanged });
     this.showButtons({ text: '保存', onPress: () => void this.save() });
     await rows.show(
@@ -176,11 +176,7 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
       DApplication.showToast(missing);
       return;
     }
-    await this.write((periods) => {
-      const changed = replaceEntry(periods, this.known, data, keyOfPeriod);
-      if (hasConflict(changed)) throw { msg: CONFLICT_TEXT } satisfies Failure;
-      return changed;
-    });
+    await this.write((periods) => this.entry.saveIn(periods, data, findConflict));
   }
 
   override navRightButtonPress(): void {
@@ -188,17 +184,12 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
   }
 
   private async delete(): Promise<void> {
-    const { known } = this;
-    if (!known || !(await confirm(this, '确定要删除当前时间吗？'))) return;
-    await this.write((periods) => removeEntry(periods, known, keyOfPeriod));
+    if (!(await confirm(this, '确定要删除当前时间吗？'))) return;
+    await this.write((periods) => this.entry.removeFrom(periods));
   }
 
   private async write(change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[]): Promise<void> {
-    const { clientType } = this;
-    let settings: EarProtectionPeriod[] = [];
-    const write = () => changePeriods(clientType, (periods) => (settings = change(periods)));
-    if (!(await callOnce(this, write))) return;
-    this.emitCallbackListener('refreshCallback', settings);
-    this.dissmissViewController();
+    const write = () => this.plans.changePeriods(this.clientType, change);
+    if (await callOnce(this, write)) this.dissmissViewController();
   }
 }

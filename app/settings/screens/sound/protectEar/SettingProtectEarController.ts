@@ -1,16 +1,13 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
 import { DJumpManager } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
 import type { Row } from '../../../builders/Row';
-import { PageData } from '../../../data/PageData';
 import { DefStyle } from '../../../options/DefOption';
 import { ImageButtonsOption } from '../../../options/ImageButtonsOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { type ClientPlan, clientPlans } from './clientPlans';
-import { EarProtectionClient } from './EarProtectionClient';
+import { type ClientPlan, ClientPlans } from './clientPlans';
 
 const SWITCH = OptionID.SysSettingSoundEarprotectEnable;
 
@@ -23,7 +20,7 @@ const volumeStyle = DefStyle.create({
 /** How loud the child may listen, with each client and at each time of the day. */
 export class SettingProtectEarController extends BaseSettingController {
   override readonly title = '智能护耳';
-  private plan = new PageData<ClientPlan[]>(this, readPlan, { shared: clientPlans });
+  private readonly plan = new ClientPlans(this);
 
   override initPage(): Promise<unknown> {
     const { rows, plan } = this;
@@ -81,14 +78,4 @@ export class SettingProtectEarController extends BaseSettingController {
         }),
     );
   }
-}
-
-async function readPlan(): Promise<ClientPlan[]> {
-  const clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
-  const clientType = clients.map((client) => client.clientType).join(',');
-  const { data } = await SettingApi.getEarProtectSettings({ clientType });
-  return clients.map((client) => ({
-    client,
-    periods: EarProtectionPeriod.entitysWithArray(data?.[client.clientType]),
-  }));
 }

@@ -1,29 +1,44 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
 import { SharedValue } from '@/framework';
-import { keepName } from '@/framework/http/inNameOf';
-import type { EarProtectionClient } from './EarProtectionClient';
+import { PageData } from '../../../data/PageData';
+import type { BaseSettingController } from '../../../page/BaseSettingController';
+import { EarProtectionClient } from './EarProtectionClient';
 
 export interface ClientPlan {
   client: EarProtectionClient;
   periods: EarProtectionPeriod[];
 }
 
-/** What each client has, for the page that shows them all. */
-export const clientPlans = new SharedValue<ClientPlan[]>();
+const clientPlans = new SharedValue<ClientPlan[]>();
 
-/** Changes the periods of one client as they are by now: the server stores all of them at once. */
-export const changePeriods = (
-  clientType: string,
-  change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[],
-): Promise<boolean> =>
-  clientPlans.inTurn(async () => {
-    const post = keepName(SettingApi.postEarProtectSettings);
-    const { data } = await SettingApi.getEarProtectSettings({ clientType });
-    const settings = change(EarProtectionPeriod.entitysWithArray(data?.[clientType]));
-    await post({ clientType, settings });
-    clientPlans.adjust((plans) =>
-      plans.map((plan) => (plan.client.clientType === clientType ? { ...plan, periods: settings } : plan)),
-    );
-    return true;
-  });
+async function readPlans(): Promise<ClientPlan[]> {
+  const clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
+  const clientType = clients.map((client) => client.clientType).join(',');
+  const { data } = await SettingApi.getEarProtectSettings({ clientType });
+  return clients.map((client) => ({
+    client,
+    periods: EarProtectionPeriod.entitysWithArray(data?.[client.clientType]),
+  }));
+}
+
+/** What each client has. The server stores all periods of a client at once. */
+export class ClientPlans extends PageData<ClientPlan[]> {
+  constructor(page: BaseSettingController) {
+    super(page, readPlans, { shared: clientPlans });
+  }
+
+  changePeriods(
+    clientType: string,
+    change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[],
+  ): Promise<boolean> {
+    return this.change(async (plans) => {
+      const changed = plans.map((plan) =>
+        plan.client.clientType === clientType ? { ...plan, periods: change(plan.periods) } : plan,
+      );
+      const settings = changed.find(({ client }) => client.clientType === clientType)?.periods ?? [];
+      await SettingApi.postEarProtectSettings({ clientType, settings });
+      return changed;
+    });
+  }
+}

@@ -17,7 +17,7 @@ export class SettingAppTimeController extends BaseSettingController<AppTimeParam
     const { rows } = this;
     const app = new AppRecord(this, entranceId);
     const isH1Pro = await DeviceUtil.isDevice('vlkh1pro');
-    const limits = new AppLimits(this, app, { isH1Pro, editParams: { refreshCallback: () => this.reloadSoon() } });
+    const limits = new AppLimits(this, app, { isH1Pro });
     const makeRows = () => {
       app.showButton();
       return [limits.kind(), ...limits.times(), app.searchSwitch(), app.guide()];

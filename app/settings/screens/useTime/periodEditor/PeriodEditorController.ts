@@ -1,6 +1,7 @@
 import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
-import { DApplication, type Failure, SharedValue } from '@/framework';
-import { removeEntry, replaceEntry } from '@/framework/loading/entries';
+import { DApplication } from '@/framework';
+import { EditedEntry } from '@/framework/loading/EditedEntry';
+import { removeEntry } from '@/framework/loading/entries';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { formatPeriodTime } from '../../../blocks/periods';
@@ -20,20 +21,18 @@ interface EditedPeriod {
 
 export type PeriodsChange = (periods: readonly UsePeriod[]) => UsePeriod[];
 
-/** Each list is read and written whole: one editor after the other, also when one was left while it saved. */
-const editors = new SharedValue<never>();
-
 /** Periods that only touch don't overlap. */
 const overlaps = (one: UsePeriod, other: UsePeriod): boolean => one[0] < other[1] && other[0] < one[1];
 
 /** Adds, changes or deletes one period of the day. Where its list is, the route says. */
 export abstract class PeriodEditorController<Params extends PeriodEditorParams> extends BaseSettingController<Params> {
   private period = new LocalRecord<EditedPeriod>(this, { start: undefined, end: undefined });
+  private entry = new EditedEntry<UsePeriod>(undefined, String);
 
   /** The list as the opener has shown it. */
   protected abstract getPeriods(args: SettingArgs<Params>): readonly UsePeriod[];
-  /** Changes the list as it is by now. */
-  protected abstract finish(args: SettingArgs<Params>, change: PeriodsChange): Promise<void>;
+  /** Changes the list as it is by now. Answers whether it holds. */
+  protected abstract finish(args: SettingArgs<Params>, change: PeriodsChange): boolean | Promise<boolean>;
 
   override getTitle({ action }: SettingArgs<Params>): string {
     return action === 'add' ? '添加' : '修改';
@@ -55,6 +54,7 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
 
   override async initPage(): Promise<void> {
     const { rows } = this;
+    this.entry = new EditedEntry(this.known, String);
     const [start, end] = this.known ?? [];
     const period = new LocalRecord<EditedPeriod>(this, { start, end });
     this.period = period;
@@ -86,15 +86,11 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
       DApplication.showToast(start === undefined ? '请选择开始时间' : '请选择结束时间');
       return;
     }
-    const { known } = this;
     const period: UsePeriod = [start, end];
-    await this.change((periods) => {
-      const others = known ? removeEntry(periods, known, String) : periods;
-      if (others.some((other) => overlaps(period, other))) {
-        throw { msg: '设置时间段与已有时间段冲突，请修改' } satisfies Failure;
-      }
-      return replaceEntry(periods, known, period, String);
-    });
+    const refuse = (periods: UsePeriod[]) =>
+      removeEntry(periods, period, String).some((other) => overlaps(period, other)) &&
+      '设置时间段与已有时间段冲突，请修改';
+    await this.change((periods) => this.entry.saveIn(periods, period, refuse));
   }
 
   override navRightButtonPress(): void {
@@ -102,16 +98,11 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
   }
 
   private async delete(): Promise<void> {
-    const { known } = this;
     if (!(await confirm(this, '是否删除该配置？', { enterTitle: '删除', cancelTitle: '放弃' }))) return;
-    await this.change((periods) => (known ? removeEntry(periods, known, String) : [...periods]));
+    await this.change((periods) => this.entry.removeFrom(periods));
   }
 
   private async change(change: PeriodsChange): Promise<void> {
-    const finish = async (): Promise<true> => {
-      await this.finish(this.args, change);
-      return true;
-    };
-    if (await callOnce(this, () => editors.inTurn(finish))) this.dissmissViewController();
+    if (await callOnce(this, async () => this.finish(this.args, change))) this.dissmissViewController();
   }
 }

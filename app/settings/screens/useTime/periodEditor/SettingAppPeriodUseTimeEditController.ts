@@ -1,10 +1,9 @@
-import { AppSettingEntity, type UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import type { AppSettingEntity, UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import type { VideoLimit } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
-import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
-import { appSettings } from '../../../blocks/AppRecord';
+import { AppRecord } from '../../../blocks/AppRecord';
 import type { DayKind } from '../../../blocks/periods';
+import { WholeSetting } from '../../../data/WholeSetting';
 import { PeriodEditorController, type PeriodEditorParams, type PeriodsChange } from './PeriodEditorController';
 
 interface AppPeriodParams extends PeriodEditorParams {
@@ -28,7 +27,7 @@ export class SettingAppPeriodUseTimeEditController extends PeriodEditorControlle
     return useTime?.[type] ?? [];
   }
 
-  protected async finish(params: AppPeriodParams, change: PeriodsChange): Promise<void> {
+  protected finish(params: AppPeriodParams, change: PeriodsChange): boolean | Promise<boolean> {
     const { type, isApply, entranceId, optionId } = params;
     const edit = (useTime: AppPeriodParams['useTime'] = {}) => ({
       workday: [],
@@ -38,25 +37,17 @@ export class SettingAppPeriodUseTimeEditController extends PeriodEditorControlle
     });
     if (isApply) {
       this.emitCallbackListener('refreshCallback', edit(params.useTime));
-      return;
+      return true;
     }
-    if (entranceId) await this.writeApp({ ...params, entranceId }, edit);
-    else if (optionId) {
-      const stored = SettingValueEntity.find(await this.netUtils.readSettings([optionId]), optionId)?.value;
-      const value = { type: SOME_PERIODS_OF_SETTING, useTime: edit(stored?.useTime) };
-      await this.netUtils.writeSettings([{ id: optionId, value }]);
+    if (optionId) {
+      const setting = new WholeSetting(this, optionId);
+      return setting.write(({ value }) => ({
+        value: { type: SOME_PERIODS_OF_SETTING, useTime: edit(value?.useTime) },
+      }));
     }
-    this.emitCallbackListener('refreshCallback', {});
-  }
-
-  private async writeApp(
-    { entranceId, entrancePackName }: AppPeriodParams & { entranceId: string },
-    edit: (useTime: AppSettingEntity['useTime']) => Required<AppSettingEntity['useTime']>,
-  ): Promise<void> {
-    const { data } = await SettingApi.getAppSettingProfile({ entranceId });
-    const useTime = edit(AppSettingEntity.entityWithObject(data).useTime);
-    const changes = { limitType: SOME_PERIODS, useTime };
-    await this.inItsName(() => SettingApi.postSettingApksModify({ entranceId, entrancePackName, ...changes }));
-    appSettings.adjust((app) => (app.entranceId === entranceId ? AppSettingEntity.copy(app, changes) : app));
+    return new AppRecord(this, entranceId).write(({ useTime }) => ({
+      limitType: SOME_PERIODS,
+      useTime: edit(useTime),
+    }));
   }
 }

@@ -1,7 +1,7 @@
 import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
-import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { WholeSetting } from '../../../data/WholeSetting';
 import { toDayPeriod, toUsePeriod } from './dayPeriods';
 import { PeriodEditorController, type PeriodEditorParams, type PeriodsChange } from './PeriodEditorController';
 
@@ -17,9 +17,8 @@ export class SettingPeriodUseTimeEditorController extends PeriodEditorController
     return periods.map(toUsePeriod);
   }
 
-  protected async finish({ optionId: id }: WholePeriodParams, change: PeriodsChange): Promise<void> {
-    const stored = SettingValueEntity.find(await this.netUtils.readSettings([id]), id)?.value ?? [];
-    await this.netUtils.writeSettings([{ id, value: change(stored.map(toUsePeriod)).map(toDayPeriod) }]);
-    this.emitCallbackListener('refreshCallback', {});
+  protected finish({ optionId }: WholePeriodParams, change: PeriodsChange): Promise<boolean> {
+    const setting = new WholeSetting(this, optionId);
+    return setting.write(({ value = [] }) => ({ value: change(value.map(toUsePeriod)).map(toDayPeriod) }));
   }
 }

@@ -18,9 +18,10 @@ export class SettingWholePeriodTimeEditController extends PeriodEditorController
     return (params[LIST_OF[params.type]] ?? []).map(toUsePeriod);
   }
 
-  protected async finish(params: RequestedPeriodParams, change: PeriodsChange): Promise<void> {
+  protected finish(params: RequestedPeriodParams, change: PeriodsChange): boolean {
     const { type, workTimes = [], weekendTimes = [] } = params;
     const lists = { workTimes, weekendTimes, [LIST_OF[type]]: change(this.getPeriods(params)).map(toDayPeriod) };
     this.emitCallbackListener('refreshCallback', lists);
+    return true;
   }
 }

@@ -31,9 +31,7 @@ export class SettingVideoTimeController extends BaseSettingController {
         }),
       write: (_changes, limit) => netUtils.writeSettings([{ id, value: toVideoLimit(limit) }]),
     });
-    const limits = new AppLimits(this, video, {
-      editParams: { optionId: id, refreshCallback: () => this.reloadSoon() },
-    });
+    const limits = new AppLimits(this, video, { editParams: { optionId: id } });
     const remark =
       '为了正常使用此功能，请更新设备上的相关官方应用至最新版本。请至设备的应用市场，下载并安装最新版本的官方应用。';
     return rows.show(rows.from(video, () => [limits.kind(remark), ...limits.times()]));

@@ -56,7 +56,6 @@ export class SettingPeriodUseTimeController extends BaseSettingController {
         ...target,
         optionId: PERIODS[field],
         periods: limits.data[field],
-        refreshCallback: () => this.reloadSoon(),
       },
     });
     const isFull = periods.length >= MOST_PERIODS;

@@ -3,10 +3,9 @@ import { formatAllowance } from '@/domain/deviceSettings/lengthTexts';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday } from '../../../blocks/periods';
-import { describeRemainingDeviceTime } from '../../../blocks/remainingTime';
+import { askDeviceTime, RemainingTime } from '../../../blocks/remainingTime';
 import { availableToday, changeTodayStyle, leftToday } from '../../../blocks/today';
 import type { Row } from '../../../builders/Row';
-import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
 import { settingFields } from '../../../data/settingFields';
 import { BaseSettingController } from '../../../page/BaseSettingController';
@@ -31,19 +30,11 @@ const explain = (isMax: boolean, days: DayKind) =>
 /** How long the child may use the device each day. */
 export class SettingWholeUseTimeController extends BaseSettingController {
   override readonly title = '整机时长';
-  private readonly quotaSettings = settingFields(this, QUOTAS);
-  private readonly quotas = new PageRecord(this, {
-    read: this.quotaSettings.read,
-    write: async (changes, quotas) => {
-      await this.quotaSettings.write(changes, quotas);
-      // What is left of today changes with the device.
-      this.reloadSoon();
-    },
-  });
-  /** Comes from the device: the rows don't wait for it. */
-  private readonly remaining = new PageData(this, async () => {
+  private readonly quotas = new PageRecord(this, settingFields(this, QUOTAS));
+  private readonly remaining = new RemainingTime(this, async () => {
     await this.quotas.ready();
-    return { text: this.quotas.data[dayKindToday()] ? await describeRemainingDeviceTime(this) : '' };
+    const { syncFields, ...quotas } = this.quotas.data;
+    return quotas[dayKindToday()] && syncFields.length === 0 && askDeviceTime(this);
   });
 
   override async initPage(): Promise<void> {
@@ -52,6 +43,12 @@ export class SettingWholeUseTimeController extends BaseSettingController {
     const guide = rows.guide('WHOLE_USE_TIME');
     const makeRows = () => [...DAY_KINDS.map((days) => this.limit(days, isMax, isH1Pro)), guide];
     await rows.show(rows.from(this.quotas, makeRows, this.remaining));
+  }
+
+  private async write(changes: Partial<typeof this.quotas.data>): Promise<boolean> {
+    const isWritten = await this.quotas.write(changes);
+    if (isWritten) this.remaining.askAnew();
+    return isWritten;
   }
 
   private limit(days: DayKind, isMax: boolean, isH1Pro: boolean): Row {
@@ -64,14 +61,14 @@ export class SettingWholeUseTimeController extends BaseSettingController {
       needsLock: !isMax,
       ...quotas.field(days),
       // Without a time the limit would leave the child none at all.
-      write: (value) => quotas.write({ [days]: value, ...(!quota.value && { [`${days}Sec`]: FIRST_QUOTA }) }),
+      write: (value) => this.write({ [days]: value, ...(!quota.value && { [`${days}Sec`]: FIRST_QUOTA }) }),
     });
     if (!isOn) return rows.group({}, turn);
     const isToday = days === dayKindToday();
     return rows.group(
       {},
       turn,
-      rows.duration({ name: '每日使用时长', ...quota }),
+      rows.duration({ name: '每日使用时长', ...quota, write: (sec) => this.write({ [`${days}Sec`]: sec }) }),
       ...(isToday ? this.today(quota.value ?? 0, isH1Pro) : []),
     );
   }
@@ -79,13 +76,13 @@ export class SettingWholeUseTimeController extends BaseSettingController {
   private today(usual: number, isH1Pro: boolean): Row[] {
     const { rows, quotas } = this;
     const day = dayjs().format('YYYY-MM-DD');
-    const { value, waitApply, write } = quotas.field('extra');
+    const { value, waitApply } = quotas.field('extra');
     const extra = {
       value: value?.day === day ? value.sec : 0,
       waitApply,
-      write: (sec: number) => write({ day, sec }),
+      write: (sec: number) => this.write({ extra: { day, sec } }),
     };
-    const left = this.remaining.isKnown ? this.remaining.data.text : '';
+    const left = this.remaining.text;
     // This model has a time for today as a whole; the others add to what there is every day.
     if (isH1Pro) return [availableToday(rows, { changed: extra.value, usual, ...extra }), leftToday(left)];
     return [

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { currentDevice } from '~simulator/world/World';
@@ -67,6 +68,18 @@ test('two periods that are added one right after the other both stay, and show a
       [8, 9],
     ].map(([start = 0, end = 0]) => ({ s: start * HOUR, e: end * HOUR })),
   );
+});
+
+test('a new period whose answer was lost is not in the way when it is saved again', async () => {
+  const simulator = await openScreen('SettingPeriodUseTime');
+  await tap('添加时段');
+  await pickRow('开始时间', 9);
+  await pickRow('结束时间', 10);
+  loseAnswers(simulator, 2);
+  await tap('保存');
+  await tap('保存');
+  expect(simulator.phone.toasts).toHaveLength(1);
+  expect(screen.getAllByText('09:00-10:00')).toHaveLength(1);
 });
 
 test('a limit without a time gets one, and needs a lock password', async () => {

@@ -3,16 +3,18 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { BREAKING_LINES } from './layers.ts';
+import { LINES_NOT_FOR_PHONES } from './phoneRules.ts';
 
 const ROOT = join(import.meta.dirname, '../..');
 const CONFIG = 'oxlint.config.mts';
 
 /** A rule that never fires looks like code that never breaks it. Answers the breaking lines that the linter let pass. */
 export async function findSilentRules(): Promise<string[]> {
-  const folder = await mkdtemp(join(tmpdir(), 'layers-'));
+  const folder = await mkdtemp(join(tmpdir(), 'rules-'));
   try {
     await writeFile(join(folder, CONFIG), `export { default } from ${JSON.stringify(join(ROOT, CONFIG))};\n`);
-    const probes = BREAKING_LINES.map(([file, line], index) => {
+    const lines = [...BREAKING_LINES, ...LINES_NOT_FOR_PHONES.map((line) => ['app/guard/Probe.ts', line] as const)];
+    const probes = lines.map(([file, line], index) => {
       const path = file.replace('Probe', `Probe${index}`);
       return { path, line, text: `${line}\n` };
     });
@@ -25,7 +27,7 @@ export async function findSilentRules(): Promise<string[]> {
         resolve(stdout + stderr),
       );
     });
-    const fired = report.split('\n').filter((line) => line.includes('no-restricted-imports'));
+    const fired = report.split('\n').filter((line) => line.includes('no-restricted-'));
     return probes
       .filter(({ path }) => !fired.some((line) => line.includes(path)))
       .map(({ path, line }) => `${path} may have: ${line}`);

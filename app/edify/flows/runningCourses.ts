@@ -1,0 +1,29 @@
+import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import { type BaseController, LoadedValue } from '@/framework';
+import type { Id } from '@/framework/records/Id';
+import { EdifyApi } from '../api/EdifyApi';
+
+interface FreedCourses {
+  /** A course that begins anew, or whose own times are changed. */
+  courseId?: Id;
+  /** A finished one whose place another one takes. */
+  endCourseId?: Id;
+}
+
+/**
+ * When the device's courses play: new times may not collide with these. What could not be read when the page opened is
+ * read before something is saved: ask `need`.
+ */
+export const runningCourses = (
+  page: BaseController,
+  { courseId, endCourseId }: FreedCourses,
+  show: () => void,
+): LoadedValue<CourseSlots[]> => {
+  const freed = new Set([String(courseId), String(endCourseId)]);
+  const query = Number(endCourseId) > 0 ? { skipContentId: endCourseId, skipRemindType: 'edify_course' } : {};
+  return new LoadedValue<CourseSlots[]>(page, {
+    load: async () =>
+      ((await EdifyApi.getEdifyCourseSchedues(query)).data ?? []).filter(({ uid }) => !freed.has(String(uid))),
+    show,
+  });
+};

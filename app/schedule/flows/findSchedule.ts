@@ -1,0 +1,15 @@
+import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
+import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
+
+/** The server knows schedules by their days: one after the other is read until the schedule is there. */
+export async function findSchedule(
+  days: readonly number[],
+  isMeant: (schedule: ScheduleItem) => boolean,
+): Promise<ScheduleItem | undefined> {
+  for (const day of new Set(days)) {
+    const { data } = await ScheduleApi.getDaySchedule(day, true);
+    const found = ScheduleItem.entitysWithArray(data).find(isMeant);
+    if (found) return found;
+  }
+  return undefined;
+}

@@ -1,0 +1,54 @@
+import type { Simulator } from '../../createSimulator';
+import type { SentRequest } from '../../server/SimulatedServer';
+import { settle } from '../openScreen';
+
+/** Who asks: the mother, about her first child. */
+const IDS: Record<string, string> = { userId: '1001', deviceId: '701', babyId: '301', familyId: '501' };
+/** Each answer there has ids of its own. */
+const ALWAYS_NEW = /^\/?stores\/service\/detail/;
+const EVENING = new Date(2027, 0, 6, 20, 0);
+/** Moments, and the ids that the server gives to what is new. */
+const PASSING = /\b1[78]\d{11}\b|\d{4}-\d\d-\d\d \d\d:\d\d:\d\d|(?<=Id":|uid":)9\d\d\b/g;
+const SHOWN_AROUND = 40;
+
+type Answers = Map<string, string>;
+
+/** What the server knows: all that names nobody else, and what the page has asked. */
+export const readAll = ({ server }: Simulator): Promise<Answers> =>
+  settle(async () => {
+    const now = Date.now();
+    // What is told about the last days is the same at every moment.
+    jest.setSystemTime(EVENING);
+    const answers: Answers = new Map();
+    const ask = async ({ method, path, query, body }: SentRequest) => {
+      const name = [method, path, query, body].map((part) => JSON.stringify(part)).join(' ');
+      if (answers.has(name)) return;
+      const answer = await server.request(method, `${path}?${new URLSearchParams(query)}`, body);
+      answers.set(name, JSON.stringify(answer).replace(PASSING, '…'));
+    };
+    const writes = new Set(server.written.map(({ method, path }) => `${method} ${path}`));
+    // Files go to another server.
+    const isRead = ({ method, path }: SentRequest) => path.startsWith('/') && !writes.has(`${method} ${path}`);
+    const asked = server.requests.filter(isRead);
+    for (const request of asked) await ask(request);
+    for (const template of server.readable) {
+      const path = template.replace(/:(\w+)/g, (placeholder, name: string) => IDS[name] ?? placeholder);
+      if (!path.includes(':') && !ALWAYS_NEW.test(path))
+        await ask({ method: 'GET', path, query: IDS, body: undefined });
+    }
+    jest.setSystemTime(now);
+    return answers;
+  });
+
+/** The first thing that the server knows otherwise; nothing when all is the same. */
+export function findDifference(expected: Answers, known: Answers): string | undefined {
+  for (const [address, answer] of expected) {
+    const other = known.get(address);
+    if (other === undefined || other === answer) continue;
+    let start = 0;
+    while (answer[start] === other[start]) start++;
+    const show = (text: string) => text.slice(Math.max(0, start - SHOWN_AROUND), start + SHOWN_AROUND);
+    return `${address.split('"')[3]} has "${show(other)}", not "${show(answer)}"`;
+  }
+  return undefined;
+}
