@@ -27,6 +27,8 @@ function findStatistics(album: AlbumEntity, isOneTrack: boolean): AlbumStatistic
   return isOneTrack ? album.getTrackStatistics() : album.getStatistics();
 }
 
+export const ALBUM_HEIGHT = 90;
+
 /** An album, or a single track in its place, in a list. */
 export function AlbumItem<Item extends Album>(props: AlbumItemProps<Item>) {
   const { album = {} as Item, onPress, showBottom = true, hasArrow, isOneTrack = false, moreText, onPressMore } = props;
@@ -60,7 +62,7 @@ const styles = StyleSheet.create({
   cell: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 90,
+    height: ALBUM_HEIGHT,
     paddingHorizontal: ViewProps.SPACE,
     backgroundColor: ViewProps.BG_COLOR_2,
   },

@@ -13,7 +13,7 @@ import type { CommentSummary } from './CommentSummary';
 import { ContentCommentEntity } from './ContentCommentEntity';
 import { onCommentSent } from './commentSent';
 
-interface CommentListComponentProps extends CommentListProps {
+export interface CommentListComponentProps extends CommentListProps {
   type: CommentType;
   uid: Id;
   /** Stands over the comments and scrolls with them. */

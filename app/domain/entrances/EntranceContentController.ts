@@ -1,6 +1,6 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
-import { sortEntries } from '@/framework/loading/sortEntries';
 import { orFind } from '@/framework/http/orFind';
+import { sortEntries } from '@/framework/loading/sortEntries';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import type { ContentState, EntranceContentView } from './EntranceContentView';
 import type { EntranceCalls } from './entranceCalls';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DApplication, Text, ViewProps } from '@/framework';
 import type { WidgetSample } from '../gallery';
 import { Button } from './Button';
+import { ClockShine } from './ClockShine';
 import { GroupErrorMakView } from './GroupErrorMakView';
 import { GroupNetErrorView } from './GroupNetErrorView';
 import { ImageView } from './ImageView';
@@ -165,5 +166,15 @@ export const gallery: WidgetSample[] = [
         onBackPress={tell('返回')}
       />
     ),
+  },
+  {
+    title: '图片：在手机时钟下面变浅',
+    render: () =>
+      row(
+        <View key="shine">
+          <ImageView source={G_IMAGE('subject_pic_book_bg_1.png')} resizeMode="cover" style={styles.picture} />
+          <ClockShine />
+        </View>,
+      ),
   },
 ];

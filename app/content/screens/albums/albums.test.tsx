@@ -3,9 +3,13 @@ import { contentPaths } from '@/domain/albums/contentPaths';
 import { blackListOf } from '~simulator/areas/content/blackList';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { bookPaths } from '../../api/bookPaths';
 import { groupByWeek } from '../../records/LatestAlbums';
 import { findRadio, RadioCategory } from '../../records/RadioCategory';
+import { CAROUSEL_SIDE } from './radio/radioPlaces';
 
 const CATEGORIES = RadioCategory.entitysWithArray([
   { uid: 1, radios: [{ uid: 11 }, { uid: 12 }] },
@@ -30,6 +34,64 @@ test('a radio plays all its tracks, or begins with the pressed one', async () =>
   await tap('播放雨声和摇篮曲');
   expect(play.mock.calls[0]?.[0]).toMatchObject({ isOpen: false });
   expect(play.mock.calls[0]?.[0].tracks.length).toBe(100);
+});
+
+test('a radio whose tracks could not be read is asked for again when it comes to the front', async () => {
+  const { world } = await openScreen('RadioCategories');
+  const [carousel] = screen.container.queryAll(({ props }) => props.snapToInterval === CAROUSEL_SIDE + 20);
+  const bringForward = async (place: number) => {
+    const contentOffset = { x: place * (CAROUSEL_SIDE + 20), y: 0 };
+    await settle(() => fireEvent.scroll(carousel!, { nativeEvent: { contentOffset } }), 200);
+    await settle();
+  };
+  world.isServerDown = true;
+  await bringForward(1);
+  expect(screen.getByText('重新加载')).toBeTruthy();
+  await bringForward(0);
+  world.isServerDown = false;
+  await bringForward(1);
+  expect(screen.queryByText('重新加载')).toBeNull();
+});
+
+test.each([
+  ['AlbumCombineDetail', 1, contentPaths.GET_ALBUM_COMBINE],
+  ['BookSeriesSets', 7401, bookPaths.BOOK_SERIES_SETS_NEW],
+])('%s asks for the comments while it loads', async (routeName, uid, path) => {
+  const prepare = (simulator: Simulator) => void holdAnswers(simulator, path);
+  const { server } = await openScreen(routeName, { uid }, { prepare });
+  expect(server.requests.map((request) => request.path)).toContainEqual(expect.stringMatching(/comments.*list$/));
+  expect(screen.queryByText('评论')).toBeNull();
+});
+
+test('of a thousand albums and labels only those in sight are drawn', async () => {
+  const thousand = Array.from({ length: 1000 }, (_, uid) => ({ uid: uid + 1, name: `第${uid + 1}个` }));
+  const prepare = ({ server }: Simulator) =>
+    void server
+      .on(
+        'GET',
+        contentPaths.GET_ALBUM_COMBINE,
+        answer(() => ({ uid: 1, albums: thousand })),
+      )
+      .on(
+        'GET',
+        contentPaths.GET_ALBUM_TAGS,
+        answer(() => thousand),
+      );
+  for (const routeName of ['AlbumCombineDetail', 'AlbumTagManager', 'AlbumTagEdit']) {
+    await openScreen(routeName, { uid: 1 }, { prepare });
+    expect(screen.getAllByText(/^第\d+个$/).length).toBeLessThan(50);
+  }
+});
+
+test('a label whose answer was lost is not made twice', async () => {
+  const simulator = await openScreen('AlbumTagManager');
+  loseAnswers(simulator, 3);
+  for (const _ of ['lost', 'found']) {
+    await tap('添加');
+    await settle(() => fireEvent.changeText(screen.getByLabelText('输入标签'), '新的'));
+    await tap('确定');
+  }
+  expect([screen.getAllByText('新的').length, simulator.server.writes]).toEqual([1, 1]);
 });
 
 test('a search pages through the results of the text that was submitted', async () => {

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { booksOf } from '~simulator/areas/books/catalogue';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 
@@ -64,13 +65,28 @@ test('a book that stands at a locked version is not pushed', async () => {
   expect(phone.toasts).toEqual(['所选绘本没有可播放的音频']);
 });
 
-test('what was bought on a page of the host can be heard after the return', async () => {
-  const { world, phone } = await open('CartoonbookDetail');
+test('what was bought on a page of the host can be heard after the return, whatever is wished for meanwhile', async () => {
+  const simulator = await open('CartoonbookDetail');
+  const { world, phone } = simulator;
   await tap('解锁粤语版');
   await tap('去解锁');
   for (const language of booksOf(world).find(({ uid }) => uid === BOOK)!.languages) {
     Object.assign(language, { enablePurchase: false });
   }
+  const reads = holdAnswers(simulator, bookPaths.BOOK_DETAIL);
   await settle(() => phone.close());
+  await tap('加入心愿');
+  await reads.end();
   expect(screen.getByRole('button', { name: '试听粤语版' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: '移除心愿' })).toBeTruthy();
+});
+
+test('whoever looks at a price keeps the books that were chosen', async () => {
+  const { phone } = await open('BookGrindEar');
+  await tap('推送');
+  await tap(`选择${TITLE}`);
+  await choose(`切换${TITLE}的语言`, '粤语版', '确定');
+  await tap('去解锁');
+  await settle(() => phone.close());
+  expect(screen.getByText('已选择(1)本')).toBeTruthy();
 });

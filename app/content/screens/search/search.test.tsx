@@ -35,6 +35,18 @@ test('a text that was deleted again is not searched for', async () => {
   expect(keywordsOf(simulator)).toEqual(['恐龙', '恐龙']);
 });
 
+test('a kind that could not be searched is searched once when it is chosen again', async () => {
+  const simulator = await openScreen('SearchResult', { keywords: '恐龙' });
+  const choose = (name: string) => settle(() => fireEvent.press(screen.getByRole('tab', { name })), 500);
+  simulator.world.isServerDown = true;
+  await choose('专辑');
+  simulator.world.isServerDown = false;
+  await choose('综合');
+  const before = keywordsOf(simulator).length;
+  await choose('专辑');
+  expect(keywordsOf(simulator).length).toBe(before + 1);
+});
+
 test('the last search stands first, and only the whole history can be cleared', async () => {
   await openScreen('SearchHome');
   for (const text of ['月亮', '飞机']) {

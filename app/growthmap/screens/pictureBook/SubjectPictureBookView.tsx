@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded } from '@/framework';
 import type { BabyInfo } from '@/framework/host';
+import { ClockShine } from '@/widgets/basic/ClockShine';
 import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -78,6 +79,7 @@ export class SubjectPictureBookView extends BasePageView<object, PictureBookEven
     return (
       <View style={styles.page}>
         <BackgroundAnimationView flight={flight} />
+        <ClockShine />
         <View style={styles.area}>
           {this.renderContent()}
           {hasGroups && (

@@ -35,7 +35,7 @@ export class AlbumTagEditController extends BaseController<{ type?: string }, Al
 
   private async rename({ uid }: AlbumTag, name: string): Promise<void> {
     if (!name || !(await callOnce(this, () => AlbumApi.postEditTagName(uid, { uid, name })))) return;
-    this.tags.take((this.tags.value ?? []).map((tag) => (tag.uid === uid ? AlbumTag.copy(tag, { name }) : tag)));
+    this.tags.adjust((tags) => tags.map((tag) => (tag.uid === uid ? AlbumTag.copy(tag, { name }) : tag)));
     this.emitCallbackListener('refreshCallback', {});
   }
 

@@ -13,6 +13,7 @@ import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { SelectionBar } from '@/widgets/flows/SelectionBar';
+import { PListView } from '@/widgets/lists/PListView';
 import type { AlbumTag } from '../../../records/AlbumTag';
 
 interface TagEditEvents {
@@ -35,11 +36,11 @@ export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEdi
     this.setState(({ selected }) => ({ value, status, selected: selected.among(tags) }));
   }
 
-  private readonly renderTag = (tag: AlbumTag): ReactNode => {
+  private readonly renderTag = ({ item: tag }: { item: AlbumTag }): ReactNode => {
     const { selected } = this.state;
     const isSelected = selected.has(tag.uid);
     return (
-      <Card key={tag.uid}>
+      <Card>
         <Row
           left={
             <ImageView
@@ -72,6 +73,7 @@ export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEdi
           onClose={() => this.emit('onBackOff')}
         />
         <Page
+          isFixed
           style={styles.content}
           status={status}
           onReloadPress={() => this.emit('onReloadPress')}
@@ -81,12 +83,12 @@ export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEdi
             </BottomBar>
           }
         >
-          {tags.length === 0 ? (
-            <Empty text="没有找到内容哦！" />
-          ) : (
-            <SectionTitle title={`全部标签（${tags.length}）`} />
-          )}
-          {tags.map(this.renderTag)}
+          <PListView
+            data={tags}
+            ListHeaderComponent={tags.length > 0 ? <SectionTitle title={`全部标签（${tags.length}）`} /> : undefined}
+            renderEmptyView={() => <Empty text="没有找到内容哦！" />}
+            renderItem={this.renderTag}
+          />
         </Page>
       </View>
     );

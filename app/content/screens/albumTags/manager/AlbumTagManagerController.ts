@@ -9,7 +9,7 @@ import { AlbumTagManagerView } from './AlbumTagManagerView';
 /** The labels that the family has made for its albums. */
 export class AlbumTagManagerController extends BaseController<{ type?: string }, AlbumTagManagerView> {
   private readonly tags = new LoadedValue<AlbumTag[]>(this, {
-    load: async () => AlbumTag.entitysWithArray((await AlbumApi.getAlbumTags(this.type)).data),
+    load: () => this.readTags(),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
@@ -24,6 +24,10 @@ export class AlbumTagManagerController extends BaseController<{ type?: string },
       .on('onPressItem', ({ uid, name }) => this.open('AlbumTagList', { uid, name }))
       .on('onReloadPress', this.tags.reload);
     this.tags.load();
+  }
+
+  private async readTags(): Promise<AlbumTag[]> {
+    return AlbumTag.entitysWithArray((await AlbumApi.getAlbumTags(this.type)).data);
   }
 
   private open(code: string, params?: object): void {
@@ -43,7 +47,12 @@ export class AlbumTagManagerController extends BaseController<{ type?: string },
   }
 
   private async add(name: string): Promise<void> {
-    if (!name) DApplication.showToast('请输入标签');
-    else if (await callOnce(this, () => AlbumApi.postAddAlbumTag({ name, type: this.type }))) this.handleRefresh();
+    if (!name) {
+      DApplication.showToast('请输入标签');
+      return;
+    }
+    const add = () => AlbumApi.postAddAlbumTag({ name, type: this.type });
+    const find = async () => (await this.readTags()).find((tag) => tag.name === name);
+    if (await callOnce<object>(this, add, { find })) this.handleRefresh();
   }
 }

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
-import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { PListView } from '@/widgets/lists/PListView';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { AlbumTag } from '../../../records/AlbumTag';
 
@@ -20,18 +20,22 @@ export class AlbumTagManagerView extends ValuePageView<AlbumTag[], object, TagMa
   override renderChildren(): ReactNode {
     const { value: tags = [] } = this.state;
     return (
-      <Page {...this.loading}>
-        <SectionTitle
-          title={`全部标签 (${tags.length})`}
-          action={tags.length > 0 ? '编辑' : undefined}
-          onPress={() => this.emit('onPressEdit')}
+      <Page isFixed {...this.loading}>
+        <PListView
+          data={tags}
+          ListHeaderComponent={
+            <SectionTitle
+              title={`全部标签 (${tags.length})`}
+              action={tags.length > 0 ? '编辑' : undefined}
+              onPress={() => this.emit('onPressEdit')}
+            />
+          }
+          renderItem={({ item }: { item: AlbumTag }) => (
+            <Card>
+              <Row title={item.name} lines={item.countText} onPress={() => this.emit('onPressItem', item)} />
+            </Card>
+          )}
         />
-        {tags.length === 0 && <Empty />}
-        {tags.map((tag) => (
-          <Card key={tag.uid}>
-            <Row title={tag.name} lines={tag.countText} onPress={() => this.emit('onPressItem', tag)} />
-          </Card>
-        ))}
       </Page>
     );
   }

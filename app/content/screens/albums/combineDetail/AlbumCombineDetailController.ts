@@ -7,6 +7,7 @@ import { CommentType } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { AlbumCombine } from '../../../records/AlbumCombine';
 import { AlbumCombineDetailView } from './AlbumCombineDetailView';
 
@@ -14,8 +15,6 @@ const { cellTrack, clickTrack } = TrackDecorators;
 
 /** A collection of albums: what is in it, what others say and what it costs. */
 export class AlbumCombineDetailController extends BaseController<{ uid: Id }, AlbumCombineDetailView> {
-  /** Something was paid for: what is open to the family may have changed. */
-  private mHasNotification = false;
   private readonly collection = new LoadedValue<AlbumCombine>(this, {
     load: async () => {
       const { data } = await AlbumApi.getAlbumCombineNew(this.getParams().uid);
@@ -35,16 +34,9 @@ export class AlbumCombineDetailController extends BaseController<{ uid: Id }, Al
       .on('onPressStar', (index) => this.rate(index))
       .on('onReloadPress', this.collection.reload)
       .on('onBackPress', () => this.dissmissViewController());
-    this.addEventListener('CoinPay', () => {
-      this.mHasNotification = true;
-    });
+    // Something was paid for: what is open to the family may have changed.
+    this.addEventListener('CoinPay', reloadOnReturn(this, this.collection.refresh));
     this.collection.load();
-  }
-
-  override viewDidAppear(): void {
-    if (!this.mHasNotification) return;
-    this.mHasNotification = false;
-    this.collection.refresh();
   }
 
   /** The page can do without the article. */

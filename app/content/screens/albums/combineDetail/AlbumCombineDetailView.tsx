@@ -1,17 +1,17 @@
-import type { ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import type { ReactElement, ReactNode } from 'react';
+import { Animated, FlatList, Platform, StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
-import { AlbumItem } from '@/domain/albums/AlbumItem';
+import { ALBUM_HEIGHT, AlbumItem } from '@/domain/albums/AlbumItem';
 import type { SaleOption } from '@/domain/albums/SaleBar';
-import { CommentListComponent } from '@/domain/comments/CommentListComponent';
+import { CommentedPage } from '@/domain/comments/CommentedPage';
 import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ClockShine } from '@/widgets/basic/ClockShine';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
-import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { keyOfIndex } from '@/widgets/lists/keyOfIndex';
 import type { PageMessage } from '@/widgets/media/IntroPage';
 import type { AlbumCombine } from '../../../records/AlbumCombine';
 import { AlbumCombineIntroView } from './AlbumCombineIntroView';
@@ -48,10 +48,15 @@ export class AlbumCombineDetailView extends BasePageView<{ uid: Id }, AlbumCombi
     this.setState({ html });
   }
 
+  private readonly renderAlbum = ({ item }: { item: Album }): ReactElement => (
+    <AlbumItem album={item} showBottom={false} onPress={(album) => this.emit('onAlbumItemPress', album)} />
+  );
+
   private renderHeader({ coverMaxUrl, name, score, albums }: AlbumCombine): ReactNode {
     return (
       <View style={styles.header}>
         <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverMaxUrl)} style={styles.cover} />
+        <ClockShine />
         <View style={styles.head}>
           <Text numberOfLines={2} style={styles.name}>
             {name}
@@ -63,53 +68,34 @@ export class AlbumCombineDetailView extends BasePageView<{ uid: Id }, AlbumCombi
         <View style={styles.albumsTitle}>
           <SectionTitle title={`听单包含${albums.length}个专辑`} />
         </View>
-        {albums.map((album, index) => (
-          <AlbumItem
-            key={album.uid ?? index}
-            album={album}
-            showBottom={false}
-            onPress={(pressed) => this.emit('onAlbumItemPress', pressed)}
-          />
-        ))}
+        <FlatList
+          data={albums}
+          keyExtractor={keyOfIndex}
+          getItemLayout={(_, index) => ({ index, offset: index * ALBUM_HEIGHT, length: ALBUM_HEIGHT })}
+          renderItem={this.renderAlbum}
+        />
         <View style={styles.band} />
         <SectionTitle title="评论" />
       </View>
     );
   }
 
-  private renderPage(): ReactNode {
-    const { value, status } = this.state.collection;
-    if (status === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
-    return (
-      <>
-        <View style={value ? styles.page : styles.waiting}>
-          <CommentListComponent
-            type="officiallisten"
-            uid={this.props.args.uid}
-            needShowLoading={false}
-            onScroll={this.handleScroll}
-            renderHeader={() => value && this.renderHeader(value)}
-            onPressStar={(index) => this.emit('onPressStar', index)}
-          />
-        </View>
-        {value ? (
-          <AlbumCombineSaleBar collection={value} onPress={(option) => this.emit('onItemPress', option)} />
-        ) : (
-          <LoadingCover />
-        )}
-      </>
-    );
-  }
-
   override renderChildren(): ReactNode {
+    const { collection } = this.state;
+    const { value } = collection;
     return (
       <View style={styles.page}>
-        {this.renderPage()}
-        <AnimateNav
-          scrollY={this.scrollY}
-          name={this.state.collection.value?.name}
-          onLeftPress={() => this.emit('onBackPress')}
+        <CommentedPage
+          loaded={collection}
+          type="officiallisten"
+          uid={this.props.args.uid}
+          onScroll={this.handleScroll}
+          renderHeader={(known) => this.renderHeader(known)}
+          onPressStar={(index) => this.emit('onPressStar', index)}
+          onReloadPress={() => this.emit('onReloadPress')}
         />
+        {value && <AlbumCombineSaleBar collection={value} onPress={(option) => this.emit('onItemPress', option)} />}
+        <AnimateNav scrollY={this.scrollY} name={value?.name} onLeftPress={() => this.emit('onBackPress')} />
       </View>
     );
   }

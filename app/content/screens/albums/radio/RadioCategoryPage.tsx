@@ -78,8 +78,9 @@ export class RadioCategoryPage extends Component<RadioCategoryPageProps, RadioCa
     this.lists.set(radio.uid, list);
     if (this.lists.size > KEPT_RADIOS) this.lists.delete(this.lists.keys().next().value!);
     this.setState({ position, tracks: NOTHING_LOADED }, () => {
-      if (known) known.update((tracks) => tracks);
-      else list.reload();
+      if (!known) return list.reload();
+      known.update((tracks) => tracks);
+      known.checkAgain();
     });
   };
 

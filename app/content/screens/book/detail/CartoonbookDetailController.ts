@@ -98,10 +98,9 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       .on('onPressLike', (comment) => void this.postCommentLike(comment))
       .on('onPressComment', ({ uid: comment }) => VLKNativePlugin.openCommentDetail(String(comment), CommentType.book))
       .on('onPressCommentResource', ({ files }, index) => VLKNativePlugin.showImageOrVideo(files, index));
-    onWishChange(this, (change) => {
-      const { value } = this.detail;
-      if (value?.book) this.detail.take({ ...value, book: change([value.book])[0] });
-    });
+    onWishChange(this, (change) =>
+      this.detail.adjust(({ book, ...others }) => ({ ...others, book: book && change([book])[0] })),
+    );
     this.endWithScreen(onCommentSent({ type: CommentType.book, uid: this.mUid }, this.loadComments));
     this.detail.load();
     this.loadComments();
@@ -140,7 +139,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       return;
     }
     if (!(await callOnce(this, () => ApiUtils.postCommentLike(CommentType.book, uid)))) return;
-    this.comments.patch(({ commentList, ...more }) => ({
+    this.comments.adjust(({ commentList, ...more }) => ({
       ...more,
       commentList: commentList.map((comment) => (comment.uid === uid ? comment.asLiked() : comment)),
     }));

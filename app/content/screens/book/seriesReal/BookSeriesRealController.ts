@@ -42,7 +42,7 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
     },
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status });
-      if (value && status === 'ready') this.showSeries(value);
+      if (value) this.showSeries(value);
     },
   });
   private readonly intro = new LoadedValue<string>(this, {
@@ -113,7 +113,7 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
     const { value } = this.series;
     if (!value || value.isThumb) return;
     if (!(await callOnce(this, () => BookApi.postBookSeriesDoThumb(this.mUid)))) return;
-    this.series.take(BookSeriesEntity.copy(value, { isThumb: true, thumbCnt: value.thumbCnt + 1 }));
+    this.series.adjust((series) => BookSeriesEntity.copy(series, { isThumb: true, thumbCnt: series.thumbCnt + 1 }));
     DApplication.showToast('点赞成功!');
   }
 }

@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
-import { CommentListComponent } from '@/domain/comments/CommentListComponent';
+import { CommentedPage } from '@/domain/comments/CommentedPage';
 import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { ClockShine } from '@/widgets/basic/ClockShine';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
-import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { BookSeriesSetsEntity } from '../../../records/BookSeriesEntity';
 import { SeriesCell, type SeriesRecord } from '../../../widgets/SeriesCell';
@@ -38,6 +37,7 @@ export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, Seri
     return (
       <View style={styles.header}>
         <ImageView resizeMode="cover" source={G_URI_IMAGE(bannerUrl)} style={styles.banner} />
+        <ClockShine />
         <View style={styles.head}>
           <Text numberOfLines={2} style={styles.name}>
             {name}
@@ -65,31 +65,19 @@ export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, Seri
     );
   }
 
-  private renderPage(): ReactNode {
-    const { value, status } = this.state;
-    if (status === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
-    return (
-      <>
-        <View style={value ? styles.page : styles.waiting}>
-          <CommentListComponent
-            {...this.props.args}
-            type={CommentType.booklistgroup}
-            needShowLoading={false}
-            onScroll={this.handleScroll}
-            renderHeader={() => value && this.renderHeader(value)}
-            onPressStar={(index) => this.emit('onPressStar', index)}
-          />
-        </View>
-        {!value && <LoadingCover />}
-      </>
-    );
-  }
-
   override renderChildren(): ReactNode {
     const { value } = this.state;
     return (
       <View style={styles.page}>
-        {this.renderPage()}
+        <CommentedPage
+          {...this.props.args}
+          loaded={this.state}
+          type={CommentType.booklistgroup}
+          onScroll={this.handleScroll}
+          renderHeader={(value) => this.renderHeader(value)}
+          onPressStar={(index) => this.emit('onPressStar', index)}
+          onReloadPress={() => this.emit('onReloadPress')}
+        />
         <AnimateNav
           scrollY={this.scrollY}
           name={value?.name}

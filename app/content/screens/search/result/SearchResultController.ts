@@ -123,9 +123,10 @@ export class SearchResultController extends BaseController<{ keywords?: string }
 
   /** A tab is searched anew whenever it is chosen: the text may have changed since. */
   private changeTab(from: number, to: number): void {
-    const isKnown = this.tabs.listOf(this.codes[to] ?? '') !== undefined;
+    this.keywords.delete(this.codes[to] ?? '');
     this.tabs.change(from, to);
-    if (isKnown || this.currentCode === STYLE_ALL) this.search(this.currentCode);
+    // One that is shown for the first time, or has failed, is being searched already.
+    if (!this.keywords.has(this.currentCode)) this.search(this.currentCode);
   }
 
   @highTrack(null, 0)

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { createRef, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { SaleOption } from '@/domain/albums/SaleBar';
@@ -6,6 +5,7 @@ import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
+import { ClockShine } from '@/widgets/basic/ClockShine';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -103,7 +103,7 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
     return (
       <View ref={this.targets.mark('header')}>
         <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(picture)} style={styles.picture} />
-        <LinearGradient colors={['#FFFFFFCC', '#FFFFFF00']} style={styles.shine} />
+        <ClockShine />
         <View style={styles.head}>
           <Text numberOfLines={2} style={styles.name}>
             {name}
@@ -166,8 +166,6 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
 const styles = StyleSheet.create({
   content: { flex: 1 },
   picture: { width: G_WIN_WIDTH, height: PICTURE_HEIGHT },
-  // The phone's clock is dark, and so are some pictures.
-  shine: { position: 'absolute', top: 0, left: 0, right: 0, height: G_STATUS_HEIGHT * 1.5, pointerEvents: 'none' },
   head: { gap: 8, padding: ViewProps.SPACE, backgroundColor: ViewProps.BG_COLOR_2 },
   name: { fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
 });
