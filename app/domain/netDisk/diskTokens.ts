@@ -1,9 +1,12 @@
 import { VLKNativePlugin } from '@/framework/host';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { makerCalls } from './makerCalls';
 
 /** What has taken the place of a token that the net disk refused; nothing where the parent must let the app in again. */
 const successors = new Map<string, string>();
 const renewals = new Map<string, Promise<string>>();
+/** Whose they are, as far as the server has told. */
+const accounts = new Map<string, Id | undefined>();
 
 /** Pages keep the token that they were opened with, and hand it on: by now there may be another one. */
 export function newestToken(token: string): string {
@@ -15,12 +18,19 @@ export function newestToken(token: string): string {
 export async function readAccess(from: string) {
   const { token = '', qrUrl, uk } = (await makerCalls.getBaiduToken({ from })).data ?? {};
   successors.delete(token);
+  accounts.set(token, uk);
   return { token: qrUrl ? '' : token, qrUrl, uk };
 }
 
 async function renew(refused: string): Promise<string> {
-  const { token } = await readAccess('bdHome');
+  const { token, uk } = await readAccess('bdHome');
   if (token === refused) return '';
+  const before = accounts.get(refused);
+  if (before && uk && !isSameId(before, uk)) {
+    // The family uses another account by now: an open page would mix the two.
+    successors.set(refused, '');
+    return '';
+  }
   successors.set(refused, token);
   if (token) VLKNativePlugin.sendUpgradeBaiduCloudToken({ token });
   return token;

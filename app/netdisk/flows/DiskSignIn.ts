@@ -93,14 +93,20 @@ export class DiskSignIn {
 
   /** For a page that only asks the maker's server: the opener may have handed over no token. */
   async getUk(): Promise<Id> {
-    return this.page.getParams().uk || (await this.get()).uk;
+    return this.known.uk || (await this.get()).uk;
+  }
+
+  /** What the opener has handed over, unless the net disk takes it no longer. */
+  private get known(): Partial<DiskAccount> {
+    const { access_token = '', uk } = this.page.getParams();
+    const newest = newestToken(access_token);
+    return newest || !access_token ? { access_token: newest, uk } : {};
   }
 
   private async findAccess(): Promise<DiskAccount> {
     const { from = 'bdHome', takesServersAccount, isPicker } = this.options;
-    const { access_token = '', uk = '' } = this.page.getParams();
-    const known = isPicker ? '' : newestToken(access_token);
-    if (known) return this.createAccount(known, uk);
+    const { access_token, uk = '' } = this.known;
+    if (access_token && !isPicker) return this.createAccount(access_token, uk);
     const { token, qrUrl = '', uk: own = '' } = await readAccess(from);
     return token ? this.createAccount(token, uk || (takesServersAccount ? own : '')) : this.askForAccess(qrUrl);
   }

@@ -16,7 +16,13 @@ export function BaiduNetHomeTabBar({ activeTab, avatar, goToPage }: TabBarProps)
   const renderPicture = (pictures: (typeof HOME_TABS)[number]['pictures'], isActive: boolean): ReactNode => {
     if (pictures) return <ImageView source={G_IMAGE(pictures[isActive ? 0 : 1])} style={styles.picture} />;
     return (
-      <ImageView source={avatar ? { uri: avatar } : null} resizeMode="cover" style={[styles.picture, styles.avatar]} />
+      <ImageView
+        needPlaceholder
+        placeholderColor={ViewProps.COLOR_SPLIT}
+        source={avatar ? { uri: avatar } : null}
+        resizeMode="cover"
+        style={[styles.picture, styles.avatar]}
+      />
     );
   };
   return (

@@ -62,6 +62,24 @@ test('who has taken the app out of the disk again reads why nothing loads, and c
   expect(isShown('儿歌')).toBe(true);
 });
 
+test('a page never mixes two accounts: when the family uses another one by now, it signs in anew', async () => {
+  const { native, world } = await openScreen('BaiduNetHome');
+  const push = jest.fn();
+  Object.assign(native.VLKNativePlugin, { pushCompilationsToDevice: push });
+  const { accounts } = netDiskOf(world);
+  accounts.push(accounts.shift()!);
+  accounts[1]!.token = 'the-mothers-next-token';
+  await tap('儿歌');
+  expect(isShown('百度网盘授权已失效，请重新授权')).toBe(true);
+  await tap('返回');
+  await tap('收藏');
+  await tap('文件');
+  await tap('出发.mp3');
+  await tap('推送设备');
+  const { token, uk } = accounts[0]!;
+  expect(push.mock.calls).toMatchObject([[{ ext: { token, playData: { userUK: uk } } }]]);
+});
+
 test('files can be seen before the net disk has named the account, and are played once it has', async () => {
   const user = { uk: 5501, baidu_name: '糖糖妈妈的网盘' };
   const answers = Promise.withResolvers<object>();
