@@ -64,7 +64,7 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
   private async showOnCard(poster: SharePoster): Promise<void> {
     this.posterOnCard = poster;
     const { link } = poster;
-    const code = link ? await drawQrCode(link) : '';
+    const code = await drawQrCode(link);
     // The user may have tapped the next one by now.
     if (!this.controllerIsActive || poster !== this.posterOnCard) return;
     this.viewPage?.showPoster(poster, code);

@@ -24,7 +24,7 @@ export class BookDetailShareController extends BaseController<ShareParams> {
       .on('onShowShareView', () =>
         showImageShareSheet(this, {
           getImage: () => ({ view: page.getShareViewNode() }),
-          onShared: ({ id }) => this.onShared(id),
+          onSent: (scene) => this.onSent(scene),
           onCancel: () => this.onCancelShare(),
         }),
       );
@@ -35,7 +35,7 @@ export class BookDetailShareController extends BaseController<ShareParams> {
   private async loadShareData(page: BookDetailShareView): Promise<void> {
     try {
       const { qrCodeLink, shareText = '' } = (await BookApi.getBookDetailShare(this.bookId)).data ?? {};
-      const qrImage = qrCodeLink ? await drawQrCode(qrCodeLink) : '';
+      const qrImage = await drawQrCode(qrCodeLink);
       if (this.controllerIsActive) page.reloadShareData(qrImage, shareText);
     } catch (failure) {
       Logger.info('The poster goes without a code.', failure);
@@ -43,7 +43,7 @@ export class BookDetailShareController extends BaseController<ShareParams> {
   }
 
   @TrackDecorators.shareTrack()
-  onShared(_target: number): void {}
+  onSent(_scene: number): void {}
 
   @TrackDecorators.propertyTrack({ readbookid: 'bookId' })
   onCancelShare(): void {}
