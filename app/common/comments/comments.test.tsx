@@ -4,6 +4,7 @@ import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const BOOK = { uid: 3001 };
@@ -150,6 +151,16 @@ test('a comment that could not be sent stays as it is, and is not lost by leavin
   await write('');
   await settle(() => backButton.press());
   expect(phone.getScreen().layers).toHaveLength(0);
+});
+
+test('a comment whose answer was lost is written once', async () => {
+  const simulator = await openScreen('MakeComment', COMMENT);
+  await write(TEXT);
+  // Nor can the list be read at once.
+  loseAnswers(simulator, 1);
+  await tap('发表');
+  await tap('发表');
+  expect([simulator.phone.toasts, simulator.server.writes]).toEqual([['网络超时，请检查网络环境', '发表成功!'], 1]);
 });
 
 test('pictures without a text are not lost by leaving either', async () => {

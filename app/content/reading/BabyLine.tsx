@@ -1,28 +1,30 @@
 import dayjs from 'dayjs';
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { Text, Utils } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { WHITE_TEXT } from './whiteText';
 
 interface BabyLineProps {
   baby: BabyEntity;
   /** The age is told for this day. */
   day?: dayjs.ConfigType;
-  color?: ColorValue;
+  /** It stands on the sunny ground itself. */
+  isWhite?: boolean;
 }
 
 /** Whose report it is, and how old the child was. */
-export const BabyLine = ({ baby, day, color }: BabyLineProps) => (
+export const BabyLine = ({ baby, day, isWhite }: BabyLineProps) => (
   <View style={styles.line}>
     <View style={styles.ring}>
       <ImageView needPlaceholder resizeMode="cover" source={baby.getAvatar()} style={styles.avatar} />
     </View>
     <View style={styles.texts}>
-      <Text numberOfLines={1} style={[styles.name, color !== undefined && { color }]}>
+      <Text numberOfLines={1} style={[styles.name, isWhite && WHITE_TEXT]}>
         {baby.getName()}
       </Text>
       {baby.getBirthday() !== '' && (
-        <Text numberOfLines={1} style={[styles.age, color !== undefined && { color }]}>
+        <Text numberOfLines={1} style={[styles.age, isWhite && WHITE_TEXT]}>
           {Utils.formatAge(baby.getBirthday(), dayjs(day).toDate())}
         </Text>
       )}

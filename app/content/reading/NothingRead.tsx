@@ -1,14 +1,21 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Text } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { WHITE_TEXT } from './whiteText';
 
 const NOTHING_READ = '还没有读书哦，多多读书才能快快长大呢!';
 
+interface NothingReadProps {
+  text?: string;
+  /** Elsewhere than on the sunny ground. */
+  style?: TextStyle;
+}
+
 /** Stands where books would. */
-export const NothingRead = ({ text = NOTHING_READ, color = '#FFF' }: { text?: string; color?: string }) => (
+export const NothingRead = ({ text = NOTHING_READ, style = WHITE_TEXT }: NothingReadProps) => (
   <View style={styles.empty}>
     <ImageView source={G_IMAGE('book_report_empty.png')} style={styles.picture} />
-    <Text style={[styles.text, { color }]}>{text}</Text>
+    <Text style={[styles.text, style]}>{text}</Text>
   </View>
 );
 

@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { WHITE_TEXT } from './whiteText';
 
 interface ReadingBarProps {
   /** The bar gets its colour while the page scrolls. */
@@ -29,7 +30,9 @@ export const ReadingBar = ({ scrollY, title, onPressTitle, onPressBack, right }:
       />
     )}
     <Button accessibilityLabel="返回" style={styles.side} onPress={onPressBack}>
-      <ImageView resizeMode="contain" source={G_IMAGE('icon_navi_back_1.png')} style={styles.back} />
+      <View style={styles.round}>
+        <ImageView resizeMode="contain" source={G_IMAGE('icon_navi_back_1.png')} style={styles.back} />
+      </View>
     </Button>
     {title ? (
       <Button accessibilityLabel={title} style={styles.middle} onPress={onPressTitle}>
@@ -60,6 +63,8 @@ const styles = StyleSheet.create({
   },
   ground: { ...StyleSheet.absoluteFill, backgroundColor: '#FFC72E' },
   side: { width: 72, height: G_NAVBAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  // White clouds can lie behind it.
+  round: { padding: 6, borderRadius: 16, backgroundColor: '#9A5B0040' },
   back: { width: 20, height: 20 },
   middle: {
     flex: 1,
@@ -69,6 +74,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
   },
-  title: { fontSize: 16, fontWeight: '600', color: '#FFF' },
+  title: { ...WHITE_TEXT, fontSize: 16, fontWeight: '600' },
   arrow: { width: 10, height: 10 },
 });

@@ -24,6 +24,11 @@ export class BookDetailEntity extends BookEntity {
   alphabetWordCount = 0;
   /** The page where the book is sold, and its address there. */
   purchaseLink: { tag?: string; link?: string } = {};
+
+  protected override complete(): void {
+    super.complete();
+    this.languages = this.languages.map((language) => ({ ...language, name: language.name || '' }));
+  }
 }
 
 export interface BookDetail {

@@ -83,7 +83,7 @@ export class BookWrapView<Book extends BookRecord = BookRecord> extends PureComp
     return (
       <View style={[styles.grid, { width: containerWidth }, this.props.style]} onLayout={this.props.onViewLayout}>
         {books.map((book, index) => (
-          <View key={book.uid ?? index} style={boxStyle}>
+          <View key={book.uid || index} style={boxStyle}>
             <BookItem
               data={book}
               imageWidth={coverWidth - BookItem.shadowMargin}

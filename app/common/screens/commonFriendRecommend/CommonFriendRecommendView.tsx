@@ -61,7 +61,7 @@ export class CommonFriendRecommendView extends LoadingPageView<unknown, FriendRe
     const isShown = poster.uid === this.state.shown?.uid;
     return (
       <Button
-        key={poster.uid}
+        key={index}
         accessibilityLabel={`海报${index + 1}`}
         accessibilityState={{ selected: isShown }}
         style={[styles.thumbnail, isShown && styles.chosen]}

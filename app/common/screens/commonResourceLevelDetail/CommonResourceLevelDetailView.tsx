@@ -111,8 +111,8 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
               <View style={styles.remarks}>{remarks.map((remark, index) => this.renderRemark(remark, index))}</View>
             ))}
             {this.renderSection('核心语法', syntaxs, () =>
-              syntaxs.map((point) => (
-                <GrammarCard key={point.uid} data={point} onPress={() => this.emit('onPressSyntaxCell', point)} />
+              syntaxs.map((point, index) => (
+                <GrammarCard key={index} data={point} onPress={() => this.emit('onPressSyntaxCell', point)} />
               )),
             )}
             {this.renderSection('核心单词', words, () => words.map((word, index) => this.renderWord(word, index)))}

@@ -40,9 +40,9 @@ export class CommonResourceLevelSyntaxView extends LoadingPageView<{ title?: str
     );
   }
 
-  private renderPoint({ content, translate, explain, examples }: GrammarContentEntity): ReactNode {
+  private renderPoint({ content, translate, explain, examples }: GrammarContentEntity, place: number): ReactNode {
     return (
-      <Card key={content} style={styles.card}>
+      <Card key={place} style={styles.card}>
         <GrammarTitleTag name={content} content={translate} style={styles.tag} />
         <GroupHeader title="解析" />
         <View style={styles.box}>
@@ -55,7 +55,7 @@ export class CommonResourceLevelSyntaxView extends LoadingPageView<{ title?: str
   }
 
   protected override renderContent(): ReactNode {
-    return <Page style={styles.page}>{this.state.data.map((content) => this.renderPoint(content))}</Page>;
+    return <Page style={styles.page}>{this.state.data.map((content, index) => this.renderPoint(content, index))}</Page>;
   }
 }
 

@@ -1,10 +1,11 @@
-import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
+import { type CommentMedia, ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { announceComment } from '@/domain/comments/commentSent';
 import { ResourceUploads } from '@/domain/comments/ResourceUploads';
 import type { UploadResourceItem } from '@/domain/comments/UploadResourceItem';
 import { CAMERA, PHOTOS, VIDEO } from '@/domain/comments/uploadSources';
+import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
-import { type CommentType, FileType } from '@/framework/enums';
+import { CommentType, FileType } from '@/framework/enums';
 import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -175,12 +176,19 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
 
     const file = this.uploads.items.map((item) => ({ type: mediaType(item), key: item.key ?? '' }));
     const body: CommentBody = { score: this.mScore, content: text, file };
-    const answer = await callOnce(this, () =>
+    const send = () =>
       isRecommend && bookListId
         ? CommentApi.postBookSeriesDoThumb(bookListId, this.mUid, body)
-        : CommentApi.postComment(type, this.mUid, body),
-    );
-    if (answer) this.complete(type, isRecommend);
+        : CommentApi.postComment(type, this.mUid, body);
+    const find = () => this.findSent(isRecommend ? CommentType.book : type, body);
+    if (await callOnce<object>(this, send, { find })) this.complete(type, isRecommend);
+  }
+
+  /** What has arrived stands among the newest comments, and waits for its review. */
+  private async findSent(type: CommentType, { content, score }: CommentBody): Promise<object | undefined> {
+    const { data } = await ApiUtils.getCommentList(type, this.mUid, { offset: 0, limit: 10, order: 'created' });
+    const newest = ContentCommentEntity.entitysWithArray(data?.datas);
+    return newest.find((sent) => !sent.canReply && sent.content === content && sent.score === score);
   }
 
   private complete(type: CommentType, isRecommend = false): void {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { BaseController } from '@/framework';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
@@ -16,8 +17,14 @@ export abstract class BookGridController<Params extends object> extends BaseCont
     return `共拥有${total}本`;
   }
 
+  /** Stands in their place when there are none. */
+  protected readonly renderEmpty?: () => ReactNode;
+
   override async controllerMount(params: Params): Promise<void> {
-    const page = await this.initPageView(BookGridView, { title: this.getTitle(params) });
+    const page = await this.initPageView(BookGridView, {
+      title: this.getTitle(params),
+      renderEmpty: this.renderEmpty,
+    });
     const books = new PagedList<BookRecord>(this, {
       load: (request) => this.loadBooks(request),
       show: (paged) => page.reloadData(paged, paged.status === 'ready' ? this.describeTotal(paged.total) : undefined),

@@ -12,13 +12,18 @@ interface BookGridEvents {
   onPressBook: [book: BookRecord];
 }
 
+interface BookGridArgs {
+  title: string;
+  renderEmpty?: () => ReactNode;
+}
+
 interface BookGridState {
   paged: PagedRows<BookRecord>;
   totalText: string;
 }
 
 /** Books side by side, as many as there are. */
-export class BookGridView extends BasePageView<{ title: string }, BookGridEvents, BookGridState> {
+export class BookGridView extends BasePageView<BookGridArgs, BookGridEvents, BookGridState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state: BookGridState = { paged: NOTHING_LOADED, totalText: '' };
@@ -33,6 +38,7 @@ export class BookGridView extends BasePageView<{ title: string }, BookGridEvents
       <Page isFixed>
         <BookWaterfall
           paged={paged}
+          renderEmpty={this.props.args.renderEmpty}
           renderHeader={() => (totalText ? <BookCount text={totalText} /> : null)}
           onPress={(book) => this.emit('onPressBook', book)}
           onLoadMore={() => this.emit('onLoadMore')}

@@ -68,7 +68,6 @@ export class LatestCreatedAlbumView extends BasePageView<object, LatestCreatedEv
         {...list}
         stickySectionHeadersEnabled
         sections={groupByWeek(list.paged.rows)}
-        keyExtractor={({ uid }) => String(uid)}
         ListHeaderComponent={hasCards ? <View style={styles.cards}>{cards.map(this.renderCard)}</View> : undefined}
         renderSectionHeader={({ section: { title } }) => (title ? <Text style={styles.week}>{title}</Text> : null)}
         renderItem={({ item }) => (

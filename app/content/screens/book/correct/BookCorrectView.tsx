@@ -80,7 +80,7 @@ export class BookCorrectView extends BasePageView<{ title: string }, CorrectEven
         <View style={styles.tags}>
           {tags.map((tag, index) => (
             <Button
-              key={tag.uid}
+              key={index}
               preventDoubleClick={false}
               accessibilityState={{ selected: tag.isSelected }}
               style={[styles.tag, tag.isSelected && styles.chosenTag]}

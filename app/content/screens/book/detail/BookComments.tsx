@@ -30,9 +30,9 @@ export function BookComments({ summary, comments, showMore, ...handlers }: BookC
         score={avgScore}
         starProgress={getStarProgress(summary)}
       />
-      {comments.map((comment) => (
+      {comments.map((comment, index) => (
         <CommentCell
-          key={comment.uid}
+          key={index}
           data={comment}
           onPressLike={handlers.onPressLike}
           onPressComment={handlers.onPressComment}

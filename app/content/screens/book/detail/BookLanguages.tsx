@@ -22,7 +22,7 @@ export function BookLanguages({ languages, onPressCollect, onPressAudition }: Bo
       <Text style={styles.note}>(可以选择设备播放版本)</Text>
       {heard.map((language, index) => (
         <Button
-          key={language.trackId}
+          key={index}
           accessibilityLabel={`${language.enablePurchase ? '解锁' : '试听'}${language.name}`}
           style={styles.row}
           onPress={() => onPressAudition(language)}

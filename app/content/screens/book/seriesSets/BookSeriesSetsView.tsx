@@ -54,8 +54,8 @@ export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, Seri
           <>
             <SectionTitle title="系列标题" />
             <View style={styles.series}>
-              {seriesList.map((series) => (
-                <SeriesCell key={series.uid} series={series} onPress={(item) => this.emit('onPressSeries', item)} />
+              {seriesList.map((series, index) => (
+                <SeriesCell key={index} series={series} onPress={(item) => this.emit('onPressSeries', item)} />
               ))}
             </View>
           </>

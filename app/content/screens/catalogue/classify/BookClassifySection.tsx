@@ -38,7 +38,7 @@ export function BookClassifySection({ category, onPressItem, onPressHeader }: Cl
         </Button>
         <View style={styles.grid}>
           {shown.map((item, index) => (
-            <Button key={item.uid} style={cellStyle(index)} onPress={() => onPressItem(item, index)}>
+            <Button key={index} style={cellStyle(index)} onPress={() => onPressItem(item, index)}>
               <Text numberOfLines={1} style={ViewProps.TEXT_NOTE}>
                 {item.name}
               </Text>

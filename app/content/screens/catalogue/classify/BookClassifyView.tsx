@@ -21,7 +21,7 @@ export class BookClassifyView extends ValuePageView<BookCategory[], object, Clas
         {value.length === 0 && <Empty />}
         {value.map((category, index) => (
           <BookClassifySection
-            key={category.uid}
+            key={index}
             category={category}
             onPressItem={(item, place) => this.emit('onPressItem', category, item, place)}
             onPressHeader={() => this.emit('onPressHeader', category, index)}

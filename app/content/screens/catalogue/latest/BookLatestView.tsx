@@ -30,7 +30,7 @@ interface LatestEvents {
 interface LatestState {
   shown: ShownTabs<CodedTab, BookRecord>;
   filters: BookFilter[];
-  /** By the tab's code and the filter's name. */
+  /** By the tab's code and the filter's place. */
   chosen: Record<string, number>;
   banners: Record<string, LineAd>;
 }
@@ -53,11 +53,11 @@ export class BookLatestView extends BasePageView<object, LatestEvents, LatestSta
     const ad = banners[code];
     return (
       <>
-        {filters.map((filter) => {
-          const key = `${code} ${filter.name}`;
+        {filters.map((filter, place) => {
+          const key = `${code} ${place}`;
           return (
             <ChoiceRow
-              key={filter.name}
+              key={place}
               choices={filter.options}
               selected={chosen[key] ?? 0}
               onChoose={(_option, index) => {

@@ -6,6 +6,7 @@ import { HttpUpload } from '@/framework/transfer/HttpUpload';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { BookEntryApi } from '../../../api/BookEntryApi';
+import { BookEntity } from '../../../records/BookEntity';
 import { BookApplyInputView } from './BookApplyInputView';
 
 const isOnWeb = (path: string): boolean => path.startsWith('http');
@@ -47,7 +48,7 @@ export class BookApplyInputController extends BaseController<{ isbnCode?: string
       DApplication.showToast('请添加绘本封面');
       return;
     }
-    const isSent = await callOnce(
+    const isSent = await callOnce<object | undefined>(
       this,
       async () => {
         const cover = isOnWeb(path) ? path : await this.upload(path);
@@ -55,11 +56,16 @@ export class BookApplyInputController extends BaseController<{ isbnCode?: string
         if (!this.controllerIsActive) return undefined;
         return this.inItsName(() => BookEntryApi.postBookInputApply({ isbn: String(this.mUid), cover }));
       },
-      { waitText: isOnWeb(path) ? undefined : '提交中' },
+      { waitText: isOnWeb(path) ? undefined : '提交中', find: () => this.findRequest() },
     );
     if (!isSent) return;
     DApplication.showToast('申请录入成功');
     this.dissmissViewController();
+  }
+
+  private async findRequest(): Promise<object | undefined> {
+    const { data } = await BookEntryApi.getISBNBookSearch(this.mUid, { offset: 0, limit: 30 });
+    return BookEntity.entitysWithArray(data).find(({ access }) => access === 'applied');
   }
 
   private async upload(path: string): Promise<string> {

@@ -224,5 +224,5 @@ const styles = StyleSheet.create({
   month: { height: G_PD_WIDTH(80), marginTop: 14, borderRadius: 10, overflow: 'hidden' },
   totals: { height: G_NAVBAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   totalsIcon: { width: 20, height: 20 },
-  totalsText: { fontSize: 11, lineHeight: 15, color: '#FFF' },
+  totalsText: { fontSize: 11, lineHeight: 15, color: '#26323F' },
 });

@@ -108,7 +108,7 @@ export class BookStudyShareView extends BasePageView<
               <View style={styles.content}>
                 <ImageView source={G_IMAGE('book_share_top_bg.png')} style={styles.sky} />
                 <View style={styles.head}>
-                  <BabyLine baby={baby} day={this.props.args.date} color="#FFF" />
+                  <BabyLine baby={baby} day={this.props.args.date} isWhite />
                 </View>
                 {dailyData && this.renderReport(dailyData)}
                 {status === 'failed' && <ReadingFailed onReloadPress={() => this.emit('onReloadPress')} />}
@@ -128,7 +128,14 @@ const styles = StyleSheet.create({
   poster: { minHeight: G_WIN_HEIGHT - 100 },
   content: { alignItems: 'center', paddingTop: READING_BAR_HEIGHT },
   sky: { position: 'absolute', top: 0, width: G_WIN_WIDTH, height: G_PD_WIDTH(193) },
-  head: { alignSelf: 'stretch', height: G_PD_HEIGHT(80), justifyContent: 'center', paddingHorizontal: 20 },
+  head: {
+    alignSelf: 'stretch',
+    height: G_PD_HEIGHT(80),
+    justifyContent: 'center',
+    paddingLeft: 20,
+    // A long name ends before the boy.
+    paddingRight: G_PD_WIDTH(130),
+  },
   boy: {
     position: 'absolute',
     top: READING_BAR_HEIGHT - 6,

@@ -15,13 +15,24 @@ const PLACES: [top: number, left: number, fontSize: number, color: string][] = [
   [6, 227, 15, '#59C1FF'],
 ];
 
+const CLOUD_WIDTH = G_PD_WIDTH(315);
+/** On a narrow phone they move together. */
+const SCALE = Math.min(1, CLOUD_WIDTH / 315);
+
 /** The words that the child has learned most. */
 export const MonthWordCloudView = ({ words }: { words: readonly { word: string }[] }) => (
   <View style={styles.cloud}>
     {words.slice(0, PLACES.length).map(({ word }, index) => {
       const [top, left, fontSize, color] = PLACES[index]!;
+      const room = CLOUD_WIDTH - left * SCALE;
+      const place = {
+        top: top * SCALE,
+        left: left * SCALE,
+        minWidth: Math.min(100, room),
+        maxWidth: Math.min(120, room),
+      };
       return (
-        <Text key={index} noFit numberOfLines={1} style={[styles.word, { top, left, fontSize, color }]}>
+        <Text key={index} noFit numberOfLines={1} style={[styles.word, place, { fontSize: fontSize * SCALE, color }]}>
           {word}
         </Text>
       );
@@ -32,11 +43,11 @@ export const MonthWordCloudView = ({ words }: { words: readonly { word: string }
 const styles = StyleSheet.create({
   cloud: {
     alignSelf: 'center',
-    width: G_PD_WIDTH(315),
+    width: CLOUD_WIDTH,
     height: G_PD_WIDTH(190),
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: '#FFF8E6',
   },
-  word: { position: 'absolute', minWidth: 100, maxWidth: 120, textAlign: 'center' },
+  word: { position: 'absolute', textAlign: 'center' },
 });

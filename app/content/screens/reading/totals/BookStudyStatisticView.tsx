@@ -74,7 +74,7 @@ export class BookStudyStatisticView extends BasePageView<object, StatisticEvents
     return (
       <View style={styles.header}>
         <ImageView source={G_IMAGE('book_doll.png')} style={styles.doll} />
-        <BabyLine baby={baby} color="#FFF" />
+        <BabyLine baby={baby} isWhite />
         <Button accessibilityLabel="每日阅读" style={styles.totals} onPress={() => this.emit('toStudyMonth')}>
           <Total count={totals && (totals.totalBookCnt ?? 0)} title="总阅读数(本)" />
           <Total count={totals && (totals.totalDayCnt ?? 0)} title="总阅读天数(天)" />

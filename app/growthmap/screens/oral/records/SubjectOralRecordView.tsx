@@ -45,9 +45,9 @@ export class SubjectOralRecordView extends BasePageView<
       )}
       <Card isPadded>
         <Text style={styles.name}>{item.name}</Text>
-        {item.logs.map((log) => (
+        {item.logs.map((log, place) => (
           <OralRecordCell
-            key={log._id}
+            key={place}
             log={log}
             sound={this.props.args.sound}
             onPlay={() => this.emit('onItemRecordClick', log)}

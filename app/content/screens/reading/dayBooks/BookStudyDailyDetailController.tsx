@@ -1,9 +1,11 @@
+import { ViewProps } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../../api/BookApi';
 import { openBook } from '../../../books/bookFlows';
 import { readDay, showDay } from '../../../reading/figures';
+import { NothingRead } from '../../../reading/NothingRead';
 import { BookGridController } from '../../books/BookGridController';
 
 /** All books that the child read on a day. */
@@ -17,6 +19,8 @@ export class BookStudyDailyDetailController extends BookGridController<{ date?: 
   protected override describeTotal(): string {
     return '';
   }
+
+  protected override readonly renderEmpty = () => <NothingRead style={ViewProps.TEXT_SMALL} />;
 
   protected override async loadBooks(request: PageRequest): Promise<Page<BookRecord>> {
     const { data } = await BookApi.getDailyBooks(this.day, { ...request });
