@@ -40,8 +40,11 @@ export abstract class ContactsOrderController extends BaseController<object, Con
   }
 
   /** "确定" saves, "取消" leaves the order as it was. */
-  override async canLeave(): Promise<boolean> {
-    if (!this.order) return true;
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.order || this.askToSave();
+  }
+
+  private async askToSave(): Promise<boolean> {
     const isWanted = await confirm(this, '要保存编辑吗?', { title: '提示' });
     if (isWanted) void this.save();
     return isWanted === false;

@@ -1,5 +1,6 @@
 import { BaseController, Consts, DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { findSubject } from '@/framework/http/inNameOf';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
 import {
@@ -37,7 +38,8 @@ export class DeviceCacheManageController extends BaseController<object, DeviceCa
   }
 
   override async controllerUnmount(): Promise<void> {
-    await this.sendMqtt({ cmd: ExitCacheManage });
+    // When another device is in use by now, that one has nothing to leave.
+    if ((await this.openedFor) === (await findSubject())) await this.sendMqtt({ cmd: ExitCacheManage });
   }
 
   private open(code: string, params?: Record<string, unknown>): void {
