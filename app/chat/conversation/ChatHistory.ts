@@ -45,6 +45,7 @@ export class ChatHistory {
   private readonly played = new Set<ChatRecord['uid']>();
   private readonly table: ReturnType<typeof tableOf>;
   private lastReading = 0;
+  private isTableOpen = false;
   private updates: Promise<unknown> = Promise.resolve();
   private hasEnded = false;
 
@@ -88,6 +89,17 @@ export class ChatHistory {
       Logger.info('The chat could not be loaded.', failure);
       this.display('failed');
     });
+  }
+
+  /** The phone's table can open later than the page. What has come until then is stored, and what it has is shown. */
+  async openTable(): Promise<void> {
+    if (this.isTableOpen) return;
+    try {
+      await this.table.insertList(this.rows.filter(isOfServer));
+      await this.reload();
+    } catch (error) {
+      Logger.info('The chat could not be read.', error);
+    }
   }
 
   /** After a notice, or when nobody knows what has happened meanwhile. */
@@ -158,6 +170,7 @@ export class ChatHistory {
   private async reload(): Promise<number> {
     const reading = ++this.lastReading;
     const stored = (await this.table.getListCount(0, this.count)).map(findRecording);
+    this.isTableOpen = true;
     if (reading === this.lastReading) {
       this.rows = stored;
       this.display();

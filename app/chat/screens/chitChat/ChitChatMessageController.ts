@@ -81,6 +81,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
 
   private listenToHost(): void {
     this.presence.listen();
+    this.onceEventListener('dbInitializeComplete', () => void this.history.openTable());
     // The server gives a message another name than the phone: a voice that plays meanwhile can still be stopped.
     this.addEventListener<MessageChange>(CHAT_MESSAGE_CHANGED, ({ uid, message }) =>
       this.sound.rename(String(uid), String(message.uid)),
