@@ -1,6 +1,8 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
+import { contactsOf } from '~simulator/areas/phone/contacts';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const typeInto = async (label: string, text: string): Promise<void> => {
@@ -58,6 +60,8 @@ test.each([
     await tap(row);
     await fireEvent.changeText(screen.getByLabelText(label), text);
     await tap('保存');
+    // The editor's own reading.
+    await reads.arrive();
   };
   await edit(number, NEW_NUMBER);
   await edit(other, '666');
@@ -65,6 +69,27 @@ test.each([
   const writes = simulator.server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
   expect(writes.slice(-2)).toMatchObject([{ phoneNumber: NEW_NUMBER }, { phoneNumber: NEW_NUMBER }]);
   expect(Object.values(writes.at(-1) as object)).toContain('666');
+});
+
+test('a contact keeps what the other parent has changed in it, and a new one comes once', async () => {
+  const simulator = await openScreen('MemoryPhoneBook');
+  const list = contactsOf(simulator.world, simulator.world.currentDeviceId);
+  await tap('爸爸');
+  list.find(({ name }) => name === '爸爸')!.phoneNumber = NEW_NUMBER;
+  await fireEvent.changeText(screen.getByLabelText('名称'), '老爸');
+  await tap('保存');
+  expect(list.find(({ phoneNumber }) => phoneNumber === NEW_NUMBER)).toMatchObject({ name: '老爸' });
+
+  await tap('添加');
+  await typeInto('名称', '爷爷');
+  await typeInto('手机号码', '13700008888');
+  loseAnswers(simulator, 1);
+  await tap('保存');
+  await tap('保存');
+  expect([list.filter(({ name }) => name === '爷爷').length, screen.queryByText('爷爷')]).toEqual([
+    1,
+    expect.anything(),
+  ]);
 });
 
 test('a new order stands on the page below before the phone book is read again', async () => {
@@ -75,6 +100,8 @@ test('a new order stands on the page below before the phone book is read again',
   await settle(() => fireEvent(screen.getByLabelText('妈妈 排序'), 'accessibilityAction', sort));
   const reads = holdAnswers(simulator, accountPaths.GET_FUNCTION_PHONE_BOOK, 'GET');
   await tap('完成');
+  // The order is made of the phone book as it is by then.
+  await reads.arrive();
   expect(names()).toEqual(['爸爸', '妈妈', '外婆']);
   await reads.end();
   expect(names()).toEqual(['爸爸', '妈妈', '外婆']);

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
 import { FileType } from '@/framework/enums/FileType';
 import { getHost, isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
@@ -108,18 +108,37 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     }
     const change = { ...fields, phoneNumber: withoutBlanks(fields.phoneNumber) };
     const { contact } = this;
-    const isSaved = await callOnce(this, async () => {
-      const avatar = await this.uploadPicture();
-      await this.inItsName(() =>
-        contact
-          ? this.book.update(contact.uid, { ...contact, ...change, ...(avatar && { avatar }) })
-          : this.book.add({ ...change, avatar: avatar ?? '' }),
-      );
-      return true;
-    });
-    if (!isSaved) return;
+    const write = () => (contact ? this.update(contact, change) : this.add(change));
+    if (!(await callOnce(this, write, { find: () => this.findSaved(change) }))) return;
     contactLists.adjust((list) => list.map((each) => (each.uid === contact?.uid ? { ...each, ...change } : each)));
     this.finish();
+  }
+
+  private async add(fields: ContactFields): Promise<object> {
+    const avatar = (await this.uploadPicture()) ?? '';
+    await this.inItsName(() => this.book.add({ ...fields, avatar }));
+    return fields;
+  }
+
+  /** The server takes the whole contact: as it is by now, with what was changed here. */
+  private async update(opened: PhoneBookContact, fields: ContactFields): Promise<object> {
+    const avatar = await this.uploadPicture();
+    const now = (await this.book.getAll()).find(({ uid }) => uid === opened.uid);
+    if (!now) throw { msg: '该联系人已被删除' } satisfies Failure;
+    const changed = Object.entries(fields).filter(([name, text]) => text !== (opened[name] ?? ''));
+    const contact = { ...now, ...Object.fromEntries(changed), ...(avatar && { avatar }) };
+    await this.inItsName(() => this.book.update(opened.uid, contact));
+    return contact;
+  }
+
+  /** Whether the phone book has it already, when the answer got lost. */
+  private async findSaved(fields: ContactFields): Promise<PhoneBookContact | undefined> {
+    const { contact, picture } = this;
+    const contacts = await this.book.getAll();
+    return contacts.find((each) => {
+      const isIt = !contact || (each.uid === contact.uid && (!picture || each.avatarUrl !== contact.avatarUrl));
+      return isIt && Object.entries(fields).every(([name, text]) => text === (each[name] ?? ''));
+    });
   }
 
   /** The storage's key of a new picture. */

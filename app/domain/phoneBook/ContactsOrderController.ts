@@ -1,4 +1,5 @@
 import { BaseController, type Loaded, LoadedValue } from '@/framework';
+import { sortEntries } from '@/framework/loading/sortEntries';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import type { ContactBook } from './ContactBook';
@@ -6,12 +7,7 @@ import { ContactsOrderView } from './ContactsOrderView';
 import type { PhoneBookContact } from './PhoneBookContact';
 import { contactLists } from './sharedPhone';
 
-/** Those that the order doesn't know come last. */
-const inOrderOf = (order: PhoneBookContact[], contacts: PhoneBookContact[]): PhoneBookContact[] => {
-  const places = new Map(order.map(({ uid }, place) => [uid, place]));
-  const placeOf = ({ uid }: PhoneBookContact) => places.get(uid) ?? order.length;
-  return [...contacts].sort((one, other) => placeOf(one) - placeOf(other));
-};
+const uidOf = ({ uid }: PhoneBookContact) => uid;
 
 /** The order in which the device shows its phone book. */
 export abstract class ContactsOrderController extends BaseController<object, ContactsOrderView> {
@@ -58,12 +54,14 @@ export abstract class ContactsOrderController extends BaseController<object, Con
     if (!(await this.book.checkDevice())) return;
     const { order } = this;
     if (order) {
+      const sort = (contacts: PhoneBookContact[]) => sortEntries(contacts, order.map(uidOf), uidOf);
       const isSaved = await callOnce(this, async () => {
-        await this.book.sort({ uids: order.map(({ uid }) => uid) });
+        const uids = sort(await this.book.getAll()).map(uidOf);
+        await this.inItsName(() => this.book.sort({ uids }));
         return true;
       });
       if (!isSaved) return;
-      contactLists.adjust((contacts) => inOrderOf(order, contacts));
+      contactLists.adjust(sort);
       this.emitCallbackListener('refreshCallback', {});
     }
     this.dissmissViewController();
