@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
+import type { ImageName } from '@/resources/images';
 import { Button } from './Button';
 import { ImageView } from './ImageView';
 
@@ -8,17 +9,20 @@ interface SectionTitleProps {
   title: string;
   /** At the right end, as "查看更多". */
   action?: string;
+  /** Before the action. */
+  icon?: ImageName;
   onPress?: () => void;
 }
 
 /** Stands over cards, or as the first thing in one. */
-export const SectionTitle = ({ title, action, onPress }: SectionTitleProps) => (
+export const SectionTitle = ({ title, action, icon, onPress }: SectionTitleProps) => (
   <View style={styles.line}>
     <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
       {title}
     </Text>
     {action ? (
       <Button accessibilityLabel={`${title} ${action}`} style={styles.action} onPress={onPress}>
+        {icon && <ImageView source={G_IMAGE(icon)} style={styles.icon} />}
         <Text style={ViewProps.TEXT_NOTE}>{action}</Text>
         <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
       </Button>
@@ -37,5 +41,6 @@ const styles = StyleSheet.create({
   },
   title: { ...ViewProps.TEXT_HEADING, flex: 1 },
   action: { flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 16, height: 16, marginRight: 4 },
   arrow: { width: 8, height: 11, marginLeft: 4 },
 });
