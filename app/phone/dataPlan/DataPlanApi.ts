@@ -1,6 +1,6 @@
 import { getArticle } from '@/domain/articles/getArticle';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { DataPlanEntity } from './DataPlanEntity';
@@ -23,8 +23,9 @@ export const DataPlanApi = {
 
   getEssayHtml: getArticle,
 
+  /** Nothing for a year without use. */
   getDeviceUsageList: (query: { startMonth: string; endMonth: string }) =>
-    get<MonthUsage[] | undefined>(getUserApi(dataPlanPaths.GET_DEVICEUSAGELIST, {}, query)),
+    getIfAny<MonthUsage[] | undefined>(getUserApi(dataPlanPaths.GET_DEVICEUSAGELIST, {}, query)),
 
   /** 5: the card is active. */
   getFlowActivateStatus: () => get<{ state?: number } | undefined>(getUserApi(dataPlanPaths.GET_FLOW_ACTIVATE_STATUS)),

@@ -59,7 +59,12 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
           <Text style={ViewProps.TEXT_NOTE}>{`ID:${deviceId}`}</Text>
           <Text style={ViewProps.TEXT_NOTE}>{end}</Text>
         </View>
-        <NButton isSmall text="续费" onPress={() => this.emit('onPressRenew', guideArticleId)} />
+        <NButton
+          isSmall
+          text="续费"
+          rightImage={<ImageView source={G_IMAGE('arrow_white.png')} style={styles.onwards} />}
+          onPress={() => this.emit('onPressRenew', guideArticleId)}
+        />
       </Card>
     );
   }
@@ -73,9 +78,14 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
     >
       <ImageView source={{ uri: operator.iconUrl }} style={styles.logo} />
       <Text style={ViewProps.TEXT_TITLE}>{operator.name}</Text>
-      <Text style={[ViewProps.TEXT_NOTE, !operator.isAuth && styles.open]}>
-        {operator.isAuth ? '已实名认证' : '去实名认证'}
-      </Text>
+      {operator.isAuth ? (
+        <Text style={ViewProps.TEXT_NOTE}>已实名认证</Text>
+      ) : (
+        <View style={styles.link}>
+          <Text style={[ViewProps.TEXT_NOTE, styles.open]}>去实名认证</Text>
+          <ImageView source={G_IMAGE('arrow_yellow.png')} style={styles.arrow} />
+        </View>
+      )}
     </Card>
   );
 
@@ -84,7 +94,12 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
     const { value: months = [], status } = usage;
     return (
       <Card style={styles.usage}>
-        <SectionTitle title="已使用流量" action={String(usageYear)} onPress={() => this.emit('onPressDate')} />
+        <SectionTitle
+          title="已使用流量"
+          icon="icon_group_tool_calendar.png"
+          action={String(usageYear)}
+          onPress={() => this.emit('onPressDate')}
+        />
         {status === 'loading' && <LoadingPicture />}
         {status === 'failed' && (
           <Notice text="流量没有加载出来" action="重新加载" onPress={() => this.emit('onReloadUsage')} />
@@ -150,7 +165,11 @@ const styles = StyleSheet.create({
     paddingVertical: ViewProps.SPACE,
   },
   logo: { width: 40, height: 40 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   open: { color: ViewProps.COLOR_MAIN },
+  arrow: { width: 10, height: 10 },
+  // The picture points back.
+  onwards: { width: 10, height: 10, marginLeft: 2, transform: [{ rotate: '180deg' }] },
   usage: { paddingHorizontal: 0, paddingBottom: ViewProps.SPACE, marginBottom: ViewProps.SPACE },
   months: { paddingHorizontal: ViewProps.SPACE },
   month: { backgroundColor: ViewProps.COLOR_BG },
