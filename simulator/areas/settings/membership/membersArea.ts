@@ -1,9 +1,9 @@
 import type { JumpRecord } from '@/framework/host';
 
-const send = (message: string): string => `window.ReactNativeWebView.postMessage('${message}')`;
+const SEND = 'onclick="window.ReactNativeWebView.postMessage(this.value)"';
 
 const offer = (title: string, text: string, jump: Partial<JumpRecord>): string =>
-  `<button onclick='${send(JSON.stringify(jump))}'><b>${title}</b><br>${text}</button>`;
+  `<button value='${JSON.stringify(jump)}' ${SEND}><b>${title}</b><br>${text}</button>`;
 
 /** The members' web page. It fills the screen and leads back itself. */
 export const MEMBERS_AREA = `<style>
@@ -12,7 +12,7 @@ export const MEMBERS_AREA = `<style>
   b { color: #26323f }
   .back { width: 44px; margin: 0 0 0 -16px; padding: 8px; font-size: 28px; text-align: center; background: none }
 </style>
-<button class="back" aria-label="返回" onclick="${send('doGoBack')}">‹</button>
+<button class="back" aria-label="返回" value="doGoBack" ${SEND}>‹</button>
 <h1>会员专区</h1>
 ${offer('会员专辑', '每周都有新的，会员免费听', { code: 'LatestCreatedAlbum', params: { sourceType: 'sale' } })}
 ${offer('我的优惠券', '开通和续费时可以用', { code: 'CouponHome' })}
