@@ -26,6 +26,8 @@ export interface TabBarRecord<Tab> {
   inactiveTextStyle?: StyleProp<TextStyle>;
   averageTab?: boolean;
   tabsContainerStyle?: StyleProp<ViewStyle>;
+  /** The bar lies over the pages: what is dragged up or down on it scrolls them. */
+  isOverPages?: boolean;
 }
 
 /** What a page is drawn from; pages hand all of it on to their list. */
@@ -38,7 +40,7 @@ interface SceneRecord<Tab> {
 }
 
 export interface CollapsibleTabViewProps<Tab>
-  extends Omit<TabBarRecord<Tab>, 'activeIndex' | 'goToPage' | 'scrollValue'> {
+  extends Omit<TabBarRecord<Tab>, 'activeIndex' | 'goToPage' | 'scrollValue' | 'isOverPages'> {
   renderScene: (scene: SceneRecord<Tab>) => ReactNode;
   renderTabBar: (record: TabBarRecord<Tab>) => ReactNode;
   /** Changes whenever the screen draws the tab view: then the pages are drawn again too. */
@@ -204,7 +206,7 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
   private renderTabBar(): ReactNode {
     const { renderTabBar, tabbarStyle, pagesCover, tabs, tabNameConvert, activeTextStyle, inactiveTextStyle } =
       this.props;
-    const { averageTab, tabsContainerStyle } = this.props;
+    const { averageTab, tabsContainerStyle, makeHeaderHeight } = this.props;
     const bar = renderTabBar({
       tabs,
       activeIndex: this.state.activeIndex,
@@ -215,6 +217,7 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
       inactiveTextStyle,
       averageTab,
       tabsContainerStyle,
+      isOverPages: makeHeaderHeight !== undefined,
     });
     return (
       <View style={[styles.tabbar, tabbarStyle, Boolean(pagesCover) && { height: this.state.tabbarHeight }]}>
@@ -222,6 +225,12 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
       </View>
     );
   }
+
+  private readonly makeDraggable = (content: ReactNode): ReactNode => (
+    <HeaderDrag getOffset={this.getOffset} scrollTo={this.scrollCurrentPage}>
+      {content}
+    </HeaderDrag>
+  );
 
   private renderCollapsing(): ReactNode {
     const { renderScrollHeader, headerRespond = false } = this.props;
@@ -240,14 +249,8 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
       <>
         {this.renderPages()}
         <Animated.View pointerEvents="box-none" style={[styles.top, { transform: [{ translateY }] }]}>
-          {headerRespond ? (
-            <HeaderDrag getOffset={this.getOffset} scrollTo={this.scrollCurrentPage}>
-              {header}
-            </HeaderDrag>
-          ) : (
-            header
-          )}
-          {this.renderTabBar()}
+          {headerRespond ? this.makeDraggable(header) : header}
+          {this.makeDraggable(this.renderTabBar())}
         </Animated.View>
       </>
     );

@@ -62,6 +62,8 @@ export interface TabbarProps<Tab> {
   /** The scroll offset of the parent beyond which the bar stays at the top. */
   stickyY?: number;
   scrollY?: Animated.Value;
+  /** What is dragged up or down on it isn't the bar's own. */
+  isOverPages?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -72,6 +74,8 @@ interface TabbarState {
 }
 
 const HEIGHT = 50;
+/** Else a browser takes the finger for itself, though it has nothing to scroll up or down here. */
+const SIDEWAYS = { touchAction: 'pan-x' } as ViewStyle;
 
 function toFrame({ nativeEvent }: LayoutChangeEvent): TabFrame {
   const { x, width, height } = nativeEvent.layout;
@@ -250,6 +254,7 @@ export class Tabbar<Tab> extends Component<TabbarProps<Tab>, TabbarState> {
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={this.handleScroll}
+          style={this.props.isOverPages && SIDEWAYS}
           contentContainerStyle={styles.row}
         >
           {tabs.map((item, index) =>

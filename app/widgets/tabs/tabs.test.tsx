@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useEffect, useState } from 'react';
 import { Text } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { startSimulator, tap } from '~simulator/testing/openScreen';
 import { PListView } from '../lists/PListView';
 import type { CollapsibleTabView } from './CollapsibleTabView';
@@ -140,7 +141,7 @@ describe('tabs with lists', () => {
         />
       );
     }
-    await render(<Page />);
+    await render(<Page />, { wrapper: GestureHandlerRootView });
     await act(async () => tabs.open(TABS, 1));
     const choose = (name: string) =>
       act(async () => view.current?.goToPage(TABS.findIndex((tab) => tab.name === name)));
