@@ -26,9 +26,6 @@ import type { TopicDetailEntity } from '../records/TopicDetailEntity';
 import type { TopicListEntity } from '../records/TopicListEntity';
 import { groupPaths } from './paths';
 
-/** A record as the server sends it; missing when there is none. */
-type Answer<Record> = Sent<Record> | null | undefined;
-
 interface Page<Row> {
   datas?: Sent<Row>[] | null;
   count?: number;
@@ -98,13 +95,13 @@ const claim = (address: Promise<string>) => {
 export const GroupApi = {
   // ---- Groups ----
   getMyGroupList: ({ offset, limit, status }: { offset: number; limit: number; status: string }) =>
-    get<Page<GroupListEntity> | undefined>(getUserApi(groupPaths.GET_MY_GROUP_LIST, {}, { offset, limit, status })),
+    get<Page<GroupListEntity>>(getUserApi(groupPaths.GET_MY_GROUP_LIST, {}, { offset, limit, status })),
   getGroupCourseDetails: (courseId: Id, scheduleId: Id = 0) =>
-    get<Answer<CourseDetailEntity>>(getUserApi(groupPaths.GET_GROUP_COURSE_DETAILS, { courseId }, { scheduleId })),
+    get<Sent<CourseDetailEntity>>(getUserApi(groupPaths.GET_GROUP_COURSE_DETAILS, { courseId }, { scheduleId })),
   getGroupDayDetails: (courseId: Id) =>
-    get<Answer<DayDetailEntity>>(getUserApi(groupPaths.GET_GROUP_DAY_DETAILS, {}, { courseId })),
+    get<Sent<DayDetailEntity>>(getUserApi(groupPaths.GET_GROUP_DAY_DETAILS, {}, { courseId })),
   getGroupActivityDetails: (activityId: Id) =>
-    get<Answer<PromoteDetailEntity>>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_DETAILS, { activityId })),
+    get<Sent<PromoteDetailEntity>>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_DETAILS, { activityId })),
   /** A picture that a daily course opens with. */
   getAlertInfo: () => getIfAny<{ image?: string; jump?: JumpRecord } | null>(getUserApi(groupPaths.GET_ALERT_INFO)),
   getEssayHtml: getArticle,
@@ -112,12 +109,11 @@ export const GroupApi = {
     post(getUserApi(groupPaths.QUIT_COURSE, {}, { courseId, scheduleId })),
 
   // ---- Joining ----
-  getGroupJoinFree: (courseId: Id) =>
-    get<FreeJoinInfo | null>(getUserApi(groupPaths.GET_GROUP_JOIN_FREE_INFO, { courseId })),
+  getGroupJoinFree: (courseId: Id) => get<FreeJoinInfo>(getUserApi(groupPaths.GET_GROUP_JOIN_FREE_INFO, { courseId })),
   getGroupJoinFreeDay: (courseId: Id) =>
-    get<FreeJoinInfo | null>(getUserApi(groupPaths.GET_GROUP_JOIN_FREE_INFO_DAY, { courseId })),
+    get<FreeJoinInfo>(getUserApi(groupPaths.GET_GROUP_JOIN_FREE_INFO_DAY, { courseId })),
   getGroupJoinFreeActivity: (activityId: Id) =>
-    get<FreeJoinInfo | null>(getUserApi(groupPaths.GET_GROUP_JOIN_FREE_INFO_ACTIVITY, { activityId })),
+    get<FreeJoinInfo>(getUserApi(groupPaths.GET_GROUP_JOIN_FREE_INFO_ACTIVITY, { activityId })),
   postGroupJoinFree: (courseId: Id, scheduleId?: Id) =>
     post(getUserApi(groupPaths.POST_GROUP_JOIN_FREE, { courseId }, { scheduleId })),
   postGroupJoinFreeDay: (courseId: Id) => post(getUserApi(groupPaths.POST_GROUP_JOIN_FREE_DAY, { courseId })),
@@ -132,19 +128,19 @@ export const GroupApi = {
 
   // ---- Tasks ----
   getGroupNoJoinTasks: (courseId: Id) =>
-    get<Answer<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_COURSE_TASK, {}, { courseId })),
+    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_COURSE_TASK, {}, { courseId })),
   getGroupDayNoJoinTasks: (courseId: Id) =>
-    get<Answer<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_DAY_TASK, {}, { courseId })),
+    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_DAY_TASK, {}, { courseId })),
   getGroupActivityTasks: (activityId: Id) =>
-    get<{ title?: string }[] | null>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_TASK, { activityId })),
+    get<{ title?: string }[]>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_TASK, { activityId })),
   getGroupDetai: (scheduleId: Id) =>
-    get<Answer<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASKLIST, { scheduleId })),
+    get<Sent<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASKLIST, { scheduleId })),
   getGroupJoinTasksCourse: (courseId: Id, scheduleId: Id) =>
-    get<Answer<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_COURSE, {}, { courseId, scheduleId })),
+    get<Sent<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_COURSE, {}, { courseId, scheduleId })),
   getGroupJoinTasksDay: (courseId: Id) =>
-    get<Answer<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_DAY, {}, { courseId })),
+    get<Sent<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_DAY, {}, { courseId })),
   getGroupJoinTasksActivity: (activityId: Id) =>
-    get<Answer<TaskListActivityEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_ACTIVITY, { activityId })),
+    get<Sent<TaskListActivityEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_ACTIVITY, { activityId })),
   /** Tracks to try, as the phone's player takes them. */
   getTrackList: ({ ids, traceId }: { ids: readonly Id[]; traceId: string }) =>
     oldGet<{ tracks?: { uid?: Id; name?: string }[] | null }>(
@@ -153,40 +149,40 @@ export const GroupApi = {
 
   // ---- Punching in ----
   getGroupCalendarCourse: (courseId: Id, scheduleId?: Id) =>
-    get<Answer<CalendarEntity>>(getUserApi(groupPaths.GET_GROUP_COURSE_CALENDAR, {}, { courseId, scheduleId })),
+    get<Sent<CalendarEntity>>(getUserApi(groupPaths.GET_GROUP_COURSE_CALENDAR, {}, { courseId, scheduleId })),
   getGroupCalendarDay: (courseId: Id) =>
-    get<Answer<CalendarEntity>>(getUserApi(groupPaths.GET_GROUP_DAY_CALENDAR, {}, { courseId })),
+    get<Sent<CalendarEntity>>(getUserApi(groupPaths.GET_GROUP_DAY_CALENDAR, {}, { courseId })),
   getGroupCalendarActivity: (activityId: Id) =>
-    get<Answer<CalendarEntity>>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_CALENDAR, { activityId })),
+    get<Sent<CalendarEntity>>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_CALENDAR, { activityId })),
   getCourseTaskWithOneDay: ({ dayNo, finishDay, courseId, scheduleId }: Record<string, Id | undefined>) =>
-    get<Answer<TaskEntity[]>>(getUserApi(groupPaths.GET_TASK_ONEDAY, {}, { dayNo, finishDay, courseId, scheduleId })),
+    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_TASK_ONEDAY, {}, { dayNo, finishDay, courseId, scheduleId })),
   getDayTaskWithOneDay: ({ finishDay, courseId }: { finishDay: string; courseId: Id }) =>
-    get<Answer<TaskEntity[]>>(getUserApi(groupPaths.GET_TASK_ONEDAY_DAY, {}, { finishDay, courseId })),
+    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_TASK_ONEDAY_DAY, {}, { finishDay, courseId })),
 
   // ---- Daily courses ----
   getChangeMonthStatus: (query: { courseId?: Id }) =>
-    get<ChangeStatus | null>(getUserApi(groupPaths.GET_CHANGE_MONTH_STATUS, {}, query)),
-  getGroupDayClassify: () => get<YearOfCourses[] | null>(getUserApi(groupPaths.GET_GROUP_DAY_CLASSIFY)),
+    get<ChangeStatus>(getUserApi(groupPaths.GET_CHANGE_MONTH_STATUS, {}, query)),
+  getGroupDayClassify: () => get<YearOfCourses[]>(getUserApi(groupPaths.GET_GROUP_DAY_CLASSIFY)),
   getGroupDayYMTasks: (courseId: Id) =>
-    get<Answer<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_YM_DAY_TASK, {}, { courseId })),
+    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_YM_DAY_TASK, {}, { courseId })),
 
   // ---- Awards ----
   getAwardListCourse: (courseId: Id, scheduleId: Id) =>
-    get<Answer<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_COURSE, { courseId, scheduleId })),
+    get<Sent<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_COURSE, { courseId, scheduleId })),
   getAwardListDay: (courseId: Id) =>
-    get<Answer<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_DAY, { courseId })),
+    get<Sent<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_DAY, { courseId })),
   getAwardListActivity: (activityId: Id) =>
-    get<Answer<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_ACTIVITY, { activityId })),
+    get<Sent<AwardShowEntity>>(getUserApi(groupPaths.GET_AWARD_LIST_ACTIVITY, { activityId })),
   getAwardDetailCourse: (courseId: Id, scheduleId: Id) =>
-    get<Answer<GetAwardCourseEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_COURSE, { courseId, scheduleId })),
+    get<Sent<GetAwardCourseEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_COURSE, { courseId, scheduleId })),
   getAwardDetailDay: (courseId: Id) =>
-    get<Answer<GetAwardCourseEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_DAY, { courseId })),
+    get<Sent<GetAwardCourseEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_DAY, { courseId })),
   getAwardDetailActivity: (activityId: Id) =>
-    get<Answer<GetAwardActivityEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_ACTIVITY, { activityId })),
+    get<Sent<GetAwardActivityEntity>>(getUserApi(groupPaths.GET_AWARD_DETAIL_ACTIVITY, { activityId })),
   getFirstAwardDetailCourse: (scheduleId: Id) =>
-    get<Answer<FirstAwardEntity>>(getUserApi(groupPaths.GET_F_AWARD_DETAIL_COURSE, {}, { scheduleId })),
+    get<Sent<FirstAwardEntity>>(getUserApi(groupPaths.GET_F_AWARD_DETAIL_COURSE, {}, { scheduleId })),
   getFirstAwardDetailDay: (courseId: Id) =>
-    get<Answer<FirstAwardEntity>>(getUserApi(groupPaths.GET_F_AWARD_DETAIL_DAY, {}, { courseId })),
+    get<Sent<FirstAwardEntity>>(getUserApi(groupPaths.GET_F_AWARD_DETAIL_DAY, {}, { courseId })),
   postGetAwardCourse: (awardId: Id, scheduleId: Id) =>
     claim(getUserApi(groupPaths.POST_GET_AWARD_COURSE, { awardId }, { scheduleId })),
   postGetAwardCourseFirst: (awardId: Id, courseId: Id) =>
@@ -199,32 +195,28 @@ export const GroupApi = {
     claim(getUserApi(groupPaths.POST_GET_AWARD_ACTIVITY, { activityId, awardId })),
 
   // ---- Ranking and sharing ----
-  getRankCourse: (scheduleId: Id) =>
-    get<Ranking | null>(getUserApi(groupPaths.GET_GROUP_RANK_COURSE, {}, { scheduleId })),
-  getRankDay: (courseId: Id) => get<Ranking | null>(getUserApi(groupPaths.GET_GROUP_RANK_DAY, {}, { courseId })),
-  getRankActivity: (activityId: Id) =>
-    get<Ranking | null>(getUserApi(groupPaths.GET_GROUP_RANK_ACTIVITY, { activityId })),
+  getRankCourse: (scheduleId: Id) => get<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_COURSE, {}, { scheduleId })),
+  getRankDay: (courseId: Id) => get<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_DAY, {}, { courseId })),
+  getRankActivity: (activityId: Id) => get<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_ACTIVITY, { activityId })),
   getShareCourse: (courseId: Id, scheduleId?: Id) =>
-    get<GroupShareInfo | null>(getUserApi(groupPaths.GET_GROUP_SHARE_COURSE, { courseId }, { scheduleId })),
-  getShareDay: (courseId: Id) => get<GroupShareInfo | null>(getUserApi(groupPaths.GET_GROUP_SHARE_DAY, { courseId })),
+    get<GroupShareInfo>(getUserApi(groupPaths.GET_GROUP_SHARE_COURSE, { courseId }, { scheduleId })),
+  getShareDay: (courseId: Id) => get<GroupShareInfo>(getUserApi(groupPaths.GET_GROUP_SHARE_DAY, { courseId })),
   getShareActivity: (activityId: Id) =>
-    get<GroupShareInfo | null>(getUserApi(groupPaths.GET_GROUP_SHARE_ACTIVITY, { activityId })),
+    get<GroupShareInfo>(getUserApi(groupPaths.GET_GROUP_SHARE_ACTIVITY, { activityId })),
 
   // ---- Topics ----
   getGroupComment: (punchType: PunchType, groupId: Id, query: QueryParams) =>
-    get<Page<IdeaEntity> | null>(getUserApi(groupPaths.GET_GROUP_COMMENT, { punchType, groupId }, query)),
+    get<Page<IdeaEntity>>(getUserApi(groupPaths.GET_GROUP_COMMENT, { punchType, groupId }, query)),
   getGroupTopicsJoined: (punchType: PunchType, groupId: Id, scheduleId?: Id) =>
-    get<Answer<TopicListEntity[]>>(
-      getUserApi(groupPaths.GET_GROUP_TOPIC_JOINED, { punchType, groupId }, { scheduleId }),
-    ),
+    get<Sent<TopicListEntity[]>>(getUserApi(groupPaths.GET_GROUP_TOPIC_JOINED, { punchType, groupId }, { scheduleId })),
   getTopicDetail: (punchType: PunchType, topicId: Id, relationId?: Id) =>
-    get<Answer<TopicDetailEntity>>(getUserApi(groupPaths.GET_TOPIC_DETAIL, { punchType, topicId }, { relationId })),
+    get<Sent<TopicDetailEntity>>(getUserApi(groupPaths.GET_TOPIC_DETAIL, { punchType, topicId }, { relationId })),
   getIdeaList: (punchType: PunchType, topicId: Id, query: QueryParams) =>
-    get<Page<IdeaEntity> | null>(getUserApi(groupPaths.GET_IDEA_LIST, { punchType, topicId }, query)),
+    get<Page<IdeaEntity>>(getUserApi(groupPaths.GET_IDEA_LIST, { punchType, topicId }, query)),
   getIdeaDetail: (punchType: PunchType, ideaId: Id) =>
-    get<Answer<IdeaEntity>>(getUserApi(groupPaths.GET_IDEA_DETAIL, { punchType, ideaId })),
+    get<Sent<IdeaEntity>>(getUserApi(groupPaths.GET_IDEA_DETAIL, { punchType, ideaId })),
   getCommentList: (punchType: PunchType, ideaId: Id, query: QueryParams) =>
-    get<Page<CommentEntity> | null>(getUserApi(groupPaths.GET_IDEA_COMMENT_LIST, { punchType, ideaId }, query)),
+    get<Page<CommentEntity>>(getUserApi(groupPaths.GET_IDEA_COMMENT_LIST, { punchType, ideaId }, query)),
   postIdeaToTopic: (punchType: PunchType, topicId: Id, body: object) =>
     post(getUserApi(groupPaths.POST_ADD_IDEA, { punchType, topicId }), body),
   postLeaveMessage: (punchType: PunchType, ideaId: Id, content: string, query: QueryParams) =>

@@ -1,3 +1,4 @@
+import { AppEventNames } from '@/framework/enums';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
 import { percentOf, type VoteOption } from './TopicListEntity';
@@ -21,6 +22,11 @@ export class TopicDetailEntity extends Entity {
   ideaCnt = 0;
   /** The family has written its idea. */
   isComment = false;
+
+  /** On an article a family takes part by writing, on a question also by its vote. */
+  get hasWritten(): boolean {
+    return this.isComment || (this.isJoin && this.type !== AppEventNames.VOTE);
+  }
 
   private get sides(): readonly VoteOption[] {
     return this.voteOptions.length === SIDES ? this.voteOptions : [{}, {}];

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
+import { ClockShine } from '@/widgets/basic/ClockShine';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { GroupDetailEntity } from '../records/GroupDetailEntity';
 
@@ -14,6 +15,7 @@ interface GroupCoverProps {
 export const GroupCover = ({ group, onPressPlay, children }: GroupCoverProps) => (
   <View>
     <ImageView resizeMode="cover" source={G_URI_IMAGE(group.detailHeadUrl)} style={styles.cover} />
+    <ClockShine />
     {group.coverVideoUrl ? (
       <View style={styles.playPlace}>
         <ImageView

@@ -191,7 +191,8 @@ const answerTasks = (server: SimulatedServer) =>
       groupPaths.GET_GROUP_JOIN_TASKLIST,
       answerTo(GroupApi.getGroupDetai, ({ params, world }) => {
         const member = bookOf(world).findBySchedule(params.scheduleId);
-        return member ? openDays(world, member) : null;
+        if (!member) throw new Refusal('宝宝还没有加入这个课程', 404);
+        return openDays(world, member);
       }),
     )
     .on(

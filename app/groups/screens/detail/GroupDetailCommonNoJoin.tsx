@@ -39,12 +39,15 @@ const TABBAR_HEIGHT = 40;
 /** What lies over the page once it has scrolled. */
 const COVERED = ViewProps.NAV_HEIGHT + TABBAR_HEIGHT;
 const FADES_OVER = 40;
-const JUMP_MS = 600;
 /** Of many hundreds of comments more are drawn as the page is scrolled. */
 const MORE_COMMENTS = 20;
 
 /** The sections in their order, as far as they have something to show. */
-function drawSections(props: GroupBodyProps, commentCount: number): { code: GroupDetailType; content: ReactNode }[] {
+function drawSections(
+  props: GroupBodyProps,
+  commentCount: number,
+  onArticleShown: () => void,
+): { code: GroupDetailType; content: ReactNode }[] {
   const { group, type, ad, intro, comments, isNotShowComment, report } = props;
   const day = group instanceof DayDetailEntity && { ...props, group };
   const { edifyAlbum } = group;
@@ -52,7 +55,7 @@ function drawSections(props: GroupBodyProps, commentCount: number): { code: Grou
     Header: <HeaderSection {...props} />,
     AD: ad && <AdSection {...props} />,
     Award: group.groupAwards.length > 0 && <AwardSection {...props} />,
-    Intro: (intro.value || intro.status === 'failed') && <IntroSection {...props} />,
+    Intro: (intro.value || intro.status === 'failed') && <IntroSection {...props} onShown={onArticleShown} />,
     Resource: day && day.group.materials.length > 0 && <ResourceSection {...day} />,
     Outline: group.tasks.length > 0 && <OutlineSection {...props} />,
     Adjust: day && <AdjustSection {...day} />,
@@ -77,10 +80,11 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
   const [commentCount, setCommentCount] = useState(MORE_COMMENTS);
   const [isComplete, setComplete] = useState(false);
   const fullHeight = useRef(0);
-  /** Until then the page scrolls to a tab that was pressed, past others that aren't meant. */
-  const jumpEnd = useRef(0);
+  const [isArticleShown, setArticleShown] = useState(false);
+  /** The section of the tab that was pressed last, where it stands, and how far the page has to scroll there. */
+  const jump = useRef<{ code: GroupDetailType; to: number; left: number }>(undefined);
 
-  const sections = drawSections(props, commentCount);
+  const sections = drawSections(props, commentCount, () => setArticleShown(true));
   const codes = sections.map(({ code }) => code);
   const tabs = sectionTabs(type, codes);
   const placeOf = (code: GroupDetailType) => (sectionOffsets(codes, heights.current).get(code) ?? 0) - COVERED;
@@ -101,21 +105,34 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
     return () => cancelAnimationFrame(frame);
   }, []);
 
-  const isLoaded = isComplete && intro.status !== 'loading' && comments.status !== 'loading';
+  // An article that comes late would move the page under a parent who has gone to a section below it.
+  const isInPlace =
+    isComplete && intro.status !== 'loading' && (isArticleShown || !intro.value) && comments.status !== 'loading';
   useEffect(() => {
-    if (isLoaded) report('allModuleLoad');
-  }, [isLoaded, report]);
+    if (isInPlace) report('allModuleLoad');
+  }, [isInPlace, report]);
+
+  const jumpTo = (code: GroupDetailType): void => {
+    const to = placeOf(code);
+    if (jump.current?.code === code && jump.current.to === to) return;
+    jump.current = { code, to, left: Infinity };
+    scrollToOffset(to);
+  };
+
+  /** On the way the page passes tabs that aren't meant. Who moves it away again has others in mind. */
+  const isJumping = (y: number): boolean => {
+    if (!jump.current) return false;
+    const left = Math.abs(jump.current.to - y);
+    const isNearer = left <= jump.current.left;
+    jump.current = isNearer ? { ...jump.current, left } : undefined;
+    return isNearer;
+  };
 
   const follow = (y: number): void => {
     setTabsShown(headerHeight > 0 && y > tabsFrom - FADES_OVER);
-    // A tab that was pressed may stand a point further down than the page could scroll to.
-    if (Date.now() > jumpEnd.current)
-      setActiveTab(
-        Math.max(
-          0,
-          tabs.findLastIndex(({ code }) => placeOf(code) <= y + 1),
-        ),
-      );
+    if (isJumping(y)) return;
+    const reached = tabs.findLastIndex(({ code }) => placeOf(code) <= y + 1);
+    setActiveTab(Math.max(0, reached));
   };
 
   /** Once for each height of the page: it takes a moment until it has grown. */
@@ -138,9 +155,6 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
           follow(nativeEvent.contentOffset.y);
           drawMore(nativeEvent);
         }}
-        onScrollBeginDrag={() => {
-          jumpEnd.current = 0;
-        }}
       >
         {sections.slice(0, isComplete ? sections.length : FIRST_SECTIONS).map(({ code, content }) => (
           <View
@@ -148,13 +162,15 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
             onLayout={({ nativeEvent: { layout } }) => {
               heights.current[code] = layout.height;
               if (code === GroupDetailType.Header) setHeaderHeight(layout.height);
+              // A picture above may come late.
+              if (jump.current) jumpTo(jump.current.code);
             }}
           >
             {content}
           </View>
         ))}
       </ScrollView>
-      {areTabsShown && tabs.length > 0 && (
+      {areTabsShown && isInPlace && tabs.length > 0 && (
         <Animated.View
           style={[
             styles.tabs,
@@ -176,9 +192,9 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
             inactiveTextStyle={styles.tab}
             style={styles.tabbar}
             goToPage={(index) => {
-              jumpEnd.current = Date.now() + JUMP_MS;
               setActiveTab(index);
-              scrollToOffset(placeOf(tabs[index]!.code));
+              jump.current = undefined;
+              jumpTo(tabs[index]!.code);
             }}
           />
         </Animated.View>

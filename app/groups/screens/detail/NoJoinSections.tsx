@@ -115,7 +115,7 @@ export const AwardSection = ({ group, type, report }: GroupBodyProps) => {
   );
 };
 
-export function IntroSection({ type, intro, report }: GroupBodyProps) {
+export function IntroSection({ type, intro, report, onShown }: GroupBodyProps & { onShown: () => void }) {
   const title = type === PunchType.activity ? '活动介绍' : '课程介绍';
   if (intro.status === 'failed') {
     return <Notice text={`${title}加载失败`} action="重新加载" onPress={() => report('onReloadIntro')} />;
@@ -127,6 +127,7 @@ export function IntroSection({ type, intro, report }: GroupBodyProps) {
         source={{ html: intro.value ?? '' }}
         initHeight={50}
         style={{ width: CARD_WIDTH }}
+        onLoadEnd={onShown}
         onPressItem={(message) => report('onWebPress', message)}
       />
     </Card>

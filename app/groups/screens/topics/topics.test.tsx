@@ -5,6 +5,7 @@ import { POEMS } from '~simulator/areas/groups/catalogue';
 import { type StoredTopic, topicsOf } from '~simulator/areas/groups/topics';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import type { World } from '~simulator/world/World';
 
@@ -170,4 +171,28 @@ test('what was written can be answered as soon as the server has named it', asyn
   await write('评论内容', '是的');
   await tap('评论');
   expect(screen.getByText(`回复 ${user?.name}： 是的`)).toBeOnTheScreen();
+});
+
+test('a comment that wasn’t sent is not lost by going back; one whose answer was lost is there once', async () => {
+  const simulator = await openScreen('GroupVoteCommentSuper', { ...COMMENTS, showInput: true });
+  const count = () => ideaOf(simulator.world, 1).comments.length;
+  const before = count();
+  await write('评论内容', '真好');
+  await tap('返回');
+  await tap('继续');
+  loseAnswers(simulator);
+  await tap('评论');
+  expect(screen.getByText('真好')).toBeOnTheScreen();
+  expect(screen.getByLabelText('评论内容')).toHaveDisplayValue('');
+  expect(count()).toBe(before + 1);
+});
+
+test('an idea whose answer was lost is written once', async () => {
+  const simulator = await openScreen('GroupVoteSuper', { title: '发表观点', ...ESSAY, groupId: POEMS });
+  const count = topicIn(simulator.world, ESSAY).ideas.length;
+  await write('想法', '晚饭以后');
+  loseAnswers(simulator);
+  await tap('发布');
+  expect(simulator.phone.toasts).toEqual(['发表成功']);
+  expect(topicIn(simulator.world, ESSAY).ideas).toHaveLength(count + 1);
 });

@@ -3,7 +3,6 @@ import { AppEventNames } from '@/framework/enums';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { openLink } from '@/widgets/flows/openLink';
 import { groupCalls } from '../../../api/groupCalls';
-import { needData } from '../../../api/needData';
 import { claimAward } from '../../../flows/claimAward';
 import { describeAward } from '../../../flows/describeAward';
 import { PunchType } from '../../../GroupConsts';
@@ -22,7 +21,7 @@ export class GroupGetAwardController extends BaseController<GroupParams, GroupGe
 
   private readonly awards = new LoadedValue<GetAwardEntity>(this, {
     load: async () => {
-      const data = needData<object>(await this.calls.getAwards(this.group));
+      const { data } = await this.calls.getAwards(this.group);
       const isActivity = this.group.groupType === PunchType.activity;
       return isActivity ? GetAwardActivityEntity.entityWithObject(data) : GetAwardCourseEntity.entityWithObject(data);
     },

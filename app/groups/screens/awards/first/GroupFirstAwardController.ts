@@ -2,7 +2,6 @@ import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { groupCalls } from '../../../api/groupCalls';
-import { needData } from '../../../api/needData';
 import { claimAward } from '../../../flows/claimAward';
 import { describeAward } from '../../../flows/describeAward';
 import type { PunchType } from '../../../GroupConsts';
@@ -23,8 +22,7 @@ export class GroupFirstAwardController extends BaseController<FirstAwardParams, 
   private readonly calls = groupCalls[this.getParams().groupType];
 
   private readonly award = new LoadedValue<FirstAwardEntity>(this, {
-    load: async () =>
-      FirstAwardEntity.entityWithObject(needData(await this.calls.getFirstAward?.(this.getParams().uid))),
+    load: async () => FirstAwardEntity.entityWithObject((await this.calls.getFirstAward?.(this.getParams().uid))?.data),
     show: (award) => this.viewPage?.reloadData(award),
   });
 

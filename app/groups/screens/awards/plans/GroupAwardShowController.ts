@@ -3,7 +3,6 @@ import { AppEventNames } from '@/framework/enums';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { openLink } from '@/widgets/flows/openLink';
 import { groupCalls } from '../../../api/groupCalls';
-import { needData } from '../../../api/needData';
 import { describeAward } from '../../../flows/describeAward';
 import { joinGroup } from '../../../flows/joinGroup';
 import type { AwardEntity } from '../../../records/AwardEntity';
@@ -27,7 +26,7 @@ export class GroupAwardShowController extends BaseController<AwardShowParams, Gr
   private readonly awards = new LoadedValue<AwardShowEntity>(this, {
     load: async () => {
       const answer = await groupCalls[this.group.groupType].getAwardPlans(this.group);
-      return AwardShowEntity.entityWithObject(needData(answer));
+      return AwardShowEntity.entityWithObject(answer.data);
     },
     show: (awards) => {
       this.viewPage?.reloadData(awards);

@@ -2,7 +2,6 @@ import { BaseController, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { Ranking } from '../../../api/GroupApi';
 import { groupCalls } from '../../../api/groupCalls';
-import { needData } from '../../../api/needData';
 import type { GroupParams } from '../../../records/GroupParams';
 import { GroupRankNewView } from './GroupRankNewView';
 
@@ -11,7 +10,7 @@ export class GroupRankNewController extends BaseController<GroupParams, GroupRan
   private readonly ranking = new LoadedValue<Ranking>(this, {
     load: async () => {
       const group = this.getParams();
-      return needData(await groupCalls[group.groupType].getRanking(group));
+      return (await groupCalls[group.groupType].getRanking(group)).data;
     },
     show: (ranking) => this.viewPage?.reloadData(ranking),
   });

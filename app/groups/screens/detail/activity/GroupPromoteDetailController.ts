@@ -1,6 +1,5 @@
 import type { Id } from '@/framework/records/Id';
 import { GroupApi } from '../../../api/GroupApi';
-import { needData } from '../../../api/needData';
 import { FuctionCode, PunchType } from '../../../GroupConsts';
 import { PromoteDetailEntity } from '../../../records/PromoteDetailEntity';
 import { TaskListActivityEntity } from '../../../records/TaskActivityEntity';
@@ -12,7 +11,7 @@ export class GroupPromoteDetailController extends GroupDetailController<PromoteD
   protected override readonly tools = [FuctionCode.PunchRecord, FuctionCode.Rank, FuctionCode.Share];
 
   protected override async readDetail(uid: Id): Promise<PromoteDetailEntity> {
-    return PromoteDetailEntity.entityWithObject(needData(await GroupApi.getGroupActivityDetails(uid)));
+    return PromoteDetailEntity.entityWithObject((await GroupApi.getGroupActivityDetails(uid)).data);
   }
 
   protected override async readTasks() {

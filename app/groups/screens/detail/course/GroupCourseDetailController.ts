@@ -4,7 +4,6 @@ import { JumpConsts } from '@/framework/jumps/JumpConsts';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { GroupApi } from '../../../api/GroupApi';
-import { needData } from '../../../api/needData';
 import { FuctionCode, PunchType } from '../../../GroupConsts';
 import { CourseDetailEntity } from '../../../records/CourseDetailEntity';
 import type { JoinAction } from '../../../records/GroupDetailEntity';
@@ -36,7 +35,7 @@ export class GroupCourseDetailController extends GroupDetailController<CourseDet
   /** The child may have joined a later run meanwhile: what is read again is the one that is shown. */
   protected override async readDetail(uid: Id): Promise<CourseDetailEntity> {
     const answer = await GroupApi.getGroupCourseDetails(uid, this.group.scheduleId);
-    return CourseDetailEntity.entityWithObject(needData(answer));
+    return CourseDetailEntity.entityWithObject(answer.data);
   }
 
   protected override async readTasks() {

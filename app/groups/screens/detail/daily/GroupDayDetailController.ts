@@ -5,7 +5,6 @@ import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { UIKit } from '@/widgets/UIKit';
 import { GroupApi } from '../../../api/GroupApi';
-import { needData } from '../../../api/needData';
 import { FuctionCode, MODULE_GROUP_DAY, PunchType } from '../../../GroupConsts';
 import { DayDetailEntity, type FinishAlert, type GroupResource } from '../../../records/DayDetailEntity';
 import { TaskListJoinEntity } from '../../../records/TaskEntity';
@@ -38,7 +37,7 @@ export class GroupDayDetailController extends GroupDetailController<DayDetailEnt
   }
 
   protected override async readDetail(uid: Id): Promise<DayDetailEntity> {
-    return DayDetailEntity.entityWithObject(needData(await GroupApi.getGroupDayDetails(uid)));
+    return DayDetailEntity.entityWithObject((await GroupApi.getGroupDayDetails(uid)).data);
   }
 
   protected override async readTasks() {

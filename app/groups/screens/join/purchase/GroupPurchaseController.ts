@@ -8,7 +8,6 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { type FreeJoinInfo, GroupApi } from '../../../api/GroupApi';
 import { groupCalls } from '../../../api/groupCalls';
-import { needData } from '../../../api/needData';
 import { PunchType } from '../../../GroupConsts';
 import type { GroupParams } from '../../../records/GroupParams';
 import { OrderEntity, type PunchCoupon } from '../../../records/OrderEntity';
@@ -49,7 +48,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
   private hasShownGuide = false;
 
   private readonly freeInfo = new LoadedValue<FreeJoinInfo>(this, {
-    load: async () => needData(await this.calls.getFreeJoinInfo(this.group)),
+    load: async () => (await this.calls.getFreeJoinInfo(this.group)).data,
     show: (free) => this.viewPage?.reloadFreeInfo(free),
   });
   private readonly order = new LoadedValue<Offer>(this, {

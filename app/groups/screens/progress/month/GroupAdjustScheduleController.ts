@@ -3,10 +3,9 @@ import { AppEventNames } from '@/framework/enums';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { confirm } from '@/widgets/flows/confirm';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { UIKit } from '@/widgets/UIKit';
 import { type ChangeStatus, GroupApi, type YearOfCourses } from '../../../api/GroupApi';
-import { needData } from '../../../api/needData';
 import { PunchType } from '../../../GroupConsts';
 import { TaskEntity } from '../../../records/TaskEntity';
 import { GroupAdjustScheduleView, type MonthTab } from './GroupAdjustScheduleView';
@@ -20,8 +19,10 @@ interface Months extends ChangeStatus {
   years: YearOfCourses[];
 }
 
-/** What the parent is asked before the child changes, by the server's status, and the button that agrees. */
-const QUESTIONS: Record<number, [message: string, agree: string, decline: string] | undefined> = {
+type Question = [message: string, agree: string, decline: string];
+
+/** What the parent is asked before the child changes, by the server's status. */
+const QUESTIONS: Record<number, Question | undefined> = {
   2: ['当前课程还可以解锁奖励，若放弃打卡，付费加入的打卡券概不退还，剩余奖励无法领取。', '确认放弃', '继续学习'],
   3: ['课程未完全学习完', '确认放弃', '继续学习'],
   4: ['该课程以学习过，是否重新学习', '确定学习', '取消'],
@@ -36,7 +37,7 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
   private readonly months = new LoadedValue<Months>(this, {
     load: async () => {
       const [status, years] = await Promise.all([GroupApi.getChangeMonthStatus({}), GroupApi.getGroupDayClassify()]);
-      return { ...status.data, years: needData(years) };
+      return { ...status.data, years: years.data };
     },
     show: (months) => this.showMonths(months),
   });
@@ -118,11 +119,14 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
     const { status = -1 } = answer?.data ?? {};
     if (!this.controllerIsActive) return;
     if (status === FREE_TO_CHANGE) this.changeTo(courseId);
-    else if (status === AWARDS_WAIT) await this.askToClaim();
-    else if (QUESTIONS[status]) {
-      const [message, enterTitle, cancelTitle] = QUESTIONS[status];
-      if (await confirm(this, message, { enterTitle, cancelTitle })) this.changeTo(courseId);
-    }
+    else if (status === AWARDS_WAIT) {
+      this.ask(['当前课程有未领取奖励，请领取完毕再切换进度', '领取奖励', '取消'], () => this.openAwards());
+    } else if (QUESTIONS[status]) this.ask(QUESTIONS[status], () => this.changeTo(courseId));
+  }
+
+  /** A tap beside the question leaves all as it is. */
+  private ask([message, enterTitle, cancelTitle]: Question, onAgree: () => void): void {
+    UIKit.showConfirmDialog(this, '温馨提示', message, onAgree, { enterTitle, cancelTitle, touchAreaEnable: false });
   }
 
   /** The page of the daily course shows the other month, on which the child can join. */
@@ -132,10 +136,9 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
     void DJumpManager.doJump({ code: 'GroupDayDetail', params: { uid: courseId } }, this);
   }
 
-  private async askToClaim(): Promise<void> {
-    const message = '当前课程有未领取奖励，请领取完毕再切换进度';
-    if (!(await confirm(this, message, { enterTitle: '领取奖励' })) || this.closeDownTo('GroupGetAward')) return;
+  private openAwards(): void {
+    if (this.closeDownTo('GroupGetAward')) return;
     const mUid = this.months.value?.joinedCourseId || this.mUid;
-    await DJumpManager.doJump({ code: 'GroupGetAward', params: { groupType: PunchType.daily, mUid } }, this);
+    void DJumpManager.doJump({ code: 'GroupGetAward', params: { groupType: PunchType.daily, mUid } }, this);
   }
 }

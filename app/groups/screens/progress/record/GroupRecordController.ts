@@ -3,7 +3,6 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { formatDateString, parseDate } from '@/framework/utils/dates';
 import { UIKit } from '@/widgets/UIKit';
 import { groupCalls } from '../../../api/groupCalls';
-import { needData } from '../../../api/needData';
 import { CalendarEntity } from '../../../records/CalendarEntity';
 import type { GroupParams } from '../../../records/GroupParams';
 import { TaskEntity } from '../../../records/TaskEntity';
@@ -21,7 +20,7 @@ export class GroupRecordController extends BaseController<GroupParams, GroupReco
   private rDate = toDay(new Date());
 
   private readonly record = new LoadedValue<CalendarEntity>(this, {
-    load: async () => CalendarEntity.entityWithObject(needData(await this.calls.getCalendar(this.group))),
+    load: async () => CalendarEntity.entityWithObject((await this.calls.getCalendar(this.group)).data),
     show: (record) => this.viewPage?.reloadData(record),
   });
   private readonly tasks = new LoadedValue<TaskEntity[], string>(this, {

@@ -6,7 +6,6 @@ import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
 import type { GroupShareInfo } from '../../../api/GroupApi';
 import { groupCalls } from '../../../api/groupCalls';
-import { needData } from '../../../api/needData';
 import type { GroupParams } from '../../../records/GroupParams';
 import { GroupCommonShareView } from './GroupCommonShareView';
 
@@ -15,7 +14,7 @@ export class GroupCommonShareController extends BaseController<GroupParams, Grou
   private readonly info = new LoadedValue<GroupShareInfo>(this, {
     load: async () => {
       const group = this.getParams();
-      return needData(await groupCalls[group.groupType].getShareInfo(group));
+      return (await groupCalls[group.groupType].getShareInfo(group)).data;
     },
     show: (info) => {
       this.viewPage?.reloadData(info);

@@ -56,6 +56,10 @@ export class GroupCommentInputView extends Component<CommentInputProps, CommentI
     this.setState({ isShow: false });
   }
 
+  get text(): string {
+    return this.state.text;
+  }
+
   clear(): void {
     this.setState({ text: '' });
   }

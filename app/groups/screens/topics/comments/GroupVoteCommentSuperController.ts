@@ -1,13 +1,13 @@
 import { BaseController, DApplication, type Loaded, LoadedValue } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { formatDateString } from '@/framework/utils/dates';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { PagedList } from '@/widgets/lists/PagedList';
+import { PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { GroupApi } from '../../../api/GroupApi';
-import { needData } from '../../../api/needData';
 import { likeIdea } from '../../../flows/likeIdea';
 import { CommentEntity } from '../../../records/CommentEntity';
 import type { GroupParams } from '../../../records/GroupParams';
@@ -17,6 +17,8 @@ import { LONGEST_IDEA } from '../longestIdea';
 import { GroupVoteCommentSuperView, type IdeaOfTopic } from './GroupVoteCommentSuperView';
 
 const { highTrack } = TrackDecorators;
+
+const PAGE = 20;
 
 interface CommentParams extends GroupParams {
   topicId: Id;
@@ -42,20 +44,18 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
         GroupApi.getIdeaDetail(groupType, ideaId),
       ]);
       return {
-        topic: TopicDetailEntity.entityWithObject(needData(topic)),
-        idea: IdeaEntity.entityWithObject(needData(idea)),
+        topic: TopicDetailEntity.entityWithObject(topic.data),
+        idea: IdeaEntity.entityWithObject(idea.data),
       };
     },
     show: (subject) => this.showSubject(subject),
   });
   private readonly comments = new PagedList<CommentEntity>(this, {
     load: async (request) => {
-      const { groupType, ideaId } = this.params;
-      const { data } = await GroupApi.getCommentList(groupType, ideaId, { ...request, traceId: this.traceId });
-      return { rows: CommentEntity.entitysWithArray(data?.datas) };
+      return { rows: await this.readComments(request) };
     },
     show: (comments) => this.viewPage?.refreshComments(comments),
-    limit: 20,
+    limit: PAGE,
   });
 
   override async controllerMount({ groupType, mUid, topicId }: CommentParams): Promise<void> {
@@ -74,10 +74,20 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
     this.loadPage();
   }
 
+  override canLeave(): boolean | Promise<boolean> {
+    return !this.viewPage?.draft || askToLeave(this);
+  }
+
   private loadPage(): void {
     this.isInputDue = Boolean(this.params.showInput);
     this.subject.refresh();
     this.comments.refresh();
+  }
+
+  private async readComments(request: PageRequest): Promise<CommentEntity[]> {
+    const { groupType, ideaId } = this.params;
+    const { data } = await GroupApi.getCommentList(groupType, ideaId, { ...request, traceId: this.traceId });
+    return CommentEntity.entitysWithArray(data.datas);
   }
 
   private showSubject(subject: Loaded<IdeaOfTopic>): void {
@@ -128,8 +138,9 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
     const reply = this.mReply;
     const comment = await this.describeComment(text, reply);
     const query = { traceId: this.traceId, commentId: reply?.commentId };
-    const isSent = await this.comments.write(
-      () => callOnce(this, () => GroupApi.postLeaveMessage(groupType, ideaId, text, query)),
+    const send = () => GroupApi.postLeaveMessage(groupType, ideaId, text, query);
+    const isSent = await this.comments.write<object | undefined>(
+      () => callOnce<object>(this, send, { find: () => this.findSent(comment) }),
       (comments) => [comment, ...comments],
     );
     if (!isSent) return;
@@ -144,6 +155,14 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
     }));
     // The server knows its id.
     this.comments.refresh();
+  }
+
+  private async findSent({ content, nickname, replierId }: CommentEntity): Promise<CommentEntity | undefined> {
+    const newest = await this.readComments({ offset: 0, limit: PAGE });
+    return newest.find(
+      (comment) =>
+        comment.content === content && comment.nickname === nickname && isSameId(comment.replierId, replierId),
+    );
   }
 
   /** The new comment, as it looks until the list was read again. */

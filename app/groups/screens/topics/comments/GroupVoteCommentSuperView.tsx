@@ -61,6 +61,11 @@ export class GroupVoteCommentSuperView extends BasePageView<object, CommentEvent
     this.input.current?.show();
   }
 
+  /** What was typed and not sent. */
+  get draft(): string {
+    return this.input.current?.text ?? '';
+  }
+
   clearInputView(): void {
     this.input.current?.clear();
   }

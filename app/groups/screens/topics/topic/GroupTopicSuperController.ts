@@ -6,7 +6,6 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { GroupApi } from '../../../api/GroupApi';
-import { needData } from '../../../api/needData';
 import { likeIdea } from '../../../flows/likeIdea';
 import { PunchType } from '../../../GroupConsts';
 import type { GroupParams } from '../../../records/GroupParams';
@@ -31,7 +30,7 @@ export class GroupTopicSuperController extends BaseController<TopicParams, Group
   private readonly topic = new LoadedValue<TopicDetailEntity>(this, {
     load: async () => {
       const { groupType, topicId, mUid } = this.params;
-      return TopicDetailEntity.entityWithObject(needData(await GroupApi.getTopicDetail(groupType, topicId, mUid)));
+      return TopicDetailEntity.entityWithObject((await GroupApi.getTopicDetail(groupType, topicId, mUid)).data);
     },
     show: (topic) => this.showTopic(topic),
   });

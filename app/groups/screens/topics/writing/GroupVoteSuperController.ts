@@ -6,6 +6,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { GroupApi } from '../../../api/GroupApi';
 import type { PunchType } from '../../../GroupConsts';
+import { TopicDetailEntity } from '../../../records/TopicDetailEntity';
 import { LONGEST_IDEA } from '../longestIdea';
 import { GroupVoteSuperView } from './GroupVoteSuperView';
 
@@ -44,8 +45,13 @@ export class GroupVoteSuperController extends BaseController<WritingParams, Grou
       return;
     }
     const { groupType, topicId, groupId: relationId = 0 } = this.getParams();
-    const body = { content, relationId };
-    if (!(await callOnce(this, () => GroupApi.postIdeaToTopic(groupType, topicId, body)))) return;
+    const send = () => GroupApi.postIdeaToTopic(groupType, topicId, { content, relationId });
+    // A family writes once on a topic.
+    const findSent = async () => {
+      const { data } = await GroupApi.getTopicDetail(groupType, topicId, relationId);
+      return TopicDetailEntity.entityWithObject(data).hasWritten ? data : undefined;
+    };
+    if (!(await callOnce<object>(this, send, { find: findSent }))) return;
     DApplication.showToast('发表成功');
     this.emitCallbackListener('callback');
     this.dissmissViewController();
