@@ -84,7 +84,8 @@ export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEdi
           }
         >
           <PListView
-            data={tags}
+            // As a list of pages, it draws only the label that was ticked.
+            paged={{ rows: tags, total: tags.length, hasMore: false, status: 'ready' }}
             ListHeaderComponent={tags.length > 0 ? <SectionTitle title={`全部标签（${tags.length}）`} /> : undefined}
             renderEmptyView={() => <Empty text="没有找到内容哦！" />}
             renderItem={this.renderTag}

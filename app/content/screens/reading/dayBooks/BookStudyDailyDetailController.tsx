@@ -1,4 +1,3 @@
-import { ViewProps } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
@@ -20,7 +19,7 @@ export class BookStudyDailyDetailController extends BookGridController<{ date?: 
     return '';
   }
 
-  protected override readonly renderEmpty = () => <NothingRead style={ViewProps.TEXT_SMALL} />;
+  protected override readonly renderEmpty = () => <NothingRead />;
 
   protected override async loadBooks(request: PageRequest): Promise<Page<BookRecord>> {
     const { data } = await BookApi.getDailyBooks(this.day, { ...request });
