@@ -39,7 +39,7 @@ export function Timetable(props: TimetableProps) {
         <View style={[styles.header, { height: column }]}>
           {columnNames(firstDayIsToday).map((name) => (
             <Text key={name} noFit numberOfLines={2} style={[styles.day, { width: column }]}>
-              {[...name].join('\n')}
+              {name.split('').join('\n')}
             </Text>
           ))}
         </View>

@@ -15,6 +15,10 @@ const GRID_WIDTH = G_WIN_WIDTH - 2 * G_PD_WIDTH(15) - 24;
 const COLUMN = GRID_WIDTH / 8;
 const ROW = COLUMN * 1.25;
 const DIVIDER = 40;
+const NAME_LINES = 3;
+const PADDING = 2;
+/** On narrow phones the lines of a name are lower. */
+const NAME_LINE = Math.min(13, (ROW - 4 * PADDING) / NAME_LINES);
 const FEWEST_ROWS = 6;
 
 const DIVIDERS: Partial<Record<WeekBand['type'], string>> = {
@@ -51,7 +55,7 @@ function Band({ band, onPressCell }: { band: WeekBand; onPressCell?: (cell: Week
         };
         const box = (
           <View style={[styles.cell, { backgroundColor: color }]}>
-            <Text noFit numberOfLines={3} style={styles.cellText}>
+            <Text noFit numberOfLines={NAME_LINES} style={styles.cellText}>
               {name}
             </Text>
           </View>
@@ -129,7 +133,7 @@ const styles = StyleSheet.create({
   divider: { height: DIVIDER, alignItems: 'center', justifyContent: 'center', backgroundColor: '#F7F9FA' },
   time: { position: 'absolute', left: 0, width: COLUMN, height: ROW, alignItems: 'center', justifyContent: 'center' },
   timeText: { fontSize: 11, color: ViewProps.COLOR_BODY },
-  cellPlace: { position: 'absolute', height: ROW, padding: 2 },
-  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 2, borderRadius: 6 },
-  cellText: { fontSize: 10, lineHeight: 13, textAlign: 'center', color: '#FFF' },
+  cellPlace: { position: 'absolute', height: ROW, padding: PADDING },
+  cell: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: PADDING, borderRadius: 6 },
+  cellText: { fontSize: NAME_LINE * 0.77, lineHeight: NAME_LINE, textAlign: 'center', color: '#FFF' },
 });

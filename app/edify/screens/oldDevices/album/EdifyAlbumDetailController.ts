@@ -105,6 +105,8 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async readDetail(): Promise<AlbumPlanDetail> {
     const { detail } = await EdifyApi.getEdifyAlbumDetail(this.deviceEdifyId, { offset: 0, limit: 1 });
+    // Its settings are written back with its times.
+    if (!detail) throw { msg: '数据加载失败' } satisfies Failure;
     return AlbumPlanDetail.entityWithObject(detail);
   }
 

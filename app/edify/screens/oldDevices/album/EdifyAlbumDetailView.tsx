@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { TimeSlot } from '@/domain/weekPlan/TimetableCell';
 import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
+import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
@@ -112,6 +113,7 @@ export class EdifyAlbumDetailView extends BasePageView<object, AlbumDetailEvents
 
   override renderChildren(): ReactNode {
     const { detail, model, status, showBottom, paged } = this.state;
+    const hasTracks = paged.status !== 'ready' || paged.rows.length > 0;
     return (
       <Page
         isFixed
@@ -126,7 +128,8 @@ export class EdifyAlbumDetailView extends BasePageView<object, AlbumDetailEvents
           )
         }
       >
-        {detail && model && (
+        {detail && !hasTracks && <Empty />}
+        {detail && model && hasTracks && (
           <PListView
             paged={paged}
             ListHeaderComponent={this.renderHeader(detail, model)}

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
-import { Text } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
 
 interface PauseLayerProps {
@@ -24,7 +24,16 @@ export const PauseLayer = ({ deadline, onResume }: PauseLayerProps) => (
 );
 
 const styles = StyleSheet.create({
-  layer: { alignItems: 'center', paddingTop: 120 },
+  // The plan shows through the layer, but not through the text.
+  layer: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    marginTop: 100,
+    paddingVertical: 24,
+    paddingHorizontal: 32,
+    borderRadius: ViewProps.CORNER,
+    backgroundColor: '#26323FE6',
+  },
   text: { fontSize: 17, lineHeight: 26, textAlign: 'center', color: '#FFF' },
   button: { width: 140, height: 44, marginTop: 24 },
 });
