@@ -24,18 +24,18 @@ export interface MemoDayAnswer {
 /** What the child has studied with the Memoro device. Days are "YYYY-MM-DD", months "YYYY-MM". */
 export const memoCalls = {
   getMemoCourseReport: (date: string) =>
-    get<MemoReportAnswer | null | undefined>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT, {}, { date })),
+    get<MemoReportAnswer>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT, {}, { date })),
   getMemoCourseCalendar: (month: string) =>
-    get<{ calendars?: { day: number; learning?: boolean }[] | null } | null | undefined>(
+    get<{ calendars?: { day: number; learning?: boolean }[] | null }>(
       englishAddress(englishPaths.GET_MEMO_COURSE_CALENDAR, {}, { month }),
     ),
   getMemoCourseDetail: (date: string) =>
-    get<MemoDayAnswer | null | undefined>(englishAddress(englishPaths.GET_MEMO_COURSE_DETAIL, {}, { date })),
+    get<MemoDayAnswer>(englishAddress(englishPaths.GET_MEMO_COURSE_DETAIL, {}, { date })),
   getMemoCourseDetailWords: (date: string) =>
     get<Answer<WordEntity[]>>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT_WRODS, {}, { date })),
 
   /** What can be wrong with a question. */
-  getMemoFeedback: () => get<string[] | null | undefined>(englishAddress(englishPaths.GET_MEMO_FEEDBACK)),
+  getMemoFeedback: () => get<string[]>(englishAddress(englishPaths.GET_MEMO_FEEDBACK)),
   postKnowledge: (body: { knowledgePointId: Id; content: string }) =>
     post(englishAddress(englishPaths.POST_KNOWLEDGE_FEEDBACK), body),
   postMemoShareAction: (date: string) => post(englishAddress(englishPaths.POST_MEMO_SHARE), { date }),

@@ -35,8 +35,9 @@ export class ChosenDay {
     });
   }
 
-  get dates(): CalendarEntity[] {
-    return this.month.value ?? [];
+  /** Nothing while they aren't known. */
+  get dates(): CalendarEntity[] | undefined {
+    return this.month.value;
   }
 
   /** Reads the marks of the month, unless the opener has them. */

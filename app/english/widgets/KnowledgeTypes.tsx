@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MemoryUnitEntity } from '../records/MemoryUnitEntity';
 import { MemoryUnitCell } from './MemoryUnitCell';
 import { ProgressRing } from './ProgressRing';
-import { shareKnowledge } from './shareKnowledge';
+import { KNOWLEDGE_COLORS, weighKnowledge } from './weighKnowledge';
 
 interface KnowledgeTypesProps {
   details: readonly MemoryUnitEntity[];
@@ -14,14 +14,19 @@ interface KnowledgeTypesProps {
 
 /** What kinds of knowledge the child has learned lately. */
 export function KnowledgeTypes({ details, hasRings = true, ringSize, tint }: KnowledgeTypesProps) {
-  const types = shareKnowledge(details);
+  const types = details.map((unit, index) => ({
+    unit,
+    color: KNOWLEDGE_COLORS[index] ?? KNOWLEDGE_COLORS[0],
+    weight: weighKnowledge(unit),
+  }));
+  const whole = types.reduce((sum, { weight }) => sum + weight, 0);
   return (
     <>
-      {hasRings && types.some(({ share }) => share > 0) && (
+      {hasRings && whole > 0 && (
         <View style={styles.rings}>
-          {types.map(({ unit, color, share }, index) => (
+          {types.map(({ unit, color, weight }, index) => (
             <View key={index} style={styles.ring}>
-              <ProgressRing share={share} color={color} size={ringSize} name={unit.typeTitle} />
+              <ProgressRing part={weight} whole={whole} color={color} size={ringSize} name={unit.typeTitle} />
             </View>
           ))}
         </View>

@@ -3,8 +3,8 @@ import Svg, { Circle } from 'react-native-svg';
 import { Text, ViewProps } from '@/framework';
 
 interface ProgressRingProps {
-  /** From 0 to 1. */
-  share: number;
+  part: number;
+  whole: number;
   color: string;
   size: number;
   name: string;
@@ -13,11 +13,11 @@ interface ProgressRingProps {
 const THICKNESS = 10;
 
 /** A share of a whole as a ring, with its percentage in the middle and its name below. */
-export function ProgressRing({ share, color, size, name }: ProgressRingProps) {
+export function ProgressRing({ part, whole, color, size, name }: ProgressRingProps) {
   const radius = (size - THICKNESS) / 2;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: THICKNESS, fill: 'none' };
-  const percent = `${Math.floor(share * 100)}%`;
+  const percent = `${Math.floor((part * 100) / whole)}%`;
   return (
     <View accessible accessibilityLabel={`${name} ${percent}`} style={styles.ring}>
       <View style={[styles.middle, { width: size, height: size }]}>
@@ -26,7 +26,7 @@ export function ProgressRing({ share, color, size, name }: ProgressRingProps) {
           <Circle
             {...circle}
             stroke={color}
-            strokeDasharray={[share * length, length]}
+            strokeDasharray={[(part / whole) * length, length]}
             transform={`rotate(-90 ${size / 2} ${size / 2})`}
           />
         </Svg>

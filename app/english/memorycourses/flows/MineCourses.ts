@@ -26,7 +26,7 @@ export class MineCourses {
   }
 
   open(tab: number): void {
-    this.tabs.open(this.kinds, tab);
+    this.tabs.open(this.kinds, this.kinds[tab] ? tab : 0);
   }
 
   /** Something has changed on the server: every tab that was shown follows. */

@@ -65,23 +65,6 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
   const isPaused = code === PAUSE_LEARNING.code;
   const content = (
     <>
-      <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(data.coverUrl)} style={styles.cover} />
-      <View style={[styles.texts, renderRightView && styles.aboveEnd]}>
-        <Text numberOfLines={2} ellipsizeMode="middle" style={styles.name}>
-          {data.name}
-        </Text>
-        <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_NOTE}>
-          {data.tagNames.join('/')}
-        </Text>
-        <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_SMALL}>
-          {describeCounts(data, code)}
-        </Text>
-      </View>
-      {showRightArrow && code !== GIVEUP.code && <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />}
-    </>
-  );
-  return (
-    <Card style={[styles.card, isPaused && styles.pausedCard, style]}>
       <View style={styles.top}>
         {badge && (
           <Text noFit style={[styles.badge, badge.isWarning && styles.warning]}>
@@ -89,16 +72,35 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
           </Text>
         )}
       </View>
-      <View style={styles.row}>
-        {onPressItem ? (
-          <Button style={styles.course} onPress={() => onPressItem(data)}>
-            {content}
-          </Button>
-        ) : (
-          <View style={styles.course}>{content}</View>
+      <View style={styles.course}>
+        <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(data.coverUrl)} style={styles.cover} />
+        <View style={[styles.texts, renderRightView && styles.aboveEnd]}>
+          <Text numberOfLines={2} ellipsizeMode="middle" style={styles.name}>
+            {data.name}
+          </Text>
+          <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_NOTE}>
+            {data.tagNames.join('/')}
+          </Text>
+          <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_SMALL}>
+            {describeCounts(data, code)}
+          </Text>
+        </View>
+        {showRightArrow && code !== GIVEUP.code && (
+          <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
         )}
-        {renderRightView && <View style={styles.end}>{renderRightView(data)}</View>}
       </View>
+    </>
+  );
+  return (
+    <Card style={[styles.card, isPaused && styles.pausedCard, style]}>
+      {onPressItem ? (
+        <Button style={styles.content} onPress={() => onPressItem(data)}>
+          {content}
+        </Button>
+      ) : (
+        content
+      )}
+      {renderRightView && <View style={styles.end}>{renderRightView(data)}</View>}
       {isPaused && (
         <View style={styles.buttons}>
           <CardButton
@@ -114,6 +116,7 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
 }
 
 const TOP_HEIGHT = 24;
+const COURSE_HEIGHT = 120;
 
 const styles = StyleSheet.create({
   card: { height: CARD_HEIGHT },
@@ -130,19 +133,24 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   warning: { backgroundColor: ViewProps.COLOR_WARNING },
-  row: { flexDirection: 'row', paddingHorizontal: ViewProps.SPACE },
-  course: { flex: 1, height: 120, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  cover: { width: 90, height: 120, borderRadius: ViewProps.CORNER_SMALL },
+  content: { flex: 1 },
+  course: {
+    height: COURSE_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: ViewProps.SPACE,
+  },
+  cover: { width: 90, height: COURSE_HEIGHT, borderRadius: ViewProps.CORNER_SMALL },
   texts: { flex: 1, gap: 8 },
   // On small phones all lines need the whole width.
   aboveEnd: { alignSelf: 'flex-start', gap: 4 },
-  end: { position: 'absolute', right: ViewProps.SPACE, bottom: -4 },
+  end: { position: 'absolute', right: ViewProps.SPACE, bottom: 12 },
   name: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold' },
   arrow: { width: 8, height: 11 },
   buttons: {
     flexDirection: 'row',
-    height: PAUSED_CARD_HEIGHT - TOP_HEIGHT - 120 - 12,
-    marginTop: 12,
+    height: PAUSED_CARD_HEIGHT - TOP_HEIGHT - COURSE_HEIGHT - 12,
     borderTopWidth: BORDER_SIZE_1,
     borderTopColor: ViewProps.COLOR_SPLIT,
   },

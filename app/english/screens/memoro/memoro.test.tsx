@@ -54,6 +54,32 @@ test('a question that is wrong is reported with its kinds', async () => {
   expect(screen.getByText('取消纠错')).toBeTruthy();
 });
 
+test('a correction that wasn’t sent is not lost by going back', async () => {
+  await openScreen('MemoryCorrect');
+  await settle(() => fireEvent.changeText(screen.getByLabelText('其他问题反馈'), '少一个字'));
+  await tap('返回');
+  await tap('继续');
+  expect(screen.getByDisplayValue('少一个字')).toBeTruthy();
+});
+
+test('what could not be read is neither shared nor called empty', async () => {
+  const { phone } = await openScreen('MemoryDetail', {}, { scenario: 'server-down' });
+  expect(screen.queryByText('还没有内容哦')).toBeNull();
+  await tap('分享');
+  expect(phone.toasts.join()).not.toContain('没有学习记录');
+  await settle(() => phone.openEntry('english', 'MemoryShare', {}));
+  expect(screen.getByRole('button', { name: '我要分享' })).toBeDisabled();
+});
+
+test('a picture has no calendar where the child’s days are unknown', async () => {
+  const prepare = ({ server }: Simulator) =>
+    void server.on('GET', englishPaths.GET_MEMO_COURSE_CALENDAR, () => ({ code: 500, message: '' }));
+  await openScreen('Memory', {}, { prepare });
+  await tap('分享');
+  expect(screen.getByText('我要分享')).toBeTruthy();
+  expect(screen.queryByText('学习日历')).toBeNull();
+});
+
 test('only a day that the child has learned is counted as shared, and only in WeChat', async () => {
   const simulator = await openScreen('MemoryDetail');
   await tap('分享');

@@ -19,10 +19,6 @@ export const lessonReport = (
   request: (uid: Id) => Promise<{ data: Answer<SyncBookReportEntity> }>,
 ): LoadedValue<SyncBookReportEntity> =>
   new LoadedValue<SyncBookReportEntity>(page, {
-    load: async () => {
-      const { data } = await request(page.getParams().uid ?? 0);
-      if (!data) throw { msg: '数据加载失败' };
-      return SyncBookReportEntity.entityWithObject(data);
-    },
+    load: async () => SyncBookReportEntity.entityWithObject((await request(page.getParams().uid ?? 0)).data),
     show: (loaded) => page.viewPage?.reloadData(loaded),
   });

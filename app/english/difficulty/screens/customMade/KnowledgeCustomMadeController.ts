@@ -3,13 +3,25 @@ import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
+import { readPage } from '../../../records/readPage';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
+import { KnowledgePointEntity } from '../../records/KnowledgePointEntity';
 import { KnowledgeCustomMadeView } from './KnowledgeCustomMadeView';
 
 const TIPS = {
   text: '如果没有找到合适的知识点，这里可以输入要自定义听写、练习的内容，例如：Apple',
   translate: '这里请填写原文的翻译内容，例如苹果。',
 };
+
+interface OwnPoint {
+  text: string;
+  translate: string;
+}
+
+async function findPoint({ text, translate }: OwnPoint): Promise<KnowledgePointEntity | undefined> {
+  const { rows } = readPage(KnowledgePointEntity, await KnowledgeApi.getKnowledgeList(0, 50, { name: text }));
+  return rows.find((point) => point.name === text && point.text === translate);
+}
 
 /** A point in the parent's own words. */
 export class KnowledgeCustomMadeController extends BaseController<object, KnowledgeCustomMadeView> {
@@ -34,10 +46,11 @@ export class KnowledgeCustomMadeController extends BaseController<object, Knowle
     else void this.add({ text, translate });
   }
 
-  private async add(point: { text: string; translate: string }): Promise<void> {
+  private async add(point: OwnPoint): Promise<void> {
     const titles = { title: '确认添加', enterTitle: '确认添加' };
     if (!(await confirm(this, '是否需要添加该内容到难点库进行学习？', titles))) return;
-    if (!(await callOnce(this, () => KnowledgeApi.addCustomMadeKnowledgeToLib(point)))) return;
+    const send = () => KnowledgeApi.addCustomMadeKnowledgeToLib(point);
+    if (!(await callOnce<object>(this, send, { find: () => findPoint(point) }))) return;
     this.emitCallbackListener('callback', {});
     this.dissmissViewController();
   }

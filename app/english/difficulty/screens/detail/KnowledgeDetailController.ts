@@ -10,11 +10,8 @@ export class KnowledgeDetailController extends BaseController<{ uid?: Id }, Know
   private readonly sound = new PageSound(this);
 
   private readonly report = new LoadedValue<PracticeReport>(this, {
-    load: async () => {
-      const { data } = await KnowledgeApi.getMemoryEvaluate(this.getParams().uid ?? 0);
-      if (!data) throw { msg: '数据加载失败' };
-      return PracticeReport.entityWithObject(data);
-    },
+    load: async () =>
+      PracticeReport.entityWithObject((await KnowledgeApi.getMemoryEvaluate(this.getParams().uid ?? 0)).data),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

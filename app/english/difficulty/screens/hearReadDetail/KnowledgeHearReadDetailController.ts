@@ -11,11 +11,8 @@ export class KnowledgeHearReadDetailController extends BaseController<{ uid?: Id
   private readonly sound = new PageSound(this);
 
   private readonly report = new LoadedValue<HearReadReport>(this, {
-    load: async () => {
-      const { data } = await KnowledgeApi.getHearReadEvaluate(this.getParams().uid ?? 0);
-      if (!data) throw { msg: '数据加载失败' };
-      return HearReadReport.entityWithObject(data);
-    },
+    load: async () =>
+      HearReadReport.entityWithObject((await KnowledgeApi.getHearReadEvaluate(this.getParams().uid ?? 0)).data),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

@@ -6,11 +6,7 @@ import { KnowledgeHomeView } from './KnowledgeHomeView';
 /** The parts of the library: what the child has practised by ear, and what it finds hard. */
 export class KnowledgeHomeController extends BaseController<object, KnowledgeHomeView> {
   private readonly categories = new LoadedValue<KnowledgeCategory[]>(this, {
-    load: async () => {
-      const { data } = await KnowledgeApi.getKnowledgeInfo();
-      if (!data) throw { msg: '数据加载失败' };
-      return KnowledgeCategory.entitysWithArray(data.items);
-    },
+    load: async () => KnowledgeCategory.entitysWithArray((await KnowledgeApi.getKnowledgeInfo()).data?.items),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

@@ -30,9 +30,7 @@ export class MemoryCourseLearningModelController extends BaseController<{ uid?: 
   }
 
   private async read(): Promise<LearningModel> {
-    const { data } = await MemoryCourseApi.getMemoryCourseModel(this.courseId);
-    if (!data) throw { msg: '数据加载失败' };
-    return LearningModel.entityWithObject(data);
+    return LearningModel.entityWithObject((await MemoryCourseApi.getMemoryCourseModel(this.courseId)).data);
   }
 
   private async pickAmount(): Promise<void> {

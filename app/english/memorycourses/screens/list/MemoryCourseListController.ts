@@ -86,7 +86,7 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
       subjects.map(({ code, subTags, tagIds }) => [code, firstChoices(subTags, tagIds)]),
     );
     this.viewPage?.reloadData({ choices: this.choices });
-    this.catalogue.open(subjects, this.firstTab);
+    this.catalogue.open(subjects, subjects[this.firstTab] ? this.firstTab : 0);
   }
 
   private choose(code: string, choices: TagChoice[]): void {

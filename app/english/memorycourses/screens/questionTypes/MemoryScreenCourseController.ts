@@ -32,7 +32,7 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
       const { data } = await MemoryCourseApi.getCourseQroupName(this.courseId);
       const groups = QuestionTypeGroup.entitysWithArray(data);
       // A course doesn't lose its types. Written back, an empty answer would switch all of them off.
-      if (!data || (!hasTypes(groups) && hasTypes(this.groups.value))) throw { msg: '数据加载失败' };
+      if (!hasTypes(groups) && hasTypes(this.groups.value)) throw { msg: '数据加载失败' };
       return groups;
     },
     show: ({ status }) => this.viewPage?.reloadData({ status, groups: this.draft }),

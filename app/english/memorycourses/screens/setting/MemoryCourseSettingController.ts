@@ -12,11 +12,7 @@ const LIMITS = [NO_LIMIT, ...Array.from({ length: 20 }, (_, index) => 10 * (inde
 /** The rules for all Memoro courses, where the device doesn't keep them among its common settings. */
 export class MemoryCourseSettingController extends BaseController<object, MemoryCourseSettingView> {
   private readonly setting = new LoadedValue<CourseSetting>(this, {
-    load: async () => {
-      const { data } = await MemoryCourseApi.getMemoryCourseSetting();
-      if (!data) throw { msg: '数据加载失败' };
-      return CourseSetting.entityWithObject(data);
-    },
+    load: async () => CourseSetting.entityWithObject((await MemoryCourseApi.getMemoryCourseSetting()).data),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

@@ -6,11 +6,7 @@ import { MemoryCourseFilterSubjectView } from './MemoryCourseFilterSubjectView';
 /** The types of questions that the device asks in all courses, by subjects. */
 export class MemoryCourseFilterSubjectController extends BaseController<object, MemoryCourseFilterSubjectView> {
   private readonly groups = new LoadedValue<QuestionTypeGroup[]>(this, {
-    load: async () => {
-      const { data } = await MemoryCourseApi.getMemoryCourseSubjectSetting();
-      if (!data) throw { msg: '数据加载失败' };
-      return QuestionTypeGroup.entitysWithArray(data);
-    },
+    load: async () => QuestionTypeGroup.entitysWithArray((await MemoryCourseApi.getMemoryCourseSubjectSetting()).data),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

@@ -93,7 +93,7 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
   private showDay(day: string): void {
     this.viewPage?.reloadData({ day });
     const before = this.currentIndex;
-    const record = CalendarEntity.getCalendarEntityInDate(this.chosen.dates, day);
+    const record = CalendarEntity.getCalendarEntityInDate(this.chosen.dates ?? [], day);
     const index = record?.getHasDataIndex(before) ?? before;
     this.openTabs(index);
     if (index !== before) this.tabs.report();

@@ -17,11 +17,7 @@ export class MemoryController extends BaseController<object, MemoryView> {
   });
 
   private readonly report = new LoadedValue<MemoReport, string>(this, {
-    load: async (day) => {
-      const { data } = await EnglishApi.getMemoCourseReport(day);
-      if (!data) throw { msg: '数据加载失败' };
-      return readMemoReport(data);
-    },
+    load: async (day) => readMemoReport((await EnglishApi.getMemoCourseReport(day)).data),
     show: ({ value: report, status }) => this.viewPage?.reloadData({ report, status }),
   });
 

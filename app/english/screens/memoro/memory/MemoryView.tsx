@@ -18,7 +18,7 @@ import { DayTitle } from '../../../widgets/DayTitle';
 import { KnowledgeTypes } from '../../../widgets/KnowledgeTypes';
 import { MemoryDataCell } from '../../../widgets/MemoryDataCell';
 import { StudyCalendar } from '../../../widgets/StudyCalendar';
-import { KNOWLEDGE_TITLE } from '../../../widgets/shareKnowledge';
+import { KNOWLEDGE_TITLE } from '../../../widgets/weighKnowledge';
 
 interface MemoryEvents {
   onBackPress: [];

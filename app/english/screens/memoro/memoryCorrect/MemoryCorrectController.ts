@@ -1,5 +1,6 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { MemoryQAEntity } from '../../../records/EnglishEntities';
@@ -23,6 +24,10 @@ export class MemoryCorrectController extends BaseController<MemoryCorrectParams,
     const page = await this.initPageView(MemoryCorrectView, { question: MemoryQAEntity.entityWithObject(errorItem) });
     page.on('onButtonPress', (uid, text, kinds) => void this.send(uid, text, kinds));
     this.kinds.load();
+  }
+
+  override canLeave(): boolean | Promise<boolean> {
+    return (this.viewPage?.isEmpty ?? true) || askToLeave(this);
   }
 
   private async send(knowledgePointId: Id, text: string, kinds: string): Promise<void> {

@@ -38,6 +38,11 @@ export class MemoryCorrectView extends BasePageView<
     }));
   }
 
+  get isEmpty(): boolean {
+    const { selected, text } = this.state;
+    return text.trim() === '' && selected.ids.length === 0;
+  }
+
   private submit(): void {
     const { kinds, selected, text } = this.state;
     const chosen = kinds.filter((kind) => selected.has(kind));

@@ -49,7 +49,7 @@ export class MemoryDetailController extends BaseController<MemoryDetailParams, M
       })
       .on('onPressPlay', (audioUrl) => sound.play(audioUrl))
       .on('onPressStudy', () => void this.onPressStudy())
-      .on('goToShare', () => this.goToShare());
+      .on('goToShare', () => void this.goToShare());
     this.detail.load(chosen.day);
     chosen.loadMonth(CalendarEntity.entitysWithArray(dates));
   }
@@ -72,12 +72,14 @@ export class MemoryDetailController extends BaseController<MemoryDetailParams, M
     await DJumpManager.doJump({ code: 'EditWordList', params }, this);
   }
 
-  private goToShare(): void {
-    const { report: daily, questions: QADatas = [] } = this.detail.value ?? {};
+  private async goToShare(): Promise<void> {
+    const detail = await this.detail.need();
+    if (!detail || !this.controllerIsActive) return;
+    const { report: daily, questions: QADatas } = detail;
     if (QADatas.length === 0) {
       DApplication.showToast('没有学习记录可分享哦，快去学习吧');
       return;
     }
-    void DJumpManager.doJump({ code: 'MemoryShare', params: { daily, QADatas, day: this.chosen.day } }, this);
+    await DJumpManager.doJump({ code: 'MemoryShare', params: { daily, QADatas, day: this.chosen.day } }, this);
   }
 }

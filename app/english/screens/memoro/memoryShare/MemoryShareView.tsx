@@ -17,7 +17,7 @@ import { MemoryQACell } from '../../../widgets/MemoryQACell';
 import { MemoryUnitCell } from '../../../widgets/MemoryUnitCell';
 import { QrFooter } from '../../../widgets/QrFooter';
 import { StudyCalendar } from '../../../widgets/StudyCalendar';
-import { KNOWLEDGE_TITLE, weighKnowledge } from '../../../widgets/shareKnowledge';
+import { KNOWLEDGE_TITLE, weighKnowledge } from '../../../widgets/weighKnowledge';
 import { ShareTitleFrame } from './ShareTitleFrame';
 
 interface MemoryShareArgs {
@@ -149,7 +149,11 @@ export class MemoryShareView extends BasePageView<
         <Button accessibilityLabel="返回" style={styles.back} onPress={() => this.emit('onBackPress')}>
           <ImageView source={G_IMAGE('back_invert.png')} style={styles.backPicture} />
         </Button>
-        <BottomButton text="我要分享" disabled={status === 'loading'} onPress={() => this.emit('onPressShare')} />
+        <BottomButton
+          text="我要分享"
+          disabled={status === 'loading' || status === 'failed'}
+          onPress={() => this.emit('onPressShare')}
+        />
       </View>
     );
   }
