@@ -5,6 +5,7 @@ import { getHost, isAndroidHost } from './Host';
 import type { RouteEntry, VLKNativePluginModule } from './HostModules';
 import { hostCalls, INVALID_HOST_ANSWER } from './hostCalls';
 import type { BabyInfo, DeviceInfo, DeviceStatusRecord, FamilyInfo, UserInfo } from './records';
+import { identityCalls } from './whoIsInUse';
 
 const findModule = () => getHost().modules.VLKNativePlugin;
 const { command, ask, callback, record, transport, constant } = hostCalls<VLKNativePluginModule>(
@@ -57,9 +58,7 @@ const toReport = ({ params, ...route }: RouteEntry): RouteEntry => ({
 
 /** The native host app's main module. Identities are 0 when there is none. */
 export const VLKNativePlugin = {
-  getUserId: ask('getUserId', 0),
-  getCurrentDeviceId: ask('getCurrentDeviceId', 0),
-  getBabyId: ask('getBabyId', 0),
+  ...identityCalls,
   getAccessToken: ask('getAccessToken', ''),
   getUserInfo: record<UserInfo>('getUserInfo'),
   getCurrentFamily: record<FamilyInfo>('getCurrentFamily'),

@@ -1,23 +1,9 @@
-import { VLKNativePlugin } from '../host';
+import { getCommonIds } from '../host/whoIsInUse';
 import { formatQueryString, type QueryParams } from '../utils/queryString';
 import { NO_DEVICE } from './Failure';
 import { fillTemplate, type TemplateValues } from './fillTemplate';
 
-interface CommonIds {
-  userId?: number;
-  deviceId?: number;
-  babyId?: number;
-}
-
-/** Who asks: the signed-in user, the current device and baby, each only when there is one. */
-export async function getCommonIds(): Promise<CommonIds> {
-  const [userId, deviceId, babyId] = await Promise.all([
-    VLKNativePlugin.getUserId(),
-    VLKNativePlugin.getCurrentDeviceId(),
-    VLKNativePlugin.getBabyId(),
-  ]);
-  return { ...(userId && { userId }), ...(deviceId && { deviceId }), ...(babyId && { babyId }) };
-}
+export { getCommonIds };
 
 /** A path template with its values; see the area's path table. */
 export const getApi = fillTemplate;

@@ -1,4 +1,4 @@
-import { getCommonIds } from './addresses';
+import { getCommonIds } from '../host/whoIsInUse';
 import type { Failure } from './Failure';
 
 /** The user, device and child that are in use at this moment. */
