@@ -32,7 +32,7 @@ export async function getDeviceApi<T extends string>(
   values?: OwnValues<T>,
   query?: QueryParams,
 ): Promise<string> {
-  if (!(await VLKNativePlugin.getCurrentDeviceId())) throw NO_DEVICE;
+  if (!(await getCommonIds()).deviceId) throw NO_DEVICE;
   return getUserApi(template, values, query);
 }
 
