@@ -1,4 +1,6 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
 import type { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
@@ -13,8 +15,8 @@ async function readLocationSwitch(): Promise<boolean> {
     return (await AccountApi.getFamilyParentsTime()).data?.enableLocation ?? false;
   }
   const id = OptionID.SysLocationSettingGpsEnable;
-  const { data } = await AccountApi.postSettingFetch({ data: [id] });
-  return Boolean(data?.find((item) => item.id === id)?.value);
+  const { data } = await SettingApi.postSettingFetch({ data: [id] });
+  return SettingValueEntity.find(SettingValueEntity.entitysWithArray(data), id)?.value === true;
 }
 
 /** All that the guard of the way to school needs to know. */

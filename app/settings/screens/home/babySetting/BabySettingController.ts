@@ -23,7 +23,6 @@ const ROW_STYLE = DefStyle.create({ iconSize: 24 });
 export class BabySettingController extends BaseSettingController {
   private user: UserInfo | undefined;
   private readonly banner = new LatestCall(this);
-  /** The user, child and device that the rows belong to. */
 
   override getInitPageView(): typeof BabySettingView {
     return BabySettingView;
