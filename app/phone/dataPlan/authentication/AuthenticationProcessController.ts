@@ -11,6 +11,7 @@ interface AuthenticationParams {
 
 /** How the card is registered with one operator, and the parent's word that it was. */
 export class AuthenticationProcessController extends BaseController<AuthenticationParams, AuthenticationProcessView> {
+  static override readonly textParams = ['operators'];
   private readonly article = new LoadedValue<string, number>(this, {
     load: async (articleId) => (await DataPlanApi.getEssayHtml(articleId)).content ?? '',
     show: (article) => this.viewPage?.reloadData(article),
