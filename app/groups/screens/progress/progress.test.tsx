@@ -3,6 +3,7 @@ import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
 import { courseOfAge, dailyCourses, POEMS, READING_WEEKS } from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
+import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import type { World } from '~simulator/world/World';
@@ -75,6 +76,13 @@ test('a child without a course changes at once, and the page of that month opens
   const name = dailyCourses.find(({ uid }) => uid === fitting(world))!.name;
   expect(screen.getAllByText(name).length).toBeGreaterThan(0);
   expect(screen.getByText('免费加入')).toBeOnTheScreen();
+});
+
+test('share data without a code makes a card without one', async () => {
+  const prepare = ({ server }: Simulator) =>
+    void server.on('GET', groupPaths.GET_GROUP_SHARE_COURSE, () => ({ code: 200, data: { name: '糖糖' } }));
+  await openScreen('GroupCommonShare', POEMS_GROUP, { prepare });
+  expect(screen.getByText('糖糖')).toBeOnTheScreen();
 });
 
 test('a share card is saved and sent as a picture', async () => {

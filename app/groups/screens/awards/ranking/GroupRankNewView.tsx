@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ClockShine } from '@/widgets/basic/ClockShine';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
@@ -20,6 +21,7 @@ const MEDALS = ['icon_group_rank_1.png', 'icon_group_rank_2.png', 'icon_group_ra
 const RankHeader = ({ self }: { self?: RankedMember | null }) => (
   <View style={styles.header}>
     <ImageView accessibilityLabel="排行榜" source={G_IMAGE('group_rank_new.png')} style={styles.banner} />
+    <ClockShine />
     {self && (
       <View style={styles.self}>
         <RankRow member={self} />

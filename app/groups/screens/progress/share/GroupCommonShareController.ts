@@ -39,7 +39,7 @@ export class GroupCommonShareController extends BaseController<GroupParams, Grou
 
   /** The card doesn't wait for it. */
   private async showCode({ qrCodeUrl }: GroupShareInfo): Promise<void> {
-    const code = await drawQrCode(qrCodeUrl ?? '');
+    const code = await drawQrCode(qrCodeUrl);
     if (this.controllerIsActive) this.viewPage?.refreshQRcodeImage(code);
   }
 
