@@ -1,5 +1,5 @@
 import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
-import { BaseController } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -18,6 +18,17 @@ interface CommentShareParams {
 
 /** Makes a poster of one comment and sends or saves it. */
 export class CommentShareController extends BaseController<CommentShareParams, CommentShareView> {
+  private readonly info = new LoadedValue<CommentShareInfo>(this, {
+    load: async () => {
+      const { uid, resourceId, type } = this.getParams();
+      return (await CommentApi.getCommentShareInfo(type, resourceId, uid)).data ?? {};
+    },
+    show: ({ value, status }) => {
+      if (status === 'failed') this.viewPage?.showFailure();
+      if (value && status === 'ready') this.showPoster(value);
+    },
+  });
+
   override async controllerMount({ uid }: CommentShareParams): Promise<void> {
     this.mUid = uid;
     const page = await this.initPageView(CommentShareView, {
@@ -27,31 +38,18 @@ export class CommentShareController extends BaseController<CommentShareParams, C
     });
     page
       .on('onPressBack', () => this.dissmissViewController())
-      .on('onReloadPress', () => void this.loadPoster())
+      .on('onReloadPress', this.info.reload)
       .on('onPressShare', (target) => {
         if (target === VLKNativePlugin.SHARE_SAVE_PHOTO) void this.share(target);
         else this.shareToWechat(target);
       });
-    await this.loadPoster();
+    this.info.load();
   }
 
-  private async loadPoster(): Promise<void> {
-    const { uid, resourceId, type } = this.getParams();
-    let info: CommentShareInfo | null = null;
-    try {
-      info = (await CommentApi.getCommentShareInfo(type, resourceId, uid)).data;
-    } catch (failure) {
-      Logger.info('The comment to share could not be loaded.', failure);
-    }
-    if (!this.controllerIsActive) return;
-    if (!info) {
-      this.viewPage?.showFailure();
-      return;
-    }
-    const { resource, ...comment } = info;
+  private showPoster({ resource, ...comment }: CommentShareInfo): void {
     this.viewPage?.reloadData(ContentCommentEntity.entityWithObject(comment), resource);
     this.findColor(resource);
-    await this.showQrCode(resource);
+    void this.showQrCode(resource);
   }
 
   /** The poster waits for the main colour of the cover, so that it doesn't change before the user's eyes. */

@@ -49,7 +49,7 @@ export class CommentShareView extends BasePageView<ShareTargets, CommentShareEve
   private readonly poster = createRef<HostInstance>();
 
   reloadData(comment: ContentCommentEntity, resource?: SharedResource): void {
-    this.setState({ comment, resource });
+    this.setState({ comment, resource, hasFailed: false });
   }
 
   refreshQRcodeImage(qrurl: string): void {

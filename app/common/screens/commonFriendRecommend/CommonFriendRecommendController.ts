@@ -1,11 +1,11 @@
-import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { deliverPicture, takePicture } from '@/widgets/flows/shareImage';
 import { UIKit } from '@/widgets/UIKit';
-import { FriendRecommendApi, type SharePoster } from '../../api/FriendRecommendApi';
+import { FriendRecommendApi, type SharePoster, type SharePosters } from '../../api/FriendRecommendApi';
 import { CommonFriendRecommendView } from './CommonFriendRecommendView';
 
 interface FriendRecommendParams {
@@ -23,7 +23,14 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
   private taskId = 0;
   private posterOnCard: SharePoster | undefined;
   private isSharing = false;
-  private readonly postersCall = new LatestCall(this);
+  private readonly posters = new LoadedValue<SharePosters>(this, {
+    load: () => FriendRecommendApi.getSharePosters(toWhole(this.getParams().codeId)),
+    show: (loaded) => {
+      this.viewPage?.reloadData(loaded);
+      const [first] = loaded.value?.posters ?? [];
+      if (first && !this.mShare) this.select(first);
+    },
+  });
 
   override async controllerMount({ uid }: FriendRecommendParams): Promise<void> {
     this.taskId = toWhole(uid);
@@ -31,22 +38,8 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
     page
       .on('onFriendRecommendPress', (card) => void this.onFriendRecommendPress(card))
       .on('onItemSelected', (poster) => this.onItemSelected(poster))
-      .on('onReloadPress', () => void this.loadPosters());
-    await this.loadPosters();
-  }
-
-  private async loadPosters(): Promise<void> {
-    try {
-      const setId = toWhole(this.getParams().codeId);
-      const answer = await this.postersCall.run(() => FriendRecommendApi.getSharePosters(setId));
-      if (!answer) return;
-      this.viewPage?.refreshSharePosterDetail(answer);
-      const [first] = answer.posters ?? [];
-      if (first) this.select(first);
-    } catch (failure) {
-      this.showErrorToast(failure as Failure);
-      this.viewPage?.showFailure();
-    }
+      .on('onReloadPress', this.posters.reload);
+    this.posters.load();
   }
 
   // ---- Choosing a poster ----

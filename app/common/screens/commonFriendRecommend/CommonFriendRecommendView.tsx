@@ -1,41 +1,37 @@
 import { Image } from 'expo-image';
 import { createRef, type ReactNode } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
-import { ViewProps } from '@/framework';
+import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { Shadow } from '@/widgets/common/Shadow';
-import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 import type { SharePoster, SharePosters } from '../../api/FriendRecommendApi';
 
 interface FriendRecommendEvents {
   onItemSelected: [poster: SharePoster];
   /** The card, to take a picture of. */
   onFriendRecommendPress: [card: HostInstance | null];
+  onReloadPress: [];
 }
 
-interface FriendRecommendState {
-  posters: SharePoster[];
-  btnText: string;
+interface FriendRecommendState extends Loaded<SharePosters> {
   shown?: SharePoster;
   /** The QR code of the poster on the card, as a data address. */
   qrCode: string;
 }
 
-export class CommonFriendRecommendView extends LoadingPageView<unknown, FriendRecommendEvents, FriendRecommendState> {
+export class CommonFriendRecommendView extends BasePageView<object, FriendRecommendEvents, FriendRecommendState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('', '记录', undefined, { style: { borderBottomWidth: 0 } });
   override hasIPhoneXBottom = true;
-  override state: FriendRecommendState = { posters: [], btnText: '', qrCode: '' };
+  override state: FriendRecommendState = { status: 'loading', qrCode: '' };
 
   private readonly card = createRef<HostInstance>();
 
-  refreshSharePosterDetail({ posters, btnText = '', title = '' }: SharePosters): void {
-    this.showLoaded({});
-    if (!posters?.length) return;
-    this.setState({ posters, btnText });
-    this.setNavBarTitle(title);
+  reloadData({ value, status }: Loaded<SharePosters>): void {
+    this.setState({ value, status });
+    if (value?.posters?.length) this.setNavBarTitle(value.title ?? '');
   }
 
   showPoster(shown: SharePoster, qrCode: string): void {
@@ -72,10 +68,13 @@ export class CommonFriendRecommendView extends LoadingPageView<unknown, FriendRe
     );
   }
 
-  protected override renderContent(): ReactNode {
-    const { posters, btnText, shown } = this.state;
+  override renderChildren(): ReactNode {
+    const { value, status, shown } = this.state;
+    const { posters, btnText = '' } = value ?? {};
     return (
       <Page
+        status={status}
+        onReloadPress={() => this.emit('onReloadPress')}
         bottom={
           <BottomButton
             text={btnText}
@@ -86,7 +85,7 @@ export class CommonFriendRecommendView extends LoadingPageView<unknown, FriendRe
       >
         <View style={styles.place}>{shown && this.renderCard(shown)}</View>
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.thumbnails}>
-          {posters.map((poster, index) => this.renderThumbnail(poster, index))}
+          {posters?.map((poster, index) => this.renderThumbnail(poster, index))}
         </ScrollView>
       </Page>
     );

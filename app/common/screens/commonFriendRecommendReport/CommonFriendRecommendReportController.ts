@@ -1,26 +1,19 @@
-import { BaseController, DJumpManager, type Failure, JumpConsts, LatestCall } from '@/framework';
+import { BaseController, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { FriendRecommendApi } from '../../api/FriendRecommendApi';
+import { FriendRecommendApi, type ShareReward } from '../../api/FriendRecommendApi';
 import { CommonFriendRecommendReportView } from './CommonFriendRecommendReportView';
 
 /** What recommending the app to friends has earned so far. */
 export class CommonFriendRecommendReportController extends BaseController<object, CommonFriendRecommendReportView> {
-  private readonly recordsCall = new LatestCall(this);
+  private readonly records = new LoadedValue<ShareReward[]>(this, {
+    load: async () => (await FriendRecommendApi.getShareReport()).records ?? [],
+    show: (loaded) => this.viewPage?.reloadData(loaded),
+  });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(CommonFriendRecommendReportView);
-    page.on('onReloadPress', () => void this.loadRecords());
-    await this.loadRecords();
-  }
-
-  private async loadRecords(): Promise<void> {
-    try {
-      const answer = await this.recordsCall.run(() => FriendRecommendApi.getShareReport());
-      if (answer) this.viewPage?.refreshDataSource(answer.records ?? []);
-    } catch (failure) {
-      this.showErrorToast(failure as Failure);
-      this.viewPage?.showFailure();
-    }
+    page.on('onReloadPress', this.records.reload);
+    this.records.load();
   }
 
   @TrackDecorators.clickTrack()

@@ -6,20 +6,15 @@ import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { ShareReward } from '../../api/FriendRecommendApi';
 
-export class CommonFriendRecommendReportView extends LoadingPageView<unknown, object, { records: ShareReward[] }> {
+export class CommonFriendRecommendReportView extends ValuePageView<ShareReward[]> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     '记录',
     <ImageView source={G_IMAGE('icon_commom_help_1.png')} style={styles.help} />,
   );
   override hasIPhoneXBottom = true;
-  override state = { records: [] as ShareReward[] };
-
-  refreshDataSource(records: ShareReward[]): void {
-    this.showLoaded({ records });
-  }
 
   private renderRecord({ date = '', points = 0, readCnt = 0 }: ShareReward, index: number): ReactNode {
     const reward = (
@@ -31,11 +26,11 @@ export class CommonFriendRecommendReportView extends LoadingPageView<unknown, ob
     return <Row key={index} title={Utils.formatDateString(date, 'yyyy年mm月dd日')} right={reward} />;
   }
 
-  protected override renderContent(): ReactNode {
-    const { records } = this.state;
+  override renderChildren(): ReactNode {
+    const { value: records = [] } = this.state;
     if (records.length === 0) {
       return (
-        <Page>
+        <Page {...this.loading}>
           <GroupErrorMakView
             title="没有Vel币记录哦～"
             imageName={G_IMAGE('icon_vlk_error_1.png')}

@@ -5,28 +5,15 @@ import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Dotted } from '@/widgets/common/Dotted';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
-import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { GrammarContentEntity } from '../../records/GrammarContentEntity';
 import { GrammarTitleTag } from '../commonResourceLevelDetail/GrammarTitleTag';
 
-interface SyntaxState {
-  data: GrammarContentEntity[];
-}
-
-export class CommonResourceLevelSyntaxView extends LoadingPageView<{ title?: string }, object, SyntaxState> {
+export class CommonResourceLevelSyntaxView extends ValuePageView<GrammarContentEntity[], { title?: string }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state: SyntaxState = { data: [] };
-
-  reloadData(data: SyntaxState): void {
-    this.showLoaded(data);
-  }
-
-  protected override renderLoading(): ReactNode {
-    return null;
-  }
 
   private renderExample(example: string, index: number): ReactNode {
     return (
@@ -54,8 +41,12 @@ export class CommonResourceLevelSyntaxView extends LoadingPageView<{ title?: str
     );
   }
 
-  protected override renderContent(): ReactNode {
-    return <Page style={styles.page}>{this.state.data.map((content, index) => this.renderPoint(content, index))}</Page>;
+  override renderChildren(): ReactNode {
+    return (
+      <Page {...this.loading} style={styles.page}>
+        {this.state.value?.map((content, index) => this.renderPoint(content, index))}
+      </Page>
+    );
   }
 }
 
