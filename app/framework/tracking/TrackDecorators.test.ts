@@ -2,6 +2,7 @@ import { createSimulator } from '~simulator/createSimulator';
 import { testServices } from '~simulator/testing/testServices';
 import { connectHost } from '../host/Host';
 import { TrackDecorators } from './TrackDecorators';
+import { TrackManager } from './TrackManager';
 import { TrackUtil } from './TrackUtil';
 
 const {
@@ -68,6 +69,13 @@ test.each<[keyof BookController, unknown[], string, Record<string, unknown>]>([
   ['item', [{ m_code: 'M1', traceId: 'x' }], 'M1', { ...ids, m_code: 'M1' }],
   ['item', [{ m_code: 'M1', uid: 3, onPress: () => {} }], 'M1', { ...ids, m_code: 'M1', uid: 3 }],
   ['item', [{ uid: 3, access_token: 'x', disk: { id: 4, pwd: 'x' } }], SHELF, { ...ids, uid: 3, disk: { id: 4 } }],
+  [
+    'item',
+    [{ uid: 3, nickname: '果果', name: '果果', headImg: 'x', content: 'Nice', ipAddress: '上海' }],
+    SHELF,
+    { ...ids, uid: 3 },
+  ],
+  ['high', ['我们家也是这样！'], SHELF, { ...ids, uid: 44, name: '小王子' }],
   ['property', [], SHELF, { ...ids, uid: 44, name: '小王子', total: 3 }],
   ['normal', [{ day: 2 }, 'week', true], SHELF, { ...ids, day: 2, week: 'week' }],
   ['high', [['a']], SHELF, { ...ids, uid: 44, name: '小王子', mInfo: 3, 0: 'a' }],
@@ -95,6 +103,12 @@ test('the method runs as before, and is reported even when it fails', () => {
   delete native.DTracker;
   page.cell('another');
   expect(page.shown).toEqual(['a book', 'another']);
+});
+
+test('the names in a list of content are reported, those that a family has given are not', () => {
+  const { reports } = startTracking();
+  for (const moduleCode of [SHELF, '']) TrackManager.trackItemShow('', '', moduleCode, { uid: 3, name: '睡前听' });
+  expect(reports.map(({ args }) => args.at(-1))).toEqual([{ uid: 3, name: '睡前听' }, { uid: 3 }]);
 });
 
 test("a seen item of the plan list is reported by its tab's fields", () => {

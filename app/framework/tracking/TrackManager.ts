@@ -1,24 +1,16 @@
 import { getHost, type TrackAttributes } from '../host';
 import type { DTrackerModule } from '../host/HostModules';
+import { toReport } from './toReport';
 
 type ModuleReport = (fromPage: string, pageName: string, moduleCode: string, attributes?: TrackAttributes) => void;
 
-/**
- * A press is reported with all that is known of the pressed thing, however deep. What opens a Wi-Fi, an account or a
- * shared file is no part of it, nor is a phone number.
- */
-const SECRET = /token|password|pwd|ssid|phone|pasteText|shortURL|dlink/i;
-
-const toReport = (attributes: TrackAttributes): TrackAttributes =>
-  JSON.parse(
-    JSON.stringify(attributes, (name, value: unknown) => (SECRET.test(name) ? undefined : value)),
-  ) as TrackAttributes;
-
 /** Hosts without a tracker are left alone. A report that the bridge refuses must not stop what the user does. */
 function send(report: keyof DTrackerModule, attributes: TrackAttributes = {}, ...places: (string | number)[]): void {
+  // Only lists of content bear a code. In another one it may be the family that has named the rows.
+  const hasNames = !report.startsWith('trackItem') || places.at(-1) !== '';
   try {
     const tracker = getHost().modules.DTracker as Record<string, ((...args: unknown[]) => void) | undefined> | null;
-    tracker?.[report]?.(...places, toReport(attributes));
+    tracker?.[report]?.(...places, toReport(attributes, hasNames));
   } catch (error) {
     Logger.error(`${report} could not be sent.`, error);
   }

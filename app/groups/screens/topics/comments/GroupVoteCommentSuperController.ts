@@ -125,7 +125,7 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
     this.viewPage?.showInputView();
   }
 
-  @highTrack('attr', 0)
+  @highTrack('attr')
   async handleOnSendPress(text: string): Promise<void> {
     if (text === '') DApplication.showToast('输入文字为空');
     else if (text.length > LONGEST_IDEA) {
