@@ -4,7 +4,7 @@ import { type Task, TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { NButton } from '@/widgets/basic/NButton';
+import { NButtonFace } from '@/widgets/basic/NButton';
 import { ProgressBar } from '@/widgets/basic/ProgressBar';
 
 interface TaskRowProps {
@@ -49,9 +49,8 @@ export function TaskRow({ task, showsProgress = false, badgeRef, onPress }: Task
             </Text>
           )}
         </View>
-        {/* The row is what is pressed. */}
-        <View ref={badgeRef} aria-hidden importantForAccessibility="no-hide-descendants">
-          <NButton
+        <View ref={badgeRef} aria-hidden importantForAccessibility="no-hide-descendants" style={styles.badge}>
+          <NButtonFace
             text={entity.getButtonText()}
             disabled={!entity.isActive()}
             leftImage={entity.isActive() && <ImageView source={entity.getIconImage()} style={styles.icon} />}

@@ -27,13 +27,15 @@ const ENABLED = ['#FFCC1A', '#FFC614', '#FFBF0D', '#FFB806', '#FFA200'] as const
 const DISABLED = ['#D3DAE1', '#CCD4DB', '#C5CED6', '#BFC8D1', '#ACB5BF'] as const;
 const ACCENT = '#FFB604';
 
-/** The app's pill button. */
-export function NButton(props: NButtonProps) {
-  const { text, onPress, onPressIn, disabled = false, disabledCanClick = false, isBordered = false, isSmall } = props;
-  const style: ViewStyle = StyleSheet.flatten([isSmall && styles.small, props.style]) ?? {};
-  const height = typeof style.height === 'number' ? style.height : 48;
-  const borderColor = style.borderColor || ACCENT;
+const measure = ({ isSmall, style: ownStyle }: NButtonProps) => {
+  const style: ViewStyle = StyleSheet.flatten([isSmall && styles.small, ownStyle]) ?? {};
+  return { style, height: typeof style.height === 'number' ? style.height : 48 };
+};
 
+/** Only how the button looks, for a row that is pressed as a whole. */
+export function NButtonFace(props: NButtonProps) {
+  const { text, disabled = false, isBordered = false, isSmall } = props;
+  const { style, height } = measure(props);
   const content = props.renderContent?.() ?? (
     <>
       {props.leftImage}
@@ -47,16 +49,22 @@ export function NButton(props: NButtonProps) {
       {props.rightImage}
     </>
   );
+  const borderColor = style.borderColor || ACCENT;
   const innerStyle = [styles.inner, { height, borderRadius: height / 2, borderColor }, props.containerStyle];
-  const inner = isBordered ? (
+  return isBordered ? (
     <View style={[innerStyle, styles.bordered]}>{content}</View>
   ) : (
     <LinearGradient colors={props.linearColors ?? (disabled ? DISABLED : ENABLED)} style={innerStyle}>
       {content}
     </LinearGradient>
   );
+}
 
-  const outerStyle = [{ height, borderColor, borderRadius: height / 2 }, style];
+/** The app's pill button. */
+export function NButton(props: NButtonProps) {
+  const { text, onPress, onPressIn, disabled = false, disabledCanClick = false } = props;
+  const { style, height } = measure(props);
+  const outerStyle = [{ height, borderColor: style.borderColor || ACCENT, borderRadius: height / 2 }, style];
   if ((!onPress && !onPressIn) || (disabled && !disabledCanClick)) {
     return (
       <View
@@ -66,13 +74,13 @@ export function NButton(props: NButtonProps) {
         accessibilityState={{ disabled }}
         style={outerStyle}
       >
-        {inner}
+        <NButtonFace {...props} />
       </View>
     );
   }
   return (
     <Button noDisabled accessibilityLabel={text} style={outerStyle} onPress={onPress} onPressIn={onPressIn}>
-      {inner}
+      <NButtonFace {...props} />
     </Button>
   );
 }
