@@ -7,7 +7,7 @@ import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
 import { remember } from '../../world/remember';
-import type { World } from '../../world/World';
+import { currentDevice, type World } from '../../world/World';
 
 /** Medals of one kind: each is for a larger number of the same thing. */
 interface Series {
@@ -58,10 +58,11 @@ export const medalsOf = remember(createMedals);
 
 const FIRST_CHILD = 301;
 
-/** The other children have only begun. */
-function progressOf({ isEmpty, currentBabyId }: World, { done, step }: StoredMedal): number {
-  const own = currentBabyId === FIRST_CHILD ? done : Math.floor(done / 20);
-  return isEmpty ? 0 : Math.min(1, own / step);
+/** The other children have only begun, and without a device there is nothing to earn a medal with. */
+function progressOf(world: World, { done, step }: StoredMedal): number {
+  if (world.isEmpty || !currentDevice(world)) return 0;
+  const own = world.currentBabyId === FIRST_CHILD ? done : Math.floor(done / 20);
+  return Math.min(1, own / step);
 }
 
 const isObtained = (world: World, medal: StoredMedal): boolean => progressOf(world, medal) === 1;
