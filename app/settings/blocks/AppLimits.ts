@@ -1,10 +1,10 @@
 import type { AppSettingEntity, UseDuration } from '@/domain/deviceApps/AppSettingEntity';
 import { formatRest } from '@/domain/deviceSettings/lengthTexts';
 import type { JumpRecord } from '@/framework/host';
-import type { Row } from '../builders/Row';
 import type { Changes, EditableRecord } from '../data/fieldOf';
 import { DefOption } from '../options/DefOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
+import type { Row } from '../rows/Row';
 import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday, FIRST_PERIODS, PERIODS_TITLE, periodRows } from './periods';
 import { askAppTime, RemainingTime } from './remainingTime';
 import { availableToday, CHANGE_TODAY, changeTodayStyle, leftToday } from './today';

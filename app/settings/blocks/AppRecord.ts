@@ -1,13 +1,13 @@
 import { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager, SharedValue } from '@/framework';
-import type { Row } from '../builders/Row';
 import { PageRecord } from '../data/PageRecord';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { AppSettingResultEntity } from '../records/AppSettingResultEntity';
+import type { Row } from '../rows/Row';
 
 /** The apps, for every page that shows one. */
-export const appSettings = new SharedValue<AppSettingEntity>();
+const appSettings = new SharedValue<AppSettingEntity>();
 
 /**
  * An app or content channel of the device, with the rows that its setting pages share.

@@ -2,13 +2,13 @@ import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
-import type { Row } from '../builders/Row';
 import { LocalRecord } from '../data/LocalRecord';
 import { PageData } from '../data/PageData';
 import { DefOption, DefStyle } from '../options/DefOption';
 import { deepClone } from '../options/deepValues';
 import { BaseSettingController, type SettingArgs } from '../page/BaseSettingController';
 import { ChildRequestEntity } from '../records/ChildRequestEntity';
+import type { Row } from '../rows/Row';
 import { toReadOnly } from './readOnlyRows';
 
 export interface RequestParams {

@@ -1,9 +1,9 @@
 import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import type { JumpRecord } from '@/framework/host';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
-import type { Row } from '../builders/Row';
-import type { SettingRows } from '../builders/SettingRows';
 import { AddUseTimeOption } from '../options/AddUseTimeOption';
+import type { Row } from '../rows/Row';
+import type { SettingRows } from '../rows/SettingRows';
 
 /** Monday to Friday, or the weekend. */
 export type DayKind = 'workday' | 'weekend';

@@ -1,4 +1,3 @@
-import { type Row, toOptions } from '../builders/Row';
 import { AddUseTimeOption } from '../options/AddUseTimeOption';
 import { ApplyInfoOption } from '../options/ApplyInfoOption';
 import type { BaseOption } from '../options/BaseOption';
@@ -6,6 +5,7 @@ import { ClickableOption } from '../options/ClickableOption';
 import { DefOption } from '../options/DefOption';
 import { GroupOption } from '../options/GroupOption';
 import { SwitchOption } from '../options/SwitchOption';
+import { type Row, toOptions } from '../rows/Row';
 
 function valueOf(option: ClickableOption): unknown {
   if (option instanceof SwitchOption) return option.value ? '已开启' : '已关闭';

@@ -1,14 +1,14 @@
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { sortEntries } from '@/framework/loading/sortEntries';
-import { type Row, toOptions } from '../builders/Row';
-import type { SettingRows } from '../builders/SettingRows';
 import type { EditableRecord } from '../data/fieldOf';
 import type { RecordCalls } from '../data/PageRecord';
 import { AddRemoveSortableOption, ShowHideSortableOption } from '../options/AddRemoveSortableOption';
 import { DraggableGroupOption } from '../options/DraggableGroupOption';
 import { TitleButtonOption } from '../options/TitleButtonOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
+import { type Row, toOptions } from '../rows/Row';
+import type { SettingRows } from '../rows/SettingRows';
 
 interface ArrangedItem {
   name: string;

@@ -1,6 +1,6 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import type { Row } from '../builders/Row';
-import type { SettingRows } from '../builders/SettingRows';
+import type { Row } from '../rows/Row';
+import type { SettingRows } from '../rows/SettingRows';
 
 /** Whether the device talks to numbers outside its phone book. */
 export const strangerCallRows = (rows: SettingRows): Row[] => [

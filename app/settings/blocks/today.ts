@@ -1,7 +1,7 @@
 import { formatAllowance } from '@/domain/deviceSettings/lengthTexts';
-import type { Row } from '../builders/Row';
-import type { SettingRows } from '../builders/SettingRows';
 import { DefOption, DefStyle } from '../options/DefOption';
+import type { Row } from '../rows/Row';
+import type { SettingRows } from '../rows/SettingRows';
 
 export const CHANGE_TODAY = '临时修改时长';
 

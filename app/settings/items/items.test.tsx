@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { OptionBuilder } from '../builders/OptionBuilder';
 import type { BaseOption } from '../options/BaseOption';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { CheckableOption, ImageCheckableOption } from '../options/CheckableOption';
@@ -15,6 +14,7 @@ import { SortableOption } from '../options/SortableOption';
 import { TextInputOption } from '../options/TextInputOption';
 import { TitleButtonOption } from '../options/TitleButtonOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
+import { OptionBuilder } from '../tasks/OptionBuilder';
 import { mapValueToRange } from './SliderOptionItem';
 
 let page: BaseSettingController;

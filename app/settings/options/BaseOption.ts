@@ -33,6 +33,8 @@ export type OptionFields<Option extends BaseOption> = Partial<
   Omit<Option, 'key' | 'checkId' | 'toJSON' | 'isCustomId' | 'newRefreshableOption'>
 >;
 
+export type OptionClass<Option extends BaseOption> = (new () => Option) & Pick<typeof BaseOption, 'create'>;
+
 /** Random digits, and the time: two keys of the same millisecond differ too. */
 export const randomKey = (): string => Math.random().toString(36).slice(2, 8) + Date.now().toString(36);
 

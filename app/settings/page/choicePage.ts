@@ -1,4 +1,4 @@
-import type { ChoicesFields } from '../builders/ChoiceRows';
+import type { ChoicesFields } from '../rows/ChoiceRows';
 import { BaseSettingController } from './BaseSettingController';
 
 /** A page that is one list of choices for a setting. */

@@ -3,7 +3,6 @@ import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
-import { OptionBuilder } from '../builders/OptionBuilder';
 import { PageData } from '../data/PageData';
 import { CheckableOptionItem } from '../items/CheckableOptionItem';
 import { SwitchOptionItem } from '../items/SwitchOptionItem';
@@ -16,6 +15,7 @@ import { takesPlace } from '../options/optionTree';
 import { SwitchOption } from '../options/SwitchOption';
 import { whenSetting } from '../options/whenSetting';
 import { BaseSettingDemoController } from '../screens/demo/baseSetting/BaseSettingDemoController';
+import { OptionBuilder } from '../tasks/OptionBuilder';
 import type { BaseSettingController } from './BaseSettingController';
 import { SettingBottomButton } from './SettingBottomButton';
 
@@ -136,7 +136,7 @@ test('a list of choices is not drawn again for a change beside it', async () => 
 test('the first screen of a long page stands before the rest, and loses nothing when it is used', async () => {
   await openScreen('BaseSetting');
   const children = Array.from({ length: 60 }, (_, value) => CheckableOption.create({ name: `第${value}项`, value }));
-  const group = OptionBuilder.builder(CheckableGroupOption).setFields({ isMultiMode: true, children }).build();
+  const group = CheckableGroupOption.create({ isMultiMode: true, children });
   await act(async () => page().reloadSettingViewData('option', group));
   await settle(() => fireEvent.press(screen.getByRole('checkbox', { name: '第1项' })), 100);
   expect((page().rootOption as CheckableGroupOption).children).toHaveLength(60);

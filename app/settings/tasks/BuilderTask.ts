@@ -1,17 +1,12 @@
-import type { TaskExecutor } from '../builders/TaskExecutor';
 import type { BaseOption } from '../options/BaseOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
+import type { TaskExecutor } from './TaskExecutor';
 
 /** "Static" work is done once; the other two kinds are done anew each time, "Active" ones also when the page is back. */
 export type TaskType = 'Static' | 'Dynamic' | 'Active';
 type TaskState = 'CREATE' | 'PREPARING' | 'RUNNING' | 'EXECUTED' | 'RESET';
 /** "Cache" takes the last result. */
 export type TaskAction = 'Cache' | 'Refresh';
-
-/** Says which options a task can work on. */
-export interface Fits<Option extends BaseOption> {
-  readonly fits?: (option: Option) => void;
-}
 
 /** Work that fills in an option: it loads data and applies it. Its links to other tasks say what comes first. */
 export abstract class BuilderTask<Data = unknown> {

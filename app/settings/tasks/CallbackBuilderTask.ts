@@ -1,5 +1,5 @@
 import type { BaseOption } from '../options/BaseOption';
-import type { BuilderTask, Fits } from './BuilderTask';
+import type { BuilderTask } from './BuilderTask';
 import { StaticBuilderTask } from './StaticBuilderTask';
 
 type Callback<Option extends BaseOption, Tasks extends unknown[]> = (
@@ -43,5 +43,3 @@ export class CallbackBuilderTask<Option extends BaseOption = BaseOption> extends
     });
   }
 }
-
-export interface CallbackBuilderTask<Option extends BaseOption> extends Fits<Option> {}

@@ -1,19 +1,26 @@
-import type { OptionTaskPair } from '../builders/OptionTaskPair';
-import type { BaseOption } from '../options/BaseOption';
+import { BaseOption } from '../options/BaseOption';
 import type { GroupOption } from '../options/GroupOption';
-import type { BuilderTask, Fits } from './BuilderTask';
+import type { BuilderTask } from './BuilderTask';
 import { StaticBuilderTask } from './StaticBuilderTask';
 
-/** Nothing stands for a child that this page doesn't have. */
-export type MaybePair = OptionTaskPair | false | null | undefined;
+/** An option with the task that fills it in. */
+export interface OptionTaskPair<Option extends BaseOption = BaseOption> {
+  option: Option;
+  task: BuilderTask;
+}
 
-/** Puts children with tasks of their own into a group. */
+/** Nothing stands for a child that this page doesn't have. */
+export type Child = BaseOption | OptionTaskPair | false | null | undefined;
+
+/** Puts children, some with tasks of their own, into a group. */
 export class ChildrenBuilderTask extends StaticBuilderTask {
   readonly children: OptionTaskPair[];
 
-  constructor(...children: MaybePair[]) {
+  constructor(...children: Child[]) {
     super();
-    this.children = children.filter((child) => !!child);
+    this.children = children
+      .filter((child) => !!child)
+      .map((child) => (child instanceof BaseOption ? { option: child, task: new StaticBuilderTask() } : child));
     for (const { task } of this.children) this.addSubTask(task);
   }
 
@@ -27,6 +34,3 @@ export class ChildrenBuilderTask extends StaticBuilderTask {
     if (child) task.prepare(child.option);
   }
 }
-
-// Only groups have children.
-export interface ChildrenBuilderTask extends Fits<GroupOption> {}

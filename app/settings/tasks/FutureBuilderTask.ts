@@ -1,5 +1,5 @@
 import type { BaseOption } from '../options/BaseOption';
-import { BuilderTask, type Fits, type TaskType } from './BuilderTask';
+import { BuilderTask, type TaskType } from './BuilderTask';
 
 type Callback<Data, Option extends BaseOption> = (option: Option, data: Data) => void | Promise<void>;
 
@@ -35,9 +35,6 @@ export class FutureBuilderTask<Data, Option extends BaseOption = BaseOption> ext
     if (this.option) await this.callback?.(this.option as Option, data);
   }
 }
-
-// oxlint-disable-next-line no-unused-vars -- the same type parameters as the class
-export interface FutureBuilderTask<Data, Option extends BaseOption> extends Fits<Option> {}
 
 /** As a static `FutureBuilderTask`, for what the page has already begun to load. */
 export class PromiseBuilderTask<Data, Option extends BaseOption = BaseOption> extends FutureBuilderTask<Data, Option> {

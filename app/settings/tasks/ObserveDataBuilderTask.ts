@@ -2,7 +2,7 @@ import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { BaseOption } from '../options/BaseOption';
 import type { SettingGroupOptionItemEntity } from '../records/SettingGroupOptionsEntity';
 import type { OptionType } from '../values/optionTypes';
-import { BuilderTask, type Fits } from './BuilderTask';
+import { BuilderTask } from './BuilderTask';
 import { TraverseOptionsBuilderTask } from './TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from './TraverseValueBuilderTask';
 
@@ -54,5 +54,3 @@ export class ObserveDataBuilderTask<Option extends BaseOption = BaseOption> exte
     this.callback(this.option as Option, this.observeData);
   }
 }
-
-export interface ObserveDataBuilderTask<Option extends BaseOption> extends Fits<Option> {}

@@ -2,7 +2,7 @@ import type { BaseOption } from '../options/BaseOption';
 import type { GroupOption } from '../options/GroupOption';
 import { keepPlaces } from '../options/keepPlaces';
 import type { OptionMutualHandler } from '../page/OptionMutualHandler';
-import { BuilderTask, type Fits } from './BuilderTask';
+import { BuilderTask } from './BuilderTask';
 import { TraverseValueBuilderTask } from './TraverseValueBuilderTask';
 
 /** What rows are made of, as a `PageData`. */
@@ -47,5 +47,3 @@ export class RowsBuilderTask extends BuilderTask<void> {
     for (const row of rows) this.valueTask?.fill(row);
   }
 }
-
-export interface RowsBuilderTask extends Fits<GroupOption> {}

@@ -1,6 +1,6 @@
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import type { BaseOption } from '../options/BaseOption';
-import { BuilderTask, type Fits } from './BuilderTask';
+import { BuilderTask } from './BuilderTask';
 import { TraverseValueBuilderTask } from './TraverseValueBuilderTask';
 
 type ValueOf<Option> = Option extends BaseOption<infer Value> ? SettingValueEntity<Value> : SettingValueEntity;
@@ -38,5 +38,3 @@ export class ValueBuilderTask<Option extends BaseOption = BaseOption> extends Bu
     if (this.value) this.callback(option as Option, this.value, valueTask);
   }
 }
-
-export interface ValueBuilderTask<Option extends BaseOption> extends Fits<Option> {}

@@ -2,7 +2,6 @@ import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { openScreen, settle } from '~simulator/testing/openScreen';
-import { OptionBuilder } from '../builders/OptionBuilder';
 import { DefOption } from '../options/DefOption';
 import { GroupOption } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
@@ -11,6 +10,7 @@ import { CallbackBuilderTask } from './CallbackBuilderTask';
 import { ChildrenBuilderTask } from './ChildrenBuilderTask';
 import { FutureBuilderTask, PromiseBuilderTask } from './FutureBuilderTask';
 import { ObserveDataBuilderTask } from './ObserveDataBuilderTask';
+import { OptionBuilder } from './OptionBuilder';
 import { TraverseOptionsBuilderTask } from './TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from './TraverseValueBuilderTask';
 import { ValueBuilderTask } from './ValueBuilderTask';
@@ -73,16 +73,15 @@ test('values are read in one request, for settings once each; rows also wait for
   const { page, sent, world } = await openPage();
   world.settingValues.write(world.currentDeviceId, OptionID.SysSettingSoundVolumeEval, false);
   const minutes = OptionBuilder.asyncBuilder(DefOption<number>)
-    .setFields({ id: OptionID.SysSettingScreenSettingDuration, name: '亮屏时间' })
+    .setField('id', OptionID.SysSettingScreenSettingDuration)
     .addAsyncTask(
       new ValueBuilderTask<DefOption<number>>((option, { value = 0 }) => {
         option.valueConvertor = () => `${value / 60}分钟`;
       }),
     )
     .asyncBuild();
-  const next = OptionBuilder.asyncBuilder(JumpOption)
-    .setFields({ name: '音量', value: '去设置', concatWaitApplyIds: [OptionID.SysSettingSoundVolumeEval] })
-    .asyncBuild();
+  const waitsFor = [OptionID.SysSettingSoundVolumeEval];
+  const next = JumpOption.create({ name: '音量', value: '去设置', concatWaitApplyIds: waitsFor });
   const given = [OptionID.SysPlayerMainFontSize];
   await settle(() =>
     group()

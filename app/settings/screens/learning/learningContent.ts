@@ -1,8 +1,8 @@
-import type { Row } from '../../builders/Row';
-import type { SettingRows } from '../../builders/SettingRows';
 import type { OptionFields } from '../../options/BaseOption';
 import { EmptyOption } from '../../options/EmptyOption';
 import { LearningTextBookOption } from '../../options/LearningTextBookOption';
+import type { Row } from '../../rows/Row';
+import type { SettingRows } from '../../rows/SettingRows';
 
 /** The book that the child learns with, or an invitation to choose one. */
 export function learningContent(

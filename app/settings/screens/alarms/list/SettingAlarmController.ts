@@ -3,10 +3,10 @@ import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { alarmList, writeSwitch } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { DJumpManager } from '@/framework';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 
 const ADD = '添加闹钟';
 

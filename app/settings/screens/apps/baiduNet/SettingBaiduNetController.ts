@@ -1,9 +1,9 @@
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { AppLimits } from '../../../blocks/AppLimits';
 import { AppRecord } from '../../../blocks/AppRecord';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import type { AppPageParams } from '../contentApps/AppPageController';
 import { type DiskSetting, readWaitingDiskSettings } from './readWaitingDiskSettings';
 

@@ -1,6 +1,6 @@
 import { AppRecord } from '../../../blocks/AppRecord';
-import type { Row } from '../../../builders/Row';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import type { RowSource } from '../../../tasks/RowsBuilderTask';
 
 export interface AppPageParams {

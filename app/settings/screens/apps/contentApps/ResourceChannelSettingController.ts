@@ -1,6 +1,6 @@
 import type { AppRecord } from '../../../blocks/AppRecord';
-import type { Row } from '../../../builders/Row';
 import type { SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { AppPageController, type AppPageParams } from './AppPageController';
 
 /** Any app or content channel that has no page of its own. */

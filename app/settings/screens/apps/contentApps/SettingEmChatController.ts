@@ -1,9 +1,9 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { AppRecord } from '../../../blocks/AppRecord';
-import type { Row } from '../../../builders/Row';
 import { PageRecord } from '../../../data/PageRecord';
 import { recordOf } from '../../../data/readers';
 import { EmchatSetting } from '../../../records/EmchatSetting';
+import type { Row } from '../../../rows/Row';
 import { AppPageController } from './AppPageController';
 
 const NEVER = -1;

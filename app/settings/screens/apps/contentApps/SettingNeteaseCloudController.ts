@@ -1,5 +1,5 @@
 import type { AppRecord } from '../../../blocks/AppRecord';
-import type { Row } from '../../../builders/Row';
+import type { Row } from '../../../rows/Row';
 import { AppPageController } from './AppPageController';
 
 export class SettingNeteaseCloudController extends AppPageController {

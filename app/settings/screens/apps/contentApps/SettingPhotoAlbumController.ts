@@ -1,5 +1,5 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import type { Row } from '../../../builders/Row';
+import type { Row } from '../../../rows/Row';
 import { AppPageController } from './AppPageController';
 
 export class SettingPhotoAlbumController extends AppPageController {

@@ -1,8 +1,8 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import type { Row } from '../../../builders/Row';
 import { PageRecord } from '../../../data/PageRecord';
 import { recordOf } from '../../../data/readers';
 import { HandNoteSetting } from '../../../records/HandNoteSetting';
+import type { Row } from '../../../rows/Row';
 import { AppPageController } from './AppPageController';
 
 const formatMinutes = (seconds: number): string => `${seconds / 60}分钟`;

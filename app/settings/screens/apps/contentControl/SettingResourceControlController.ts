@@ -2,9 +2,9 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
-import type { Row } from '../../../builders/Row';
 import { GroupStyle } from '../../../options/GroupOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { getContentRules, type RuleGroup } from './contentRules';
 
 const ALLOWED_OR_NOT = [

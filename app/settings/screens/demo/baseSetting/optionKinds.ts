@@ -1,5 +1,4 @@
 import { samplePicture } from '@/widgets/books/samplePictures';
-import type { SettingRows } from '../../../builders/SettingRows';
 import type { BaseOption } from '../../../options/BaseOption';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
 import { CheckableOption, ImageCheckableOption } from '../../../options/CheckableOption';
@@ -16,6 +15,7 @@ import { SliderOption } from '../../../options/SliderOption';
 import { SortableOption } from '../../../options/SortableOption';
 import { SwitchOption } from '../../../options/SwitchOption';
 import { TextInputOption } from '../../../options/TextInputOption';
+import type { SettingRows } from '../../../rows/SettingRows';
 
 const LONG_NOTE =
   '长时间不使用设备时，则会自动关机。开启后将延长设备续航时间，但关机后无法支持远程管控，如需远程管控请关闭。';

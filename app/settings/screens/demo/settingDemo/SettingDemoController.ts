@@ -1,11 +1,11 @@
 import { VLKNativePlugin } from '@/framework/host';
-import { OptionBuilder } from '../../../builders/OptionBuilder';
 import type { Mutual } from '../../../items/OptionEvents';
 import { ClickableOption } from '../../../options/ClickableOption';
 import { GroupOption, GroupStyle } from '../../../options/GroupOption';
 import { JumpOption } from '../../../options/JumpOption';
 import { TitleButtonOption } from '../../../options/TitleButtonOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import { OptionBuilder } from '../../../tasks/OptionBuilder';
 import { DEMO_JUMPS } from './jumps';
 import { SettingDemoView } from './SettingDemoView';
 
@@ -31,16 +31,21 @@ export class SettingDemoController extends BaseSettingController {
       })
       .build();
     const edit = OptionBuilder.builder(TitleButtonOption)
-      .setFields({ title: '编辑', icon: 'icon_record_note_checked.png' })
+      .setField('title', '编辑')
+      .setField('icon', 'icon_record_note_checked.png')
       .registerMutualConsumer(this, log('点击标题'))
       .build();
     const pages = OptionBuilder.builder(GroupOption)
-      .setFields({ title: '跳转页', waitApply: true, titleButton: edit })
+      .setField('title', '跳转页')
+      .setField('waitApply', true)
+      .setField('titleButton', edit)
       .setField('children', [player, ...DEMO_JUMPS.map((fields) => JumpOption.create(fields))])
       .registerMutualConsumer(this, log('点击标题'))
       .build();
     const root = OptionBuilder.builder(GroupOption)
-      .setFields({ canRefresh: true, viewStyle: GroupStyle.create({ itemSparator: 15 }), children: [pages] })
+      .setField('canRefresh', true)
+      .setField('viewStyle', GroupStyle.create({ itemSparator: 15 }))
+      .setField('children', [pages])
       .registerMutualConsumer(this, log('交互事件'))
       .build();
     this.reloadSettingViewData('option', root);

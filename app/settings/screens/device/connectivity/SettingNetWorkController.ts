@@ -2,10 +2,10 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ServerRow } from '@/domain/deviceSettings/ServerRow';
 import { DApplication, DJumpManager } from '@/framework';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 
 /** The ways in which the current device goes online, as the server lists them. */
 export class SettingNetWorkController extends BaseSettingController {

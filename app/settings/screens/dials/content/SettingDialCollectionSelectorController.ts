@@ -1,9 +1,9 @@
 import { DApplication, DJumpManager } from '@/framework';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
 import { GroupStyle } from '../../../options/GroupOption';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { DialContentSetting } from '../DialContentSetting';
 import { readCollections } from '../DialContentType';
 import { DialCollectionOption } from './DialCollectionOption';

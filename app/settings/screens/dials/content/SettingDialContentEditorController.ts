@@ -1,10 +1,10 @@
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { confirm } from '@/widgets/flows/confirm';
-import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { PageData } from '../../../data/PageData';
 import { DialContentOption } from '../../../options/DialContentOption';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { DialContentSetting } from '../DialContentSetting';
 import { type DialContentTypeContent, readCollections, readContentTypes } from '../DialContentType';
 import type { DialContentParams } from './dialContentParams';

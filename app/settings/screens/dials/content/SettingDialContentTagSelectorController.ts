@@ -1,11 +1,11 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication, DJumpManager } from '@/framework';
-import type { Choice } from '../../../builders/askOnPage';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Choice } from '../../../rows/askOnPage';
+import type { Row } from '../../../rows/Row';
 import { DialContentSetting } from '../DialContentSetting';
 import { DialContentTagTree } from '../DialContentType';
 import type { DialContentParams } from './dialContentParams';

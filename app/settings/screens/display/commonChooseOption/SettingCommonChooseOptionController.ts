@@ -1,5 +1,5 @@
-import type { Choice } from '../../../builders/askOnPage';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Choice } from '../../../rows/askOnPage';
 
 interface ChooseParams {
   /** Over the list. */

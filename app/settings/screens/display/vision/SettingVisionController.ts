@@ -1,8 +1,5 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { OptionBuilder } from '../../../builders/OptionBuilder';
-import { JumpOption } from '../../../options/JumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { FutureBuilderTask } from '../../../tasks/FutureBuilderTask';
 import { SettingVisionView, VIEW_TYPE_JUMP } from './SettingVisionView';
 
 /** The device's screens as pictures; each leads to what can be changed there. */
@@ -17,21 +14,14 @@ export class SettingVisionController extends BaseSettingController {
   override initPage(): Promise<unknown> {
     const { rows, netUtils } = this;
     const viewType = VIEW_TYPE_JUMP;
-    const subScreen = OptionBuilder.asyncBuilder(JumpOption<boolean>)
-      .setFields({
-        viewType,
-        id: OptionID.SysLauncherSubviewEnable,
-        name: '副屏',
-        valueConvertor: ({ value }) => (value === undefined ? '' : value ? '开启' : '关闭'),
-        concatWaitApplyIds: [OptionID.AppLauncherViewSubPortal],
-        jump: { code: 'SettingSubScreen' },
-      })
-      .addAsyncTask(
-        FutureBuilderTask.ofStatic(
-          () => netUtils.readImage('SUB_SCREEN'),
-          (option: JumpOption<boolean>, icon?: string) => void (option.icon = icon),
-        ),
-      );
+    const subScreen = rows.jump<boolean>({
+      viewType,
+      id: OptionID.SysLauncherSubviewEnable,
+      name: '副屏',
+      valueConvertor: ({ value }) => (value === undefined ? '' : value ? '开启' : '关闭'),
+      concatWaitApplyIds: [OptionID.AppLauncherViewSubPortal],
+      jump: { code: 'SettingSubScreen' },
+    });
     return rows.show(
       rows.jumpToChoice(
         {
@@ -60,7 +50,11 @@ export class SettingVisionController extends BaseSettingController {
         'APP_VIEW_MODE',
         { hasPicture: true },
       ),
-      subScreen.asyncBuild(),
+      rows.filled(
+        subScreen,
+        () => netUtils.readImage('SUB_SCREEN'),
+        (option, icon) => void (option.icon = icon),
+      ),
     );
   }
 }

@@ -5,12 +5,12 @@ import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
 import { isAndroidHost, type JumpRecord, type UserInfo } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { DefStyle } from '../../../options/DefOption';
 import { BadgeJumpOption } from '../../../options/JumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { BabySettingView } from './BabySettingView';
 import { readSettingItems, type SettingItem } from './SettingItem';
 

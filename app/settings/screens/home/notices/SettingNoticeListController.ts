@@ -4,11 +4,11 @@ import { DApplication } from '@/framework';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BadgeJumpOption } from '../../../options/JumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 
 /** What has happened to the settings of the device. */
 export class SettingNoticeListController extends BaseSettingController {

@@ -2,10 +2,10 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { BaseParams } from '@/framework';
 import { LatestCall } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
-import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { DefStyle } from '../../../options/DefOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { SettingSearchItem } from './SettingSearchItem';
 import { SettingSearchView } from './SettingSearchView';
 

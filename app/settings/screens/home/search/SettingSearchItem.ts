@@ -5,7 +5,7 @@ import { Entity } from '@/framework/records/Entity';
 type SearchJump = Partial<JumpRecord> & { position?: unknown };
 
 /** One page on the way to a setting. */
-export interface SettingSearchJumpStep {
+interface SettingSearchJumpStep {
   jump?: SearchJump;
   /** The page with the smallest level comes first. */
   level: number;

@@ -1,8 +1,8 @@
 import { DApplication } from '@/framework';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { AppRecord } from '../../../blocks/AppRecord';
-import type { Row } from '../../../builders/Row';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { PracticeRecord } from './PracticeRecord';
 
 interface ArithmeticParams {

@@ -1,9 +1,9 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
 import { AppRecord } from '../../../blocks/AppRecord';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { learningContent } from '../learningContent';
 import { CurrentEbook } from './Ebook';
 

@@ -2,9 +2,9 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { AppRecord } from '../../../blocks/AppRecord';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { learningContent } from '../learningContent';
 import { TextbookProgress } from './TextbookProgress';
 

@@ -4,12 +4,12 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
 import { AppLimits, FORBIDDEN } from '../../../blocks/AppLimits';
 import { RequestController, type RequestParams } from '../../../blocks/RequestController';
-import type { Row } from '../../../builders/Row';
 import type { LocalRecord } from '../../../data/LocalRecord';
 import { ApplyInfoOption } from '../../../options/ApplyInfoOption';
 import { DefStyle } from '../../../options/DefOption';
 import type { SettingArgs } from '../../../page/BaseSettingController';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
+import type { Row } from '../../../rows/Row';
 
 const iconStyle = DefStyle.create({ iconSize: 40 });
 

@@ -3,10 +3,10 @@ import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
 import { DJumpManager } from '@/framework';
 import { DAY_KINDS, type DayKind, PERIODS_TITLE, periodRows } from '../../../blocks/periods';
 import { RequestController } from '../../../blocks/RequestController';
-import type { Row } from '../../../builders/Row';
 import type { LocalRecord } from '../../../data/LocalRecord';
 import { ApplyInfoOption } from '../../../options/ApplyInfoOption';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
+import type { Row } from '../../../rows/Row';
 import { toUsePeriod } from '../../useTime/periodEditor/dayPeriods';
 
 interface WishedPeriods {

@@ -8,11 +8,11 @@ import {
   SimpleModeOptions,
 } from '@/domain/deviceSettings/SimpleModeOptions';
 import { DJumpManager } from '@/framework';
-import type { Row } from '../../../builders/Row';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { SimpleModeJumpOption } from '../../../options/SimpleModeJumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 
 const { SimpleModePlay } = SettingEnums.OptionMutual;
 

@@ -1,9 +1,9 @@
 import { type ChoiceValue, OptionID } from '@/domain/deviceSettings/OptionID';
-import type { ChoiceRow } from '../../../builders/ChoiceRows';
 import { Draft } from '../../../data/Draft';
 import { PageData } from '../../../data/PageData';
 import { settingFields } from '../../../data/settingFields';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { ChoiceRow } from '../../../rows/ChoiceRows';
 
 /** What the player leaves out of each programme. */
 export class SettingSkipHeadController extends BaseSettingController {

@@ -11,9 +11,9 @@ import { DApplication, DJumpManager } from '@/framework';
 import { EditedEntry } from '@/framework/loading/EditedEntry';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import type { Row } from '../../../builders/Row';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { ClientPlans } from './clientPlans';
 
 interface PeriodParams {

@@ -3,10 +3,10 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DJumpManager } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
-import type { Row } from '../../../builders/Row';
 import { DefStyle } from '../../../options/DefOption';
 import { ImageButtonsOption } from '../../../options/ImageButtonsOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { type ClientPlan, ClientPlans } from './clientPlans';
 
 const SWITCH = OptionID.SysSettingSoundEarprotectEnable;

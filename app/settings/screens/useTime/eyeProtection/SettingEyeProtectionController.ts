@@ -2,9 +2,9 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
-import type { Row } from '../../../builders/Row';
 import { whenSetting } from '../../../options/whenSetting';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 
 const MINUTE = 60;
 

@@ -1,10 +1,10 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { DAY_KINDS, DAY_NAMES, type DayKind, PERIODS_TITLE, periodRows } from '../../../blocks/periods';
-import type { Row } from '../../../builders/Row';
 import { PageRecord } from '../../../data/PageRecord';
 import { settingFields } from '../../../data/settingFields';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { toUsePeriod } from '../periodEditor/dayPeriods';
 import { explainLimit } from './explainLimit';
 

@@ -5,10 +5,10 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday } from '../../../blocks/periods';
 import { askDeviceTime, RemainingTime } from '../../../blocks/remainingTime';
 import { availableToday, changeTodayStyle, leftToday } from '../../../blocks/today';
-import type { Row } from '../../../builders/Row';
 import { PageRecord } from '../../../data/PageRecord';
 import { settingFields } from '../../../data/settingFields';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { Row } from '../../../rows/Row';
 import { explainLimit } from './explainLimit';
 
 const QUOTAS = {

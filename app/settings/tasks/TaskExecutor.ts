@@ -3,11 +3,11 @@ import type { BaseOption } from '../options/BaseOption';
 import { GroupOption } from '../options/GroupOption';
 import { eachOption } from '../options/optionTree';
 import type { BaseSettingController } from '../page/BaseSettingController';
-import type { BuilderTask, TaskAction } from '../tasks/BuilderTask';
-import { RowsBuilderTask } from '../tasks/RowsBuilderTask';
-import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
-import type { BuilderConfig } from './BuilderConfig';
-import type { OptionTaskPair } from './OptionTaskPair';
+import { BuilderConfig } from './BuilderConfig';
+import type { BuilderTask, TaskAction } from './BuilderTask';
+import type { OptionTaskPair } from './ChildrenBuilderTask';
+import { RowsBuilderTask } from './RowsBuilderTask';
+import { TraverseValueBuilderTask } from './TraverseValueBuilderTask';
 
 const hasRows = (root: BaseOption | undefined): boolean =>
   [...eachOption(root)].some((option) => !(option instanceof GroupOption) && !option.isHeldBack);
@@ -35,7 +35,7 @@ export class TaskExecutor {
   constructor(
     private readonly controller: BaseSettingController,
     private readonly pair: OptionTaskPair,
-    private readonly config: BuilderConfig,
+    private readonly config = new BuilderConfig(),
   ) {
     pair.task.prepare(pair.option);
     this.tasks = collect(pair.task);
@@ -50,7 +50,7 @@ export class TaskExecutor {
   }
 
   /** The first pass. What is known already shows at once; values and lists fill in. */
-  async start(showWait: boolean): Promise<this> {
+  async start(showWait = false): Promise<this> {
     const { controller, tasks } = this;
     TaskExecutor.of(controller)?.clear();
     TaskExecutor.newest.set(controller, this);

@@ -4,7 +4,7 @@ import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { pickTimeOfDay, type TimeOfDayOptions } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import type { Mutual } from '../items/OptionEvents';
-import type { BaseOption, OptionFields } from '../options/BaseOption';
+import type { BaseOption, OptionClass, OptionFields } from '../options/BaseOption';
 import { ClickableOption } from '../options/ClickableOption';
 import { GroupOption, GroupStyle } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
@@ -15,17 +15,15 @@ import { ChildrenBuilderTask } from '../tasks/ChildrenBuilderTask';
 import { FutureBuilderTask } from '../tasks/FutureBuilderTask';
 import { type ObserveData, ObserveDataBuilderTask } from '../tasks/ObserveDataBuilderTask';
 import { type RowSource, RowsBuilderTask } from '../tasks/RowsBuilderTask';
+import { StaticBuilderTask } from '../tasks/StaticBuilderTask';
+import { TaskExecutor } from '../tasks/TaskExecutor';
 import { TraverseOptionsBuilderTask } from '../tasks/TraverseOptionsBuilderTask';
 import { TraverseValueBuilderTask } from '../tasks/TraverseValueBuilderTask';
 import type { GuideCode, SettingImage } from '../values/guides';
 import type { OptionType } from '../values/optionTypes';
 import { askOnPage, type Choice } from './askOnPage';
 import { ChoiceRows } from './ChoiceRows';
-import { OptionBuilder } from './OptionBuilder';
-import type { OptionTaskPair } from './OptionTaskPair';
-import { needsChoices, type Row, type RowFields, toOptions, toPair } from './Row';
-import type { OptionClass } from './SyncOptionBuilder';
-import type { TaskExecutor } from './TaskExecutor';
+import { needsChoices, type Row, type RowFields, toOptions } from './Row';
 
 /** A row that asks for its new value when it is pressed. */
 type AskingFields<Value> = RowFields<ClickableOption<Value>, Value> & {
@@ -35,7 +33,7 @@ type AskingFields<Value> = RowFields<ClickableOption<Value>, Value> & {
   emptyText?: string;
 };
 
-const standApart = () => GroupStyle.create({ itemSparator: 15 });
+const groupOfCards = () => GroupOption.create({ viewStyle: GroupStyle.create({ itemSparator: 15 }) });
 
 const isSame = (one: unknown, other: unknown): boolean => String(one) === String(other);
 
@@ -49,46 +47,47 @@ export class SettingRows extends ChoiceRows {
 
   /** Shows rows and groups as the page, each a card of its own, and reads their values. */
   show(...rows: Row[]): Promise<TaskExecutor> {
-    const children = new ChildrenBuilderTask(...rows.map(toPair));
-    const root = OptionBuilder.asyncBuilder(GroupOption)
-      .setField('viewStyle', standApart())
-      .addAsyncTask(new TraverseValueBuilderTask(this.page));
-    if (needsChoices(children)) root.addAsyncTask(new TraverseOptionsBuilderTask(this.page));
-    return root.addAsyncTask(children).executeTask(this.page);
+    const { page } = this;
+    const children = new ChildrenBuilderTask(...rows);
+    const values = new TraverseValueBuilderTask(page);
+    const choices = needsChoices(children) ? [new TraverseOptionsBuilderTask(page)] : [];
+    const task = new StaticBuilderTask(values, ...choices, children);
+    return new TaskExecutor(page, { option: groupOfCards(), task }).start();
   }
 
   /** The picture above the page. It is no row, but it comes, fails and is loaded again with them. */
-  picture(type: SettingImage, ratio?: number): OptionTaskPair {
+  picture(type: SettingImage, ratio?: number): Row {
     const { page } = this;
     page.showPicture(undefined, ratio);
-    const show = (_option: GroupOption, address?: string) => page.showPicture(address);
-    return OptionBuilder.asyncBuilder(GroupOption)
-      .addAsyncTask(FutureBuilderTask.ofStatic(() => page.netUtils.readImage(type), show))
-      .asyncBuild();
+    return this.filled(
+      GroupOption.create(),
+      () => page.netUtils.readImage(type),
+      (_group, address) => page.showPicture(address),
+    );
   }
 
   /** Rows that stand together in one card. */
-  group(fields: OptionFields<GroupOption>, ...rows: Row[]): OptionTaskPair {
-    return OptionBuilder.asyncBuilder(GroupOption)
-      .setFields(fields)
-      .addAsyncTask(new ChildrenBuilderTask(...rows.map(toPair)))
-      .asyncBuild();
+  group(fields: OptionFields<GroupOption>, ...rows: Row[]): Row {
+    return { option: GroupOption.create(fields), task: new ChildrenBuilderTask(...rows) };
   }
 
   /**
    * Rows that follow from what the page reads itself. They come when all of it is there, and are made anew when any of it
    * changes. `later` is read with it, but not waited for.
    */
-  from(
-    sources: RowSource | readonly RowSource[],
-    makeRows: () => readonly Row[],
-    ...later: readonly RowSource[]
-  ): OptionTaskPair {
+  from(sources: RowSource | readonly RowSource[], makeRows: () => readonly Row[], ...later: readonly RowSource[]): Row {
     const { mutualHandler } = this.page;
-    return OptionBuilder.asyncBuilder(GroupOption)
-      .setField('viewStyle', standApart())
-      .addAsyncTask(new RowsBuilderTask([sources].flat(), later, () => toOptions(makeRows()), mutualHandler))
-      .asyncBuild();
+    const task = new RowsBuilderTask([sources].flat(), later, () => toOptions(makeRows()), mutualHandler);
+    return { option: groupOfCards(), task };
+  }
+
+  /** A row with something more to show, which the page reads once. */
+  filled<Option extends BaseOption, Data>(
+    option: Option,
+    read: () => Promise<Data>,
+    fill: (option: Option, data: Data) => void,
+  ): Row {
+    return { option, task: FutureBuilderTask.ofStatic(read, fill) };
   }
 
   // ---- Rows ----
@@ -98,45 +97,33 @@ export class SettingRows extends ChoiceRows {
     optionClass: OptionClass<Option>,
     { write, needsLock, ...fields }: RowFields<Option, NonNullable<Option['value']>>,
     onPress?: () => void,
-  ): OptionTaskPair {
-    return OptionBuilder.asyncBuilder(optionClass)
-      .setFields(fields as unknown as OptionFields<Option>)
-      .registerMutualConsumer(this.page, ({ option, mutualEvent }) => {
-        if (!onPress || mutualEvent !== option.mutualEvent) {
-          return this.save({ write, needsLock }, option, option.value as NonNullable<Option['value']>);
-        }
-        onPress();
-        return true;
-      })
-      .asyncBuild();
+  ): Option {
+    return this.make(optionClass, fields as unknown as OptionFields<Option>, ({ option, mutualEvent }) => {
+      if (!onPress || mutualEvent !== option.mutualEvent) {
+        return this.save({ write, needsLock }, option, option.value as NonNullable<Option['value']>);
+      }
+      onPress();
+      return true;
+    });
   }
 
   /** With `onPress` a press beside the switch does something else. */
-  switch(fields: RowFields<SwitchOption, boolean>, onPress?: () => void): OptionTaskPair {
+  switch(fields: RowFields<SwitchOption, boolean>, onPress?: () => void): SwitchOption {
     return this.option(SwitchOption, { clickable: !!onPress, ...fields }, onPress);
   }
 
   /** Leads to another page. */
-  jump<Value>(fields: OptionFields<JumpOption<Value>>): OptionTaskPair {
-    return OptionBuilder.asyncBuilder(JumpOption<Value>)
-      .setFields(fields)
-      .asyncBuild();
+  jump<Value>(fields: OptionFields<JumpOption<Value>>): JumpOption<Value> {
+    return JumpOption.create<JumpOption<Value>>(fields);
   }
 
   /** Leads to another page, and shows what is chosen there by the name and picture that the server's list has for it. */
-  jumpToChoice<Value>(
-    fields: OptionFields<JumpOption<Value>>,
-    choices: OptionType,
-    { hasPicture = false } = {},
-  ): OptionTaskPair {
+  jumpToChoice<Value>(fields: OptionFields<JumpOption<Value>>, choices: OptionType, { hasPicture = false } = {}): Row {
     const show = (option: JumpOption<Value>, { options }: ObserveData): void => {
       const { name = '去选择', iconUrl } = options.find(({ isSelected }) => isSelected) ?? {};
       Object.assign(option, { valueConvertor: () => name, ...(hasPicture && { icon: iconUrl }) });
     };
-    return OptionBuilder.asyncBuilder(JumpOption<Value>)
-      .setFields(fields)
-      .addAsyncTask(new ObserveDataBuilderTask<JumpOption<Value>>(choices, show))
-      .asyncBuild();
+    return { option: this.jump(fields), task: new ObserveDataBuilderTask<JumpOption<Value>>(choices, show) };
   }
 
   /** Leads to the guide of this code. */
@@ -149,31 +136,25 @@ export class SettingRows extends ChoiceRows {
     optionClass: OptionClass<Option>,
     fields: OptionFields<Option>,
     onPress: (mutual: Mutual<Option>) => void,
-  ): OptionTaskPair<Option> {
-    return OptionBuilder.asyncBuilder(optionClass)
-      .setFields(fields)
-      .registerMutualConsumer(this.page, (mutual) => {
-        onPress(mutual);
-        return true;
-      })
-      .asyncBuild();
+  ): Option {
+    return this.make(optionClass, fields, (mutual) => {
+      onPress(mutual);
+      return true;
+    });
   }
 
-  click<Value>(
-    fields: OptionFields<ClickableOption<Value>>,
-    onPress: (option: ClickableOption<Value>) => void,
-  ): OptionTaskPair {
+  click<Value>(fields: OptionFields<ClickableOption<Value>>, onPress: (option: ClickableOption<Value>) => void): Row {
     return this.button(ClickableOption<Value>, fields, ({ option }) => onPress(option));
   }
 
   /** Stands for a list without entries. */
-  nothing(fields: OptionFields<NothingOption>, onPress: () => void = () => {}): OptionTaskPair {
+  nothing(fields: OptionFields<NothingOption>, onPress: () => void = () => {}): Row {
     return this.button(NothingOption, fields, onPress);
   }
 
   /** For the `titleButton` of a group. */
   titleButton(fields: OptionFields<TitleButtonOption>, onPress: () => void): TitleButtonOption {
-    return this.button(TitleButtonOption, fields, onPress).option;
+    return this.button(TitleButtonOption, fields, onPress);
   }
 
   // ---- Rows that ask for their value ----
@@ -182,7 +163,7 @@ export class SettingRows extends ChoiceRows {
   ask<Value>(
     { text, emptyText = '去选择', write, needsLock, ...fields }: AskingFields<Value>,
     ask: (value: Value | undefined, title: string) => Promise<Value | undefined>,
-  ): OptionTaskPair {
+  ): Row {
     const run = async (option: ClickableOption<Value>): Promise<void> => {
       const value = await ask(option.value, option.name);
       if (value === undefined || isSame(value, option.value)) return;
@@ -197,7 +178,7 @@ export class SettingRows extends ChoiceRows {
   }
 
   /** One of a few values, chosen in a picker. A value that isn't among them is shown by `text`. */
-  pick<Value>({ choices, ...fields }: AskingFields<Value> & { choices: readonly Choice<Value>[] }): OptionTaskPair {
+  pick<Value>({ choices, ...fields }: AskingFields<Value> & { choices: readonly Choice<Value>[] }): Row {
     const labels = choices.map(({ name, value }) => ({ label: name, value }));
     const text = (value: Value) =>
       choices.find((choice) => isSame(choice.value, value))?.name ?? fields.text?.(value) ?? '';
@@ -225,7 +206,7 @@ export class SettingRows extends ChoiceRows {
   }
 
   /** A length of time above 0, in seconds. */
-  duration(fields: AskingFields<number> & { pickerTitle?: string }): OptionTaskPair {
+  duration(fields: AskingFields<number> & { pickerTitle?: string }): Row {
     const { pickerTitle, ...others } = fields;
     return this.ask<number>({ emptyText: '去设置', text: formatAllowance, ...others }, (value, name) =>
       pickDuration(this.page, { title: pickerTitle ?? name, value, refuseZero: '使用时长不能为0' }),

@@ -1,15 +1,14 @@
 import { confirm } from '@/widgets/flows/confirm';
-import type { BaseOption, OptionFields } from '../options/BaseOption';
+import type { BaseOption, OptionClass, OptionFields } from '../options/BaseOption';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { CheckableOption, ImageCheckableOption } from '../options/CheckableOption';
 import { GroupStyle } from '../options/GroupOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
+import type { MutualConsumer } from '../page/OptionMutualHandler';
 import { ObserveDataBuilderTask } from '../tasks/ObserveDataBuilderTask';
 import type { OptionType } from '../values/optionTypes';
 import type { Choice } from './askOnPage';
-import { OptionBuilder } from './OptionBuilder';
-import type { OptionTaskPair } from './OptionTaskPair';
-import type { RowFields, Target } from './Row';
+import type { Row, RowFields, Target } from './Row';
 
 /** A choice as a row: `tips` stand under it, and its picture is shown on a card or above the page. */
 export interface ChoiceRow<Value> extends Choice<Value> {
@@ -34,6 +33,17 @@ export type ChoicesFields<Value, Choice> = RowFields<CheckableGroupOption<Value,
 export class ChoiceRows {
   constructor(protected readonly page: BaseSettingController) {}
 
+  /** An option, and who answers whether what the user does to it holds. */
+  protected make<Option extends BaseOption>(
+    optionClass: OptionClass<Option>,
+    fields: OptionFields<Option>,
+    consumer: MutualConsumer<Option>,
+  ): Option {
+    const option = optionClass.create<Option>(fields);
+    this.page.mutualHandler.registerOptionMutualConsumer(option, consumer);
+    return option;
+  }
+
   protected async save<Value>({ write, needsLock }: Target<Value>, { id }: BaseOption, value: Value): Promise<boolean> {
     const { netUtils } = this.page;
     if (needsLock && !(await netUtils.checkHasParentGuardLock(this.page))) return false;
@@ -41,12 +51,12 @@ export class ChoiceRows {
   }
 
   /** One entry is chosen. */
-  choices<Value>(fields: ChoicesFields<Value, Value>): OptionTaskPair {
+  choices<Value>(fields: ChoicesFields<Value, Value>): Row {
     return this.list(fields);
   }
 
   /** Any number of entries is chosen; the value is the list of theirs. */
-  severalChoices<Value>(fields: ChoicesFields<Value[], Value>): OptionTaskPair {
+  severalChoices<Value>(fields: ChoicesFields<Value[], Value>): Row {
     return this.list({ isMultiMode: true, ...fields });
   }
 
@@ -59,7 +69,7 @@ export class ChoiceRows {
     write,
     needsLock,
     ...fields
-  }: ChoicesFields<Value, Choice>): OptionTaskPair {
+  }: ChoicesFields<Value, Choice>): Row {
     const RowOption = areCards ? ImageCheckableOption : CheckableOption;
     const fill = (group: CheckableGroupOption<Value, Choice>, list: readonly ChoiceRow<Choice>[]): void => {
       const known = group.children ?? [];
@@ -74,22 +84,23 @@ export class ChoiceRows {
     };
 
     const cards = areCards && { numColumns: 2, viewStyle: GroupStyle.create({ itemSparator: 15 }) };
-    const group = OptionBuilder.asyncBuilder(CheckableGroupOption<Value, Choice>)
-      .setFields({ ...cards, asksFirst: !!question, ...(fields as OptionFields<CheckableGroupOption<Value, Choice>>) })
-      .registerMutualConsumer(this.page, async ({ option }) => {
+    const group = this.make(
+      CheckableGroupOption<Value, Choice>,
+      { ...cards, asksFirst: !!question, ...(fields as OptionFields<CheckableGroupOption<Value, Choice>>) },
+      async ({ option }) => {
         const { value } = option;
         if (value === undefined) return false;
         if (question && !(await confirm(this.page, question(option.getCheckedChild()?.name ?? '')))) return false;
         return this.save({ write, needsLock }, option, value);
-      });
-    if (typeof choices === 'string') {
-      const observe = new ObserveDataBuilderTask<CheckableGroupOption<Value, Choice>>(choices, (option, { options }) =>
-        fill(option, options as unknown as ChoiceRow<Choice>[]),
-      );
-      return group.addAsyncTask(observe).asyncBuild();
+      },
+    );
+    if (typeof choices !== 'string') {
+      fill(group, choices);
+      return group;
     }
-    const pair = group.asyncBuild();
-    fill(pair.option, choices);
-    return pair;
+    const task = new ObserveDataBuilderTask<typeof group>(choices, (option, { options }) =>
+      fill(option, options as unknown as ChoiceRow<Choice>[]),
+    );
+    return { option: group, task };
   }
 }
