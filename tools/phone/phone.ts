@@ -1,7 +1,7 @@
-// Opens every built page of the Android and the iOS bundle in Node and presses its buttons, behind faked native modules and
-// a bridge as strict as a phone's, with what the phones' JavaScript engine has: the nearest thing to a phone that a machine
-// without one has. It fails on a thrown error, a warning, a page that can't be opened or loaded, a blank one and a wait
-// without end.
+// Opens every built page of the Android and the iOS bundle in Node and presses its buttons, behind faked native modules
+// and a bridge as strict as a phone's, with what the phones' JavaScript engine has: the nearest thing to a phone that a
+// machine without one has. It fails on a thrown error, a warning, a page that can't be opened or loaded, a blank one and
+// a wait without end.
 //
 //   npm run phone                    every page
 //   npm run phone -- CommonTip       only these
