@@ -44,7 +44,10 @@ test.each([
 test('another code can be asked for after a minute, or at once when none was sent', async () => {
   const { world, phone, server } = await openScreen('AccountVerify');
   const resend = () => screen.getByRole('button', { name: '重新发送' });
-  await wait(59);
+  await wait(19);
+  // In the background the clock goes on, but no timer runs.
+  jest.setSystemTime(Date.now() + 39_000);
+  await wait(1);
   expect(screen.getByText(/1秒后/)).toBeOnTheScreen();
   expect(resend()).toBeDisabled();
   await wait(1);

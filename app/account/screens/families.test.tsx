@@ -1,8 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
 import { describeFamily } from '~simulator/areas/account/families';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, type Family, signIn } from '~simulator/world/families';
 
@@ -203,6 +205,22 @@ describe('babies and devices', () => {
     await pressNth('添加设备', 1);
     await tap('继续添加');
     expect([phone.toasts, phone.getScreen().wait]).toEqual([['设备数已达上限'], null]);
+  });
+
+  test('a new baby comes once when its answer is lost, and never takes the place of a child chosen since', async () => {
+    const simulator = await openScreen('AccountFamilyCircle');
+    loseAnswers(simulator);
+    await pressNth('添加设备', 1);
+    await tap('继续添加');
+    expect([simulator.phone.toasts, own(simulator).uniformBabies[1]?.babies.length]).toEqual([['添加成功'], 2]);
+    await settle(() => VLKNativePlugin.setBabyId(304));
+    await wait(3000);
+    expect(simulator.world.currentBabyId).toBe(304);
+  });
+
+  test('who has only asked to join is none of the family yet', async () => {
+    await openScreen('AccountFamilyCircle', {}, { scenario: 'join-request' });
+    expect(screen.getAllByText('查看所有家人(2个)')).toHaveLength(1);
   });
 
   test('limits close the ways to add more', async () => {

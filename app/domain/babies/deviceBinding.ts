@@ -1,7 +1,9 @@
 import type { BaseController } from '@/framework';
+import { orFind } from '@/framework/http/orFind';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../families/AccountApi';
+import { findBabyOf } from './findBabies';
 import type { SmallBabyEntity } from './SmallBabyEntity';
 
 /** Stands below the question that names the device. */
@@ -10,8 +12,12 @@ export const UNBINDING_WARNING = '解绑后将设备将自动清除数据，请�
 /** Answers whether the device is free now, also when the page has closed meanwhile. A refusal of the server is shown. */
 export async function unbindDevice(controller: BaseController, baby: SmallBabyEntity): Promise<boolean> {
   const { babyId, deviceId = 0 } = baby;
-  const answer = await callOnce(controller, () => AccountApi.deleteRelieveBabyDevice(babyId, deviceId));
-  if (!answer) return false;
+  const unbind = async (): Promise<true> => {
+    await AccountApi.deleteRelieveBabyDevice(babyId, deviceId);
+    return true;
+  };
+  const find = async () => ((await findBabyOf(deviceId))?.babyId === babyId ? undefined : true);
+  if (!(await callOnce(controller, unbind, { find }))) return false;
   // What comes next may fail: who then chooses the baby again must not unbind a device that has gone.
   baby.deviceId = 0;
   return true;
@@ -43,8 +49,12 @@ interface DeviceToBind {
   signature?: string;
 }
 
+/** Another try after a lost answer would only hear that the device is bound already. */
 export const bindDevice = (babyId: number, { deviceId, signature }: DeviceToBind): Promise<unknown> =>
-  AccountApi.postBindBabyDevice(babyId, { deviceId, ...(signature && { signature }) });
+  orFind<unknown>(
+    () => AccountApi.postBindBabyDevice(babyId, { deviceId, ...(signature && { signature }) }),
+    async () => ((await findBabyOf(deviceId))?.babyId === babyId ? true : undefined),
+  );
 
 /** Asks before a baby or a device is added: what is shared depends on where it goes. */
 export function explainSharing(

@@ -17,10 +17,13 @@ export class FamilySettingsValue extends LoadedValue<FamilySettings> {
     });
   }
 
-  /** Writes what has changed. Answers whether it was written; a failure is said. */
-  update(change: FamilySettingsChange): Promise<boolean> {
-    return this.change(async () => {
-      const { data } = await AccountApi.updateFamily(change);
+  /**
+   * Writes what has changed; what is written as a list is made from the settings as they are then. Answers whether it was
+   * written; a failure is said.
+   */
+  update(change: FamilySettingsChange | ((settings: FamilySettings) => FamilySettingsChange)): Promise<boolean> {
+    return this.change(async (settings) => {
+      const { data } = await AccountApi.updateFamily(typeof change === 'function' ? change(settings) : change);
       return data ? FamilySettings.entityWithObject(data) : read();
     });
   }

@@ -121,14 +121,18 @@ describe('the Wi-Fi page', () => {
     expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('tangtang2021');
   });
 
-  it('a password belongs to the network that it was typed for', async () => {
-    await openScreen('ConfigWifiConnect');
-    await type('Wi-Fi密码', 'tangtang2021');
-    await tap('选择其他Wi-Fi');
-    await tap('连接 Tangtang-Home-5G');
-    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
-    expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('');
-  });
+  it.each(['Tangtang-Home', ''])(
+    'takes the network joined since for the name "%s", without the password',
+    async (ssid) => {
+      await openScreen('ConfigWifiConnect');
+      await type('Wi-Fi名称', ssid);
+      await type('Wi-Fi密码', 'tangtang2021');
+      await tap('选择其他Wi-Fi');
+      await tap('连接 Tangtang-Home-5G');
+      expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
+      expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('');
+    },
+  );
 
   it('sends the user to the phone`s settings and takes over the network joined there', async () => {
     await openScreen('ConfigWifiConnect', {}, { prepare: ({ world }) => void (world.phone.isWifiOn = false) });

@@ -91,7 +91,11 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
       .on('onBindDebice', () => VLKNativePlugin.doBindDevice());
     this.initNotify();
     // The parents may have changed the child lock or its password on another page.
-    this.on('return', () => void this.loadPart(homeParts.getDeviceExtraInfo));
+    const readLock = () => void this.loadPart(homeParts.getDeviceExtraInfo);
+    this.on('return', readLock).on('doubt', readLock);
+    this.on('online', () => {
+      if (this.home.showErrorView || this.home.isIncomplete) void this.initData();
+    });
     refreshAfterChange(this, () => void this.loadPart(homeParts.getTodaySchedules));
     void this.initData();
   }
@@ -319,7 +323,8 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
       // The device answers with its new state.
       this.inItsName(() => VLKNativePlugin.sendChildlock(isOn));
     } else {
-      const isWritten = await callOnce(this, () => writeChildLock(isOn, extraInfoData));
+      const find = async () => (await homeParts.getDeviceExtraInfo(home))?.childLock === isOn || undefined;
+      const isWritten = await callOnce(this, () => writeChildLock(isOn, extraInfoData), { find });
       // By now the page may show another child.
       if (isWritten && subject === this.subject) this.show({ childLock: isOn });
     }

@@ -1,4 +1,5 @@
 import { bindDevice, explainSharing, freeBaby, UNBINDING_WARNING, unbindDevice } from '@/domain/babies/deviceBinding';
+import { findBabies, findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
 import type { NewSmallBaby } from '@/domain/families/familyCalls';
@@ -79,6 +80,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       .on('onClickAddFamily', () => this.createBigBaby())
       .on('onLookHiddenBaby', () => this.openHiddenBabies())
       .on('onReloadPress', () => void this.getFamilyCircleList());
+    this.on('doubt', () => void this.getFamilyCircleList());
     for (const name of ['familyCircleUpdateEventNotify', 'NOTIFY_REFRESH_BIGBABY'] as const) {
       this.endings.add(listenToHost(name, () => void this.getFamilyCircleList()));
     }
@@ -142,28 +144,37 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   }
 
   createSmallBaby(family: FamilyListEntity, bigBaby: BigBabyEntity): void {
-    const { name, sex, birthday, uniformBabyId } = bigBaby;
+    const { name, sex, birthday, uniformBabyId, babies } = bigBaby;
     const body: NewSmallBaby = { name, sex, birthday, avatar: '', familyId: family.uid, uniformBabyId };
     explainSharing(this, { advice: '如需独立记录，可选择新建宝宝绑定。', enterTitle: '继续添加' }, () => {
       if (this.isBindDeviceAction) {
-        if (this.bindDeviceId) void this.createSmallBabyToServer({ ...body, deviceId: this.bindDeviceId });
+        const deviceId = this.bindDeviceId;
+        if (deviceId) void this.createSmallBabyToServer({ ...body, deviceId }, () => findBabyOf(deviceId));
       } else if (uniformBabyId === this.curFamilyInfo?.uniformBabyId) {
         VLKNativePlugin.doBindDevice();
       } else {
-        void this.createSmallBabyToServer(body);
+        const known = babies.map(({ babyId }) => babyId);
+        const findNew = async () => (await findBabies(uniformBabyId)).find(({ babyId }) => !known.includes(babyId));
+        void this.createSmallBabyToServer(body, findNew);
       }
     });
   }
 
-  private async createSmallBabyToServer(body: NewSmallBaby): Promise<void> {
-    const answer = await callOnce(this, () => AccountApi.createSmallBaby(body));
-    if (!answer) return;
+  /** `findNew` looks for the baby when the server's answer was lost. */
+  private async createSmallBabyToServer(
+    body: NewSmallBaby,
+    findNew: () => Promise<SmallBabyEntity | undefined>,
+  ): Promise<void> {
+    const inUse = await VLKNativePlugin.getBabyId();
+    const create = async (): Promise<number> => (await AccountApi.createSmallBaby(body)).data?.uid ?? 0;
+    const babyId = await callOnce(this, create, { find: async () => (await findNew())?.babyId });
+    if (babyId === undefined) return;
     DApplication.showToast('添加成功');
     this.showHostWait(['添加成功']);
     // The new baby becomes the current one also when the parent doesn't wait for it.
     setTimeout(() => {
       DApplication.hideWait(this);
-      this.setBaby(answer.data?.uid);
+      void this.setBabyLate(babyId, inUse);
     }, SWITCH_MS);
   }
 
@@ -173,6 +184,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     if (!deviceId || babyId <= 0) return;
     freeBaby(this, baby, () => {
       const bind = async (): Promise<void> => {
+        const inUse = await VLKNativePlugin.getBabyId();
         const isBound = await callOnce(this, async () => {
           await bindDevice(babyId, { deviceId, signature });
           return true;
@@ -183,7 +195,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
           return;
         }
         DApplication.showToast(`绑定成功，切换到${name}`);
-        this.setBaby(babyId);
+        await this.setBabyLate(babyId, inUse);
       };
       void bind();
     });
@@ -223,6 +235,12 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     if (!babyId) return;
     VLKNativePlugin.setBabyId(babyId);
     void this.getFamilyCircleList();
+  }
+
+  /** What the parent has chosen since `inUse` was read stays. */
+  private async setBabyLate(babyId: number, inUse: number): Promise<void> {
+    if ((await VLKNativePlugin.getBabyId()) === inUse) this.setBaby(babyId);
+    else void this.getFamilyCircleList();
   }
 
   private showHostWait(lines: [string, string?]): void {

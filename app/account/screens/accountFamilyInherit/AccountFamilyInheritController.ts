@@ -1,4 +1,5 @@
 import { bindDevice, freeBaby } from '@/domain/babies/deviceBinding';
+import { findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, type Failure, failureText } from '@/framework';
@@ -36,7 +37,6 @@ export class AccountFamilyInheritController extends BaseController<
   private codeName = '';
 
   override async controllerMount(params: AccountFamilyInheritParams): Promise<void> {
-    this.babyinfo = (await VLKNativePlugin.getCurrentBabyInfo()) ?? {};
     this.deviceId = Number(params.deviceId) || 0;
     this.signature = params.signature;
     this.action = params.action ?? ActionType.NONE;
@@ -46,10 +46,13 @@ export class AccountFamilyInheritController extends BaseController<
       .on('onPressOldDevice', (baby) => this.onPressOldDevice(baby))
       .on('onPressNewDevice', () => this.onPressNewDevice())
       .on('onReloadPress', () => void this.getFamilyCircleList());
+    this.on('doubt', () => void this.getFamilyCircleList()).on('switch', () => void this.getFamilyCircleList());
     await this.getFamilyCircleList();
   }
 
+  /** The devices of the child that is in use. */
   private async getFamilyCircleList(): Promise<void> {
+    this.babyinfo = (await VLKNativePlugin.getCurrentBabyInfo()) ?? {};
     const { familyId, uniformBabyId } = this.babyinfo;
     try {
       const { data } = await AccountApi.getFamilyListNew();
@@ -95,11 +98,12 @@ export class AccountFamilyInheritController extends BaseController<
   }
 
   private async createSmallBabyToServer(): Promise<void> {
-    if (!this.deviceId) return;
+    const { deviceId } = this;
+    if (!deviceId) return;
     const { name, sex, birthday, avatar, familyId, uniformBabyId = 0 } = this.babyinfo;
-    const body = { name, sex, birthday, avatar, familyId, uniformBabyId, deviceId: this.deviceId };
-    const answer = await callOnce(this, () => AccountApi.createSmallBaby(body));
-    if (answer) this.confirm('绑定成功', restart, restart);
+    const body = { name, sex, birthday, avatar, familyId, uniformBabyId, deviceId };
+    const create = (): Promise<object> => AccountApi.createSmallBaby(body);
+    if (await callOnce(this, create, { find: () => findBabyOf(deviceId) })) this.confirm('绑定成功', restart, restart);
   }
 
   private onPressOldDevice(baby: SmallBabyEntity): void {

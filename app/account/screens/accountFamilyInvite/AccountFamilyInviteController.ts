@@ -36,7 +36,8 @@ async function fromCurrentBaby(): Promise<InvitingFamily> {
 
 /** Sends somebody a WeChat card that asks them into the family. */
 export class AccountFamilyInviteController extends BaseController<AccountFamilyInviteParams> {
-  override readonly whenSwitched = 'stay';
+  /** It was opened for a family of its own, or for that of the child in use. */
+  override readonly whenSwitched = this.getParams().family ? 'stay' : 'startAnew';
 
   private inviting: InvitingFamily | undefined;
 

@@ -5,6 +5,7 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { updateHost } from '../../flows/familyActions';
+import { FamilyListEntity } from '../../records/FamilyListEntity';
 import { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { editContent } from '../accountEditContent/editContent';
 import { AccountFamilyMemberInfoView } from './AccountFamilyMemberInfoView';
@@ -63,8 +64,13 @@ export class AccountFamilyMemberInfoController extends BaseController<
     const { familyId, member } = this;
     const memberId = member.userId;
     if (!familyId || !memberId) return;
-    const answer = await callOnce(this, () => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho }));
-    if (!answer) return;
+    const write = (): Promise<unknown> => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho });
+    const find = async () => {
+      const families = FamilyListEntity.entitysWithArray((await AccountApi.getFamilyListNew()).data);
+      const members = families.find(({ uid }) => uid === familyId)?.members;
+      return members?.find(({ userId, isWho: stored }) => userId === memberId && stored === isWho);
+    };
+    if (!(await callOnce(this, write, { find }))) return;
     this.member = FamilyMemberEntity.copy(member, { isWho });
     this.viewPage?.reloadMember(this.member);
     this.tellOpener('updateInfo');

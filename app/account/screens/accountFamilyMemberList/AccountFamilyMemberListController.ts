@@ -58,6 +58,11 @@ export class AccountFamilyMemberListController extends BaseController<
       .on('onItemClickAgree', (member) => this.onItemClickAgree(member))
       .on('onItemClickRefuse', (member) => this.onItemClickRefuse(member))
       .on('onInviteClick', () => this.onInviteClick());
+    this.on('doubt', () => void this.getFamilyCircleList('refreshFamiles')).on('switch', () => void this.findInUse());
+    await this.findInUse();
+  }
+
+  private async findInUse(): Promise<void> {
     const current = await VLKNativePlugin.getCurrentFamily();
     this.isMyFamily = current?.familyId === this.family.uid;
   }

@@ -1,4 +1,4 @@
-import type { FamilySettings, FamilySettingsChange } from '@/domain/parentRules/FamilySettings';
+import type { FamilySettings, SharedResource } from '@/domain/parentRules/FamilySettings';
 import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { BaseController, DApplication, type Loaded } from '@/framework';
 import { AccountFunctionManagementView } from './AccountFunctionManagementView';
@@ -10,7 +10,8 @@ export class AccountFunctionManagementController extends BaseController<object, 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountFunctionManagementView);
     page
-      .on('onSwitchChange', (change) => void this.onSwitchChange(change))
+      .on('onSwitchChange', (change) => void this.update(change))
+      .on('onShareChange', (type, isOn) => void this.share(type, isOn))
       .on('onReloadPress', this.familySettings.reload);
     this.familySettings.load();
   }
@@ -23,7 +24,15 @@ export class AccountFunctionManagementController extends BaseController<object, 
     this.viewPage?.showLoading(status === 'loading', status === 'failed');
   }
 
-  async onSwitchChange(change: FamilySettingsChange): Promise<void> {
+  /** Written as everything that is switched off. */
+  private share(changed: SharedResource['type'], isOn: boolean): Promise<void> {
+    return this.update(({ shareRsc }) => {
+      const switchedOff = shareRsc.filter(({ type, enable }) => (type === changed ? !isOn : !enable));
+      return { shareRscTypes: switchedOff.map(({ type }) => type) };
+    });
+  }
+
+  private async update(change: Parameters<FamilySettingsValue['update']>[0]): Promise<void> {
     if (await this.familySettings.update(change)) DApplication.showToast('修改成功');
   }
 }

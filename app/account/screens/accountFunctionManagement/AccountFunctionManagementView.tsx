@@ -10,6 +10,7 @@ import { SettingCardItem } from '../../widgets/SettingCardItem';
 
 interface FunctionManagementEvents {
   onSwitchChange: [change: FamilySettingsChange];
+  onShareChange: [type: SharedResource['type'], isOn: boolean];
   onReloadPress: [];
 }
 
@@ -44,19 +45,6 @@ export class AccountFunctionManagementView extends BasePageView<
     this.setState({ showLoading, hasFailed });
   }
 
-  /** A write carries everything that is switched off, also what was switched a moment ago. */
-  private toggleShare(changed: SharedResource): void {
-    this.setState(
-      ({ shareRsc }) => ({
-        shareRsc: shareRsc.map((share) => (share.type === changed.type ? { ...share, enable: !share.enable } : share)),
-      }),
-      () => {
-        const switchedOff = this.state.shareRsc.filter(({ enable }) => !enable);
-        this.emit('onSwitchChange', { shareRscTypes: switchedOff.map(({ type }) => type) });
-      },
-    );
-  }
-
   private renderFunction(name: FunctionName, title: string): ReactNode {
     return (
       <SettingCardItem
@@ -77,8 +65,8 @@ export class AccountFunctionManagementView extends BasePageView<
         {shareRsc.length > 0 && (
           <Card>
             <SectionTitle title="家庭圈共享的资源" />
-            {shareRsc.map((share) => (
-              <Row key={share.type} title={share.name} isOn={share.enable} onSwitch={() => this.toggleShare(share)} />
+            {shareRsc.map(({ type, name, enable }) => (
+              <Row key={type} title={name} isOn={enable} onSwitch={(isOn) => this.emit('onShareChange', type, isOn)} />
             ))}
           </Card>
         )}

@@ -39,7 +39,6 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
 
   override async controllerMount(): Promise<void> {
     this.userId = await DApplication.getUserId();
-    this.currentFamilyId = (await VLKNativePlugin.getCurrentFamily())?.familyId ?? 0;
     const page = await this.initPageView(AccountMineFamilyView, { userId: this.userId });
     page
       .on('onClickEditFamilyInfo', (family) => this.onClickEditFamilyInfo(family))
@@ -49,11 +48,13 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
       .on('onInviteClick', (family) => this.onInviteClick(family))
       .on('onClickAddBaby', () => this.onClickAddBaby())
       .on('onReloadPress', () => void this.getFamilyCircleList());
+    this.on('doubt', () => void this.getFamilyCircleList()).on('switch', () => void this.getFamilyCircleList());
     await this.getFamilyCircleList();
   }
 
   private async getFamilyCircleList(): Promise<void> {
     if (!this.controllerIsActive) return updateHost();
+    this.currentFamilyId = (await VLKNativePlugin.getCurrentFamily())?.familyId ?? 0;
     try {
       const answer = await this.waitFor(() => this.familiesCall.run(() => AccountApi.getFamilyListNew()));
       if (!answer) return;

@@ -32,6 +32,7 @@ export class AccountVerifyView extends BasePageView<VerifyArgs, VerifyEvents, Ve
   override state = WAITING;
 
   private timer: ReturnType<typeof setInterval> | undefined;
+  private readyAt = 0;
 
   override componentDidMount(): void {
     this.startWaiting();
@@ -47,6 +48,7 @@ export class AccountVerifyView extends BasePageView<VerifyArgs, VerifyEvents, Ve
 
   private startWaiting(): void {
     clearInterval(this.timer);
+    this.readyAt = Date.now() + SECONDS_BETWEEN_CODES * 1000;
     this.timer = setInterval(this.countDown, 1000);
   }
 
@@ -61,8 +63,10 @@ export class AccountVerifyView extends BasePageView<VerifyArgs, VerifyEvents, Ve
     this.setState(READY);
   }
 
+  /** By the clock: in the background the timer stands still, while the user looks for the code there. */
   private readonly countDown = (): void => {
-    this.setState(({ lastCount }) => (lastCount > 1 ? { ...WAITING, lastCount: lastCount - 1 } : READY));
+    const lastCount = Math.ceil((this.readyAt - Date.now()) / 1000);
+    this.setState(lastCount > 0 ? { ...WAITING, lastCount } : READY);
   };
 
   override renderChildren(): ReactNode {

@@ -44,6 +44,9 @@ async function readGuardRecord(): Promise<StoredPassword> {
   return { password: data?.unlockPwd ?? '', passwordType: 'pt', showPasswordType: false };
 }
 
+const readStored = async (): Promise<StoredPassword> =>
+  (await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord();
+
 async function write(page: BaseController, password: string, type: PasswordType): Promise<void> {
   const isSetting = await DeviceCapability.isSupportCommonSetting();
   const data = [
@@ -60,7 +63,7 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
   private savedPassword = '';
   private passwordType: PasswordType = 'pt';
   private readonly stored = new LoadedValue<StoredPassword>(this, {
-    load: async () => ((await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord()),
+    load: readStored,
     show: ({ value, status }) => {
       // What the parent has entered stays.
       if (value && status === 'ready' && !this.viewPage?.newPassword) {
@@ -104,10 +107,12 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
       DApplication.showToast('数字密码不能少于4位');
       return;
     }
-    const isSaved = await callOnce(this, async () => {
+    const save = async (): Promise<true> => {
       await write(this, password, type);
       return true;
-    });
+    };
+    const find = async () => ((await readStored()).password === password ? true : undefined);
+    const isSaved = await callOnce(this, save, { find });
     if (!isSaved) return;
     this.savedPassword = password;
     this.emitCallbackListener('refreshCallback', {});

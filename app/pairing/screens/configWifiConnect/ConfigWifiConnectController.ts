@@ -58,13 +58,17 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     }
   }
 
-  /** What the user has typed stays: a phone on the 5 GHz network can still set up a device for the other one. */
+  /**
+   * What the user has typed stays: a phone on the 5 GHz network can still set up a device for the other one. A field that
+   * was cleared takes the network that the phone has joined.
+   */
   private takePhoneWifi(phoneWifi: PhoneWifi): void {
     const { ssid: shown, password } = this.wifiInfo;
-    const isTyped = shown !== this.phoneWifi.ssid;
+    const before = shown || this.phoneWifi.ssid;
+    const isTyped = shown !== '' && shown !== this.phoneWifi.ssid;
     const ssid = isTyped ? shown : phoneWifi.ssid || shown;
     // A password belongs to the network that it was typed for.
-    const typed = shown && ssid !== shown ? '' : password;
+    const typed = before && ssid !== before ? '' : password;
     this.phoneWifi = phoneWifi;
     this.change({ ...phoneWifi, ssid, frequency: this.frequencyOf(ssid), password: typed || phoneWifi.password });
   }

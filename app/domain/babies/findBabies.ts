@@ -1,0 +1,19 @@
+import { AccountApi } from '../families/AccountApi';
+import { SmallBabyEntity } from './SmallBabyEntity';
+
+/** A family as the server lists it, as far as its children and their devices go. */
+interface Family {
+  uniformBabies?: { uniformBabyId?: number; babies?: object[] | null }[] | null;
+}
+
+/** The small babies of one child, or of all that the user's families have, as the server knows them now. */
+export async function findBabies(uniformBabyId?: number): Promise<SmallBabyEntity[]> {
+  const families: Family[] | null = (await AccountApi.getFamilyListNew()).data;
+  const children = families?.flatMap((family) => family.uniformBabies ?? []) ?? [];
+  const wanted = children.filter((child) => !uniformBabyId || child.uniformBabyId === uniformBabyId);
+  return SmallBabyEntity.entitysWithArray(wanted.flatMap(({ babies }) => babies ?? []));
+}
+
+/** Who has the device by now. Tells what has become of a call whose answer was lost. */
+export const findBabyOf = async (deviceId: number): Promise<SmallBabyEntity | undefined> =>
+  (await findBabies()).find((baby) => baby.deviceId === deviceId);
