@@ -121,7 +121,7 @@ describe('the Wi-Fi page', () => {
     expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('tangtang2021');
   });
 
-  it.each(['Tangtang-Home', ''])(
+  it.each(['Tangtang-Home', 'Living room', ''])(
     'takes the network joined since for the name "%s", without the password',
     async (ssid) => {
       await openScreen('ConfigWifiConnect');

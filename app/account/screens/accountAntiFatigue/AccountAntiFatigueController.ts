@@ -23,7 +23,12 @@ export class AccountAntiFatigueController extends BaseController<object, Account
 
   showDialog({ finaValue, duration, lockDuration, finaDuration }: FatigueRequest): void {
     if (!finaValue || duration !== undefined) {
-      void this.onSwitchChange({ duration, lockDuration, enable: finaValue });
+      // The other parent may have set other lengths since.
+      void this.onSwitchChange((stored) => ({
+        duration: stored?.duration,
+        lockDuration: stored?.lockDuration,
+        enable: finaValue,
+      }));
       return;
     }
     UIKit.showNumberPicker(this, {
@@ -31,11 +36,12 @@ export class AccountAntiFatigueController extends BaseController<object, Account
       data: [LENGTHS, LENGTHS],
       initValue: [String(finaDuration || USUAL_USE), String(lockDuration || USUAL_REST)],
       onOk: ([use, rest]) =>
-        void this.onSwitchChange({ duration: Number(use), lockDuration: Number(rest), enable: true }),
+        void this.onSwitchChange(() => ({ duration: Number(use), lockDuration: Number(rest), enable: true })),
     });
   }
 
-  private async onSwitchChange(useTime: Partial<UseTime>): Promise<void> {
-    if (await this.familySettings.update({ useTime })) DApplication.showToast('修改成功');
+  private async onSwitchChange(change: (stored?: UseTime | null) => Partial<UseTime>): Promise<void> {
+    const isWritten = await this.familySettings.update(({ useTime }) => ({ useTime: change(useTime) }));
+    if (isWritten) DApplication.showToast('修改成功');
   }
 }

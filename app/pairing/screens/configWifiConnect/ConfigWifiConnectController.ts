@@ -59,13 +59,14 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
   }
 
   /**
-   * What the user has typed stays: a phone on the 5 GHz network can still set up a device for the other one. A field that
-   * was cleared takes the network that the phone has joined.
+   * What the user has typed stays: a phone on the 5 GHz network can still set up a device for the other one. It goes when
+   * the phone has joined another network since.
    */
   private takePhoneWifi(phoneWifi: PhoneWifi): void {
     const { ssid: shown, password } = this.wifiInfo;
     const before = shown || this.phoneWifi.ssid;
-    const isTyped = shown !== '' && shown !== this.phoneWifi.ssid;
+    const hasMoved = this.phoneWifi !== NO_WIFI && phoneWifi.ssid !== this.phoneWifi.ssid;
+    const isTyped = shown !== '' && shown !== this.phoneWifi.ssid && !hasMoved;
     const ssid = isTyped ? shown : phoneWifi.ssid || shown;
     // A password belongs to the network that it was typed for.
     const typed = before && ssid !== before ? '' : password;
