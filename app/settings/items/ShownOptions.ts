@@ -3,7 +3,7 @@ import type { BaseOption } from '../options/BaseOption';
 import { CheckableOption } from '../options/CheckableOption';
 import { applyChanges, deepClone, deepEqual } from '../options/deepValues';
 import { GroupOption } from '../options/GroupOption';
-import { countRows, firstRows, replaceOption, takesPlace, traverseOption } from '../options/optionTree';
+import { countRows, firstRows, partsOf, replaceOption, takesPlace, traverseOption } from '../options/optionTree';
 
 /** What the user made of an option; `base` is the version that stood on the page before. */
 interface OptionChange {
@@ -26,11 +26,6 @@ export interface ShownOption {
 /** A little more than the tallest phone shows. */
 const FIRST_ROWS = 18;
 const MORE_ROWS = 50;
-
-const partsOf = (option: BaseOption): BaseOption[] =>
-  option instanceof GroupOption
-    ? [...(option.titleButton ? [option.titleButton] : []), ...(option.children ?? [])]
-    : [];
 
 /** Where an option leads isn't drawn, and where its children stand is seen by themselves. */
 const NOT_DRAWN = { children: undefined, titleButton: undefined, jump: undefined };

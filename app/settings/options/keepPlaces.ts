@@ -1,6 +1,6 @@
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import type { BaseOption } from './BaseOption';
-import { GroupOption } from './GroupOption';
+import { partsOf } from './optionTree';
 
 /** What tells rows of one group apart: the setting that they stand for, or else what they are called. */
 function identityOf(option: BaseOption): string {
@@ -8,11 +8,6 @@ function identityOf(option: BaseOption): string {
   const { name, title } = option as BaseOption & { name?: string; title?: string };
   return `${option.viewType} ${name ?? title}`;
 }
-
-const partsOf = (option: BaseOption): BaseOption[] =>
-  option instanceof GroupOption
-    ? [...(option.titleButton ? [option.titleButton] : []), ...(option.children ?? [])]
-    : [];
 
 type OnMoved = (from: SettingId, to: SettingId) => void;
 

@@ -9,6 +9,12 @@ export function* eachOption(root: BaseOption | undefined): Generator<BaseOption>
   if (root instanceof GroupOption) for (const child of root.children ?? []) yield* eachOption(child);
 }
 
+/** What a group draws. */
+export const partsOf = (option: BaseOption): BaseOption[] =>
+  option instanceof GroupOption
+    ? [...(option.titleButton ? [option.titleButton] : []), ...(option.children ?? [])]
+    : [];
+
 /** A group without a title and without anything in it would only leave a gap. */
 export const takesPlace = (option: BaseOption): boolean =>
   option.visible &&

@@ -10,7 +10,7 @@ import { GroupOption } from '../options/GroupOption';
 import { JumpOption } from '../options/JumpOption';
 import { eachOption, replaceOption } from '../options/optionTree';
 import { SettingRows } from '../rows/SettingRows';
-import { TaskExecutor } from '../tasks/TaskExecutor';
+import type { TaskExecutor } from '../tasks/TaskExecutor';
 import { SettingNetUtils } from '../values/SettingNetUtils';
 import { SettingValueNotifier } from '../values/SettingValueNotifier';
 import { BaseSettingView, type SettingViewClass } from './BaseSettingView';
@@ -64,7 +64,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   /** The page's options as they are now. */
   rootOption: BaseOption | undefined;
   bottomButton: SettingBottomButton | undefined;
-  /** Runs the loading tasks of the page's options again; there once they have run for the first time. */
+  /** Loads what the page's options show, and loads it again. */
   taskExecutor: TaskExecutor | undefined;
   readonly netUtils = new SettingNetUtils(this);
   readonly mutualHandler = new OptionMutualHandler((mutual) => this.onHandleOptionMutual(mutual));
@@ -156,14 +156,13 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       return;
     }
     this.reloadSettingViewObject({ isNetworkConnected: true });
-    const executor = TaskExecutor.of(this);
-    if (executor) await executor.execute();
+    if (this.taskExecutor) await this.taskExecutor.execute();
     else if (this.initArgs) await this.startPage(this.initArgs);
   }
 
   /** The user pulls the page down. */
   refresh(): void {
-    void TaskExecutor.of(this)?.execute();
+    void this.taskExecutor?.execute();
   }
 
   /** A page above has changed something and come back here. */
@@ -193,7 +192,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
 
   /** Makes the rows of `rows.from` anew. */
   redrawRows(): void {
-    TaskExecutor.of(this)?.rebuildRows();
+    this.taskExecutor?.rebuildRows();
   }
 
   /** The picture above the rows. Without an address it only gets its place. */
@@ -234,7 +233,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     if (this.mountTime === 0) return;
     this.pause = Math.min(2 * this.pause, LONGEST_PAUSE_MS);
     this.emit('doubt');
-    TaskExecutor.of(this)?.readValues();
+    this.taskExecutor?.readValues();
   }
 
   showLoadState(state: LoadState): void {

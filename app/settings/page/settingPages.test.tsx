@@ -101,16 +101,6 @@ test('a change shows on every open page that has the setting', async () => {
   const [below, above] = pages();
   await settle(() => above!.netUtils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
   expect(below!.findOptionById(HAPTIC)).toMatchObject({ value: true, waitApply: true });
-
-  // Also where a page has read its values itself, unless the user has changed them there and not saved yet.
-  const option = SwitchOption.create({ id: HAPTIC, name: '自己读的' });
-  await settle(async () => above!.reloadSettingViewData('option', await above!.netUtils.autoAssignOptionValue(option)));
-  expect(isOn('自己读的')).toBe(true);
-  above!.findOptionById(HAPTIC)!.value = false;
-  await settle(() => below!.netUtils.getSettingValueFromNet([HAPTIC]));
-  expect(above!.findOptionById(HAPTIC)!.value).toBe(false);
-  await settle(() => below!.netUtils.setSettingIntoNet([{ id: HAPTIC, value: false }]));
-  expect([isOn('自己读的'), screen.getAllByText(WAITING).length > 0]).toEqual([false, true]);
 });
 
 test('of 300 options only the changed one is drawn again', async () => {

@@ -19,9 +19,6 @@ const collect = (task: BuilderTask): BuilderTask[] => [task, ...task.subTasks.fl
 
 /** Runs the tasks of a page's options, each after those it needs, and shows what they have made. */
 export class TaskExecutor {
-  /** A page that builds its options anew has no use for the tasks of the old ones. */
-  private static readonly newest = new WeakMap<BaseSettingController, TaskExecutor>();
-
   private readonly tasks: BuilderTask[];
   /** What the page did not get so far. */
   private readonly failed = new Set<BuilderTask>();
@@ -41,19 +38,16 @@ export class TaskExecutor {
     this.tasks = collect(pair.task);
   }
 
-  static of(controller: BaseSettingController): TaskExecutor | undefined {
-    return TaskExecutor.newest.get(controller);
-  }
-
+  /** A page that builds its options anew has no use for the tasks of the old ones. */
   private get isNewest(): boolean {
-    return TaskExecutor.of(this.controller) === this;
+    return this.controller.taskExecutor === this;
   }
 
   /** The first pass. What is known already shows at once; values and lists fill in. */
   async start(showWait = false): Promise<this> {
     const { controller, tasks } = this;
-    TaskExecutor.of(controller)?.clear();
-    TaskExecutor.newest.set(controller, this);
+    controller.taskExecutor?.clear();
+    controller.taskExecutor = this;
     for (const task of tasks) task.onExecutorInited(this);
     for (const task of tasks) task.onCollectedAllTask(tasks);
     controller.addLifeCycleCallback((event) => {
@@ -67,7 +61,6 @@ export class TaskExecutor {
     if (this.config.autoReloadView) controller.reloadSettingViewData('option', this.pair.option);
     this.patience = setTimeout(() => this.endOpening(), HELD_BACK_MS);
     await this.pass(tasks, showWait);
-    if (this.isNewest) controller.taskExecutor = this;
     return this;
   }
 
@@ -196,7 +189,7 @@ export class TaskExecutor {
 
   private clear(): void {
     clearTimeout(this.patience);
-    if (this.isNewest) TaskExecutor.newest.delete(this.controller);
+    if (this.isNewest) this.controller.taskExecutor = undefined;
     for (const task of this.tasks) task.onClear();
   }
 }

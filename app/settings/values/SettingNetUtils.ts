@@ -18,7 +18,6 @@ import { eachOption } from '../options/optionTree';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { AppSettingResultEntity } from '../records/AppSettingResultEntity';
 import { type SettingGroupOptionItemEntity, SettingGroupOptionsEntity } from '../records/SettingGroupOptionsEntity';
-import { AssignedValues, type ValueOverride } from './AssignedValues';
 import type { GuideCode, SettingImage } from './guides';
 import { optionTypeMap } from './optionTypes';
 import { SettingValueNotifier } from './SettingValueNotifier';
@@ -66,14 +65,9 @@ export class SettingNetUtils {
   /** What happens when a change needs the lock password and there is none. */
   onUnlock: (controller: Screen) => void | Promise<void> = askForPassword;
 
-  private readonly assigned: AssignedValues;
-  /** How often the page did not get what it asked for. */
-  failures = 0;
   private waits = 0;
 
-  constructor(private readonly controller: Screen) {
-    this.assigned = new AssignedValues(controller);
-  }
+  constructor(private readonly controller: Screen) {}
 
   // ---- Values ----
 
@@ -127,20 +121,20 @@ export class SettingNetUtils {
     return (await this.ask(write, FOR_THE_USER)) ?? false;
   }
 
-  /**
-   * Fills a tree that is built without tasks with its values, and keeps it up to date. `override` answers true for the
-   * options that it fills itself.
-   */
+  /** Fills a tree that is built without tasks with its values. `override` answers true for options that it fills itself. */
   async autoAssignOptionValue<Option extends BaseOption>(
     option: Option,
-    override?: ValueOverride,
+    override?: (option: BaseOption, value: SettingValueEntity) => boolean | undefined,
     showWait = true,
   ): Promise<Option> {
     const tree = toMutable(option);
     const options = new Map([...eachOption(tree)].filter((each) => each.isCustomId()).map((each) => [each.id, each]));
     if (options.size === 0) return tree;
     const values = await this.getSettingValueFromNet([...options.keys()], showWait);
-    if (values) this.assigned.assign(options, values, override);
+    for (const [id, each] of options) {
+      const value = SettingValueEntity.find(values, id);
+      if (value && !override?.(each, value)) Object.assign(each, { value: value.value, waitApply: value.waiting });
+    }
     return tree;
   }
 
@@ -265,7 +259,6 @@ export class SettingNetUtils {
     try {
       return await this.controller.inItsName(call);
     } catch (failure) {
-      this.failures++;
       Logger.info(`${this.controller.pageName}: the server refused.`, failure);
       if (tellsFailure && this.controller.controllerIsActive) this.controller.showErrorToast(failure as Failure);
       return undefined;
