@@ -60,7 +60,7 @@ export class GroupRankNewView extends BasePageView<object, RankEvents, { ranking
           onScroll={({ nativeEvent }) => this.scrollY.setValue(nativeEvent.contentOffset.y)}
           keyExtractor={(_member, index) => String(index)}
           ListHeaderComponent={<RankHeader self={selfInfo} />}
-          ListEmptyComponent={<>{this.renderEmpty()}</>}
+          ListEmptyComponent={<View>{this.renderEmpty()}</View>}
           ListFooterComponent={<>{members.length > 0 && <NoMoreFooter />}</>}
           renderItem={({ item, index }) => (
             <View style={[styles.row, index === 0 && styles.first, index === members.length - 1 && styles.last]}>
