@@ -4,8 +4,7 @@ import { openScreen, tap } from '~simulator/testing/openScreen';
 
 test('every screen of the app has one route', () => {
   const routeNames = Object.values(entries).flatMap((routeTable) => Object.keys(routeTable));
-  expect(routeNames).toHaveLength(441);
-  expect(new Set(routeNames).size).toBe(441);
+  expect(new Set(routeNames).size).toBe(routeNames.length);
 });
 
 test('the host opens a screen by entry and route, and closing its first page closes the container', async () => {

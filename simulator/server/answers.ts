@@ -17,3 +17,11 @@ interface Page {
 
 /** The part of a list that a call asks for with `offset` and `limit`. */
 export const page = <T>(list: T[], { offset, limit }: Page): T[] => list.slice(offset, offset + limit);
+
+/** The same as a record, with the number of all. */
+export const pageOf = <Row>(rows: readonly Row[], { offset = '0', limit = '30' }: Record<string, string>) => ({
+  offset: Number(offset),
+  limit: Number(limit),
+  count: rows.length,
+  datas: rows.slice(Number(offset), Number(offset) + Number(limit)),
+});

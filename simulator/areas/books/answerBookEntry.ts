@@ -2,9 +2,9 @@ import { BookApi } from '@/content/api/BookApi';
 import { BookEntryApi } from '@/content/api/BookEntryApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { bookFamilyOf, booksOf } from './catalogue';
 
 /** Known only to the printer: nobody has taken it into the catalogue. */

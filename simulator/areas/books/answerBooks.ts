@@ -2,9 +2,9 @@ import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { bookFamilyOf, booksOf, series, sets, trackOfBook } from './catalogue';
 
 const CATEGORIES = ['故事', '认知', '双语', '科普'].map((name, index) => ({

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { booksRead, readingLogOf, sumUp } from './readingLog';
 
 const REPORTED_MONTHS = 3;

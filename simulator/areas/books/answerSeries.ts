@@ -1,9 +1,9 @@
 import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { bookFamilyOf, booksOf, booksOfSeries, series, sets } from './catalogue';
 
 export function answerSeries(server: SimulatedServer): void {

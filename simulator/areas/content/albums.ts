@@ -1,6 +1,7 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { heard } from '../guard/albums';
@@ -9,13 +10,6 @@ import { blackListOf } from './blackList';
 import { type CatalogueAlbum, catalogue, findAlbum, SUBJECTS, THEMES, type Theme } from './catalogue';
 
 type Query = Record<string, string>;
-
-export const pageOf = <Row>(rows: readonly Row[], { offset = '0', limit = '30' }: Query) => ({
-  offset: Number(offset),
-  limit: Number(limit),
-  count: rows.length,
-  datas: rows.slice(Number(offset), Number(offset) + Number(limit)),
-});
 
 const AGES = ['0-3岁', '4-6岁', '7岁以上'];
 

@@ -1,9 +1,9 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from './albums';
 import { catalogue, type Theme, tracksOf } from './catalogue';
 
 const TRACKS_OF_RADIO = 120;

@@ -1,12 +1,12 @@
 import { SearchApi } from '@/content/api/SearchApi';
 import { contentPaths } from '@/domain/albums/contentPaths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { booksOf } from '../books/catalogue';
 import { ALBUMS } from '../guard/albums';
-import { pageOf } from './albums';
 import { catalogue, tracksOf } from './catalogue';
 
 const album = <Record extends { uid: number }>(record: Record) => ({

@@ -1,8 +1,8 @@
 import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { type Contents, contentsOf, findCourse, targetOf } from './courses';
 
 type Fields = Record<string, unknown>;

@@ -1,9 +1,9 @@
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import {
   coursesOf,
   findCourse,

@@ -1,10 +1,10 @@
 import { EnglishApi } from '@/english/api/EnglishApi';
 import { englishPaths } from '@/english/api/paths';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
 import { booksOf } from '../books/catalogue';
-import { pageOf } from '../content/albums';
 import { ENGLISH, GRADES, PUBLISHERS, textbooks, unitsOf } from '../settings/learning/textbooks';
 import { pickWords, relatedWords, type StoredWord, vocabulary } from './vocabulary';
 

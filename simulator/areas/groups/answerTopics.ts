@@ -2,9 +2,9 @@ import type { Sent } from '@/framework/records/Sent';
 import { GroupApi } from '@/groups/api/GroupApi';
 import { groupPaths } from '@/groups/api/paths';
 import type { IdeaEntity } from '@/groups/records/IdeaEntity';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { type StoredComment, type StoredIdea, type StoredTopic, topicsOf } from './topics';
 
 const sideOf = ({ options }: StoredTopic, voteIndex: number | undefined) => ({

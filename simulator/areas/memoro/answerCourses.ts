@@ -1,8 +1,8 @@
 import { MemoryCourseApi } from '@/english/memorycourses/api/MemoryCourseApi';
 import { memoryCoursePaths as paths } from '@/english/memorycourses/api/paths';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { ledgerOf } from '../store/CoinLedger';
 import { courseBookOf } from './CourseBook';
 import { courses, coursesWith, findCourse, knowledgeOf, type StoredCourse, saleAddress, subjects } from './catalogue';

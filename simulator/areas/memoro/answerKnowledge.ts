@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { KnowledgeApi } from '@/english/difficulty/api/KnowledgeApi';
 import { difficultyPaths as paths } from '@/english/difficulty/api/paths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { vocabulary } from '../english/vocabulary';
 import { libraryOf, reportPoint, reportReading, SOURCES, type StoredPoint } from './KnowledgeLibrary';
 

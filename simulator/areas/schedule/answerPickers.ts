@@ -1,9 +1,9 @@
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { samplePicture } from '../../media/sampleMedia';
+import { pageOf } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { pageOf } from '../content/albums';
 import { catalogue, SUBJECTS, type Theme } from '../content/catalogue';
 import { collectionsOf } from '../settings/simpleMode/collections';
 
