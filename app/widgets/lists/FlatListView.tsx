@@ -1,16 +1,15 @@
-import { Component, createRef, type ReactElement, type ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import {
   FlatList,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
-  StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
-import { RowFinder, type ScrollFailure } from './RowFinder';
-import { ListRefreshControl } from './refresh/ListRefreshControl';
+import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
+import { ListCore } from './ListCore';
+import { ScrolledList } from './ScrolledList';
 
 /** The marker row that stands for an empty list. */
 interface EmptyRow {
@@ -38,139 +37,87 @@ interface FlatListViewProps<Row> extends DrawnByScreen {
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-interface FlatListViewState<Row> {
-  dataSource: Row[];
-  isRefreshing: boolean;
-  scrollEnabled: boolean;
-}
-
-type ScrollParams<Name extends 'scrollToEnd' | 'scrollToIndex' | 'scrollToItem' | 'scrollToOffset'> = Parameters<
-  FlatList[Name]
->[0];
-
-const keyOfItem = (_row: unknown, index: number): string => `item${index}`;
-
 /** A plain list whose rows are assigned as a whole. */
-class FlatListViewClass<Row extends object = object> extends Component<FlatListViewProps<Row>, FlatListViewState<Row>> {
-  override state: FlatListViewState<Row> = {
-    dataSource: this.props.dataSource ?? [],
-    isRefreshing: this.props.refreshing ?? false,
-    scrollEnabled: this.props.scrollEnabled !== false,
-  };
-
-  private readonly list = createRef<FlatList<Row>>();
-  private readonly finder = new RowFinder();
-
-  override componentDidUpdate(previous: FlatListViewProps<Row>): void {
-    const { refreshing } = this.props;
-    if (refreshing !== previous.refreshing && typeof refreshing === 'boolean') this.changeRefreshing(refreshing);
+class FlatListViewClass<Row extends object = object> extends ScrolledList<Row, FlatListViewProps<Row>> {
+  protected override firstRows(): Row[] {
+    return this.props.dataSource ?? [];
   }
 
-  override componentWillUnmount(): void {
-    this.finder.stop();
+  override componentDidMount(): void {
+    if (this.props.refreshing) this.changeRefreshing(true);
+  }
+
+  override componentDidUpdate({ refreshing: before }: FlatListViewProps<Row>): void {
+    const { refreshing } = this.props;
+    if (refreshing !== before && typeof refreshing === 'boolean') this.changeRefreshing(refreshing);
   }
 
   get dataSource(): Row[] {
-    return this.state.dataSource;
+    return this.state.told.rows;
   }
 
   set dataSource(rows: Row[]) {
-    this.setState({ dataSource: [...rows], isRefreshing: false });
+    this.tell({ rows: [...rows], status: 'ready' });
   }
 
   get scrollEnabled(): boolean {
-    return this.state.scrollEnabled;
+    return this.state.isScrollable;
   }
 
-  set scrollEnabled(scrollEnabled: boolean) {
-    if (scrollEnabled !== this.state.scrollEnabled) this.setState({ scrollEnabled });
+  set scrollEnabled(isScrollable: boolean) {
+    this.toggleScrollEnabled(isScrollable);
   }
 
   showEmptyComponent(): void {
-    this.setState({ dataSource: [{ isEmpty: true } as EmptyRow as Row] });
+    this.tell({ rows: [{ isEmpty: true } as EmptyRow as Row] });
   }
 
   changeRefreshing(isRefreshing: unknown): void {
-    this.setState({ isRefreshing: Boolean(isRefreshing) });
+    this.tell({ status: isRefreshing ? 'refreshing' : 'ready' });
   }
 
   hiddenRefreshing(): void {
     this.changeRefreshing(false);
   }
 
-  scrollToEnd(params?: ScrollParams<'scrollToEnd'>): void {
-    this.list.current?.scrollToEnd(params);
-  }
-
-  scrollToOffset(params: ScrollParams<'scrollToOffset'>): void {
-    this.list.current?.scrollToOffset(params);
-  }
-
-  scrollToIndex(params: ScrollParams<'scrollToIndex'>): void {
-    if (params.index < this.dataSource.length) this.list.current?.scrollToIndex(params);
-  }
-
-  private readonly handleScrollFailure = (failure: ScrollFailure): void =>
-    this.finder.find(
-      failure,
-      (offset) => this.scrollToOffset({ offset, animated: false }),
-      () => this.scrollToIndex({ index: failure.index }),
-    );
-
-  scrollToItem(params: ScrollParams<'scrollToItem'>): void {
-    this.list.current?.scrollToItem(params);
-  }
-
-  private drawRow(row: Row, index: number): ReactNode {
+  private readonly draw = ({ item, index }: { item: Row; index: number }): ReactNode => {
     const { renderEmptyComponent, onRenderRowCell } = this.props;
-    return (row as EmptyRow).isEmpty ? renderEmptyComponent?.() : onRenderRowCell?.(row, index);
-  }
-
-  private readonly renderRow = ({ item, index }: { item: Row; index: number }) => (
-    <KeptDrawing
-      item={item}
-      index={index}
-      draw={() => this.drawRow(item, index)}
-      drawnBy={this.props.drawnBy}
-      rows={this.state.dataSource}
-    />
-  );
-
-  private readonly handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void =>
-    this.props.onScroll?.(event, { animated: false });
+    return (item as EmptyRow).isEmpty ? renderEmptyComponent?.() : onRenderRowCell?.(item, index);
+  };
 
   override render(): ReactNode {
-    const { dataSource, isRefreshing, scrollEnabled } = this.state;
-    const { onRefresh, renderEmptyEl, pageSize = 10, initialNumToRender = 15, style } = this.props;
+    const { onRefresh, renderEmptyEl, renderHeader, pageSize = 10, drawnBy, onScroll, style, ...props } = this.props;
+    const { told, isScrollable } = this.state;
     return (
-      <FlatList
-        ref={this.list}
-        data={dataSource}
-        extraData={this.props.drawnBy}
-        renderItem={this.renderRow}
-        keyExtractor={keyOfItem}
-        initialNumToRender={initialNumToRender}
-        maxToRenderPerBatch={pageSize}
-        showsVerticalScrollIndicator={this.props.showsVerticalScrollIndicator ?? false}
-        scrollEnabled={scrollEnabled}
-        scrollEventThrottle={16}
-        onScroll={this.handleScroll}
-        onScrollToIndexFailed={this.handleScrollFailure}
-        onLayout={this.props.onLayout}
-        onContentSizeChange={this.props.onContentSizeChange}
-        refreshControl={onRefresh && <ListRefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
-        ListHeaderComponent={this.props.renderHeader}
-        ListEmptyComponent={typeof renderEmptyEl === 'string' ? undefined : renderEmptyEl}
-        style={[styles.list, style]}
-        contentContainerStyle={this.props.contentContainerStyle}
+      <ListCore
+        Container={FlatList}
+        ref={this.core}
+        shown={told}
+        count={told.rows.length}
+        rows={told.rows}
+        drawnBy={drawnBy}
+        isPaged={false}
+        draw={this.draw}
+        refreshing={told.status === 'refreshing'}
+        onRefresh={onRefresh}
+        renderEmpty={typeof renderEmptyEl === 'object' ? () => renderEmptyEl : undefined}
+        style={[LOW, style]}
+        platform={{
+          ...props,
+          data: told.rows,
+          maxToRenderPerBatch: pageSize,
+          onEndReachedThreshold: 0.5,
+          scrollEnabled: isScrollable,
+          scrollEventThrottle: 16,
+          onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => onScroll?.(event, { animated: false }),
+          ListHeaderComponent: renderHeader,
+        }}
       />
     );
   }
 }
 
+const LOW = { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' } as const;
+
 export const FlatListView = drawnByScreen(FlatListViewClass);
 export type FlatListView<Row extends object = object> = FlatListViewClass<Row>;
-
-const styles = StyleSheet.create({
-  list: { flexGrow: 0 },
-});

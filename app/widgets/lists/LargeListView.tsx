@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { Component, type ComponentType, createRef, type ReactElement, type ReactNode, type RefAttributes } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import {
   FlatList,
   type FlatListProps,
   type ImageStyle,
+  type ListViewToken,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
@@ -14,16 +15,15 @@ import {
 } from 'react-native';
 import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
-import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { drawLine } from './drawLine';
-import { EndInSight } from './EndInSight';
-import { type DrawnByScreen, drawnByScreen, KeptDrawing } from './KeptDrawing';
-import { LargeListLoadingFooter, type LoadingStatus } from './LargeListLoadingFooter';
-import type { ListContainer, SeenRows } from './ListView';
+import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
+import { LargeListLoadingFooter } from './LargeListLoadingFooter';
+import { type ListContainer, ListCore } from './ListCore';
 import { LoadingPicture } from './LoadingView';
 import { type IndexPath, keepLine, type Line, placeColumns, placeSections } from './largeListLayout';
 import type { PagedRows } from './PagedList';
 import { PullArea } from './refresh/PullArea';
+import { ToldList } from './ToldList';
 import { LargeListTracker } from './tracking/LargeListTracker';
 
 interface LargeListSection<Row> {
@@ -58,138 +58,78 @@ export interface LargeListViewProps<Row> extends PlatformProps, DrawnByScreen {
   ContainerPageView?: ListContainer;
 }
 
-interface LargeListViewState<Row> {
-  data: LargeListSection<Row>[] | undefined;
-  allLoaded: boolean;
-  showLoading: boolean;
-  isError: boolean;
-  refreshing: boolean;
-  loadingMore: 'no' | 'yes' | 'failed';
-}
-
 /** How many screens of rows are kept drawn. Rows of known height fill in fast, so that fewer do than usual. */
 const WINDOW_SIZE = 9;
 /** More of them would hold up the scrolling. */
 const ROWS_AT_ONCE = 10;
+/** In windows before the end. The platform's list also draws the more eagerly the larger it is. */
+const END_THRESHOLD = 2;
 
 /** The list for many rows whose heights are known, so that it never has to measure them. */
-class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row>, LargeListViewState<Row>> {
-  override state: LargeListViewState<Row> = {
-    data: undefined,
-    allLoaded: false,
-    showLoading: false,
-    isError: false,
-    refreshing: false,
-    loadingMore: 'no',
-  };
-
-  private readonly list = createRef<FlatList<Line<Row>>>();
+class LargeListViewClass<Row = unknown> extends ToldList<Row | LargeListSection<Row>, LargeListViewProps<Row>> {
   private readonly tracker = new LargeListTracker();
-  private readonly end = new EndInSight();
-  /** The rows of the `PagedList` that are shown. */
-  private pagedRows: Row[] | undefined;
   private scrollOffset = 0;
   private headerHeight = 0;
   private lines: Line<Row>[] = [];
-  private placedFor: { drawnBy?: object; data?: object } = {};
+  private placedFor: { drawnBy?: object; rows?: object } = {};
+  /** Before the first answer there is nothing, not even a header. */
+  private hasHeader = false;
 
-  override componentDidMount(): void {
-    if (this.props.paged) this.showPaged(this.props.paged);
-  }
-
-  override componentDidUpdate({ paged }: LargeListViewProps<Row>, state: LargeListViewState<Row>): void {
-    if (this.props.paged && this.props.paged !== paged) this.showPaged(this.props.paged);
-    if (this.state !== state) this.end.update(this.lines.length, this.askForMore);
-  }
-
-  override componentWillUnmount(): void {
-    this.end.stop();
+  private get shown() {
+    return this.props.paged ?? this.state.told;
   }
 
   // ---- Rows and states ----
 
   /** Takes a list of rows, or of sections when the list draws section headers. */
   reloadData(data: Row[] | LargeListSection<Row>[], allLoaded = false): void {
-    this.setState({
-      data: this.toSections(data),
-      allLoaded,
-      showLoading: false,
-      isError: false,
-      refreshing: false,
-      loadingMore: 'no',
-    });
-  }
-
-  private toSections(data: Row[] | LargeListSection<Row>[]): LargeListSection<Row>[] {
-    return this.props.renderSection ? [...(data as LargeListSection<Row>[])] : [{ items: data as Row[] }];
+    this.tell({ rows: [...data], hasMore: !allLoaded, status: 'ready' });
   }
 
   showNoMore(): void {
-    this.setState({ allLoaded: true });
+    this.tellMore(false);
   }
 
   hasMoreData(hasMore: boolean): void {
-    this.setState({ allLoaded: !hasMore });
+    this.tellMore(hasMore);
   }
 
-  showLoading(): void {
-    if (!this.state.data) this.setState({ showLoading: true });
+  override showLoading(): void {
+    if (this.state.told.status === 'waiting') this.tell({ status: 'loading' });
   }
 
   showError(): void {
-    this.setState({ isError: true, refreshing: false, loadingMore: 'no' });
-  }
-
-  /** Shows what a `PagedList` has. */
-  showPaged({ rows, hasMore, status }: PagedRows<Row>): void {
-    const isAnswer = status === 'ready' || status === 'moreFailed';
-    const hasNewRows = isAnswer || rows !== this.pagedRows;
-    this.pagedRows = rows;
-    this.setState(({ data }) => ({
-      // Before the first answer there is nothing, not even a header.
-      data: hasNewRows && (isAnswer || data) ? this.toSections(rows) : data,
-      allLoaded: !hasMore,
-      showLoading: status === 'loading' && rows.length === 0,
-      isError: status === 'failed',
-      refreshing: status === 'refreshing',
-      loadingMore: status === 'loadingMore' ? 'yes' : status === 'moreFailed' ? 'failed' : 'no',
-    }));
+    this.hasHeader = false;
+    this.tell({ status: 'failed' });
   }
 
   getData(): Row[] | undefined {
-    const { data } = this.state;
-    return data?.length === 1 ? data[0]?.items : undefined;
+    const { sections } = this;
+    return sections.length === 1 && this.shown.status !== 'waiting' ? sections[0]?.items : undefined;
+  }
+
+  private get sections(): LargeListSection<Row>[] {
+    const { rows } = this.shown;
+    return this.props.renderSection ? (rows as LargeListSection<Row>[]) : [{ items: rows as Row[] }];
   }
 
   scrollTo({ y }: { x?: number; y: number }, animated = true): void {
-    this.list.current?.scrollToOffset({ offset: y, animated });
+    this.core.current?.list.current?.scrollToOffset({ offset: y, animated });
   }
 
   // ---- What the user does ----
 
-  private readonly handleRefresh = (): void => {
-    this.setState({ allLoaded: false, refreshing: true }, () => this.props.onRefresh?.());
-  };
+  private readonly handleRefresh = (): void =>
+    this.tell({ hasMore: true, status: 'refreshing' }, () => this.props.onRefresh?.());
 
-  private readonly askForMore = (): boolean => {
-    const { allLoaded, refreshing, loadingMore } = this.state;
-    const canAsk = this.props.onLoadMore && this.lines.length > 0 && !allLoaded && !refreshing && loadingMore === 'no';
-    if (canAsk) this.loadMore();
-    return Boolean(canAsk);
-  };
-
-  private readonly loadMore = (): void => {
-    this.setState({ loadingMore: 'yes' }, () => this.props.onLoadMore?.());
-  };
+  private readonly loadMore = (): void => this.tell({ status: 'loadingMore' }, () => this.props.onLoadMore?.());
 
   private readonly handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
     this.scrollOffset = event.nativeEvent.contentOffset.y;
     this.props.onScroll?.(event);
   };
 
-  private readonly handleViewableItemsChanged = ({ changed, viewableItems }: SeenRows): void => {
-    this.end.see(viewableItems.at(-1)?.index ?? -1);
-    if (this.props.numColumns) return;
+  private readonly track = (changed: ListViewToken[]): void => {
     for (const { item, isViewable } of changed) {
       for (const row of (item as Line<Row>).rows) this.tracker.track(row, isViewable, this.props.moduleCode);
     }
@@ -198,15 +138,15 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
   // ---- Layout ----
 
   private placeRows(): Line<Row>[] {
-    const { data } = this.state;
-    const { props } = this;
-    if (this.placedFor.drawnBy === props.drawnBy && this.placedFor.data === data) return this.lines;
-    this.placedFor = { drawnBy: props.drawnBy, data };
+    const { props, sections } = this;
+    const { rows } = this.shown;
+    if (this.placedFor.drawnBy === props.drawnBy && this.placedFor.rows === rows) return this.lines;
+    this.placedFor = { drawnBy: props.drawnBy, rows };
     const { numColumns, renderSection, heightForSection } = props;
     const heightOf = props.heightForIndexPath ?? (() => 0);
     const lines = numColumns
-      ? placeColumns(data?.[0]?.items ?? [], numColumns, heightOf)
-      : placeSections(data ?? [], heightOf, renderSection && (heightForSection ?? (() => 0)));
+      ? placeColumns(sections[0]?.items ?? [], numColumns, heightOf)
+      : placeSections(sections, heightOf, renderSection && (heightForSection ?? (() => 0)));
     this.lines = lines.map((line, index) => keepLine(this.lines[index], line));
     return this.lines;
   }
@@ -242,24 +182,11 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     );
   }
 
-  private renderError(): ReactNode {
-    const { renderErrorMaksView, onPressReload } = this.props;
-    return renderErrorMaksView ? renderErrorMaksView() : <GroupNetErrorView onReloadPress={onPressReload} />;
-  }
-
-  /** What stands in the place of the rows, if anything does. */
-  private renderInstead(): ReactNode {
-    const { isError, showLoading, data } = this.state;
-    if (isError) return this.renderError();
-    if (showLoading) return <LoadingPicture size={90} style={styles.filled} />;
-    return data && this.renderEmpty();
-  }
-
   private renderLoadingFooter(): ReactNode {
-    const { allLoaded, loadingMore } = this.state;
+    const { status, hasMore } = this.shown;
     if (!this.props.onLoadMore) return null;
-    const status: Record<typeof loadingMore, LoadingStatus> = { no: 'waiting', yes: 'loading', failed: 'failed' };
-    return <LargeListLoadingFooter status={allLoaded ? 'allLoaded' : status[loadingMore]} onRetry={this.loadMore} />;
+    const loading = status === 'moreFailed' ? 'failed' : 'loading';
+    return <LargeListLoadingFooter status={hasMore ? loading : 'allLoaded'} onRetry={this.loadMore} />;
   }
 
   private renderHeader(): ReactElement | undefined {
@@ -270,82 +197,81 @@ class LargeListViewClass<Row = unknown> extends Component<LargeListViewProps<Row
     );
   }
 
-  private renderFooter(): ReactElement {
-    return (
-      <>
-        {this.props.renderFooter?.()}
-        {this.renderLoadingFooter()}
-      </>
-    );
-  }
-
-  private readonly renderLine = ({ item, index }: { item: Line<Row>; index: number }) => (
-    <KeptDrawing
-      item={item}
-      index={index}
-      draw={() => drawLine(item, this.props)}
-      drawnBy={this.props.drawnBy}
-      rows={this.state.data}
-      isPaged={this.props.paged !== undefined}
-    />
+  private readonly wrap = (list: ReactElement): ReactElement => (
+    <PullArea
+      refreshing={this.shown.status === 'refreshing'}
+      onRefresh={this.handleRefresh}
+      isAtTop={() => this.scrollOffset <= 0}
+      top={this.props.progressViewOffset}
+    >
+      {list}
+    </PullArea>
   );
 
   override render(): ReactNode {
-    const { isError, showLoading, data, refreshing } = this.state;
     const {
-      renderIndexPath: _renderIndexPath,
-      heightForIndexPath: _heightForIndexPath,
       onLoadMore,
       onRefresh,
-      paged: _paged,
+      paged,
       numColumns,
+      renderErrorMaksView = this.renderOwnError,
       ContainerPageView = FlatList,
       style,
       contentContainerStyle,
+      drawnBy,
+      renderFooter,
       ...platformProps
     } = this.props;
-    const lines = isError || showLoading ? [] : this.placeRows();
+    const { shown } = this;
+    const { status, rows } = shown;
+    const isInstead = status === 'failed' || status === 'loading';
     // A header with choices stays while the chosen rows load, and when they can't be had.
-    const hasHeader = data && (this.pagedRows || !(isError || showLoading));
+    this.hasHeader ||= !isInstead && status !== 'waiting';
+    const lines = isInstead ? [] : this.placeRows();
     // Several sections show their headers, also when none of them has rows.
-    const hasRows = lines.length > 1 || lines.some(({ rows }) => rows.length > 0);
-    const Container = ContainerPageView as ComponentType<FlatListProps<Line<Row>> & RefAttributes<FlatList<Line<Row>>>>;
-    const list = (
-      <Container
-        windowSize={WINDOW_SIZE}
-        maxToRenderPerBatch={Math.ceil(ROWS_AT_ONCE / (numColumns ?? 1))}
-        showsVerticalScrollIndicator={false}
-        {...(platformProps as Partial<FlatListProps<Line<Row>>>)}
-        ref={this.list}
-        style={[styles.list, style]}
-        contentContainerStyle={[!hasRows && styles.filled, contentContainerStyle]}
-        data={hasRows ? lines : []}
-        extraData={this.props.drawnBy}
-        renderItem={this.renderLine}
-        keyExtractor={(_line, index) => String(index)}
-        getItemLayout={this.getItemLayout}
-        stickyHeaderIndices={hasRows ? this.findStickyRows(lines) : []}
-        ListHeaderComponent={hasHeader ? this.renderHeader() : undefined}
-        ListFooterComponent={hasRows ? this.renderFooter() : undefined}
-        ListEmptyComponent={<View style={styles.filled}>{this.renderInstead()}</View>}
-        onEndReached={onLoadMore && this.askForMore}
-        onViewableItemsChanged={this.handleViewableItemsChanged}
-        bounces={!onRefresh}
-        overScrollMode={onRefresh ? 'never' : 'auto'}
-        scrollEventThrottle={16}
-        onScroll={this.handleScroll}
-      />
-    );
-    if (!onRefresh) return list;
+    const hasRows = lines.length > 1 || lines.some((line) => line.rows.length > 0);
     return (
-      <PullArea
-        refreshing={refreshing}
-        onRefresh={this.handleRefresh}
-        isAtTop={() => this.scrollOffset <= 0}
-        top={this.props.progressViewOffset}
-      >
-        {list}
-      </PullArea>
+      <ListCore
+        ref={this.core}
+        Container={ContainerPageView}
+        shown={shown}
+        count={lines.length}
+        rows={rows}
+        drawnBy={drawnBy}
+        isPaged={paged !== undefined}
+        draw={({ item }) => drawLine(item, this.props)}
+        onSeen={numColumns ? undefined : this.track}
+        onLoadMore={onLoadMore && this.loadMore}
+        renderLoading={() => <LoadingPicture size={90} style={styles.filled} />}
+        renderEmpty={status === 'waiting' ? undefined : () => this.renderEmpty()}
+        renderError={renderErrorMaksView}
+        insteadStyle={() => styles.filled}
+        wrap={onRefresh && this.wrap}
+        style={style}
+        platform={{
+          initialNumToRender: ROWS_AT_ONCE,
+          windowSize: WINDOW_SIZE,
+          onEndReachedThreshold: END_THRESHOLD,
+          maxToRenderPerBatch: Math.ceil(ROWS_AT_ONCE / (numColumns ?? 1)),
+          ...platformProps,
+          style: styles.list,
+          contentContainerStyle: [!hasRows && styles.filled, contentContainerStyle],
+          data: hasRows ? lines : [],
+          getItemLayout: this.getItemLayout,
+          stickyHeaderIndices: hasRows ? this.findStickyRows(lines) : [],
+          ListHeaderComponent: this.hasHeader ? this.renderHeader() : undefined,
+          ListFooterComponent: hasRows ? (
+            <>
+              {renderFooter?.()}
+              {this.renderLoadingFooter()}
+            </>
+          ) : undefined,
+          bounces: !onRefresh,
+          overScrollMode: onRefresh ? 'never' : 'auto',
+          scrollEventThrottle: 16,
+          onScroll: this.handleScroll,
+        }}
+      />
     );
   }
 }

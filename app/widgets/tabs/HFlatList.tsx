@@ -1,6 +1,7 @@
 import { HWContext } from '@/framework';
 import { drawnByScreen } from '../lists/KeptDrawing';
-import { type ListContainer, ListViewClass, type ListViewProps } from '../lists/ListView';
+import type { ListContainer } from '../lists/ListCore';
+import { ListViewClass, type ListViewProps } from '../lists/ListView';
 import { PageFlatList } from './tabPages';
 
 interface HFlatListProps<Line, Row = Line> extends ListViewProps<Line, Row> {
@@ -17,29 +18,32 @@ interface HFlatListProps<Line, Row = Line> extends ListViewProps<Line, Row> {
 class HFlatListClass<Row = unknown, Line = Row[]> extends ListViewClass<Row, Line, HFlatListProps<Line, Row>> {
   static override contextType = HWContext;
 
-  protected override firstRows(): Line[] {
-    return this.props.datas ?? this.props.data ?? [];
+  protected override readonly container: ListContainer = PageFlatList;
+  protected override readonly endsAlways = true;
+  protected override readonly platformSettings = {
+    directionalLockEnabled: true,
+    automaticallyAdjustContentInsets: false,
+  };
+
+  private known: { rows?: Row[]; lines: Line[] } = { lines: [] };
+
+  /** These are lines already. */
+  protected override firstRows(): Row[] {
+    return (this.props.datas ?? this.props.data ?? []) as unknown[] as Row[];
   }
 
   protected override toLines(rows: Row[]): Line[] {
     const { columnCount = 3 } = this.props;
-    if (columnCount <= 1) return super.toLines(rows);
-    const lines = Array.from({ length: Math.ceil(rows.length / columnCount) }, (_, line) =>
-      rows.slice(line * columnCount, (line + 1) * columnCount),
-    );
-    return lines as Line[];
-  }
-
-  protected override get defaultContainer(): ListContainer {
-    return PageFlatList;
-  }
-
-  protected override showsEnd(): boolean {
-    return true;
-  }
-
-  protected override get platformSettings() {
-    return { directionalLockEnabled: true, automaticallyAdjustContentInsets: false };
+    const isFirst = !this.props.paged && this.state.told.status === 'waiting';
+    if (columnCount <= 1 || isFirst) return super.toLines(rows);
+    // The same rows make the same lines, so that they aren't drawn again.
+    if (rows !== this.known.rows) {
+      const lines = Array.from({ length: Math.ceil(rows.length / columnCount) }, (_, line) =>
+        rows.slice(line * columnCount, (line + 1) * columnCount),
+      );
+      this.known = { rows, lines: lines as Line[] };
+    }
+    return this.known.lines;
   }
 }
 

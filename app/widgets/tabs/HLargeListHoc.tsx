@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, type Ref, useContext } from 'react';
-import type { ListContainer } from '../lists/ListView';
+import type { ListContainer } from '../lists/ListCore';
 import { TabPageContext } from './TabPageContext';
 import { PageFlatList } from './tabPages';
 

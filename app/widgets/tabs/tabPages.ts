@@ -1,5 +1,5 @@
 import { FlatList, ScrollView } from 'react-native';
-import type { ListContainer } from '../lists/ListView';
+import type { ListContainer } from '../lists/ListCore';
 import { HPageViewHoc } from './HPageViewHoc';
 
 /** Pages under a header that scrolls away with them. */

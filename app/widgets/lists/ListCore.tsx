@@ -1,0 +1,233 @@
+import { Component, type ComponentType, createRef, type ReactElement, type ReactNode, type RefAttributes } from 'react';
+import {
+  type FlatList,
+  type FlatListProps,
+  type LayoutChangeEvent,
+  type ListViewToken,
+  type SectionList,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { EndInSight } from './EndInSight';
+import { KeptDrawing } from './KeptDrawing';
+import { keyOfIndex } from './keyOfIndex';
+import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
+import { LoadingCover } from './LoadingView';
+import type { PagedStatus } from './PagedList';
+import { RowFinder, type ScrollFailure } from './RowFinder';
+import { ListRefreshControl } from './refresh/ListRefreshControl';
+
+/** The component that scrolls: the platform's list, or a page of a tab view around one. */
+export type ListContainer = ComponentType<never>;
+export interface EndReachedInfo {
+  distanceFromEnd: number;
+}
+type PlatformList = FlatList & SectionList;
+/** Takes the platform's list and how many rows it has. */
+type Scroll = (list: PlatformList, count: number) => void;
+type PlatformProps = FlatListProps<unknown> & RefAttributes<PlatformList>;
+
+/** What a list knows of its pages. */
+export interface ShownPages {
+  hasMore: boolean;
+  /** `waiting`: its screen has said nothing yet. `missing`: the next page seems not to come. */
+  status: PagedStatus | 'waiting' | 'missing';
+}
+
+interface ListCoreProps {
+  shown: ShownPages;
+  Container: ListContainer | typeof FlatList | typeof SectionList;
+  /** What the platform's list takes, its rows among it. It goes before what is set here. */
+  platform: object;
+  draw: (row: { item: never; index: number; section?: never }) => ReactNode;
+  /** The last drawing of the list by its screen. */
+  drawnBy: object | undefined;
+  /** All that the list was handed last. */
+  rows: unknown;
+  isPaged: boolean;
+  /** How many rows the platform's list has. */
+  count: number;
+  /** The place of a row among all rows, where the platform's list counts in sections. */
+  placeOf?: (row: ListViewToken) => number;
+  onSeen?: (changed: ListViewToken[]) => void;
+  /** Asked for one page at a time, and for none after the last. */
+  onLoadMore?: (info?: EndReachedInfo) => void;
+  /** The footer shows that a page loads as soon as there is one more. */
+  loadsAhead?: boolean;
+  loadingColor?: string;
+  renderLoadingMore?: () => ReactNode;
+  renderNoMoreData?: () => ReactNode;
+  /** The end is told also where there are no rows. */
+  endsAlways?: boolean;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+  progressViewOffset?: number;
+  /** Their place is that of the rows. */
+  renderEmpty?: () => ReactNode;
+  renderError?: () => ReactNode;
+  renderLoading?: () => ReactNode;
+  /** How that place looks, on a list so high. */
+  insteadStyle?: (height: number) => StyleProp<ViewStyle>;
+  isCovered?: boolean;
+  coverTop?: number;
+  /** Puts something around what scrolls. */
+  wrap?: (list: ReactElement) => ReactElement;
+  style?: StyleProp<ViewStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/**
+ * What all lists of the kit do alike: they ask for the next page, tell where they end, show what stands in the place of
+ * rows, go to rows that were never drawn, and draw only what looks different.
+ */
+export class ListCore extends Component<ListCoreProps, { height: number }> {
+  override state = { height: 0 };
+
+  readonly list = createRef<PlatformList>();
+  private readonly end = new EndInSight();
+  private readonly finder = new RowFinder();
+  /** Two events may come before the next drawing. */
+  private askedFor: object | undefined;
+  private wantedScroll: Scroll | undefined;
+
+  override componentDidMount(): void {
+    this.updateEnd();
+  }
+
+  override componentDidUpdate(): void {
+    this.updateEnd();
+  }
+
+  override componentWillUnmount(): void {
+    this.end.stop();
+    this.finder.stop();
+  }
+
+  // ---- Pages ----
+
+  private updateEnd(): void {
+    const { count, shown } = this.props;
+    // A page that didn't come is asked for again by who scrolls, and not without end.
+    this.end.update(count, () => shown.status !== 'missing' && this.ask());
+  }
+
+  private readonly ask = (info: EndReachedInfo = { distanceFromEnd: 0 }): boolean => {
+    const { shown, count, onLoadMore } = this.props;
+    const { hasMore, status } = shown;
+    const isIdle = status === 'ready' || status === 'waiting' || status === 'missing';
+    if (!onLoadMore || !hasMore || !isIdle || count === 0 || this.askedFor === shown) return false;
+    this.askedFor = shown;
+    onLoadMore(info);
+    return true;
+  };
+
+  private readonly handleViewableItemsChanged = (seen: {
+    changed: ListViewToken[];
+    viewableItems: ListViewToken[];
+  }) => {
+    // Section headers and footers have no index.
+    const last = seen.viewableItems.findLast(({ index }) => typeof index === 'number');
+    this.end.see(last ? (this.props.placeOf?.(last) ?? last.index ?? -1) : -1);
+    this.props.onSeen?.(seen.changed);
+  };
+
+  // ---- Scrolling ----
+
+  /** Scrolls now, and again whenever the list has come nearer to a row that it has to draw first. */
+  scroll(scroll: Scroll): void {
+    this.wantedScroll = scroll;
+    if (this.list.current) scroll(this.list.current, this.props.count);
+  }
+
+  private readonly handleScrollFailure = (failure: ScrollFailure): void => {
+    const { index } = failure;
+    const scrollNear = (offset: number): void => {
+      const list = this.list.current;
+      if (list?.scrollToOffset) list.scrollToOffset({ offset, animated: false });
+      else list?.getScrollResponder()?.scrollTo({ y: offset, animated: false });
+    };
+    this.finder.find(failure, scrollNear, () =>
+      this.scroll(this.wantedScroll ?? ((list) => list.scrollToIndex({ index }))),
+    );
+  };
+
+  // ---- Drawing ----
+
+  private readonly handleLayout = (event: LayoutChangeEvent): void => {
+    const { height } = event.nativeEvent.layout;
+    if (height > this.state.height) this.setState({ height });
+    this.props.onLayout?.(event);
+  };
+
+  private renderFooter(): ReactNode {
+    const { shown, count, endsAlways, loadsAhead, onLoadMore, renderLoadingMore, renderNoMoreData } = this.props;
+    const { status, hasMore } = shown;
+    if (count === 0 && !(endsAlways && status === 'ready')) return null;
+    if (status === 'moreFailed' || (status === 'missing' && !renderLoadingMore)) {
+      return <MoreFailedFooter onPress={() => onLoadMore?.()} />;
+    }
+    if (status === 'loadingMore' || (hasMore && loadsAhead)) {
+      return renderLoadingMore ? renderLoadingMore() : <LoadingMoreFooter color={this.props.loadingColor} />;
+    }
+    if (hasMore) return null;
+    return renderNoMoreData ? renderNoMoreData() : <NoMoreFooter />;
+  }
+
+  private renderInstead(): ReactElement | undefined {
+    const { shown, renderEmpty, renderError, renderLoading, insteadStyle } = this.props;
+    const { status } = shown;
+    const renderWithoutFailure = status === 'loading' ? renderLoading : renderEmpty;
+    const render = status === 'failed' ? renderError : renderWithoutFailure;
+    return render && <View style={insteadStyle?.(this.state.height)}>{render()}</View>;
+  }
+
+  private readonly renderRow = ({ item, index, section }: { item: unknown; index: number; section?: object }) => {
+    const { draw, drawnBy, rows, isPaged } = this.props;
+    return (
+      <KeptDrawing
+        item={item}
+        index={index}
+        draw={() => draw({ item, index, section } as Parameters<typeof draw>[0])}
+        drawnBy={drawnBy}
+        rows={section ?? rows}
+        isPaged={isPaged}
+      />
+    );
+  };
+
+  override render(): ReactNode {
+    const { platform, drawnBy, onLoadMore, refreshing = false, onRefresh, progressViewOffset, wrap } = this.props;
+    const Container = this.props.Container as ComponentType<PlatformProps>;
+    const refreshControl = onRefresh && (
+      <ListRefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={progressViewOffset} />
+    );
+    const list = (
+      <Container
+        ref={this.list}
+        showsVerticalScrollIndicator={false}
+        onEndReachedThreshold={0.1}
+        initialNumToRender={15}
+        keyExtractor={keyOfIndex}
+        extraData={drawnBy}
+        refreshControl={refreshControl}
+        onEndReached={onLoadMore && this.ask}
+        onViewableItemsChanged={this.handleViewableItemsChanged}
+        onScrollToIndexFailed={this.handleScrollFailure}
+        ListFooterComponent={<>{this.renderFooter()}</>}
+        ListEmptyComponent={this.renderInstead()}
+        {...(platform as PlatformProps)}
+        renderItem={this.renderRow}
+      />
+    );
+    return (
+      <View style={[styles.container, this.props.style]} onLayout={this.handleLayout}>
+        {wrap ? wrap(list) : list}
+        {this.props.isCovered && <LoadingCover top={this.props.coverTop} />}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ container: { flex: 1 } });
