@@ -1,3 +1,4 @@
+import { isSameId } from '@/framework/records/Id';
 import { AccountApi } from '../families/AccountApi';
 import { SmallBabyEntity } from './SmallBabyEntity';
 
@@ -16,4 +17,4 @@ export async function findBabies(uniformBabyId?: number): Promise<SmallBabyEntit
 
 /** Who has the device by now. Tells what has become of a call whose answer was lost. */
 export const findBabyOf = async (deviceId: number): Promise<SmallBabyEntity | undefined> =>
-  (await findBabies()).find((baby) => baby.deviceId === deviceId);
+  (await findBabies()).find((baby) => isSameId(baby.deviceId, deviceId));

@@ -165,7 +165,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     body: NewSmallBaby,
     findNew: () => Promise<SmallBabyEntity | undefined>,
   ): Promise<void> {
-    const inUse = await VLKNativePlugin.getBabyId();
+    const inUse = VLKNativePlugin.getBabyId();
     const create = async (): Promise<number> => (await AccountApi.createSmallBaby(body)).data?.uid ?? 0;
     const babyId = await callOnce(this, create, { find: async () => (await findNew())?.babyId });
     if (babyId === undefined) return;
@@ -184,7 +184,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     if (!deviceId || babyId <= 0) return;
     freeBaby(this, baby, () => {
       const bind = async (): Promise<void> => {
-        const inUse = await VLKNativePlugin.getBabyId();
+        const inUse = VLKNativePlugin.getBabyId();
         const isBound = await callOnce(this, async () => {
           await bindDevice(babyId, { deviceId, signature });
           return true;
@@ -227,8 +227,12 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   }
 
   private switchBaby({ babyId }: SmallBabyEntity, family: FamilyListEntity): void {
-    if (family.uid === this.curFamilyInfo?.familyId) this.setBaby(babyId);
-    else this.waitForHost(['切换中...', '积分与家庭消息都会不一样哦！'], () => this.setBaby(babyId));
+    if (family.uid === this.curFamilyInfo?.familyId) {
+      this.setBaby(babyId);
+      return;
+    }
+    const inUse = VLKNativePlugin.getBabyId();
+    this.waitForHost(['切换中...', '积分与家庭消息都会不一样哦！'], () => void this.setBabyLate(babyId, inUse));
   }
 
   private setBaby(babyId = 0): void {
@@ -238,8 +242,8 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   }
 
   /** What the parent has chosen since `inUse` was read stays. */
-  private async setBabyLate(babyId: number, inUse: number): Promise<void> {
-    if ((await VLKNativePlugin.getBabyId()) === inUse) this.setBaby(babyId);
+  private async setBabyLate(babyId: number, inUse: Promise<number>): Promise<void> {
+    if ((await VLKNativePlugin.getBabyId()) === (await inUse)) this.setBaby(babyId);
     else void this.getFamilyCircleList();
   }
 
