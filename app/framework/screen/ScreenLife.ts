@@ -37,8 +37,12 @@ interface ControllerEvents {
   doubt: [];
 }
 
-/** A list or a record among a page's parameters was read for the child that was in use when the page opened. */
-const holdsRecord = (params: object): boolean =>
+/** These name something of the child's own, other ids what is there for everybody: an album, a picture book. */
+const OWN_IDS = ['courseId', 'endCourseId', 'sessionId'];
+
+/** So does a list or a record: it was read for the child that was in use when the page opened. */
+const isAboutOwnThing = (params: Record<string, unknown>): boolean =>
+  OWN_IDS.some((name) => Number(params[name]) > 0) ||
   Object.values(params).some((value) => typeof value === 'object' && value !== null);
 
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
@@ -195,7 +199,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     }
     this.isOver = true;
     if ((isLost || this.hasDraft()) && !isTold) DApplication.showToast(failureText(SWITCHED));
-    const { whenSwitched = holdsRecord(this.getParams()) ? 'close' : 'startAnew' } = this;
+    const { whenSwitched = isAboutOwnThing({ ...this.getParams() }) ? 'close' : 'startAnew' } = this;
     if (whenSwitched === 'close') this.dissmissViewController();
     else this.place.startAnew();
     return false;

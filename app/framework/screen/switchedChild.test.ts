@@ -40,3 +40,15 @@ test('pages about the family stay, whoever is in use', async () => {
   await switchChild(simulator, OTHER);
   expect([page() === opened, simulator.phone.toasts]).toEqual([true, []]);
 });
+
+test.each([
+  ['SettingChildLockApply', { id: '9002' }],
+  ['SettingWholeDurationApply', { id: '9003' }],
+  ['SettingTextBookUnit', { textbookId: 1001, isChinese: true }],
+  ['EdifyAlbumDetailNew', { courseId: 61 }],
+  ['EdifyType', { courseId: 61 }],
+])('%s of the old child closes: the other one never sees %j', async (routeName, params) => {
+  const simulator = await openScreen(routeName, params);
+  await switchChild(simulator, OTHER);
+  expect(simulator.phone.getScreen().layers).toEqual([]);
+});

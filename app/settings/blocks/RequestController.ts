@@ -26,7 +26,10 @@ interface RequestCalls {
  * with the answer; where the child wants a limit changed, the parent can prepare another one in `setting`.
  */
 export abstract class RequestController<Setting extends object = object> extends BaseSettingController<RequestParams> {
+  override readonly whenSwitched = 'close';
+
   static override readonly textParams = ['id'];
+
   protected abstract readonly calls: RequestCalls;
   /** Prepared by the parent; nothing of it holds before the answer. */
   protected setting: LocalRecord<Setting> | undefined;

@@ -11,6 +11,8 @@ interface AuthenticationParams {
 
 /** How the card is registered with one operator, and the parent's word that it was. */
 export class AuthenticationProcessController extends BaseController<AuthenticationParams, AuthenticationProcessView> {
+  override readonly whenSwitched = 'close';
+
   static override readonly textParams = ['operators'];
   private readonly article = new LoadedValue<string, number>(this, {
     load: async (articleId) => (await DataPlanApi.getEssayHtml(articleId)).content ?? '',

@@ -17,8 +17,6 @@ export interface ProgressParams {
 
 /** Goes back to an earlier day of a course. */
 export class EdifyProgressAdjustController extends BaseController<ProgressParams, EdifyProgressAdjustView> {
-  override readonly whenSwitched = 'close';
-
   private readonly days = new LoadedValue<EdifyAlbumScheduleModel[]>(this, {
     load: async () => {
       const answer = await EdifyApi.postEdifyCourseLesson({ courseId: this.courseId }, { history: true });

@@ -21,6 +21,9 @@ class Place extends Entity {
 
 /** Where in the textbook the child is. */
 export class SettingTextBookUnitController extends BaseSettingController<UnitParams> {
+  /** The book was chosen for one child. */
+  override readonly whenSwitched = 'close';
+
   override readonly title = '选择单元';
 
   override async initPage({ textbookId = 0, isChinese = false }: SettingArgs<UnitParams>): Promise<void> {

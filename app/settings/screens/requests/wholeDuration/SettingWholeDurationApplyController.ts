@@ -18,6 +18,8 @@ const NO_TIME = '使用时长不能为0';
 
 /** The time of the device is used up, and the child asks for more today. */
 export class SettingWholeDurationApplyController extends BaseController<RequestParams, SettingWholeDurationApplyView> {
+  override readonly whenSwitched = 'close';
+
   private code = '';
   private isH1Pro = false;
   /** What the page shows, and agreeing grants. */
