@@ -45,6 +45,9 @@ const isAboutOwnThing = (params: Record<string, unknown>): boolean =>
   OWN_IDS.some((name) => Number(params[name]) > 0) ||
   Object.values(params).some((value) => typeof value === 'object' && value !== null);
 
+/** Before the parent has signed in, or has a child at all, pages are about nobody's own things. */
+const hasChild = (subject: string): boolean => (JSON.parse(subject) as { babyId?: number }).babyId !== undefined;
+
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
 export abstract class ScreenLife<Params extends object = object> extends ScreenEvents implements Sender {
   static override contextType = PageContext;
@@ -200,7 +203,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     this.isOver = true;
     if ((isLost || this.hasDraft()) && !isTold) DApplication.showToast(failureText(SWITCHED));
     const { whenSwitched = isAboutOwnThing({ ...this.getParams() }) ? 'close' : 'startAnew' } = this;
-    if (whenSwitched === 'close') this.dissmissViewController();
+    if (whenSwitched === 'close' && hasChild(own)) this.dissmissViewController();
     else this.place.startAnew();
     return false;
   }

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
+import { MOTHER, signIn } from '~simulator/world/families';
 
 const OTHER = 304;
 const TOLD = ['当前设备或宝宝已切换，刚才的修改没有保存'];
@@ -51,4 +52,15 @@ test.each([
   const simulator = await openScreen(routeName, params);
   await switchChild(simulator, OTHER);
   expect(simulator.phone.getScreen().layers).toEqual([]);
+});
+
+test('who signs in on the way goes on where they were', async () => {
+  const params = { bookId: 7101, title: '小熊的一天', data: { uid: 1 } };
+  const { phone, world, events } = await openScreen('BookCorrect', params, { scenario: 'signed-out' });
+  const opened = page();
+  await settle(() => {
+    signIn(world, MOTHER);
+    events.emit('NOTIFY_REFRESH_BIGBABY', {});
+  });
+  expect([phone.getScreen().layers.length, page() === opened]).toEqual([1, false]);
 });

@@ -17,8 +17,6 @@ interface CourseParams extends OfficialCourseParams {
 
 /** An official course for the newer devices: the server works out its lessons. */
 export class EdifyCourseDetailNewController extends OfficialCourseController<CourseParams> {
-  override readonly whenSwitched = 'close';
-
   protected override readonly ownTab = EdifyDetailTabs.PLAN;
   protected override readonly alwaysHasArticle = false;
 
