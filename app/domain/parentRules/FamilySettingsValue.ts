@@ -11,7 +11,7 @@ const familySettings = new SharedValue<FamilySettings>();
 /** What the family has set for its current device, as the pages of the parents' controls read and change it. */
 export class FamilySettingsValue extends LoadedValue<FamilySettings> {
   constructor(controller: BaseController, show: (loaded: Loaded<FamilySettings>) => void) {
-    super(controller, { load: read, show, shared: familySettings });
+    super(controller, { load: read, show, shared: familySettings, movingFields: ['leftDuration'] });
     controller.addEventListener(RULES_CHANGED, () => {
       if (this.value) this.refresh();
     });

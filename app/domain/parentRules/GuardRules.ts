@@ -56,6 +56,7 @@ export class GuardRules {
       load: async () => ParentGuardConfig.entityWithObject((await ruleCalls.getParentGuardConfig()).data),
       show,
       shared: sharedRules,
+      movingFields: ['restUseDuration'],
     });
   }
 

@@ -12,7 +12,8 @@ const readAlarms = async (): Promise<AlarmItem[]> =>
 export const loadAlarms = (
   page: BaseController,
   show: (loaded: Loaded<AlarmItem[]>) => void = () => {},
-): LoadedValue<AlarmItem[]> => new LoadedValue<AlarmItem[]>(page, { load: readAlarms, show, shared: alarmList });
+): LoadedValue<AlarmItem[]> =>
+  new LoadedValue<AlarmItem[]>(page, { load: readAlarms, show, shared: alarmList, movingFields: ['waiting'] });
 
 const bodyOf = (alarm: AlarmItem, more?: object): object => ({
   ...alarm.toRecord(),

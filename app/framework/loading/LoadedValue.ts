@@ -20,6 +20,8 @@ interface LoadedValueOptions<Value, Question> {
   show: (loaded: Loaded<Value>) => void;
   /** For what other pages show or change, too. */
   shared?: SharedValue<Value>;
+  /** Fields, also deep inside, that change by themselves, such as the time left today: they don't tell what was written. */
+  movingFields?: readonly string[];
 }
 
 interface ValueOwner extends PageOfValues {
@@ -42,7 +44,10 @@ interface Sending<Value, Question> {
 /** What was read longer ago is read again before something follows from it. */
 const STAYS_CURRENT_MS = 60_000;
 
-const isSame = (question: unknown, other: unknown): boolean => JSON.stringify(question) === JSON.stringify(other);
+function isSame(one: unknown, other: unknown, except: readonly string[] = []): boolean {
+  const withoutThem = (name: string, value: unknown) => (except.includes(name) ? undefined : value);
+  return JSON.stringify(one, withoutThem) === JSON.stringify(other, withoutThem);
+}
 
 /**
  * One record, list or setting of the server, as `PagedList` is for lists that load by pages:
@@ -157,7 +162,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
    */
   change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
     // Nobody else writes in the same moment: what is different now has come from the write whose answer was lost.
-    const hasArrived = (now: Value, before: Value) => !isSame(now, before);
+    const hasArrived = (now: Value, before: Value) => !isSame(now, before, this.options.movingFields);
     return this.send({ find: this.readNewest, write, hasArrived }, waitText);
   }
 

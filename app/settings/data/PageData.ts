@@ -45,7 +45,8 @@ export class PageData<Data extends object> {
         throw failure;
       }
     };
-    this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded), shared });
+    const movingFields = ['syncFields', 'waiting'];
+    this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded), shared, movingFields });
     // An editor changes what it doesn't show.
     this.loaded.about(key);
   }

@@ -32,6 +32,22 @@ test('changes wait for 保存, also when the page is left for a choice and shown
   ]);
 });
 
+test('a page stays open when its changes never arrived, whatever the device has taken over meanwhile', async () => {
+  const simulator = await openScreen('SettingDisplayBrightness');
+  const { world, server, phone } = simulator;
+  world.settingValues.write(world.currentDeviceId, OptionID.SysSettingScreenTouchLight, true);
+  await tap('防误触');
+  const request = server.request.bind(server);
+  server.request = async (method, ...others) => {
+    if (method !== 'PATCH') return request(method, ...others);
+    world.settingValues.apply(world.currentDeviceId);
+    return { error: 408 };
+  };
+  await tap('保存');
+  expect([phone.getScreen().layers.length, phone.toasts]).toEqual([1, ['网络超时，请检查网络环境']]);
+  expect(screen.getByRole('switch', { name: '防误触' })).toBeChecked();
+});
+
 test('what could not be read is not saved over; it can be loaded again', async () => {
   const simulator = await openScreen('SettingControlCenter', {}, { scenario: 'server-down' });
   expect(screen.queryByText('保存')).toBeNull();
