@@ -41,9 +41,10 @@ interface ControllerEvents {
 const OWN_IDS = ['courseId', 'endCourseId', 'sessionId'];
 
 /** So does a list or a record: it was read for the child that was in use when the page opened. */
-const isAboutOwnThing = (params: Record<string, unknown>): boolean =>
-  OWN_IDS.some((name) => Number(params[name]) > 0) ||
-  Object.values(params).some((value) => typeof value === 'object' && value !== null);
+const isAboutOwnThing = (params: object): boolean =>
+  Object.entries(params).some(
+    ([name, value]) => (typeof value === 'object' && value !== null) || (OWN_IDS.includes(name) && Number(value) > 0),
+  );
 
 /** Before the parent has signed in, or has a child at all, pages are about nobody's own things. */
 const hasChild = (subject: string): boolean => (JSON.parse(subject) as { babyId?: number }).babyId !== undefined;
@@ -202,7 +203,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     }
     this.isOver = true;
     if ((isLost || this.hasDraft()) && !isTold) DApplication.showToast(failureText(SWITCHED));
-    const { whenSwitched = isAboutOwnThing({ ...this.getParams() }) ? 'close' : 'startAnew' } = this;
+    const { whenSwitched = isAboutOwnThing(this.getParams()) ? 'close' : 'startAnew' } = this;
     if (whenSwitched === 'close' && hasChild(own)) this.dissmissViewController();
     else this.place.startAnew();
     return false;
