@@ -26,6 +26,8 @@ interface FolderEvents {
 
 interface FolderState {
   paged: PagedRows<BaiduFileEntity>;
+  /** The entrance has these already. Here folders are only added: they stay ticked. */
+  held: readonly string[];
   selected: RowSelection<string>;
 }
 
@@ -34,14 +36,14 @@ const PICTURES: Partial<Record<number, ImageName>> = { 1: 'guide_vedio.png', 2: 
 export class FolderPickerView extends BasePageView<{ emptyText: string }, FolderEvents, FolderState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('百度网盘');
   override hasIPhoneXBottom = true;
-  override state: FolderState = { paged: NOTHING_LOADED, selected: new RowSelection<string>() };
+  override state: FolderState = { paged: NOTHING_LOADED, held: [], selected: new RowSelection<string>() };
 
   reloadData({ paged }: Pick<FolderState, 'paged'>): void {
     this.setState({ paged });
   }
 
-  reloadSelectData(selectPaths: string[]): void {
-    this.setState({ selected: new RowSelection(selectPaths) });
+  reloadSelectData(held: string[]): void {
+    this.setState({ held });
   }
 
   private choose({ isFolder, path }: BaiduFileEntity): void {
@@ -51,12 +53,14 @@ export class FolderPickerView extends BasePageView<{ emptyText: string }, Folder
 
   private renderEntry(entry: BaiduFileEntity): ReactNode {
     const { server_filename: name, category, path } = entry;
-    const isSelected = this.state.selected.has(path);
+    const isHeld = this.state.held.includes(path);
+    const isSelected = isHeld || this.state.selected.has(path);
     return (
       <Card style={styles.row}>
         <Button
           role="checkbox"
           aria-checked={isSelected}
+          disabled={isHeld}
           accessibilityLabel={`选择${name}`}
           preventDoubleClick={false}
           style={styles.check}

@@ -104,6 +104,26 @@ describe('the albums of an entrance', () => {
   });
 });
 
+test.each([
+  ['albums', 'Exclusivelist', BEDTIME, '英文儿歌100首', '4102'],
+  [
+    'folders',
+    'BdNetDisk',
+    {},
+    '选择动画片（英文原版，分级整理，适合三到六岁）',
+    '/动画片（英文原版，分级整理，适合三到六岁）',
+  ],
+])(
+  'only new %s are added: what the other parent has taken out meanwhile stays out',
+  async (_what, page, params, name, id) => {
+    const simulator = await openScreen(page, params);
+    await tap('添加');
+    await choose(name);
+    await tap('添加');
+    expect(writesOf(simulator)).toEqual([[id]]);
+  },
+);
+
 describe('the net disk', () => {
   test('gives the device a folder from deep inside', async () => {
     const simulator = await openScreen('BdNetDisk');

@@ -37,7 +37,7 @@ export class ExclusiveAddView extends BasePageView<object, AddEvents, AddState> 
   }
 
   reloadSelectData(held: string[]): void {
-    this.setState({ held, selected: new RowSelection(held) });
+    this.setState({ held });
   }
 
   override renderChildren(): ReactNode {
@@ -66,7 +66,7 @@ export class ExclusiveAddView extends BasePageView<object, AddEvents, AddState> 
                 <CheckableAlbumItem
                   album={item}
                   describe={entranceStatistics}
-                  isSelect={selected.has(String(item.uid))}
+                  isSelect={selected.has(String(item.uid)) || held.includes(String(item.uid))}
                   isFixed={held.includes(String(item.uid))}
                   onPress={({ uid }) => this.setState({ selected: selected.toggle(String(uid)) })}
                 />
