@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { ChosenContactsView } from './ChosenContactsView';
 import type { ContactBook, ContactList } from './ContactBook';
@@ -33,10 +33,6 @@ export abstract class ChosenContactsController extends BaseController<object, Ch
     this.viewPage?.startDeleting();
   }
 
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
-  }
-
   private change(change: (contacts: PhoneBookContact[]) => PhoneBookContact[]): void {
     this.contacts.adjust(change);
     // The page before shows how many there are.
@@ -45,13 +41,13 @@ export abstract class ChosenContactsController extends BaseController<object, Ch
 
   /** A contact that was deleted from the phone book has left the list, too. */
   private openEditor(contactInfo: PhoneBookContact): void {
-    this.open(this.book.routes.editor, { contactInfo, refreshCallback: () => this.change((contacts) => contacts) });
+    this.openPage(this.book.routes.editor, { contactInfo, refreshCallback: () => this.change((contacts) => contacts) });
   }
 
   private async openChoice(): Promise<void> {
     if (!(await this.book.checkDevice())) return;
     const refreshCallback = (chosen: PhoneBookContact[] = []) => this.change((contacts) => [...contacts, ...chosen]);
-    this.open(this.book.routes.book, { ...this.list.chooseParams, refreshCallback });
+    this.openPage(this.book.routes.book, { ...this.list.chooseParams, refreshCallback });
   }
 
   private async remove(uids: PhoneBookContact['uid'][]): Promise<void> {

@@ -21,7 +21,11 @@ export interface ContactList {
 
 /** The device's phone book behind one set of the server's addresses, and the routes of the pages over it. */
 export interface ContactBook {
-  routes: { editor: string; order: string; book: string };
+  routes: {
+    editor: 'MemoryContactsInformation' | 'SettingMemoryContactsInformation';
+    order: 'AccountContactsOrder' | 'SettingAccountContactsOrder';
+    book: 'MemoryPhoneBook' | 'SettingMemoryPhoneBook';
+  };
   getAll: () => Promise<PhoneBookContact[]>;
   add: (contact: ContactChange) => Promise<unknown>;
   update: (uid: Id, contact: PhoneBookContact) => Promise<unknown>;

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { getHost } from '@/framework/host';
 import { AccountApi } from '../families/AccountApi';
 import type { DevicePhoneInfo } from '../families/phoneCalls';
@@ -28,11 +28,13 @@ export abstract class DevicePhoneController extends BaseController<object, Devic
       .on('onSwitchRefuseStrangers', (change) => void this.change(change))
       .on('onPressMakeCall', (number) => void this.call(number))
       .on('onPressUpPhone', (phone, shortPhone) =>
-        this.open('AccountModifyDevicePhone', this.phone, { phone, shortPhone }),
+        this.openPage('AccountModifyDevicePhone', { phone, shortPhone, refreshCallback: this.phone.refresh }),
       )
-      .on('onPressEmergencyContact', () => this.open('AccountEmergencyContactList', this.switches))
-      .on('onphoneBook', () => void DJumpManager.doJump({ code: 'MemoryPhoneBook' }, this))
-      .on('onphoneRecord', () => void DJumpManager.doJump({ code: 'AccountPhoneCallLog' }, this))
+      .on('onPressEmergencyContact', () =>
+        this.openPage('AccountEmergencyContactList', { refreshCallback: this.switches.refresh }),
+      )
+      .on('onphoneBook', () => this.openPage('MemoryPhoneBook'))
+      .on('onphoneRecord', () => this.openPage('AccountPhoneCallLog'))
       .on('onReloadPress', this.load);
     this.load();
   }
@@ -41,11 +43,6 @@ export abstract class DevicePhoneController extends BaseController<object, Devic
     this.phone.load();
     this.switches.load();
   };
-
-  /** Opens a page that changes what this one shows. */
-  private open(code: string, { refresh }: { refresh: () => void }, params?: object): void {
-    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: refresh } }, this);
-  }
 
   private async change(change: PhoneSwitch): Promise<void> {
     if (!(await this.checkDevice())) {

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import type { ContactBook, ContactList } from './ContactBook';
 import type { PhoneBookContact } from './PhoneBookContact';
@@ -29,17 +29,14 @@ export abstract class PhoneBookController extends BaseController<PhoneBookParams
     this.list = this.findList(params);
     const page = await this.initPageView(PhoneBookView, { isChoosing: this.list !== undefined });
     const { editor, order } = this.book.routes;
+    const { refresh: refreshCallback } = this.contacts;
     page
-      .on('onPressAddPhone', () => this.open(editor))
-      .on('onPressItem', (contactInfo) => this.open(editor, { contactInfo }))
-      .on('onPressOrder', () => this.open(order))
+      .on('onPressAddPhone', () => this.openPage(editor, { refreshCallback }))
+      .on('onPressItem', (contactInfo) => this.openPage(editor, { contactInfo, refreshCallback }))
+      .on('onPressOrder', () => this.openPage(order, { refreshCallback }))
       .on('onPressAddEmergencyContact', (uids) => void this.saveChoice(uids))
       .on('onReloadPress', this.contacts.reload);
     this.contacts.load();
-  }
-
-  private open(code: string, params?: object): void {
-    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.contacts.refresh } }, this);
   }
 
   private async saveChoice(uids: PhoneBookContact['uid'][]): Promise<void> {

@@ -1,4 +1,5 @@
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
+import { CommentType } from '@/framework/enums';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
 import { LEARNING_TYPE, learningNameOf } from './learning';
@@ -23,7 +24,7 @@ export abstract class IEdifyCourseAlbumModel extends Entity {
   enableComment = false;
   totalDays = 0;
   commentResourceId: Id = 0;
-  commentResourceType = '';
+  commentResourceType: CommentType = CommentType.album;
   levelInfo: { name?: string; color?: string } | undefined = undefined;
 
   abstract getCourseId(): Id;

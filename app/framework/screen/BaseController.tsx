@@ -6,7 +6,7 @@ import { getScreenLoader } from '../entry/knownRoutes';
 import { isAndroidHost, VLKNativePlugin } from '../host';
 import { type Failure, failureText } from '../http/Failure';
 import { SWITCHED } from '../http/inNameOf';
-import type { RouteArgs } from '../jumps/AppRoutes';
+import type { Jump, RouteArgs } from '../jumps/AppRoutes';
 import { DJumpManager } from '../jumps/DJumpManager';
 import { loadLate } from '../late/lateModules';
 import { type MqttCommand, replyHandler } from '../mqtt/MqttCommand';
@@ -197,6 +197,11 @@ export class BaseController<
     } finally {
       this.lastOpening = Date.now();
     }
+  }
+
+  /** Opens any page: of this entry, of another one, or of the host. */
+  openPage<Code extends string>(code: Code, ...[params]: RouteArgs<Code>): void {
+    void DJumpManager.doJump({ code, params } as Jump<Code>, this);
   }
 
   pushViewController<Code extends string>(routeName: Code, ...[params]: RouteArgs<Code>): Promise<void> {

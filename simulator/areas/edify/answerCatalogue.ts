@@ -5,6 +5,7 @@ import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
 import { LEARNING_TYPE, LessonMode } from '@/edify/records/learning';
+import { CommentType } from '@/framework/enums';
 import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
@@ -192,7 +193,7 @@ export function answerCatalogue(server: SimulatedServer): void {
       enableComment: true,
       totalDays: 24,
       commentResourceId: album.uid,
-      commentResourceType: 'album',
+      commentResourceType: CommentType.album,
       ...(album.uid % 2 && { levelInfo: { name: 'L2', color: '#FF9F43' } }),
     };
   };

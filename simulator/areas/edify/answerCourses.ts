@@ -1,6 +1,7 @@
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
+import { CommentType } from '@/framework/enums';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -43,7 +44,7 @@ export function answerCourses(server: SimulatedServer): void {
     status: statusOf(world, deviceId, course),
     enableComment: true,
     commentResourceId: course.sourceId,
-    commentResourceType: 'album',
+    commentResourceType: CommentType.album,
     info: `<h3>${course.name}</h3><p>每天听一点，学过的内容会在第1、2、4、7、15天再来复习。</p>`,
   });
   const running = (deviceId: string | undefined) =>

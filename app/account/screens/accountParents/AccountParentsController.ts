@@ -1,6 +1,6 @@
 import type { FamilySettings } from '@/domain/parentRules/FamilySettings';
 import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
-import { BaseController, type BaseParams, DApplication, DJumpManager, type Loaded } from '@/framework';
+import { BaseController, type BaseParams, DApplication, type Loaded } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -30,10 +30,10 @@ export class AccountParentsController extends BaseController<object, AccountPare
       .on('onPressDisableTime', () => void this.openProtected('DisableTime', { refreshCallback: this.getParentsTime }))
       .on('onPressAntiFatigue', () => void this.openProtected('AccountAntiFatigue'))
       .on('onPressPasswordItem', () => this.onPressPasswordItem())
-      .on('onPressFunctionManagement', () => this.open('AccountFunctionManagement'))
-      .on('onPressPhoneItem', () => this.open('AccountBabyPhone'))
-      .on('onPressPhoneBook', () => this.open('MemoryPhoneBook'))
-      .on('onPressCallLog', () => this.open('AccountPhoneCallLog'))
+      .on('onPressFunctionManagement', () => this.openPage('AccountFunctionManagement'))
+      .on('onPressPhoneItem', () => this.openPage('AccountBabyPhone'))
+      .on('onPressPhoneBook', () => this.openPage('MemoryPhoneBook'))
+      .on('onPressCallLog', () => this.openPage('AccountPhoneCallLog'))
       .on('onPressLocation', () => void this.onPressLocation())
       .on('onReloadPress', this.getParentsTime);
     this.endWithScreen(listenToHost('NOTIFY_DEVICE_SETTING_WEEKS', this.getParentsTime));
@@ -83,23 +83,18 @@ export class AccountParentsController extends BaseController<object, AccountPare
     return false;
   }
 
-  /** Whether a page may be opened is often read first: by then the parent may have left. */
-  private open(code: string, params?: Record<string, unknown>): void {
-    if (this.controllerIsActive) void DJumpManager.doJump({ code, params }, this);
-  }
-
-  private async openProtected(code: string, params?: Record<string, unknown>): Promise<void> {
-    if (await this.checkPassword()) this.open(code, params);
+  private async openProtected(code: 'DisableTime' | 'AccountAntiFatigue', params = {}): Promise<void> {
+    if (await this.checkPassword()) this.openPage(code, params);
   }
 
   onPressPasswordItem(): void {
     const password = this.familySettings.value?.unlockPwd ?? '';
-    this.open('MemoryPassword', { password, refreshCallback: this.getParentsTime });
+    this.openPage('MemoryPassword', { password, refreshCallback: this.getParentsTime });
   }
 
   async onPressLocation(): Promise<void> {
     const settings = await this.readSettings();
-    if (settings?.enableLocation) this.open('LocationHome');
+    if (settings?.enableLocation) this.openPage('LocationHome');
     else if (settings) DApplication.showToast('定位功能已关闭');
   }
 }

@@ -1,6 +1,6 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { findScanRefusal } from '@/domain/bluetooth/findScanRefusal';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { UIKit } from '@/widgets/UIKit';
@@ -13,7 +13,7 @@ interface ConfigDeviceGuideParams {
   codeName?: string;
   babyId?: Id;
   /** Passed on as it came. */
-  wifiInfo?: unknown;
+  wifiInfo?: Record<string, unknown>;
 }
 
 const X3 = 'vlkx3';
@@ -46,12 +46,8 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
   private async onPressNext(): Promise<void> {
     const { action, codeName, babyId, wifiInfo } = this.getParams();
     if (action === ConfigAction.CODE) VLKNativePlugin.openQrScanPage(codeName ?? '');
-    else if (codeName !== X3) this.open('ConfigPairing', { babyId, action, codeName, wifiInfo });
-    else if (await this.canUseBluetooth()) this.open('ConfigX3Upgrade', { action, codeName });
-  }
-
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
+    else if (codeName !== X3) this.openPage('ConfigPairing', { babyId, action, codeName, wifiInfo });
+    else if (await this.canUseBluetooth()) this.openPage('ConfigX3Upgrade', { action, codeName });
   }
 
   private async canUseBluetooth(): Promise<boolean> {

@@ -35,7 +35,7 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
     const strategy = this.createConfigStrategy();
     this.configStrategy = strategy;
     strategy.controllerMount();
-    this.page = await this.openPage();
+    this.page = await this.drawPage();
     strategy.initPageView();
     this.page.on('exitPairing', () => this.exitPairing());
     this.page.on('onPressBoundSuccess', () => this.onPressBoundSuccess());
@@ -67,7 +67,7 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
     return new BleConfigStrategy(this, bleAction);
   }
 
-  protected openPage(): Promise<PairingPageView> {
+  protected drawPage(): Promise<PairingPageView> {
     const { action, type } = this.args;
     return this.initPageView(ConfigPairingView, { action, type, title: this.getTitle(), bleAction: this.bleAction });
   }

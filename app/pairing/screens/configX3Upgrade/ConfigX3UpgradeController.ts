@@ -12,7 +12,7 @@ export class ConfigX3UpgradeController extends ConfigPairingController {
     return new X3UpgradeStrategy(this);
   }
 
-  protected override openPage(): Promise<PairingPageView> {
+  protected override drawPage(): Promise<PairingPageView> {
     return this.initPageView(ConfigX3UpgradeView, { action: ConfigAction.BLE_UPGRADE, bleAction: 0 });
   }
 }

@@ -3,7 +3,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
 import type { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -55,25 +55,21 @@ export class AccountHomePositioningSettingsController extends BaseController<
     else DApplication.showToast('请先开启运动轨迹');
   }
 
-  private open(code: string, params: object): Promise<unknown> {
-    return DJumpManager.doJump({ code, params: { ...params } }, this);
+  private openTimes(data: SchoolGuardEntity): void {
+    this.openPage('AccountGuardTime', { data });
   }
 
-  private openTimes(data: SchoolGuardEntity): Promise<unknown> {
-    return this.open('AccountGuardTime', { data });
+  private openHomeAddress({ familyAddress: address }: SchoolGuardEntity): void {
+    this.openPage('LocationAddressSetting', { type: 'FAMILY', title: '家庭地址', address });
   }
 
-  private openHomeAddress({ familyAddress: address }: SchoolGuardEntity): Promise<unknown> {
-    return this.open('LocationAddressSetting', { type: 'FAMILY', title: '家庭地址', address });
-  }
-
-  private async openSchoolAddress({ schoolAddress: address }: SchoolGuardEntity): Promise<unknown> {
+  private async openSchoolAddress({ schoolAddress: address }: SchoolGuardEntity): Promise<void> {
     const code = (await isOledModel()) ? 'OLEDLocationAddressSetting' : 'LocationAddressSetting';
-    return this.open(code, { type: 'SCHOOL', title: '学校地址', address });
+    this.openPage(code, { type: 'SCHOOL', title: '学校地址', address });
   }
 
-  private openWifi({ wifiName }: SchoolGuardEntity): Promise<unknown> {
-    return this.open('AccountHomeWifi', { wifiName, refreshCallback: () => DApplication.showToast('设置成功') });
+  private openWifi({ wifiName }: SchoolGuardEntity): void {
+    this.openPage('AccountHomeWifi', { wifiName, refreshCallback: () => DApplication.showToast('设置成功') });
   }
 
   /** Also switches the guard on. */

@@ -1,5 +1,5 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -18,21 +18,19 @@ export class AlbumTagManagerController extends BaseController<{ type?: string },
   }
 
   override async controllerMount(): Promise<void> {
+    const { handleRefresh: refreshCallback } = this;
     const page = await this.initPageView(AlbumTagManagerView);
     page
-      .on('onPressEdit', () => this.open('AlbumTagEdit'))
-      .on('onPressItem', ({ uid, name }) => this.open('AlbumTagList', { uid, name }))
+      .on('onPressEdit', () => this.openPage('AlbumTagEdit', { type: this.type, refreshCallback }))
+      .on('onPressItem', ({ uid, name }) =>
+        this.openPage('AlbumTagList', { uid, name, type: this.type, refreshCallback }),
+      )
       .on('onReloadPress', this.tags.reload);
     this.tags.load();
   }
 
   private async readTags(): Promise<AlbumTag[]> {
     return AlbumTag.entitysWithArray((await AlbumApi.getAlbumTags(this.type)).data);
-  }
-
-  private open(code: string, params?: object): void {
-    const { type, handleRefresh: refreshCallback } = this;
-    void DJumpManager.doJump({ code, params: { ...params, type, refreshCallback } }, this);
   }
 
   /** The host's pages show the tags, too. */

@@ -3,7 +3,7 @@ import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { onCommentSent } from '@/domain/comments/commentSent';
 import { scoreOfStar } from '@/domain/comments/starScore';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { CommentType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
@@ -88,13 +88,13 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       .on('onPressWish', () => void this.onPressWish())
       .on('onPressPurchase', () => this.onPressPurchase())
       .on('onPressAddSchedule', ({ uid: book, title }) =>
-        this.open('ScheduleDetails', { uid: book, name: title, type: 'book' }),
+        this.openPage('ScheduleDetails', { uid: book, name: title, type: 'book' }),
       )
       .on('onPressPushToDevice', () => this.onPressPushToDevice())
       .on('onPressStar', (index) =>
-        this.open('MakeComment', { score: scoreOfStar(index), uid: this.mUid, type: CommentType.book }),
+        this.openPage('MakeComment', { score: scoreOfStar(index), uid: this.mUid, type: CommentType.book }),
       )
-      .on('onCheckAllEvaluation', () => this.open('BookCommentList', { uid: this.mUid }))
+      .on('onCheckAllEvaluation', () => this.openPage('BookCommentList', { uid: this.mUid }))
       .on('onPressLike', (comment) => void this.postCommentLike(comment))
       .on('onPressComment', ({ uid: comment }) => VLKNativePlugin.openCommentDetail(String(comment), CommentType.book))
       .on('onPressCommentResource', ({ files }, index) => VLKNativePlugin.showImageOrVideo(files, index));
@@ -119,10 +119,6 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
     this.viewPage?.reloadData({ showFooter: userId !== 0 });
     this.detail.refresh();
     this.loadComments();
-  }
-
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
   }
 
   // ---- Comments ----
@@ -155,13 +151,13 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
 
   @highTrack('bookEntity')
   handleOnSharePress(): void {
-    this.open('BookDetailShare', { bookId: this.mUid, bookData: this.bookEntity.original });
+    this.openPage('BookDetailShare', { bookId: this.mUid, bookData: this.bookEntity.original });
   }
 
   @highTrack('bookEntity')
   async onPressCorrect(): Promise<void> {
     const { uid: bookId, title, totalPages } = this.bookEntity;
-    if (await requireSignIn(this)) this.open('BookCorrect', { title, bookId, totalPages });
+    if (await requireSignIn(this)) this.openPage('BookCorrect', { title, bookId, totalPages });
   }
 
   @highTrack('bookEntity')
@@ -172,7 +168,8 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
 
   @highTrack('bookEntity')
   async onPressStartStudy(): Promise<void> {
-    if (await requireSignIn(this)) this.open('EditWordList', { bookId: this.bookEntity.uid, bookName: '绘本重点词汇' });
+    if (await requireSignIn(this))
+      this.openPage('EditWordList', { bookId: this.bookEntity.uid, bookName: '绘本重点词汇' });
   }
 
   @highTrack('bookEntity')
@@ -188,7 +185,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
   @highTrack('bookEntity')
   onPressPurchase(): void {
     const { tag, link: linkUrl } = this.bookEntity.purchaseLink;
-    if (tag) this.open(tag, { linkUrl });
+    if (tag) this.openPage(tag, { linkUrl });
   }
 
   // ---- Wishes and sound ----

@@ -1,7 +1,7 @@
 import { getArticle } from '@/domain/articles/getArticle';
 import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
 import { scoreOfStar } from '@/domain/comments/starScore';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import type { Id } from '@/framework/records/Id';
@@ -64,11 +64,11 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
       .on('onPressItem', (book) => void openBook(this, book))
       .on('onPressPlayVideo', () => UIKit.showVideoPlayer(this, { uri: this.series.value?.videoUrl ?? '' }))
       .on('onPressDoThumb', () => void this.postBookSeriesDoThumb())
-      .on('onPressCheckComment', ({ uid: book }) => this.open('BookCommentList', { uid: book }))
+      .on('onPressCheckComment', ({ uid: book }) => this.openPage('BookCommentList', { uid: book }))
       .on('onPressCollect', ({ uid: book, isFavorite }) => void changeWishes(this, [book], !isFavorite))
-      .on('onPressRecommend', () => this.open('BookRecommend', { uid }))
+      .on('onPressRecommend', () => this.openPage('BookRecommend', { uid }))
       .on('onPressStar', (index) =>
-        this.open('MakeComment', { score: scoreOfStar(index), uid, type: CommentType.booklist }),
+        this.openPage('MakeComment', { score: scoreOfStar(index), uid, type: CommentType.booklist }),
       )
       .on('onWebPress', (message) => void WebViewManager.act(message, this))
       .on('onRightPress', () => void shareBookList(this, uid, 'bookList'));
@@ -82,10 +82,6 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
   private askForBooks(): void {
     this.firstBooks = this.getBooks({ offset: 0, limit: 30 });
     this.firstBooks.catch(() => {});
-  }
-
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
   }
 
   private showSeries(bookEntity: BookSeriesEntity): void {

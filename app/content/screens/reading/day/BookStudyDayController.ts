@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -77,10 +77,6 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
     this.report.load(day);
   }
 
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
-  }
-
   @highTrack()
   onPressBack(): void {
     this.dissmissViewController();
@@ -96,13 +92,13 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
     const callback = (day?: string): void => {
       if (day) this.showDay(day);
     };
-    this.open('BookStudyStatistic', { callback });
+    this.openPage('BookStudyStatistic', { callback });
   }
 
   @highTrack('mDailyData')
   onPressMonthReport(): void {
     const { reportMonth: date } = this.mDailyData;
-    if (date) this.open('BookStudyMonth', { date });
+    if (date) this.openPage('BookStudyMonth', { date });
   }
 
   @highTrack('mDailyData', 0)
@@ -112,7 +108,7 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
 
   @highTrack('mDailyData')
   onPressShare(): void {
-    this.open('BookStudyShare', { date: this.mDate });
+    this.openPage('BookStudyShare', { date: this.mDate });
   }
 
   private showGuide(heights: SectionHeights): void {

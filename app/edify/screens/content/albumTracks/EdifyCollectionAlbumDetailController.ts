@@ -3,7 +3,7 @@ import { findRingPage } from '@/domain/deviceSettings/findRingPage';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -78,21 +78,17 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
       .on('onReloadTracks', this.tracks.reload)
       .on('onLoadMore', this.tracks.loadMore)
       .on('onPressItem', (track) => void this.onPressItem(track))
-      .on('onPressAnnouncer', () => this.open('BroadcasterDetail', { announcerId: this.album.value?.announcerId }))
+      .on('onPressAnnouncer', () => this.openPage('BroadcasterDetail', { announcerId: this.album.value?.announcerId }))
       .on('onPressJoinSchedule', (picked) => void this.onPressJoinSchedule(picked));
     this.album.load();
     this.tracks.reload();
-  }
-
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
   }
 
   /** In all other cases the page ticks the tracks itself. */
   private async onPressItem(track: EdifyTrackModel): Promise<void> {
     const { uid, name: title } = track;
     if (this.action === CollectionAction.READALONG_DETAIL) {
-      this.open('RecordNotePlayer', { action: 'ECHO', title, uid, parentId: this.albumId, type: 'TRACK' });
+      this.openPage('RecordNotePlayer', { action: 'ECHO', title, uid, parentId: this.albumId, type: 'TRACK' });
       return;
     }
     if (!isRing(this.action)) return;
@@ -169,7 +165,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
     if (sessionId === undefined) return;
     const { endCourseId } = this.getParams();
     const source = { sourceType: SourceType.ALBUM, sourceId: resourceId, resourceId };
-    this.open('EdifyAdjustPlanNew', { ...source, name: this.album.value?.name, endCourseId, sessionId });
+    this.openPage('EdifyAdjustPlanNew', { ...source, name: this.album.value?.name, endCourseId, sessionId });
   }
 
   private async addToCourse(picked: PickedTracks): Promise<void> {

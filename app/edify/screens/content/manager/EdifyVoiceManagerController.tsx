@@ -1,6 +1,6 @@
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { sortEntries } from '@/framework/loading/entries';
 import { isSameId } from '@/framework/records/Id';
@@ -243,14 +243,15 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
 
   private async addContent(): Promise<void> {
     const { resourceType } = this.getParams();
-    const open = (code: string) => void DJumpManager.doJump({ code, params: { ...this.target } }, this);
+    const open = (code: 'EdifyAddContent' | 'BaiduEdify' | 'BaiduSpaceEdify') =>
+      this.openPage(code, { ...this.target });
     const isShared = resourceType === ResourceType.BaiduPanShare;
     if (!this.isBaiduPan && !isShared) open('EdifyAddContent');
     else if (await DeviceUtil.isTypeOfH1()) {
       const sources = [
         { id: 1, title: '百度网盘', code: 'BaiduEdify' },
         { id: 2, title: '提取码空间', code: 'BaiduSpaceEdify' },
-      ];
+      ] as const;
       UIKit.showActionSheet(this, sources, ({ code }) => open(code));
     } else open(isShared ? 'BaiduSpaceEdify' : 'BaiduEdify');
   }

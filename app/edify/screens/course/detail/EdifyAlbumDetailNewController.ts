@@ -1,7 +1,7 @@
 import { scoreOfStar } from '@/domain/comments/starScore';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
-import { BaseController, DApplication, DJumpManager, LatestCall, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LatestCall, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import type { Id } from '@/framework/records/Id';
@@ -90,8 +90,8 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
           tracks.map((track) => track.uid),
         ),
       )
-      .on('onPressStar', (star, id, type) => this.open('MakeComment', { score: scoreOfStar(star), uid: id, type }))
-      .on('onPressLevelInfo', () => this.open('CommonResourceLevelDetail', { albumId: this.record?.uid }))
+      .on('onPressStar', (star, id, type) => this.openPage('MakeComment', { score: scoreOfStar(star), uid: id, type }))
+      .on('onPressLevelInfo', () => this.openPage('CommonResourceLevelDetail', { albumId: this.record?.uid }))
       .on('onWebPress', (message) => void WebViewManager.act(message, this));
     this.detail.load();
     refreshAfterChange(this, this.detail.refresh);
@@ -204,10 +204,6 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
 
   // ---- Joining and leaving ----
 
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
-  }
-
   private async joinOrLeave(): Promise<void> {
     const { record, resourceType } = this;
     if (!record) return;
@@ -220,7 +216,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
     const { uid: sourceId, endCourseId } = this.getParams();
     const source = { sourceId, sourceType: SourceType.EDIFY_ALBUM, resourceType, resourceId };
     const params = { ...source, name: record.name, sessionId: record.getSessionId(), endCourseId };
-    this.open('EdifyAdjustPlanNew', params);
+    this.openPage('EdifyAdjustPlanNew', params);
   }
 
   private leaveCourse(): void {
@@ -244,7 +240,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
     const { schedules } = settings;
     const { lessonMode, learningMode } = record;
     const changed = { datas: schedules[index], isModify: true, isNotShowDelete: schedules.length === 1 };
-    this.open('EdifyAddTime', {
+    this.openPage('EdifyAddTime', {
       planSchedule: { schedules },
       index,
       courseId: record.getCourseId(),
@@ -260,7 +256,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
   }
 
   private openDay(scheduleModel: EdifyAlbumScheduleModel): void {
-    this.open('EdifyAlbumScheduleContent', {
+    this.openPage('EdifyAlbumScheduleContent', {
       ...this.target,
       scheduleModel,
       learningMode: this.record?.learningMode,
@@ -271,7 +267,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
     const { record, settings } = this.detail.value ?? {};
     const courseId = record?.getCourseId();
     const day = (settings?.learnDays ?? 0) + 1;
-    this.open('EdifyProgressAdjust', { courseId, day, learningMode: record?.learningMode });
+    this.openPage('EdifyProgressAdjust', { courseId, day, learningMode: record?.learningMode });
   }
 
   private play(tracks: EdifyTrackModel[], index: number): void {

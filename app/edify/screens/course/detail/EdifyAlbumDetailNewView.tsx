@@ -42,7 +42,7 @@ interface DetailEvents {
   onPressProgressAdjust: [];
   onPressResourceItem: [tracks: EdifyTrackModel[], index: number];
   onPressResourceMore: [tracks: EdifyTrackModel[], index: number];
-  onPressStar: [star: number, id: Id, type: string];
+  onPressStar: [star: number, id: Id, type: CommentType];
   onPressLevelInfo: [];
   onWebPress: [message: PageMessage];
 }
@@ -124,7 +124,7 @@ export class EdifyAlbumDetailNewView extends BasePageView<{ isOutSourceResource:
     return (
       <CommentListComponent
         uid={commentResourceId}
-        type={commentResourceType as CommentType}
+        type={commentResourceType}
         ContainerPageView={PageFlatList}
         onPressStar={(star) => this.emit('onPressStar', star, commentResourceId, commentResourceType)}
       />

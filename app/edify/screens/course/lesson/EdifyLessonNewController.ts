@@ -3,7 +3,7 @@ import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
-import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, LoadedValue } from '@/framework';
+import { BaseController, DApplication, type Failure, LatestCall, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -111,10 +111,6 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     this.viewPage?.reloadData({ time });
   }
 
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
-  }
-
   private async loadMax({ learningMode, lessonMode }: EdifyCourseSettingsModel): Promise<void> {
     if (learningMode === LEARNING_TYPE.SUBSCRIBE) return;
     try {
@@ -191,12 +187,12 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private onPressProgress(): void {
     const { uid, learningMode, learnDays } = this.course.value!;
-    this.open('EdifyProgressAdjust', { uid, learningMode, courseId: this.courseId, day: learnDays + 1 });
+    this.openPage('EdifyProgressAdjust', { uid, learningMode, courseId: this.courseId, day: learnDays + 1 });
   }
 
   private openCourse(): void {
     const { courseId, closeAfterDeletion: refreshCallback } = this;
-    this.open('EdifyAlbumDetailNew', { courseId, refreshCallback });
+    this.openPage('EdifyAlbumDetailNew', { courseId, refreshCallback });
   }
 
   private onPressCourseAlum(): void {
@@ -208,7 +204,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
       return;
     }
     const { courseId } = this;
-    this.open('EdifyVoiceManager', { courseId, resourceType, editable: !isChosenByServer(learningMode) });
+    this.openPage('EdifyVoiceManager', { courseId, resourceType, editable: !isChosenByServer(learningMode) });
   }
 
   // ---- The time ----

@@ -3,7 +3,7 @@ import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
@@ -229,11 +229,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
     const { learningMode = '' } = this.course ?? {};
     const refreshCallback = () => void this.outlook.refresh();
     const editable = !this.isRestart && !isChosenByServer(learningMode);
-    this.open('EdifyVoiceManager', { ...this.target, editable, actionType, refreshCallback });
-  }
-
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
+    this.openPage('EdifyVoiceManager', { ...this.target, editable, actionType, refreshCallback });
   }
 
   // ---- Times ----
@@ -242,7 +238,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
     const { course } = this;
     if (!course) return;
     const { lessonMode, learningMode } = course;
-    this.open('EdifyAddTime', {
+    this.openPage('EdifyAddTime', {
       isAddSchedule: true,
       planSchedule: this.getParams().planSchedule ?? [],
       schedules: course.schedules.filter((_slot, place) => place !== index),
@@ -288,7 +284,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
 
   private openDay(scheduleModel: EdifyAlbumScheduleModel): void {
     const { learningMode } = this.course!;
-    this.open('EdifyAlbumScheduleContent', { ...this.target, scheduleModel, learningMode });
+    this.openPage('EdifyAlbumScheduleContent', { ...this.target, scheduleModel, learningMode });
   }
 
   private openAllDays(): void {
@@ -297,7 +293,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
       DApplication.showToast('先添加时间后再查看排课时间');
       return;
     }
-    this.open('EdifyCoursePlanDetail', { datas: { ...this.target, ...course.settings }, name: course.name });
+    this.openPage('EdifyCoursePlanDetail', { datas: { ...this.target, ...course.settings }, name: course.name });
   }
 
   // ---- The end ----

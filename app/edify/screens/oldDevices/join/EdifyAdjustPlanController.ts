@@ -1,7 +1,7 @@
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { LOCAL_TABLE_CHANGED } from '@/domain/weekPlan/onTimetableChange';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { type TrackAttributes, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -150,14 +150,11 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams, 
 
   // ---- Times ----
 
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
-  }
-
   @TrackDecorators.highTrack('trackData')
   onPressAddTime(): void {
     const oldCells = [...this.planCells, ...this.myTables];
-    if (this.getParams().scheduleType === 'scheduleEdify') this.open('EdifyTimeAndDateHome', { oldCells, index: -1 });
+    if (this.getParams().scheduleType === 'scheduleEdify')
+      this.openPage('EdifyTimeAndDateHome', { oldCells, index: -1 });
     else VLKNativePlugin.goToAddEdifyTimeAndDate(this.album.original ?? {}, oldCells);
   }
 
@@ -165,8 +162,8 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams, 
   onPressTimeCell(slot: TimeSlot, index: number): void {
     const { myTables, planCells } = this;
     if (slot.isConflict) {
-      this.open('EdifyConflict', { myTables, planCells, slot, index, coverCallback: this.makeRoom });
-    } else this.open('EdifyTimeAndDateHome', timePageParams(myTables, planCells, slot, index));
+      this.openPage('EdifyConflict', { myTables, planCells, slot, index, coverCallback: this.makeRoom });
+    } else this.openPage('EdifyTimeAndDateHome', timePageParams(myTables, planCells, slot, index));
   }
 
   // ---- The end ----

@@ -2,7 +2,7 @@ import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { DAY_NAMES_FRAME } from '@/domain/weekPlan/WeekPlanPage';
-import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DApplication, LatestCall } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
@@ -79,9 +79,9 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
     const page = await this.initPageView(EdifyPlanListView);
     page
       .on('onBackPress', () => this.dissmissViewController())
-      .on('onPressToTable', () => this.open('EdifyTable'))
-      .on('onRightButtonClick', () => this.open('ScheduleSetting'))
-      .on('onPressBindDevice', () => this.open('ConfigWifiConnect'))
+      .on('onPressToTable', () => this.openPage('EdifyTable'))
+      .on('onRightButtonClick', () => this.openPage('ScheduleSetting'))
+      .on('onPressBindDevice', () => this.openPage('ConfigWifiConnect'))
       .on('onChangeTab', this.tabs.change)
       .on('onReloadPress', this.tabs.reload)
       .on('onPressItem', (lesson) => this.openLesson(lesson))
@@ -113,10 +113,6 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
     if (answer) this.viewPage?.reloadData({ isPaused: Boolean(answer.pauseAt) });
   }
 
-  private open(code: string, params: Record<string, unknown> = {}): void {
-    void DJumpManager.doJump({ code, params }, this);
-  }
-
   private async resume(): Promise<void> {
     if (!(await resumeTable(this))) return;
     this.pauseCall.forget();
@@ -125,7 +121,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
 
   private openLesson({ uid, start, status }: LessonOfDay): void {
     if (status !== 'finished') {
-      this.open('EdifyLesson', { day: this.tabs.current?.day, start });
+      this.openPage('EdifyLesson', { day: this.tabs.current?.day, start });
       return;
     }
     const message = '真棒！已100%完成了该课程的熏陶内容！赶紧去开始新的熏陶课程吧！';
@@ -159,7 +155,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
     if (isPaused) this.stopGuide('课表已暂停，引导中断');
     else if (uid === SETTINGS_GUIDE) {
       await this.viewPage?.targets.show(guide, [SETTINGS_STEP]);
-      if (this.controllerIsActive) this.open('ScheduleSetting');
+      if (this.controllerIsActive) this.openPage('ScheduleSetting');
     } else if (uid === WEEK_GUIDE) {
       await this.viewPage?.targets.show(guide, WEEK_STEPS);
       const place = lessons.findIndex(({ showLesson }) => showLesson);
@@ -210,6 +206,6 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
   private async onPressAddBtn(): Promise<void> {
     const answer = await callOnce(this, async () => ({ limit: await this.findReachedLimit() }));
     if (answer?.limit) DApplication.showToast(`最多只能同时开启${answer.limit}个课程哦`);
-    else if (answer) this.open('EdifyAddList');
+    else if (answer) this.openPage('EdifyAddList');
   }
 }

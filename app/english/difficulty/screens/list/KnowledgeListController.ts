@@ -37,18 +37,14 @@ export class KnowledgeListController extends BaseController<KnowledgeListParams,
   }
 
   override navRightButtonPress(): void {
-    showManageMenu(this, (type) => {
-      if (type) this.open('KnowledgeDifficultiesManage', { type });
-      else this.open('KnowledgeAddToLib');
-    });
-  }
-
-  private open(code: string, params: { type?: string } = {}): void {
     const refreshCallback = (): void => {
       this.emitCallbackListener('refreshCallback', {});
       this.points.rows.refresh();
     };
-    void DJumpManager.doJump({ code, params: { ...params, refreshCallback } }, this);
+    showManageMenu(this, (type) => {
+      if (type) this.openPage('KnowledgeDifficultiesManage', { type, refreshCallback });
+      else this.openPage('KnowledgeAddToLib', { refreshCallback });
+    });
   }
 
   private async openPoint(uid: Id): Promise<void> {

@@ -58,23 +58,19 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
         this.course.reload();
         this.tabs.reload(KNOWLEDGE.code);
       })
-      .on('onPressItem', () => this.open('MemoryCourseLearningModel', { uid: this.courseId }))
+      .on('onPressItem', () => this.openPage('MemoryCourseLearningModel', { uid: this.courseId }))
       .on('onPressAddCourse', () => this.addOrBuy())
       .on('onChangeTab', this.tabs.change)
       .on('onLoadMore', this.tabs.loadMore)
       .on('onPressReload', this.tabs.reload)
       .on('onPressPoint', (point) => this.play(point))
       .on('onPressSeeAllWord', ({ isSeeLearned }) =>
-        this.open('MemoryCourseSeeAllWord', { courseId: this.courseId, isSeeLearned }),
+        this.openPage('MemoryCourseSeeAllWord', { courseId: this.courseId, isSeeLearned }),
       );
     // Its types may have been changed in its settings.
     this.on('return', () => this.tabs.refresh(QUESTION_TYPES.code));
     this.course.load();
     this.tabs.open([KNOWLEDGE, QUESTION_TYPES], 0);
-  }
-
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
   }
 
   private refresh(): void {
@@ -117,14 +113,14 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
       const code = DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE;
       void DJumpManager.doJump({ code, params: { linkUrl } }, this).then(this.noteWebSale);
     } else if (state === TO_BE_BOUGHT && jump.code) {
-      this.open(jump.code, { ...jump.param, onSuccess: this.noteSale });
+      this.openPage(jump.code, { ...jump.param, onSuccess: this.noteSale });
     } else this.chooseTypes();
   }
 
   /** The device hears of the course there, and then the server adds it. */
   private chooseTypes(): void {
     const params = { uid: this.courseId, isAddCourse: true, refreshCallback: () => void this.add() };
-    this.open('MemoryScreenCourse', params);
+    this.openPage('MemoryScreenCourse', params);
   }
 
   private async add(): Promise<void> {

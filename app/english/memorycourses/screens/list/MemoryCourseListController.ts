@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue, MODULE_CODE } from '@/framework';
+import { BaseController, LoadedValue, MODULE_CODE } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
@@ -48,14 +48,15 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
 
   override async controllerMount({ initialPage, initTabIndex }: MemoryCourseListParams): Promise<void> {
     const { MEMORY_COURSE_LIST, MEMORY_MY_COURSE } = MODULE_CODE;
+    const { refresh: refreshCallback } = this;
     const page = await this.initPageView(MemoryCourseListView, { modules: [MEMORY_COURSE_LIST, MEMORY_MY_COURSE] });
     page
       .on('onBackPress', () => this.onBackPress())
       .on('onPressModule', (code) => this.showModule(code))
-      .on('onPressSearch', () => this.open('MemoryCourseSearch'))
+      .on('onPressSearch', () => this.openPage('MemoryCourseSearch', { refreshCallback }))
       .on('onPressSetting', () => this.onPressSetting())
       .on('onReloadSubjects', this.subjects.reload)
-      .on('onPressItem', ({ uid }) => this.open('MemoryCourseInfo', { uid }))
+      .on('onPressItem', ({ uid }) => this.openPage('MemoryCourseInfo', { uid, refreshCallback }))
       .on('onPressTags', (code, choices) => this.choose(code, choices))
       .on('onChangeSubject', this.catalogue.change)
       .on('onLoadMore', this.catalogue.loadMore)
@@ -102,10 +103,6 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
     for (const { code } of this.subjects.value ?? []) this.catalogue.refresh(code);
     this.mine.refresh();
   };
-
-  private open(code: string, params: { uid?: Id } = {}): void {
-    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.refresh } }, this);
-  }
 
   @highTrack()
   onPressSetting(): void {

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, MODULE_CODE } from '@/framework';
+import { BaseController, MODULE_CODE } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EnglishApi } from '../../../api/EnglishApi';
@@ -39,18 +39,16 @@ export class SyncStudyController extends BaseController<object, SyncStudyView> {
       .on('onBackPress', () => this.onBackPress())
       .on('onChangeTab', this.tabs.change)
       .on('onReloadPress', this.tabs.reload)
-      .on('onPressHistoryDetail', ({ uid, title }) => this.open('SyncStudyUinits', { uid, title }))
+      .on('onPressHistoryDetail', ({ uid, title }) => this.openPage('SyncStudyUinits', { uid, title }))
       .on('onPressReciteDetail', ({ titleId: uid, titleName: title }) =>
-        this.open('SyncStudyReportRetite', { uid, title }),
+        this.openPage('SyncStudyReportRetite', { uid, title }),
       )
-      .on('onPressTestDetail', ({ titleId: uid, titleName: title }) => this.open('SyncStudyReportTest', { uid, title }))
+      .on('onPressTestDetail', ({ titleId: uid, titleName: title }) =>
+        this.openPage('SyncStudyReportTest', { uid, title }),
+      )
       .on('onPressReStudy', (words) => void openWordChoice(this, words));
     this.mModuleCode = MODULE_CODE.SYNC_STUDY_ENGLISH.code;
     this.tabs.open(SUBJECTS, 0);
-  }
-
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
   }
 
   @TrackDecorators.clickTrack()

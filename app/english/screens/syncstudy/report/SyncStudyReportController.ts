@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { type LessonReportParams, lessonReport } from '../lessonReport';
 import { openWordChoice } from '../studyWords';
@@ -13,12 +13,12 @@ export class SyncStudyReportController extends BaseController<LessonReportParams
     page
       .on('onReloadPress', this.report.reload)
       .on('onPressReStudy', (words) => void openWordChoice(this, words))
-      .on('onPressReciteDetail', ({ uid, title: lesson }) => this.open('SyncStudyReportRetite', { uid, title: lesson }))
-      .on('onPressTestDetail', ({ uid, title: lesson }) => this.open('SyncStudyReportTest', { uid, title: lesson }));
+      .on('onPressReciteDetail', ({ uid, title: lesson }) =>
+        this.openPage('SyncStudyReportRetite', { uid, title: lesson }),
+      )
+      .on('onPressTestDetail', ({ uid, title: lesson }) =>
+        this.openPage('SyncStudyReportTest', { uid, title: lesson }),
+      );
     this.report.load();
-  }
-
-  private open(code: string, { uid, title }: LessonReportParams): void {
-    void DJumpManager.doJump({ code, params: { uid, title } }, this);
   }
 }

@@ -1,5 +1,5 @@
 import type { ApkSetting } from '@/domain/deviceApps/DeviceApp';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { APP_MANAGE_TABS, type AppManageTab, statusOf } from '../limits';
@@ -16,7 +16,8 @@ export class DeviceAppManageController extends BaseController<{ unlockPwd?: stri
     limit: 20,
   });
 
-  override async controllerMount(): Promise<void> {
+  override async controllerMount({ unlockPwd }: { unlockPwd?: string }): Promise<void> {
+    const { refresh: refreshCallback } = this;
     const { codeName = '' } = await DeviceUtil.getDeviceInfo();
     const page = await this.initPageView(DeviceAppManageView, { codeName });
     page
@@ -30,9 +31,9 @@ export class DeviceAppManageController extends BaseController<{ unlockPwd?: stri
       .on('handleonRefresh', this.tabs.refresh)
       .on('onReloadPress', this.tabs.reload)
       .on('onEdit', () =>
-        this.open('DeviceAppManageSetting', { status: this.tabs.current && statusOf(this.tabs.current) }),
+        this.openPage('DeviceAppManageSetting', { status: statusOf(this.tabs.current ?? TABS[0]!), refreshCallback }),
       )
-      .on('onPressItem', (data) => this.open('DeviceAppDetails', { data, unlockPwd: this.getParams().unlockPwd }));
+      .on('onPressItem', (data) => this.openPage('DeviceAppDetails', { data, unlockPwd, refreshCallback }));
     this.tabs.open(TABS);
   }
 
@@ -43,8 +44,4 @@ export class DeviceAppManageController extends BaseController<{ unlockPwd?: stri
   private readonly refresh = (): void => {
     if (this.tabs.current) this.tabs.refresh(this.tabs.current.code);
   };
-
-  private open(code: string, params: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params: { ...params, refreshCallback: this.refresh } }, this);
-  }
 }

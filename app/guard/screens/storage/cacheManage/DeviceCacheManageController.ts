@@ -1,4 +1,4 @@
-import { BaseController, Consts, DJumpManager } from '@/framework';
+import { BaseController, Consts } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { findSubject } from '@/framework/http/inNameOf';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
@@ -24,10 +24,10 @@ export class DeviceCacheManageController extends BaseController<object, DeviceCa
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(DeviceCacheManageView);
     page
-      .on('onCacheTask', () => this.open('CacheTask', { list: this.tasks }))
-      .on('onUsedSpace', () => this.open('spaceUsed', { spaceData: this.spaces }))
-      .on('onOfficialAlbum', () => this.open('CacheOfficalAlbum'))
-      .on('onBaiduNet', () => this.open('BaiduDownList', { isFile: true }));
+      .on('onCacheTask', () => this.openPage('CacheTask', { list: this.tasks }))
+      .on('onUsedSpace', () => this.openPage('spaceUsed', { spaceData: this.spaces }))
+      .on('onOfficialAlbum', () => this.openPage('CacheOfficalAlbum'))
+      .on('onBaiduNet', () => this.openPage('BaiduDownList', { isFile: true }));
     this.registerMqttReceiver();
     const isOnline = await DeviceUtil.isDeviceOnline();
     // A device that is told to enter after the page has closed would stay there.
@@ -40,10 +40,6 @@ export class DeviceCacheManageController extends BaseController<object, DeviceCa
   override async controllerUnmount(): Promise<void> {
     // When another device is in use by now, that one has nothing to leave.
     if ((await this.openedFor) === (await findSubject())) await this.sendMqtt({ cmd: ExitCacheManage });
-  }
-
-  private open(code: string, params?: Record<string, unknown>): void {
-    void DJumpManager.doJump({ code, params }, this);
   }
 
   override onReceiveMqttMessage(message: MqttMessage): void {

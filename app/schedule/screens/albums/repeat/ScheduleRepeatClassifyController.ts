@@ -1,5 +1,5 @@
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import type { RepeatParams } from './chooseRepeatAlbum';
 import { ScheduleRepeatClassifyView } from './ScheduleRepeatClassifyView';
@@ -20,17 +20,20 @@ export class ScheduleRepeatClassifyController extends BaseController<RepeatParam
       show: (loaded) => page.reloadData(loaded),
     });
     page
-      .on('onPressItem', ({ uid, catId, name }) => this.open('ScheduleRepeatAlbumList', { uid, catId, title: name }))
+      .on('onPressItem', ({ uid, catId, name }) =>
+        this.openPage('ScheduleRepeatAlbumList', { uid, catId, title: name, ...this.purpose }),
+      )
       .on('onReloadPress', categories.reload);
     categories.load();
   }
 
   override navRightButtonPress(): void {
-    this.open('ScheduleAlbumSearchList');
+    this.openPage('ScheduleAlbumSearchList', { ...this.purpose });
   }
 
-  private open(code: string, params = {}): void {
+  /** What the album is chosen for, which the next pages must know. */
+  private get purpose(): RepeatParams {
     const { isUpRereadAlbum = false, isAddEdify = false } = this.getParams();
-    void DJumpManager.doJump({ code, params: { ...params, isUpRereadAlbum, isAddEdify } }, this);
+    return { isUpRereadAlbum, isAddEdify };
   }
 }

@@ -1,6 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
-import { DApplication, DJumpManager, Utils } from '@/framework';
+import { DApplication, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { orFind } from '@/framework/http/orFind';
 import { replaceEntry } from '@/framework/loading/entries';
@@ -247,18 +247,15 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   private addCollections(): void {
     const { babyDialId } = this.args;
     const fields = { dialId: COLLECTIONS, dialName: '我的收藏', isOpen: true };
-    this.openSelector('SettingDialCollectionSelector', DialContentSetting.entityWithObject({ ...fields, babyDialId }));
+    const content = DialContentSetting.entityWithObject({ ...fields, babyDialId });
+    this.openPage('SettingDialCollectionSelector', { content, action: DialContentAction.ADD });
   }
 
   private async addOfType(uid: number): Promise<void> {
     const answer = await this.callWithWait(() => SettingApi.getClockDialDefaultSetting(uid));
     if (!answer) return;
     const content = DialContentSetting.entityWithObject({ ...answer.data, isOpen: true });
-    this.openSelector('SettingDialContentSelector', content);
-  }
-
-  private openSelector(code: string, content: DialContentSetting): void {
-    void DJumpManager.doJump({ code, params: { content, action: DialContentAction.ADD } }, this);
+    this.openPage('SettingDialContentSelector', { content, action: DialContentAction.ADD });
   }
 
   override onJumpBack(data: unknown): void {
