@@ -1,9 +1,9 @@
-import { type BaseController, DApplication, type Failure } from '@/framework';
+import { type BaseController, DApplication } from '@/framework';
+import { isLost } from '@/framework/http/Failure';
 import { keepName } from '@/framework/http/inNameOf';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { isRefusal } from './isRefusal';
 
 /** What the server shows of something that was paid. */
 export interface Receipt {
@@ -113,7 +113,7 @@ export class OpenOrders {
     try {
       return (await sendOrder()) ? await this.take({ price }) : undefined;
     } catch (failure) {
-      if (isRefusal(failure as Failure)) await this.end();
+      if (!isLost(failure)) await this.end();
       const paid = await this.findPaid();
       if (paid) return this.take(paid);
       throw failure;

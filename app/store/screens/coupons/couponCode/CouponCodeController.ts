@@ -1,12 +1,12 @@
 import { Keyboard } from 'react-native';
 import { CoinApi } from '@/domain/coins/CoinApi';
-import { isRefusal } from '@/domain/coins/isRefusal';
 import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
 import { NotificationBridge } from '@/framework/host/NotificationBridge';
+import { isLost } from '@/framework/http/Failure';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { CouponCodeView } from './CouponCodeView';
@@ -30,7 +30,7 @@ async function findUse(code: string): Promise<Receipt[]> {
     const { uid } = await CoinApi.getCouponDetail(await DApplication.getUserId(), { code });
     return Number(uid) > 0 ? [] : used;
   } catch (failure) {
-    if (isRefusal(failure as Failure)) return used;
+    if (!isLost(failure)) return used;
     throw failure;
   }
 }

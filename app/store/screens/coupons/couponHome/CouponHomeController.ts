@@ -53,7 +53,7 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
 
   override navRightButtonPress(): void {
     const params = { title: '优惠券', linkUrl: JumpConsts.COIN_DETAIL_URL };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
   private select(index: number): void {
@@ -66,11 +66,11 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
   /** Coupons are spent where something is bought. */
   private use(coupon: Coupon): void {
     if (!new CouponEntity(coupon).isValid()) return;
-    void DJumpManager.doJump({ code: 'MallHome', params: { callback: this.noteChange } }, this);
+    this.openPage('MallHome', { callback: this.noteChange });
   }
 
   private enterCode(): void {
     this.hasEnteredCode = true;
-    void DJumpManager.doJump({ code: 'CouponCode' }, this);
+    this.openPage('CouponCode');
   }
 }
