@@ -75,6 +75,7 @@ test.each<[keyof BookController, unknown[], string, Record<string, unknown>]>([
     SHELF,
     { ...ids, uid: 3 },
   ],
+  ['item', [{ uid: 3, user: { name: '果果' } }], SHELF, { ...ids, uid: 3 }],
   ['high', ['我们家也是这样！'], SHELF, { ...ids, uid: 44, name: '小王子' }],
   ['property', [], SHELF, { ...ids, uid: 44, name: '小王子', total: 3 }],
   ['normal', [{ day: 2 }, 'week', true], SHELF, { ...ids, day: 2, week: 'week' }],

@@ -3,6 +3,9 @@ import type { TrackAttributes } from '../host';
 /** Opens a Wi-Fi, an account or a shared file, or leads to a person. */
 const SECRET = /token|password|pwd|ssid|phone|birthday|latitude|longitude|pasteText|shortURL|dlink/i;
 
+/** Hold a person. */
+const PERSON = /^(?:user|baby|member|sender)(?:Info)?s?$/i;
+
 /** Say which thing, kind or moment is meant. */
 const CODE_FIELD = /(?:id|code|type|status|state|algorithm|date|time|start)$/i;
 
@@ -33,7 +36,7 @@ const isCode = (value: unknown): boolean => typeof value !== 'string' || /^[\w.:
 export function toReport(attributes: TrackAttributes, hasNames = true): TrackAttributes {
   function pick(this: Fields, name: string, value: unknown): unknown {
     // The server's own record of what stands beside it.
-    if (SECRET.test(name) || name === 'original') return undefined;
+    if (SECRET.test(name) || PERSON.test(name) || name === 'original') return undefined;
     if (Array.isArray(value)) return value.filter(isCode);
     if (typeof value !== 'string' || Array.isArray(this) || CODE_FIELD.test(name)) return value;
     if (NAME_FIELDS.has(name)) return hasNames && !isPersonal(this) ? value : undefined;
