@@ -4,6 +4,7 @@ import { contactsOf } from '~simulator/areas/phone/contacts';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 
 const typeInto = async (label: string, text: string): Promise<void> => {
   await userEvent.type(screen.getByLabelText(label), text);
@@ -69,6 +70,17 @@ test.each([
   const writes = simulator.server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
   expect(writes.slice(-2)).toMatchObject([{ phoneNumber: NEW_NUMBER }, { phoneNumber: NEW_NUMBER }]);
   expect(Object.values(writes.at(-1) as object)).toContain('666');
+});
+
+test.each([
+  ['number', 'AccountBabyPhone', '修改', '电话号码'],
+  ['home Wi-Fi', 'AccountHomePositioningSettings', '家里Wi-Fi', '已设为家里的Wi-Fi'],
+])("the %s of one child's device is not offered for another's", async (_what, page, row, title) => {
+  const simulator = await openScreen(page, {}, { scenario: 'watch' });
+  await tap(row);
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  await switchChild(simulator, 304);
+  expect([screen.queryByText(title), simulator.phone.getScreen().layers.length]).toEqual([null, 1]);
 });
 
 test('a contact keeps what the other parent has changed in it, and a new one comes once', async () => {

@@ -13,6 +13,9 @@ interface DeviceNumberParams {
 
 /** The number of the card in the device. */
 export class AccountModifyDevicePhoneController extends BaseController<DeviceNumberParams> {
+  /** The numbers in the form are those of one device. */
+  override readonly whenSwitched = 'close';
+
   private isModified = false;
 
   override async controllerMount({ phone = '', shortPhone }: DeviceNumberParams): Promise<void> {

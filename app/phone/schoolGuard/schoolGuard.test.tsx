@@ -28,6 +28,14 @@ test('the days and the home Wi-Fi that were chosen stand on the settings page an
   expect(lastWrite(simulator)).toMatchObject({ enable: true, weekDays: [2, 3, 4, 5, 0] });
 });
 
+test('a Wi-Fi that was chosen stays chosen when the device answers once more', async () => {
+  const simulator = await openScreen('AccountHomeWifi', {}, { scenario: 'watch' });
+  await tap('Tangtang-Home');
+  await settle(() => simulator.events.emit('NOTIFY_GET_DEVICE_ACTIVITIES_WIFI', { data: ['Cafe', 'Tangtang-Home'] }));
+  await tap('保存');
+  expect(lastWrite(simulator)).toEqual({ wifiName: 'Tangtang-Home' });
+});
+
 describe('a new home address stays', () => {
   const NEW_ADDRESS = '湖边路7号';
   /** The host's page has stored it, and the app reads it more slowly than the parent taps. */

@@ -19,6 +19,8 @@ function readNames(data: unknown): string[] {
 
 /** The Wi-Fi that tells that the child is home, chosen from those that the device sees. */
 export class AccountHomeWifiController extends BaseController<{ wifiName?: string }, AccountHomeWifiView> {
+  override readonly whenSwitched = 'close';
+
   private silence: Subscription | undefined;
 
   override async controllerMount({ wifiName = '' }: { wifiName?: string }): Promise<void> {

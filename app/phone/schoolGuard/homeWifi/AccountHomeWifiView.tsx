@@ -35,9 +35,12 @@ export class AccountHomeWifiView extends BasePageView<{ wifiName: string }, Home
     this.setState(({ wifiArr = [] }) => ({ wifiArr }));
   }
 
+  /** The device may answer more than once: what the parent has chosen stays. */
   showNames(wifiArr: string[]): void {
-    const { wifiName } = this.props.args;
-    this.setState({ wifiArr, selected: wifiArr.includes(wifiName) ? wifiName : undefined });
+    this.setState(({ selected = this.props.args.wifiName }) => ({
+      wifiArr,
+      selected: wifiArr.includes(selected) ? selected : undefined,
+    }));
   }
 
   private renderList(): ReactNode {
