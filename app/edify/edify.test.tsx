@@ -5,6 +5,7 @@ import { tracksOf } from '~simulator/areas/content/catalogue';
 import { coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from './api/paths';
 
@@ -30,6 +31,19 @@ test('an album becomes a course with a time of its own, and stands in the device
   const course = coursesOf(world, world.currentDeviceId).list.at(-1)!;
   expect(course).toMatchObject({ name: ALBUM.name, learningMode: 'SUPER_EBBINGHAUS', newLearningNum: 3 });
   expect(timesOf(world, String(world.currentDeviceId), course)).toMatchObject([{ weekdays: [2, 4], duration: 900 }]);
+});
+
+test('courses whose joining nobody has confirmed are not in their own way, and join once', async () => {
+  const simulator = await openScreen('EdifyCourseDetailNew', { uid: 29 });
+  const { world, phone, server } = simulator;
+  const count = () => coursesOf(world, world.currentDeviceId).list.length;
+  const before = count();
+  await tap('免费加入');
+  loseAnswers(simulator, 1);
+  await tap('确定');
+  const joined = count();
+  await tap('确定');
+  expect([joined > before, count(), server.writes, phone.toasts.at(-1)]).toEqual([true, joined, 1, '添加成功']);
 });
 
 test('a time that another course has can’t be saved', async () => {

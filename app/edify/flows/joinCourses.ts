@@ -1,4 +1,4 @@
-import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
+import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import type { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -20,18 +20,27 @@ const join = (page: BaseController, call: () => Promise<object>, isThere: () => 
 
 const readRunning = async () => (await EdifyApi.getEdifyCourseSchedues()).data ?? [];
 
+const isSame = ({ title, schedules }: CourseSlots, joining: Joining['resources'][number]): boolean =>
+  title === joining.name && keyOfTimes(schedules) === keyOfTimes(joining.schedules);
+
+const sent = new WeakMap<BaseController, Joining>();
+
+/** Whether the page has sent this course itself. Its answer was lost, or the page would have closed. */
+export const isSentBy = (page: BaseController, course: CourseSlots): boolean =>
+  sent.get(page)?.resources.some((joining) => isSame(course, joining)) === true;
+
 /** New courses join the device's plan. */
-export const joinCourses = (page: BaseController, body: Joining): Promise<object | undefined> =>
-  join(
+export function joinCourses(page: BaseController, body: Joining): Promise<object | undefined> {
+  sent.set(page, body);
+  return join(
     page,
     () => EdifyApi.postEdifyCourseJoin(body),
     async () => {
       const running = await readRunning();
-      return body.resources.every(({ name, schedules }) =>
-        running.some((course) => course.title === name && keyOfTimes(course.schedules) === keyOfTimes(schedules)),
-      );
+      return body.resources.every((joining) => running.some((course) => isSame(course, joining)));
     },
   );
+}
 
 /** They take the place of one that the child has finished. */
 export const replaceCourse = (page: BaseController, courseId: Id, body: Joining): Promise<object | undefined> =>

@@ -2,6 +2,7 @@ import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { type BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../api/EdifyApi';
+import { isSentBy } from './joinCourses';
 
 interface FreedCourses {
   /** A course that begins anew, or whose own times are changed. */
@@ -23,7 +24,9 @@ export const runningCourses = (
   const query = Number(endCourseId) > 0 ? { skipContentId: endCourseId, skipRemindType: 'edify_course' } : {};
   return new LoadedValue<CourseSlots[]>(page, {
     load: async () =>
-      ((await EdifyApi.getEdifyCourseSchedues(query)).data ?? []).filter(({ uid }) => !freed.has(String(uid))),
+      ((await EdifyApi.getEdifyCourseSchedues(query)).data ?? []).filter(
+        (course) => !freed.has(String(course.uid)) && !isSentBy(page, course),
+      ),
     show,
   });
 };
