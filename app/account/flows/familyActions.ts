@@ -59,12 +59,12 @@ export function openMember(
   memberCallback: (change: MemberChange) => void,
 ): void {
   const params = { familyId: family.uid, member, familyAdmin: family.admin, memberCallback };
-  void DJumpManager.doJump({ code: 'AccountFamilyMemberInfo', params }, controller);
+  controller.openPage('AccountFamilyMemberInfo', params);
 }
 
 export function inviteToFamily(controller: BaseController, { original }: FamilyListEntity): void {
   const code = DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE;
-  void DJumpManager.doJump({ code, params: { family: original } }, controller);
+  controller.openPage(code, { family: original });
 }
 
 /**

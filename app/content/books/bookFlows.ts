@@ -17,7 +17,7 @@ export const askForBook = (page: BaseController): Promise<unknown> =>
 /** What is only for users of their own leads the others to the sign-in. */
 export async function requireSignIn(page: BaseController): Promise<boolean> {
   if (await VLKNativePlugin.getUserId()) return true;
-  void DJumpManager.doJump({ code: DJumpManager.NATIVE_LOGIN_HOME }, page);
+  page.openPage(DJumpManager.NATIVE_LOGIN_HOME);
   return false;
 }
 

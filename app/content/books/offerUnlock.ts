@@ -1,4 +1,4 @@
-import { type BaseController, DJumpManager } from '@/framework';
+import type { BaseController } from '@/framework';
 import { UIKit } from '@/widgets/UIKit';
 import type { BookLanguage } from '../records/BookDetail';
 
@@ -14,7 +14,7 @@ export function offerUnlock(page: BaseController, { purchaseInfo }: BookLanguage
     };
     // A page of the host doesn't tell whether something was bought there.
     page.once('return', onSuccess);
-    void DJumpManager.doJump({ code: jump.code, params: { ...jump.params, onSuccess } }, page);
+    page.openPage(jump.code, { ...jump.params, onSuccess });
   };
   UIKit.showDialogs(page, title, message, null, unlock, { cancelTitle: '取消', enterTitle: '去解锁' });
 }

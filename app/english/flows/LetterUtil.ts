@@ -53,7 +53,7 @@ async function findRefusal(page: BaseController, kind: StudyItemKind, count: num
 
   const { codeName, swVer } = (await VLKNativePlugin.getCurrentDeviceInfo()) ?? {};
   if (codeName === 'vlkd1' && compareVersion(swVer, NEEDED_VERSION[kind])) {
-    const upgrade = () => void DJumpManager.doJump({ code: 'UpgradeDeviceVersion' }, page);
+    const upgrade = () => page.openPage('UpgradeDeviceVersion');
     const titles = { cancelTitle: '放弃学习', enterTitle: '去升级', ...CLOSES_OUTSIDE };
     return () => UIKit.showDialog(page, TITLE, '需要升级Pagoro固件才能继续哦！', upgrade, titles);
   }

@@ -1,6 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/families/DeviceCallLogEntity';
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { AccountPhoneCallLogView } from './AccountPhoneCallLogView';
 
@@ -43,6 +43,6 @@ export class AccountPhoneCallLogController extends BaseController<CallLogParams,
   private addContact(phoneNumber: string): void {
     const contactInfo = { uid: 0, phoneNumber };
     const params = { contactInfo, addContacts: true, refreshCallback: this.calls.refresh };
-    void DJumpManager.doJump({ code: 'MemoryContactsInformation', params }, this);
+    this.openPage('MemoryContactsInformation', params);
   }
 }

@@ -1,5 +1,5 @@
 import type { ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
-import { type BaseController, DJumpManager } from '@/framework';
+import type { BaseController } from '@/framework';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 
 /** Lets the user pick a track on the host's page; only the page that asked last hears of it. */
@@ -8,5 +8,5 @@ export function pickHostTrack(page: BaseController, onPick: (track: ScheduleTrac
     VLKNotification.onUpdateScheduleRemindTrack = null;
     if (page.controllerIsActive) onPick({ uid, name, sourceId, sourceName });
   };
-  void DJumpManager.doJump({ code: 'MineAlbumHome', params: { isSelectTrack: true } }, page);
+  page.openPage('MineAlbumHome', { isSelectTrack: true });
 }

@@ -1,4 +1,3 @@
-import { DJumpManager } from '@/framework';
 import type { BaseSettingController } from '../page/BaseSettingController';
 
 /** One of several values, by the name that the user sees. */
@@ -15,5 +14,5 @@ export const askOnPage = <Value>(
 ): Promise<Value> =>
   new Promise((refreshCallback) => {
     const params = { isMultiMode: false, selectValue, optionList, refreshCallback };
-    void DJumpManager.doJump({ code: 'SettingCommonChooseOption', params }, page);
+    page.openPage('SettingCommonChooseOption', params);
   });

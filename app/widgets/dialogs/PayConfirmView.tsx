@@ -62,7 +62,7 @@ export class PayConfirmView extends Component<PayConfirmViewProps, { lastTime: n
     const { controller } = this.props;
     if (!controller) return;
     const params = { title: '付款注意事项', linkUrl: JumpConsts.PAY_CONFIRM_URL };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, controller);
+    controller.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   };
 
   private renderTips(): ReactNode {

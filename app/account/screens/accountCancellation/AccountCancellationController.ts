@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { webSignIn } from '@/widgets/media/webSignIn';
 import { getOwnMaskedNumber } from '../getOwnMaskedNumber';
@@ -16,7 +16,7 @@ export class AccountCancellationController extends BaseController {
 
   @TrackDecorators.clickTrack()
   onPressLogout(): void {
-    void DJumpManager.doJump({ code: 'AccountVerify' }, this);
+    this.openPage('AccountVerify');
   }
 
   @TrackDecorators.clickTrack()

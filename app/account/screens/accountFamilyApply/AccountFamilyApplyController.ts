@@ -94,7 +94,7 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
 
   @TrackDecorators.clickTrack()
   onClickConnectService(): void {
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE }, this);
+    this.openPage(DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE);
   }
 
   override navLeftButtonPress(): void {

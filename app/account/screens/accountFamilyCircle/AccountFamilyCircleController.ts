@@ -291,12 +291,12 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private openMembers({ original }: FamilyListEntity): void {
     const familyCallback = (change: FamilyChange): void => this.executeCallbackAction(change);
     const code = DJumpManager.ROUTE_MINE_FAMILY_HOME_CODE;
-    void DJumpManager.doJump({ code, params: { family: original, familyCallback } }, this);
+    this.openPage(code, { family: original, familyCallback });
   }
 
   private openHiddenBabies(): void {
     const refreshCallback = (): void => void this.getFamilyCircleList();
-    void DJumpManager.doJump({ code: 'AccountBabyHiddenList', params: { refreshCallback } }, this);
+    this.openPage('AccountBabyHiddenList', { refreshCallback });
   }
 
   private executeCallbackAction(change: FamilyChange): void {

@@ -2,7 +2,7 @@ import { bindDevice, freeBaby } from '@/domain/babies/deviceBinding';
 import { findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { AccountApi } from '@/domain/families/AccountApi';
-import { BaseController, DApplication, DJumpManager, type Failure, failureText } from '@/framework';
+import { BaseController, DApplication, type Failure, failureText, LatestCall } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { BabyInfo } from '@/framework/host/records';
 import type { Id } from '@/framework/records/Id';
@@ -30,6 +30,7 @@ export class AccountFamilyInheritController extends BaseController<
 > {
   override readonly whenSwitched = 'stay';
 
+  private readonly familiesCall = new LatestCall(this);
   private babyinfo: Partial<BabyInfo> = {};
   private action: ActionType = ActionType.NONE;
   private deviceId = 0;
@@ -41,27 +42,33 @@ export class AccountFamilyInheritController extends BaseController<
     this.signature = params.signature;
     this.action = params.action ?? ActionType.NONE;
     this.codeName = params.codeName ?? '';
+    await this.findBaby();
     const page = await this.initPageView(AccountFamilyInheritView);
     page
       .on('onPressOldDevice', (baby) => this.onPressOldDevice(baby))
       .on('onPressNewDevice', () => this.onPressNewDevice())
       .on('onReloadPress', () => void this.getFamilyCircleList());
-    this.on('doubt', () => void this.getFamilyCircleList()).on('switch', () => void this.getFamilyCircleList());
+    this.on('doubt', () => void this.getFamilyCircleList());
+    this.on('switch', () => void this.findBaby().then(() => this.getFamilyCircleList()));
     await this.getFamilyCircleList();
   }
 
-  /** The devices of the child that is in use. */
-  private async getFamilyCircleList(): Promise<void> {
+  /** Whose devices these are. */
+  private async findBaby(): Promise<void> {
     this.babyinfo = (await VLKNativePlugin.getCurrentBabyInfo()) ?? {};
+  }
+
+  private async getFamilyCircleList(): Promise<void> {
     const { familyId, uniformBabyId } = this.babyinfo;
     try {
-      const { data } = await AccountApi.getFamilyListNew();
-      const family = FamilyListEntity.entitysWithArray(data).find(({ uid }) => uid === familyId);
+      const answer = await this.familiesCall.run(() => AccountApi.getFamilyListNew());
+      if (!answer) return;
+      const family = FamilyListEntity.entitysWithArray(answer.data).find(({ uid }) => uid === familyId);
       const bigBaby = family?.uniformBabies.find((baby) => baby.uniformBabyId === uniformBabyId);
-      if (this.controllerIsActive) this.viewPage?.reloadData({ deviceArray: bigBaby?.babies ?? [], hasFailed: false });
+      this.viewPage?.reloadData({ deviceArray: bigBaby?.babies ?? [], hasFailed: false });
     } catch (failure) {
       Logger.info('The devices of the baby are missing.', failure);
-      if (this.controllerIsActive) this.viewPage?.reloadData({ hasFailed: true });
+      this.viewPage?.reloadData({ hasFailed: true });
     }
   }
 
@@ -78,7 +85,7 @@ export class AccountFamilyInheritController extends BaseController<
         return true;
       }
       const params = { babyId: babyId ?? '', codeName: this.codeName };
-      void DJumpManager.doJump({ code: 'ConfigWifiConnect', params }, this);
+      this.openPage('ConfigWifiConnect', params);
       return true;
     }
     return false;
@@ -90,7 +97,7 @@ export class AccountFamilyInheritController extends BaseController<
       void this.createSmallBabyToServer();
       return;
     }
-    const createBaby = (): void => void DJumpManager.doJump({ code: 'CreateBabyHome' }, this);
+    const createBaby = (): void => this.openPage('CreateBabyHome');
     const options = { cancelTitle: '稍后', enterTitle: '去创建' };
     UIKit.showConfirmDialog(this, TITLE, '还未创建宝宝，去创建一个吧', createBaby, options, () =>
       this.dissmissViewController(),

@@ -55,6 +55,6 @@ export class AccountUpgradeDeviceProtocolController extends BaseController<
 
   private openGuide(): void {
     const params = { linkUrl: this.guideArticleLink };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 }

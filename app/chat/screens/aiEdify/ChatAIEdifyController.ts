@@ -1,5 +1,5 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { AiReply } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
@@ -131,10 +131,7 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
     });
     if (!added || !this.controllerIsActive) return;
     const source = { sourceType: 'BAIDU_PAN', resourceType: SHARE, resourceId: fsId, sourceId: fsId };
-    void DJumpManager.doJump(
-      { code: 'EdifyAdjustPlanNew', params: { name, sessionId: added.sessionId, ...source } },
-      this,
-    );
+    this.openPage('EdifyAdjustPlanNew', { name, sessionId: added.sessionId, ...source });
   }
 
   /** The parent's own, if there is one. */

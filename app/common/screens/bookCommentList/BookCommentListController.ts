@@ -1,5 +1,5 @@
 import { scoreOfStar } from '@/domain/comments/starScore';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
 import { BookCommentListView } from './BookCommentListView';
@@ -11,7 +11,7 @@ export class BookCommentListController extends BaseController<{ uid: Id }> {
     const page = await this.initPageView(BookCommentListView, { uid });
     page.on('onPressStar', (index) => {
       const params = { score: scoreOfStar(index), uid, type: CommentType.book };
-      void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+      this.openPage('MakeComment', params);
     });
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { DeviceLevelApi } from '../../api/DeviceLevelApi';
 import { CommonDeviceOfflineView, type DeviceOfflineData } from './CommonDeviceOfflineView';
@@ -40,7 +40,7 @@ export class CommonDeviceOfflineController extends BaseController<object, Common
           `Velko不在线，${this.offline.value?.powerSaving ? '不能关闭省电模式' : '不能开启省电模式'}`,
         ),
       )
-      .on('onPressDeviceMode', () => void DJumpManager.doJump({ code: 'DeviceModeHome' }, this))
+      .on('onPressDeviceMode', () => this.openPage('DeviceModeHome'))
       .on('onReloadPress', this.offline.reload);
     this.offline.load();
   }

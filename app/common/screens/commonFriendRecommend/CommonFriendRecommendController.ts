@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { ShareButton } from '@/framework/utils/Consts';
@@ -101,6 +101,6 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
 
   @TrackDecorators.clickTrack()
   override navRightButtonPress(): void {
-    void DJumpManager.doJump({ code: 'CommonFriendRecommendReport' }, this);
+    this.openPage('CommonFriendRecommendReport');
   }
 }

@@ -19,6 +19,6 @@ export class CommonFriendRecommendReportController extends BaseController<object
   @TrackDecorators.clickTrack()
   override navRightButtonPress(): void {
     const params = { title: '记录规则', linkUrl: JumpConsts.RECOMMAND_FRIEND_URL };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 }

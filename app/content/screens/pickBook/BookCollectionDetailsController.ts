@@ -1,5 +1,5 @@
 import { BOOK_LIST_GROUP } from '@/domain/weekPlan/ScheduleItem';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../api/BookApi';
@@ -35,7 +35,7 @@ export class BookCollectionDetailsController extends BaseController<CollectionPa
           bookParentName: title,
           ...(isSelectBook && { isSelectBook }),
         };
-        void DJumpManager.doJump({ code: 'BookSeriesDetails', params }, this);
+        this.openPage('BookSeriesDetails', params);
       });
     series.reload();
   }

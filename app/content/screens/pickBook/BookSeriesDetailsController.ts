@@ -1,6 +1,6 @@
 import { CONTENT_PICKED, type PickedBook } from '@/domain/weekPlan/pickedContent';
 import { BOOK_LIST } from '@/domain/weekPlan/ScheduleItem';
-import { DApplication, DJumpManager } from '@/framework';
+import { DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
@@ -43,6 +43,6 @@ export class BookSeriesDetailsController extends BookGridController<SeriesDetail
       return;
     }
     const params = { uid: item.uid, name: item.title, type: 'book', ...list };
-    void DJumpManager.doJump({ code: 'ScheduleDetails', params }, this);
+    this.openPage('ScheduleDetails', params);
   }
 }

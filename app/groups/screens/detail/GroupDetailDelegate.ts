@@ -16,7 +16,7 @@ export class GroupDetailDelegate {
   /** The awards to claim, or those on offer. */
   jumpToAwardShow(): void {
     const code = this.page.detail?.isJoin ? 'GroupGetAward' : 'GroupAwardShow';
-    void DJumpManager.doJump({ code, params: { ...this.page.group } }, this.page);
+    this.page.openPage(code, { ...this.page.group });
   }
 
   /** Only courses can be left, and only once nothing is left to claim. */

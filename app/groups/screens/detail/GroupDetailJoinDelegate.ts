@@ -21,7 +21,7 @@ export class GroupDetailJoinDelegate {
 
   onPresssFuctionItem({ code }: GroupTool): void {
     if (code === FuctionCode.NFC.code) this.bind();
-    else void DJumpManager.doJump({ code, params: { ...this.page.group } }, this.page);
+    else this.page.openPage(code, { ...this.page.group });
   }
 
   /** A card or a schedule makes the device punch in. */
@@ -52,13 +52,13 @@ export class GroupDetailJoinDelegate {
     const { detail } = this.page;
     if (!(detail instanceof CourseDetailEntity)) return;
     const params = { uid: detail.courseId, scheduleId: detail.nextScheduleId };
-    void DJumpManager.doJump({ code: 'GroupCourseDetail', params }, this.page);
+    this.page.openPage('GroupCourseDetail', params);
   }
 
   /** `callback` hears when the family has voted or written there. */
   jumpToTopicDetail(topicId: Id, callback: () => void): void {
     const params = { ...this.page.group, topicId, callback };
-    void DJumpManager.doJump({ code: 'GroupTopicSuper', params }, this.page);
+    this.page.openPage('GroupTopicSuper', params);
   }
 
   // ---- The phone's player ----

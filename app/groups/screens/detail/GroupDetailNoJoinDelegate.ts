@@ -1,4 +1,3 @@
-import { DJumpManager } from '@/framework';
 import { joinGroup } from '../../flows/joinGroup';
 import type { JoinAction } from '../../records/GroupDetailEntity';
 import type { GroupPage } from './GroupDetailPage';
@@ -8,11 +7,11 @@ export class GroupDetailNoJoinDelegate {
   constructor(private readonly page: GroupPage) {}
 
   checkOutLineImage(): void {
-    void DJumpManager.doJump({ code: 'CommonImage', params: { url: this.page.detail?.outlineKeyUrl } }, this.page);
+    this.page.openPage('CommonImage', { url: this.page.detail?.outlineKeyUrl });
   }
 
   checkAllOutline(): void {
-    void DJumpManager.doJump({ code: 'GroupOutline', params: { ...this.page.group } }, this.page);
+    this.page.openPage('GroupOutline', { ...this.page.group });
   }
 
   toJoinGroup(action: JoinAction): void {

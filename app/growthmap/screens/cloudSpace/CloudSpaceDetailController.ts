@@ -41,6 +41,6 @@ export class CloudSpaceDetailController extends BaseController<object, CloudSpac
   onNavRightPress(): void {
     this.viewPage?.showGuideView(false);
     const params = { title: '如何增加云盘空间', linkUrl: JumpConsts.CLOUD_SPACE_URL };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 }

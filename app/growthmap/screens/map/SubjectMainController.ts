@@ -86,7 +86,7 @@ export class SubjectMainController extends BaseController<SubjectParams, Subject
   @TrackDecorators.clickTrack()
   doShare(): void {
     const { map, baby: userInfo } = this.map.value ?? {};
-    void DJumpManager.doJump({ code: 'MapShare', params: { studyReport: map?.studyReport, userInfo } }, this);
+    this.openPage('MapShare', { studyReport: map?.studyReport, userInfo });
   }
 
   @TrackDecorators.cellTrack()
@@ -97,7 +97,7 @@ export class SubjectMainController extends BaseController<SubjectParams, Subject
     else if (mapType === 'tasks') {
       const { category } = this.map.value?.map ?? {};
       const params = { NodeData: content, category, refreshCallback: () => this.moveTo(uid) };
-      void DJumpManager.doJump({ code: 'SubjectEnglishNode', params }, this);
+      this.openPage('SubjectEnglishNode', params);
     }
   }
 

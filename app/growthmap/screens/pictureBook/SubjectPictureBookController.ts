@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { CommonModel } from '@/framework/storage/CommonModel';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { GrowthMapApi } from '../../api/GrowthMapApi';
@@ -50,10 +50,10 @@ export class SubjectPictureBookController extends BaseController<SubjectParams, 
     const { uid, mapType } = item;
     if (mapType === 'essay') void this.readEssay(item);
     else if (mapType === 'videos') {
-      void DJumpManager.doJump({ code: 'SubjectVideoList', params: { contentId: uid } }, this);
+      this.openPage('SubjectVideoList', { contentId: uid });
     } else if (mapType === 'tasks') {
       const { category } = this.journey.value?.map ?? {};
-      void DJumpManager.doJump({ code: 'MapNode', params: { NodeData: item, category } }, this);
+      this.openPage('MapNode', { NodeData: item, category });
     }
   }
 

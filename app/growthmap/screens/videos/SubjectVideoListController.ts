@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -32,6 +32,6 @@ export class SubjectVideoListController extends BaseController<VideoListParams, 
   @TrackDecorators.cellTrack()
   itemVideoClickListener({ name, videoUrl, coverUrl }: GrowthMapNodeItem): void {
     if (!videoUrl) return;
-    void DJumpManager.doJump({ code: 'CommonVideoPlay', params: { name, videoUrl, coverUrl } }, this);
+    this.openPage('CommonVideoPlay', { name, videoUrl, coverUrl });
   }
 }

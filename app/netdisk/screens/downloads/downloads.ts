@@ -1,6 +1,6 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { DownloadedFile, DownloadedFolder } from '@/domain/netDisk/records/downloads';
-import { type BaseController, DJumpManager } from '@/framework';
+import type { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { type MediaItem, pushFiles } from '../../flows/pushFiles';
 import type { AccountParams, DownListParams } from '../../params';
@@ -30,7 +30,7 @@ export function openDownloadedFolder(
 ): void {
   const { access_token } = page.getParams();
   const params = { access_token, uk, isFile: false, folderId, name, path };
-  void DJumpManager.doJump({ code: 'BaiduDownList', params }, page);
+  page.openPage('BaiduDownList', params);
 }
 
 const toMedia = ({ uid, path, name }: DownloadedFile): MediaItem => ({ uid, path, isVideo: false, name });

@@ -1,5 +1,5 @@
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { isLost } from '@/framework/http/Failure';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -55,7 +55,7 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
     const { transferType, operateType, sLinkParam, groupShare, pathName } = this.getParams();
     const copied = { transferType, operateType, sLinkParam, groupShare, pathName };
     const params = { ...this.signIn.account, ...copied, path, title, transition: 'forVertical' };
-    void DJumpManager.doJump({ code: 'BaiduTransferPath', params }, this);
+    this.openPage('BaiduTransferPath', params);
   }
 
   private closeAll(): void {

@@ -1,5 +1,5 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
-import { BaseController, Consts, DApplication, DJumpManager } from '@/framework';
+import { BaseController, Consts, DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
@@ -63,6 +63,6 @@ export class ConfigIntroController extends BaseController<ConfigIntroParams> {
       return;
     }
     const params = { action: ConfigAction.BLE_UPGRADE, ext: this.getParams().ext };
-    void DJumpManager.doJump({ code: 'ConfigPairing', params }, this);
+    this.openPage('ConfigPairing', params);
   }
 }

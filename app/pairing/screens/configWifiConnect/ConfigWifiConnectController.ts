@@ -1,5 +1,5 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -105,7 +105,7 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     } else {
       const { babyId, codeName } = this.getParams();
       const params = { action: ConfigAction.BLE, wifiInfo: { ssid, password }, babyId, codeName };
-      void DJumpManager.doJump({ code: 'ConfigDeviceGuide', params }, this);
+      this.openPage('ConfigDeviceGuide', params);
     }
   }
 

@@ -59,12 +59,12 @@ export class FlowManageController extends BaseController<{ showImmersive?: boole
   }
 
   override navRightButtonPress(): void {
-    void DJumpManager.doJump({ code: 'FlowNewActivateManage' }, this);
+    this.openPage('FlowNewActivateManage');
   }
 
   private openArticle(articleId: number): void {
     const params = { title: '购买说明', linkUrl: getArticleAddress(articleId) };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
   private register({ code, articleId, iccid }: OperatorEntity): void {
@@ -72,7 +72,7 @@ export class FlowManageController extends BaseController<{ showImmersive?: boole
       if (isConfirmed) this.plan.refresh();
     };
     const params = { operators: code, articleId, iccid, callback };
-    void DJumpManager.doJump({ code: 'AuthenticationProcess', params }, this);
+    this.openPage('AuthenticationProcess', params);
   }
 
   private chooseYear(): void {

@@ -1,6 +1,6 @@
 import { AccountApi } from '@/domain/families/AccountApi';
 import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { announceGuard, writeGuard } from '../guardCalls';
 import { AccountEnablePositionSettingView } from './AccountEnablePositionSettingView';
@@ -15,7 +15,7 @@ export class AccountEnablePositionSettingController extends BaseController<objec
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountEnablePositionSettingView);
     page
-      .on('onPressEdit', () => void DJumpManager.doJump({ code: 'AccountHomePositioningSettings' }, this))
+      .on('onPressEdit', () => this.openPage('AccountHomePositioningSettings'))
       .on('onReloadPress', this.guard.reload);
     // Each of the pages above saves its part by itself.
     this.on('return', this.guard.refresh);

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { mergeEntries } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { askForText } from '@/widgets/dialogs/askForText';
@@ -85,7 +85,7 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
 
   private openHistory(): void {
     const { type, uid: targetId } = this.detail.value ?? {};
-    void DJumpManager.doJump({ code: 'RecordNoteEchoHistoryPage', params: { type, targetId } }, this);
+    this.openPage('RecordNoteEchoHistoryPage', { type, targetId });
   }
 
   private async onPushToDevice(): Promise<void> {

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { AiRoleApi } from '../../../api/AiRoleApi';
 import { type AIRoleSession, AIRoleSessionDay } from '../../../records/AIRoleSession';
 import { ChatAIRoleHistoryView } from './ChatAIRoleHistoryView';
@@ -17,6 +17,6 @@ export class ChatAIRoleHistoryController extends BaseController<{ title?: string
   }
 
   private openSession({ sessionId, type: interactionType, name: title }: AIRoleSession): void {
-    void DJumpManager.doJump({ code: 'ChatAIRoleDetail', params: { sessionId, interactionType, title } }, this);
+    this.openPage('ChatAIRoleDetail', { sessionId, interactionType, title });
   }
 }

@@ -1,6 +1,6 @@
 import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { AlbumTagListView } from './AlbumTagListView';
 
@@ -35,6 +35,6 @@ export class AlbumTagListController extends BaseController<TagParams, AlbumTagLi
       this.albums.refresh();
       this.emitCallbackListener('refreshCallback', {});
     };
-    void DJumpManager.doJump({ code: 'AlbumTagListEdit', params: { type, tagId, isDelete, refreshCallback } }, this);
+    this.openPage('AlbumTagListEdit', { type, tagId, isDelete, refreshCallback });
   }
 }

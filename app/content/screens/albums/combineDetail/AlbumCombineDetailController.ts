@@ -52,7 +52,7 @@ export class AlbumCombineDetailController extends BaseController<{ uid: Id }, Al
 
   private rate(star: number): void {
     const params = { score: 2 * (star + 1), uid: this.getParams().uid, type: CommentType.albumcombine };
-    void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+    this.openPage('MakeComment', params);
   }
 
   @cellTrack()

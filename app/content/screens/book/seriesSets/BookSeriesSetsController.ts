@@ -1,6 +1,6 @@
 import { areCommentsHidden } from '@/domain/comments/areCommentsHidden';
 import { scoreOfStar } from '@/domain/comments/starScore';
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -32,7 +32,7 @@ export class BookSeriesSetsController extends BaseController<{ uid?: Id }> {
       .on('onPressSeries', (series) => this.onPressSeries(series))
       .on('onPressStar', (index) => {
         const params = { score: scoreOfStar(index), uid, type: CommentType.booklistgroup };
-        void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+        this.openPage('MakeComment', params);
       })
       .on(
         'onRightPress',
@@ -48,7 +48,7 @@ export class BookSeriesSetsController extends BaseController<{ uid?: Id }> {
 
   @highTrack('trackData', 0)
   onPressSeries({ uid }: SeriesRecord): void {
-    void DJumpManager.doJump({ code: 'BookSeriesReal', params: { uid } }, this);
+    this.openPage('BookSeriesReal', { uid });
   }
 
   @shareTrack()

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { BookApi } from '../../../api/BookApi';
 import { BookClassifyView } from './BookClassifyView';
@@ -37,7 +37,7 @@ export class BookClassifyController extends BaseController {
   }
 
   private open(name: string, { subCategories = [] }: BookCategory, selectItem?: SubCategory): void {
-    void DJumpManager.doJump({ code: 'BookClassifyDetail', params: { name, subCategories, selectItem } }, this);
+    this.openPage('BookClassifyDetail', { name, subCategories, selectItem });
   }
 
   @itemTrack()

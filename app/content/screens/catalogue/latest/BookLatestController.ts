@@ -1,5 +1,5 @@
 import { ADType, ApiUtils, type LineAd } from '@/domain/shared/ApiUtils';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -97,7 +97,7 @@ export class BookLatestController extends BaseController<{ bookType?: string }, 
 
   @highTrack(null, 0)
   onPressBanner({ jump }: LineAd): void {
-    if (jump) void DJumpManager.doJump({ code: jump.code, params: jump.params ?? {} }, this);
+    if (jump) this.openPage(jump.code, jump.params ?? {});
   }
 
   @highTrack()
@@ -111,6 +111,6 @@ export class BookLatestController extends BaseController<{ bookType?: string }, 
 
   @highTrack()
   onRightButtonClick(): void {
-    void DJumpManager.doJump({ code: 'BookSearch' }, this);
+    this.openPage('BookSearch');
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -34,7 +34,7 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams, Boo
     page
       .on('onBookItemPress', (book) => this.handleOnBookItemPress(book))
       .on('onInputApplyPress', () => this.onInputApplyPress())
-      .on('toSearchBook', () => void DJumpManager.doJump({ code: 'BookSearch' }, this))
+      .on('toSearchBook', () => this.openPage('BookSearch'))
       .on('onReloadPress', this.books.reload);
     this.books.reload();
   }
@@ -65,6 +65,6 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams, Boo
 
   @TrackDecorators.clickTrack()
   onInputApplyPress(): void {
-    void DJumpManager.doJump({ code: 'BookApplyInput', params: { isbnCode: this.mCode } }, this);
+    this.openPage('BookApplyInput', { isbnCode: this.mCode });
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
 import { KeywordSearch } from '@/widgets/flows/KeywordSearch';
@@ -42,7 +42,7 @@ export class BookRecommendController extends BaseController<RecommendParams> {
           return;
         }
         const params = { uid, type: CommentType.book, isRecommend: true, bookListId };
-        void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+        this.openPage('MakeComment', params);
       });
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
@@ -44,7 +44,7 @@ export class BookrackHomeController extends BaseController<{ initialPage?: numbe
       .on('handleOnLoadMoreBook', this.tabs.loadMore)
       .on('onPressReload', this.tabs.reload)
       .on('onPressBookItem', (book) => this.onPressBookItem(book))
-      .on('onPressGrindEars', () => void DJumpManager.doJump({ code: 'BookGrindEar' }, this))
+      .on('onPressGrindEars', () => this.openPage('BookGrindEar'))
       .on('cardCellDidClick', (group, _index, { owned }) => this.cardCellDidClick(group, owned));
     this.tabs.open([BOOKSHELF_BOOK, BOOKSHELF_CARD], initialPage);
   }
@@ -60,6 +60,6 @@ export class BookrackHomeController extends BaseController<{ initialPage?: numbe
 
   @highTrack(null, 0)
   cardCellDidClick({ uid: categoryId, name: title }: BookCardGroupEntity, owned: boolean): void {
-    void DJumpManager.doJump({ code: 'BookCardClassify', params: { categoryId, title, owned } }, this);
+    this.openPage('BookCardClassify', { categoryId, title, owned });
   }
 }

@@ -1,6 +1,6 @@
 import { CONTENT_PICKED, type PickedBook } from '@/domain/weekPlan/pickedContent';
 import { BOOK_LIST, BOOK_LIST_GROUP } from '@/domain/weekPlan/ScheduleItem';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import type { BookRecord } from '@/widgets/books/BookRecord';
@@ -23,6 +23,9 @@ const { BOOKSHELF_ADD_BOOK, BOOKSHELF_SYSTEM_BOOK, BOOKSHELF_SERIES_CARD } = MOD
 const TABS = [BOOKSHELF_ADD_BOOK, BOOKSHELF_SYSTEM_BOOK, BOOKSHELF_SERIES_CARD];
 
 const toPage = ({ datas = [], count }: BookPage = {}): Page<BookRecord> => ({ rows: datas, total: count });
+
+type ListPage = 'BookSeriesSets' | 'BookSeriesReal';
+type PickerPage = 'BookCollectionDetails' | 'BookSeriesDetails';
 
 /** The family's books, series and sets; also to find one for the week plan. */
 export class BookrackSeriesHomeController extends BaseController<SeriesHomeParams, BookrackSeriesHomeView> {
@@ -71,21 +74,21 @@ export class BookrackSeriesHomeController extends BaseController<SeriesHomeParam
     const { isSelectBook, isAddSchedule } = this.getParams();
     const { uid, name, title = name, mask } = item;
     if (!isSelectBook && !isAddSchedule) {
-      void DJumpManager.doJump({ code: 'CartoonbookDetail', params: { uid } }, this);
+      this.openPage('CartoonbookDetail', { uid });
     } else if (mask?.[0]?.content === '制作中') {
       UIKit.showConfirmDialog(this, '温馨提示', '绘本正在加急制作中，看看其他绘本吧~');
     } else if (isSelectBook) {
       this.emitEvent(CONTENT_PICKED, { item, type: 'book' } satisfies PickedBook);
       if (!this.closeDownTo('ScheduleDetails')) DApplication.exitApp(this.pageName);
     } else {
-      void DJumpManager.doJump({ code: 'ScheduleDetails', params: { uid, name: title, type: 'book' } }, this);
+      this.openPage('ScheduleDetails', { uid, name: title, type: 'book' });
     }
   }
 
-  private openList({ uid, name: title }: SeriesRecord, picker: string, page: string): void {
+  private openList({ uid, name: title }: SeriesRecord, picker: PickerPage, page: ListPage): void {
     const { isSelectBook, isAddSchedule } = this.getParams();
     if (!isSelectBook && !isAddSchedule) {
-      void DJumpManager.doJump({ code: page, params: { uid } }, this);
+      this.openPage(page, { uid });
       return;
     }
     const params = {
@@ -94,6 +97,6 @@ export class BookrackSeriesHomeController extends BaseController<SeriesHomeParam
       ...(picker === 'BookSeriesDetails' && { bookListType: BOOK_LIST }),
       ...(isSelectBook && { isSelectBook }),
     };
-    void DJumpManager.doJump({ code: picker, params }, this);
+    this.openPage(picker, params);
   }
 }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -61,7 +61,7 @@ export class BookStudyStatisticController extends BaseController<object, BookStu
 
   private openMonth(date: string): void {
     const params = { date, callback: this.callback };
-    void DJumpManager.doJump({ code: 'BookStudyMonthDetail', params }, this);
+    this.openPage('BookStudyMonthDetail', params);
   }
 
   @highTrack()
@@ -76,7 +76,7 @@ export class BookStudyStatisticController extends BaseController<object, BookStu
 
   @highTrack(null, 0)
   onPressMonthReport(date: string): void {
-    void DJumpManager.doJump({ code: 'BookStudyMonth', params: { date } }, this);
+    this.openPage('BookStudyMonth', { date });
   }
 
   @highTrack(null, 0)

@@ -42,7 +42,7 @@ export class SearchHomeController extends BaseController<SearchHomeParams, Searc
 
   private search(text: string, advertised?: JumpRecord): void {
     const keywords = text.trim();
-    if (keywords) void DJumpManager.doJump({ code: 'SearchResult', params: { keywords } }, this);
+    if (keywords) this.openPage('SearchResult', { keywords });
     else if (text) DApplication.showToast('关键字不能为空');
     else if (advertised) void DJumpManager.doJump(advertised, this);
   }

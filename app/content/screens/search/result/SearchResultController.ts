@@ -169,7 +169,7 @@ export class SearchResultController extends BaseController<{ keywords?: string }
   @highTrack()
   onPressInputBook(): void {
     const params = { type: 'applyInputBook' };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_QRCODE_SCAN_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_QRCODE_SCAN_HOME_CODE, params);
   }
 
   // ---- Novice guide ----

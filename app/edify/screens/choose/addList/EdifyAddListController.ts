@@ -150,6 +150,6 @@ export class EdifyAddListController extends BaseController<AddListParams, EdifyA
       },
     ]);
     const params = { uid: GUIDED_COURSE };
-    if (this.controllerIsActive) void DJumpManager.doJump({ code: 'EdifyCourseDetail', params }, this);
+    if (this.controllerIsActive) this.openPage('EdifyCourseDetail', params);
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import type { AlbumCategory } from '../../../api/catalogueCalls';
@@ -53,7 +53,7 @@ export class EdifyBestAlbumController extends BaseController<BestAlbumParams, Ed
       .on('onPressReload', this.albums.reload)
       .on('onPressCell', ({ uid }) => {
         const { endCourseId = -1 } = this.getParams();
-        void DJumpManager.doJump({ code: 'EdifyAlbumDetailNew', params: { uid, endCourseId } }, this);
+        this.openPage('EdifyAlbumDetailNew', { uid, endCourseId });
       });
     this.categories.load();
   }

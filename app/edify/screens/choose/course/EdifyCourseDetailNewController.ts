@@ -1,4 +1,3 @@
-import { DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
@@ -43,7 +42,7 @@ export class EdifyCourseDetailNewController extends OfficialCourseController<Cou
     const { sourceType = '', endCourseId } = this.getParams();
     const data = this.course.value!.original;
     const params = { data, sourceType: sourceType || SourceType.EDIFY_PLAN, endCourseId };
-    void DJumpManager.doJump({ code: 'EdifyAddSchedule', params }, this);
+    this.openPage('EdifyAddSchedule', params);
   }
 
   private openDays(resource: EdifyCoursePlanModel): void {
@@ -53,6 +52,6 @@ export class EdifyCourseDetailNewController extends OfficialCourseController<Cou
     const schedules = [{ weekdays: [1, 2, 3, 4, 5, 6, 7], duration }];
     const target = { resourceId, resourceType: SourceType.ALBUM, sessionId };
     const params = { name, datas: { ...target, ...learning, speedTimes: 1, schedules } };
-    void DJumpManager.doJump({ code: 'EdifyCoursePlanDetail', params }, this);
+    this.openPage('EdifyCoursePlanDetail', params);
   }
 }

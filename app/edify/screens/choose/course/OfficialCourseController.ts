@@ -62,7 +62,7 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
       .on('onPressPurchase', (option) => this.onPressPurchase(option))
       .on('onPressStar', (star) => {
         const params = { score: scoreOfStar(star), uid: this.mUid, type: CommentType.edifyplan };
-        void DJumpManager.doJump({ code: 'MakeComment', params }, this);
+        this.openPage('MakeComment', params);
       })
       .on('onWebPress', (message) => void WebViewManager.act(message, this));
     refreshAfterChange(this, this.course.refresh);

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import type { EdifyCategory } from '../../../api/catalogueCalls';
@@ -46,7 +46,7 @@ export class EdifyCourseListController extends BaseController<CourseListParams, 
       .on('onPressReload', this.tabs.reload)
       .on('onPressCell', ({ uid }) => {
         const params = { uid, sourceType: SourceType.EDIFY_PLAN, endCourseId: this.getParams().endCourseId };
-        void DJumpManager.doJump({ code: 'EdifyCourseDetailNew', params }, this);
+        this.openPage('EdifyCourseDetailNew', params);
       });
     this.categories.load();
   }

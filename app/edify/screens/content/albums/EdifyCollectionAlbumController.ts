@@ -1,6 +1,5 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumListController } from '@/domain/albums/AlbumListController';
-import { DJumpManager } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -24,6 +23,6 @@ export class EdifyCollectionAlbumController extends AlbumListController<{ sessio
     const { uid: albumId, babyId = 0, name, coverUrl, announcerName = '' } = album;
     const { sessionId = 0 } = this.getParams();
     this.onPressEdifyItem({ uid: albumId, babyId, name, coverUrl: coverUrl ?? '', announcerName, index });
-    void DJumpManager.doJump({ code: 'EdifyCollectionAlbumDetail', params: { albumId, sessionId } }, this);
+    this.openPage('EdifyCollectionAlbumDetail', { albumId, sessionId });
   }
 }

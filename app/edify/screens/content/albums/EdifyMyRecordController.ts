@@ -1,6 +1,5 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumListController } from '@/domain/albums/AlbumListController';
-import { DJumpManager } from '@/framework';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { CollectionAction } from '../collections/CollectionType';
@@ -19,6 +18,6 @@ export class EdifyMyRecordController extends AlbumListController<{ action?: stri
 
   protected override choose({ uid: albumId }: Album): void {
     const { action = CollectionAction.RING_CALL } = this.getParams();
-    void DJumpManager.doJump({ code: 'EdifyCollectionAlbumDetail', params: { albumId, action } }, this);
+    this.openPage('EdifyCollectionAlbumDetail', { albumId, action });
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -53,7 +53,7 @@ export class EdifyMyCollectionController extends BaseController<MyCollectionPara
     const { action = CollectionAction.SCHEDULE, courseId = 0, sessionId = 0, resourceId = 0 } = params;
     const { resourceType = '', endCourseId } = params;
     const open = (purpose: object): void => {
-      void DJumpManager.doJump({ code: 'AlbumSheetDetailHome', params: { uid, ...purpose } }, this);
+      this.openPage('AlbumSheetDetailHome', { uid, ...purpose });
     };
     if (isRing(action)) open({ isFromSchedule: false, action });
     else if (action === CollectionAction.SCHEDULE) {

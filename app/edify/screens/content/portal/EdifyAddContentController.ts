@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import type { TargetParams } from '../../../records/CourseTarget';
 import { EdifyAddContentView } from './EdifyAddContentView';
 
@@ -9,7 +9,7 @@ export class EdifyAddContentController extends BaseController<TargetParams> {
     const page = await this.initPageView(EdifyAddContentView);
     page.on('onPressItem', (type) => {
       const target = { courseId, sessionId, resourceId, resourceType };
-      void DJumpManager.doJump({ code: 'EdifyMyCollection', params: { ...target, type } }, this);
+      this.openPage('EdifyMyCollection', { ...target, type });
     });
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { findTarget, type TargetParams } from '../../../records/CourseTarget';
 import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
@@ -19,7 +19,7 @@ export class EdifyCoursePlanDetailController extends BaseController<{ datas?: Pl
     const page = await this.initPageView(EdifyCoursePlanDetailView, { learningMode });
     page.on('onReloadPress', this.days.reload).on('onDayDetail', (scheduleModel) => {
       const params = { ...findTarget(datas), scheduleModel, learningMode };
-      void DJumpManager.doJump({ code: 'EdifyAlbumScheduleContent', params }, this);
+      this.openPage('EdifyAlbumScheduleContent', params);
     });
     this.days.load();
   }

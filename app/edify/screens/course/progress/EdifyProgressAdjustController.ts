@@ -1,5 +1,5 @@
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -37,7 +37,7 @@ export class EdifyProgressAdjustController extends BaseController<ProgressParams
         const { courseId } = this;
         const { learningMode } = params;
         const content = { courseId, scheduleModel, learningMode };
-        void DJumpManager.doJump({ code: 'EdifyAlbumScheduleContent', params: content }, this);
+        this.openPage('EdifyAlbumScheduleContent', content);
       })
       .on('onPressSubmit', (day) => void this.onPressSubmit(day));
     this.days.load();

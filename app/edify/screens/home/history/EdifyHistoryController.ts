@@ -63,7 +63,7 @@ export class EdifyHistoryController extends BaseController<object, EdifyHistoryV
   @TrackDecorators.selectTrack(['uid', 'name', 'albumId', 'cover', 'algorithm'])
   onPressHistoryItem({ algorithm, albumId: uid, name, resourceJump }: HistoryEntry): void {
     if (algorithm === GROUP_COURSE) VLKNativePlugin.joinToCalendar(JSON.stringify({ uid, name }));
-    else if (!this.isSupportNewEdify) void DJumpManager.doJump({ code: 'AlbumDetail', params: { uid } }, this);
+    else if (!this.isSupportNewEdify) this.openPage('AlbumDetail', { uid });
     else if (resourceJump) void DJumpManager.doJump(resourceJump, this);
   }
 

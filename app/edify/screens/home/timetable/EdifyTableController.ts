@@ -1,6 +1,5 @@
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { DJumpManager } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { readTimetable } from '../../../flows/timetable';
 import { cellsOfTable, type WeekCell } from '../../../rules/weekTable';
@@ -31,6 +30,6 @@ export class EdifyTableController extends TimetableController<TableParams> {
 
   @TrackDecorators.selectTrack(['name', 'deviceEdifyId'])
   onPressCell({ deviceEdifyId }: WeekCell): void {
-    void DJumpManager.doJump({ code: 'EdifyPlanDetail', params: { uid: 0, deviceEdifyId } }, this);
+    this.openPage('EdifyPlanDetail', { uid: 0, deviceEdifyId });
   }
 }

@@ -2,7 +2,7 @@ import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -87,7 +87,7 @@ export class EdifyAddScheduleController extends BaseController<AddScheduleParams
         this.change(this.courses.map((other) => (isSame(other) ? albumModel : other))),
       removeCallback: () => this.change(this.courses.filter((other) => !isSame(other))),
     };
-    void DJumpManager.doJump({ code: 'EdifyAdjustPlanNew', params }, this);
+    this.openPage('EdifyAdjustPlanNew', params);
   }
 
   @TrackDecorators.highTrack('trackData')

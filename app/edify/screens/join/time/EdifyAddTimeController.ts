@@ -1,7 +1,7 @@
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
-import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import { BaseController, DApplication, type Failure } from '@/framework';
 import { removeEntry, replaceEntry } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -119,7 +119,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
   @TrackDecorators.highTrack()
   onPressToTable(): void {
     announcePlan();
-    void DJumpManager.doJump({ code: 'EdifyTableNew' }, this);
+    this.openPage('EdifyTableNew');
   }
 
   // ---- Choosing ----

@@ -3,7 +3,7 @@ import { timeOfDay } from '@/domain/weekPlan/cellRules';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
+import { BaseController, DApplication, type Failure, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
 import { mergeEntries } from '@/framework/loading/entries';
@@ -172,7 +172,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     if (!slot) return;
     const own = this.slots.flatMap(({ cells }) => cells);
     const params = timePageParams(this.otherCells, own, slot, index);
-    void DJumpManager.doJump({ code: 'EdifyTimeAndDateHome', params }, this);
+    this.openPage('EdifyTimeAndDateHome', params);
   }
 
   // ---- Saving ----

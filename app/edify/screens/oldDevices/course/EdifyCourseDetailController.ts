@@ -1,6 +1,6 @@
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { DApplication, DJumpManager } from '@/framework';
+import { DApplication } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
@@ -100,7 +100,7 @@ export class EdifyCourseDetailController extends OfficialCourseController<
     });
     const data = { ...course, calendar: { ...course.calendar, cells } };
     const { scheduleType } = this.getParams();
-    void DJumpManager.doJump({ code: 'EdifyAddPlan', params: { data, scheduleType } }, this);
+    this.openPage('EdifyAddPlan', { data, scheduleType });
   }
 
   @TrackDecorators.highTrack('mTrackData')

@@ -2,7 +2,7 @@ import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { openWeekPlan } from '@/domain/weekPlan/openWeekPlan';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import { BaseController, DApplication, type Failure } from '@/framework';
 import { GuideManager, type TrackAttributes } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { type Id, isSameId } from '@/framework/records/Id';
@@ -125,7 +125,7 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
         });
       },
     };
-    void DJumpManager.doJump({ code: 'EdifyAdjustPlan', params }, this);
+    this.openPage('EdifyAdjustPlan', params);
   }
 
   private async takeAdjusted({ albumModel, algorithmModel, myTables, isChanged }: AdjustedAlbum): Promise<void> {

@@ -1,7 +1,7 @@
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { LOCAL_TABLE_CHANGED } from '@/domain/weekPlan/onTimetableChange';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DApplication, LatestCall } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { confirm } from '@/widgets/flows/confirm';
@@ -76,6 +76,6 @@ export class EdifyConflictController extends BaseController<ConflictParams, Edif
     const { planCells = [], slot, index = 0 } = this.getParams();
     if (!slot) return;
     const params = timePageParams(this.table, planCells, slot, index);
-    void DJumpManager.doJump({ code: 'EdifyTimeAndDateHome', params }, this);
+    this.openPage('EdifyTimeAndDateHome', params);
   }
 }

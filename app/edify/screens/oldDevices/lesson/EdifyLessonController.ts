@@ -3,7 +3,7 @@ import { timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
+import { BaseController, DApplication, type Failure, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { isSameId } from '@/framework/records/Id';
@@ -70,7 +70,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
       this.table.reload();
       this.emitCallbackListener('refreshCallback', {});
     };
-    void DJumpManager.doJump({ code: 'EdifyAlbumDetail', params: { uid, refreshCallback } }, this);
+    this.openPage('EdifyAlbumDetail', { uid, refreshCallback });
   }
 
   private offerGuide(): void {

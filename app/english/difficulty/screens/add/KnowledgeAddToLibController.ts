@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { readPage } from '../../../records/readPage';
@@ -55,6 +55,6 @@ export class KnowledgeAddToLibController extends BaseController<object, Knowledg
 
   private openCustomMade(): void {
     const params = { callback: () => this.dissmissViewController() };
-    void DJumpManager.doJump({ code: 'KnowledgeCustomMade', params }, this);
+    this.openPage('KnowledgeCustomMade', params);
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
@@ -28,6 +28,6 @@ export class KnowledgeDetailController extends BaseController<{ uid?: Id }, Know
   override navRightButtonPress(): void {
     if (!this.report.value) return;
     const { records: recordList, name, count } = this.report.value;
-    void DJumpManager.doJump({ code: 'KnowledgeMemoryShare', params: { recordList, name, count } }, this);
+    this.openPage('KnowledgeMemoryShare', { recordList, name, count });
   }
 }

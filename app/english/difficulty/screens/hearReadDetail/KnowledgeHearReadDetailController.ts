@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
@@ -28,6 +28,6 @@ export class KnowledgeHearReadDetailController extends BaseController<{ uid?: Id
     const { recordList, text: name, count } = this.report.value;
     const reportTime = describePeriod(recordList);
     const params = { recordList: recordList.toReversed(), name, count, reportTime };
-    void DJumpManager.doJump({ code: 'KnowledgeShare', params }, this);
+    this.openPage('KnowledgeShare', params);
   }
 }

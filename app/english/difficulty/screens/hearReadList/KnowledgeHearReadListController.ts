@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { readPage } from '../../../records/readPage';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
 import { TaggedList } from '../../flows/TaggedList';
@@ -32,7 +32,7 @@ export class KnowledgeHearReadListController extends BaseController<
       .on('onQueryTagData', this.records.choose)
       .on('handleOnLoadMore', this.records.rows.loadMore)
       .on('onPressItem', ({ uid }) => {
-        void DJumpManager.doJump({ code: 'KnowledgeHearReadDetail', params: { uid } }, this);
+        this.openPage('KnowledgeHearReadDetail', { uid });
       });
     this.records.reload();
   }
@@ -42,6 +42,6 @@ export class KnowledgeHearReadListController extends BaseController<
       this.emitCallbackListener('refreshCallback', {});
       this.records.rows.refresh();
     };
-    void DJumpManager.doJump({ code: 'KnowledgeHearReadManage', params: { refreshCallback } }, this);
+    this.openPage('KnowledgeHearReadManage', { refreshCallback });
   }
 }

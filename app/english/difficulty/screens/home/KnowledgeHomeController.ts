@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
 import { KnowledgeCategory } from '../../records/KnowledgePointEntity';
 import { KnowledgeHomeView } from './KnowledgeHomeView';
@@ -19,6 +19,6 @@ export class KnowledgeHomeController extends BaseController<object, KnowledgeHom
   private openCategory({ code, name }: KnowledgeCategory): void {
     const route = code === 'HearRead' ? 'KnowledgeHearReadList' : 'KnowledgeList';
     const params = { code, name, refreshCallback: this.categories.refresh };
-    void DJumpManager.doJump({ code: route, params }, this);
+    this.openPage(route, params);
   }
 }

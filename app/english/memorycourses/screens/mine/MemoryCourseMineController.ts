@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { MineCourses, openCourseSettings } from '../../flows/MineCourses';
@@ -40,7 +40,7 @@ export class MemoryCourseMineController extends BaseController<MemoryCourseMineP
   @highTrack(null, 0)
   onPressItem({ uid }: MemoryCourseEntity): void {
     const params = { uid, refreshCallback: this.mine.refresh };
-    void DJumpManager.doJump({ code: 'MemoryCourseInfo', params }, this);
+    this.openPage('MemoryCourseInfo', params);
   }
 
   @highTrack(null, 0)

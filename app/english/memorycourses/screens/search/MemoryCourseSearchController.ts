@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { KeywordSearch } from '@/widgets/flows/KeywordSearch';
 import { readPage } from '../../../records/readPage';
 import { MemoryCourseApi } from '../../api/MemoryCourseApi';
@@ -23,7 +23,7 @@ export class MemoryCourseSearchController extends BaseController<object, MemoryC
       .on('onReloadPress', this.courses.searchAgain)
       .on('onPressItem', ({ uid }) => {
         const params = { uid, refreshCallback: this.refresh };
-        void DJumpManager.doJump({ code: 'MemoryCourseInfo', params }, this);
+        this.openPage('MemoryCourseInfo', params);
       });
   }
 

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -62,7 +62,7 @@ abstract class StudyDetailController extends BaseController<{ uid?: Id }, StudyD
   @highTrack('item')
   onPressRelated(): void {
     const { related } = this.detail;
-    if (related) void DJumpManager.doJump({ code: 'WordList', params: { uid: this.mUid, type: related } }, this);
+    if (related) this.openPage('WordList', { uid: this.mUid, type: related });
   }
 
   @highTrack()

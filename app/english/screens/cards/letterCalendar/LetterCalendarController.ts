@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EnglishApi } from '../../../api/EnglishApi';
@@ -121,7 +121,7 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
   }
 
   private open(code: StudyKind['detail'], { uid }: StudyItem): void {
-    void DJumpManager.doJump({ code, params: { uid } }, this);
+    this.openPage(code, { uid });
   }
 
   @highTrack(null, 0)
@@ -171,6 +171,6 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
     if (!current) return;
     const { code: type } = current;
     const params = { date: this.chosen.day, datas: this.items, statistical: this.statistics.get(type)?.value, type };
-    void DJumpManager.doJump({ code: 'LetterCardShare', params }, this);
+    this.openPage('LetterCardShare', params);
   }
 }

@@ -58,8 +58,8 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
       .on('onPressStudy', () => this.onPressStudy())
       .on('onPressBanner', ({ jump }) => void DJumpManager.doJump(jump, this))
       .on('adOnload', ({ height }) => this.guide.note({ adHeight: height }))
-      .on('onPressCard', ({ detail: code }, { uid }) => void DJumpManager.doJump({ code, params: { uid } }, this))
-      .on('onPressStatistical', () => void DJumpManager.doJump({ code: 'LetterCalendar' }, this))
+      .on('onPressCard', ({ detail: code }, { uid }) => this.openPage(code, { uid }))
+      .on('onPressStatistical', () => this.openPage('LetterCalendar'))
       .on('onPressUserHeader', () => void this.onPressUserHeader());
     // The parent may have signed in or added a child meanwhile.
     this.on('return', () => void this.getBaby());
@@ -101,7 +101,7 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
 
   private goToQuestion(): void {
     const params = { linkUrl: WEB_PAGES.studyCards };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
   private onPressStudy(): void {

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { ChosenDay } from '../../../flows/ChosenDay';
@@ -55,7 +55,7 @@ export class MemoryController extends BaseController<object, MemoryView> {
   @highTrack()
   onPressMore(): void {
     const { dates, day } = this.chosen;
-    void DJumpManager.doJump({ code: 'MemoryDetail', params: { dates, day } }, this);
+    this.openPage('MemoryDetail', { dates, day });
   }
 
   @highTrack()
@@ -66,7 +66,7 @@ export class MemoryController extends BaseController<object, MemoryView> {
       return;
     }
     const { dates, day } = this.chosen;
-    void DJumpManager.doJump({ code: 'MemoryShare', params: { ...report, dates, day } }, this);
+    this.openPage('MemoryShare', { ...report, dates, day });
   }
 }
 

@@ -45,7 +45,7 @@ export class MemoryDetailController extends BaseController<MemoryDetailParams, M
       })
       .on('onStartCorrection', () => DApplication.showToast('请选择纠错内容'))
       .on('onPressItem', (errorItem) => {
-        void DJumpManager.doJump({ code: 'MemoryCorrect', params: { errorItem } }, this);
+        this.openPage('MemoryCorrect', { errorItem });
       })
       .on('onPressPlay', (audioUrl) => sound.play(audioUrl))
       .on('onPressStudy', () => void this.onPressStudy())

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { WordEntity } from '../../../records/EnglishEntities';
@@ -33,9 +33,9 @@ export class NewWordsController extends BaseController<NewWordsParams, NewWordsV
       .on('onReloadPress', this.words.reload)
       .on('onPressEdit', () => {
         const params = { isDelete: true, callback: this.words.reload };
-        void DJumpManager.doJump({ code: 'SelectWordList', params }, this);
+        this.openPage('SelectWordList', params);
       })
-      .on('onPressAdd', () => void DJumpManager.doJump({ code: 'SelectWordList', params: { type } }, this));
+      .on('onPressAdd', () => this.openPage('SelectWordList', { type }));
     this.words.reload();
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { readPage } from '../../../records/readPage';
@@ -48,7 +48,7 @@ export class ETClassifyController extends BaseController<object, ETClassifyView>
         this.tabs.reloadAll();
       })
       .on('onPressTextBook', ({ bookId: uid, name: title }) => {
-        if (uid) void DJumpManager.doJump({ code: 'ETUnitList', params: { uid, title } }, this);
+        if (uid) this.openPage('ETUnitList', { uid, title });
       });
     this.tags.load();
   }

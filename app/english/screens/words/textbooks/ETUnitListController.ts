@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
@@ -26,7 +26,7 @@ export class ETUnitListController extends BaseController<ETUnitListParams, ETUni
       .on('onLoadMore', this.units.loadMore)
       .on('onReloadPress', this.units.reload)
       .on('onPressItem', ({ unitId }) => {
-        void DJumpManager.doJump({ code: 'WordList', params: { uid: unitId, type: 'unit' } }, this);
+        this.openPage('WordList', { uid: unitId, type: 'unit' });
       });
     this.units.reload();
   }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -38,13 +38,13 @@ export class WordListController extends BaseController<{ uid?: Id; type?: `${Wor
     page
       .on('onLoadMore', this.words.loadMore)
       .on('onReloadPress', this.words.reload)
-      .on('onPressWord', (word) => void DJumpManager.doJump({ code: 'WordDetail', params: { uid: word.uid } }, this))
+      .on('onPressWord', (word) => this.openPage('WordDetail', { uid: word.uid }))
       .on('onPressStudy', () => this.onPressStudy());
     this.words.reload();
   }
 
   @TrackDecorators.highTrack()
   onPressStudy(): void {
-    void DJumpManager.doJump({ code: 'EditWordList', params: { data: this.words.rows } }, this);
+    this.openPage('EditWordList', { data: this.words.rows });
   }
 }

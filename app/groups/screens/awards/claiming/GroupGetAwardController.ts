@@ -83,7 +83,7 @@ export class GroupGetAwardController extends BaseController<GroupParams, GroupGe
   onPressAdjustMonth(): void {
     DApplication.emit(AppEventNames.PunchChangeMonth);
     if (this.closeDownTo('GroupAdjustSchedule')) return;
-    void DJumpManager.doJump({ code: 'GroupAdjustSchedule', params: { mUid: this.mUid } }, this);
+    this.openPage('GroupAdjustSchedule', { mUid: this.mUid });
   }
 
   /** The page of the daily course shows the next one. */
@@ -93,6 +93,6 @@ export class GroupGetAwardController extends BaseController<GroupParams, GroupGe
     if (!uid) return;
     DApplication.emit(AppEventNames.PunchRefreshEvent, { courseId: uid });
     if (this.closeDownTo('GroupDayDetail')) return;
-    void DJumpManager.doJump({ code: 'GroupDayDetail', params: { groupType: PunchType.daily, uid } }, this);
+    this.openPage('GroupDayDetail', { groupType: PunchType.daily, uid });
   }
 }

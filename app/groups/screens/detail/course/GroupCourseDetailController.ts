@@ -53,7 +53,7 @@ export class GroupCourseDetailController extends GroupDetailController<CourseDet
       .on('onPressJoinAgain', () => this.onPressJoinAgain())
       .on('onPressLeverInfo', () => {
         const params = { punchId: this.group.mUid };
-        void DJumpManager.doJump({ code: 'CommonResourceLevelDetail', params }, this);
+        this.openPage('CommonResourceLevelDetail', params);
       })
       .on('allModuleLoad', () => this.showTaskGuide(page));
   }

@@ -1,5 +1,5 @@
 import { ApiUtils } from '@/domain/shared/ApiUtils';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -33,6 +33,6 @@ export class GroupCardMoreController extends BaseController<CardMoreParams, Grou
 
   @TrackDecorators.highTrack(null, 0)
   onPressItem({ uid }: GroupListEntity): void {
-    void DJumpManager.doJump({ code: 'GroupCourseDetail', params: { uid } }, this);
+    this.openPage('GroupCourseDetail', { uid });
   }
 }

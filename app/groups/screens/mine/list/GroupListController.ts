@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -46,7 +46,7 @@ export class GroupListController extends BaseController<GroupListParams, GroupLi
       .on('onPressBindNfc', (group) => this.onPressBindNfc(group))
       .on('onPressBindAndShow', (group) => this.onPressBindAndShow(group))
       .on('onMoreCourse', () => {
-        void DJumpManager.doJump({ code: 'DynamicCardHome', params: { pageCode: 'coursePage' } }, this);
+        this.openPage('DynamicCardHome', { pageCode: 'coursePage' });
       });
     this.addEventListener(AppEventNames.PunchListNeedRefresh, this.noteChange);
     this.addEventListener(AppEventNames.AFTER_BIND_REFRESH, this.noteChange);
@@ -62,7 +62,7 @@ export class GroupListController extends BaseController<GroupListParams, GroupLi
   onPressItem(group: GroupListEntity): void {
     const { courseId: uid, scheduleId } = group;
     if (this.isAddSchedule) this.pick(group);
-    else void DJumpManager.doJump({ code: 'GroupCourseDetail', params: { uid, scheduleId } }, this);
+    else this.openPage('GroupCourseDetail', { uid, scheduleId });
   }
 
   private pick(group: GroupListEntity): void {

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } from '@/framework';
+import { BaseController, DApplication, type Loaded, LoadedValue } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -133,12 +133,12 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
   private changeTo(courseId: Id): void {
     DApplication.emit(AppEventNames.PunchRefreshEvent, { courseId });
     if (this.closeDownTo('GroupDayDetail')) return;
-    void DJumpManager.doJump({ code: 'GroupDayDetail', params: { uid: courseId } }, this);
+    this.openPage('GroupDayDetail', { uid: courseId });
   }
 
   private openAwards(): void {
     if (this.closeDownTo('GroupGetAward')) return;
     const mUid = this.months.value?.joinedCourseId || this.mUid;
-    void DJumpManager.doJump({ code: 'GroupGetAward', params: { groupType: PunchType.daily, mUid } }, this);
+    this.openPage('GroupGetAward', { groupType: PunchType.daily, mUid });
   }
 }

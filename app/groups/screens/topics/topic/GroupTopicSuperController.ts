@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, type Loaded, LoadedValue } from '@/framework';
+import { BaseController, type Loaded, LoadedValue } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import { type Id, isSameId } from '@/framework/records/Id';
@@ -152,7 +152,7 @@ export class GroupTopicSuperController extends BaseController<TopicParams, Group
       this.emitCallbackListener('callback');
     };
     const params = { title, topicId, groupId, groupType, callback };
-    void DJumpManager.doJump({ code: 'GroupVoteSuper', params }, this);
+    this.openPage('GroupVoteSuper', params);
   }
 
   @highTrack('attr', 0)
@@ -168,7 +168,7 @@ export class GroupTopicSuperController extends BaseController<TopicParams, Group
   private openComments(ideaId: Id, showInput?: true): void {
     const { groupType, topicId, mUid } = this.params;
     const params = { topicId, ideaId, groupType, mUid, showInput, callback: this.noteChange };
-    void DJumpManager.doJump({ code: 'GroupVoteCommentSuper', params }, this);
+    this.openPage('GroupVoteCommentSuper', params);
   }
 
   @highTrack('attr', 0)

@@ -230,7 +230,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     void this.checkResults();
     if (overall < WELL_DONE) return;
     const params = { overall, count: sections.length, title: this.getParams().name };
-    void DJumpManager.doJump({ code: 'SubjectOralShareView', params }, this);
+    this.openPage('SubjectOralShareView', params);
   }
 
   @TrackDecorators.clickTrack()

@@ -1,4 +1,4 @@
-import { DApplication, DJumpManager } from '@/framework';
+import { DApplication } from '@/framework';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { GuardApi } from '../../../api/GuardApi';
 import { AppstoreApp, type InstallStatus } from '../../../records/AppstoreApp';
@@ -16,7 +16,7 @@ export class ApplicationCenterController extends AppStoreController<object, Appl
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ApplicationCenterView);
     page
-      .on('onPressItem', ({ uid }) => void DJumpManager.doJump({ code: 'ApplicationDetail', params: { uid } }, this))
+      .on('onPressItem', ({ uid }) => this.openPage('ApplicationDetail', { uid }))
       .on('onPressInstall', (app) => void this.install(app, () => this.showStatus(String(app.uid), 'DOWNLOADING')))
       .on('onLoadMore', this.apps.loadMore)
       .on('handleonRefresh', this.apps.refresh)

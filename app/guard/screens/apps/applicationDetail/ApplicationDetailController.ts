@@ -24,7 +24,7 @@ export class ApplicationDetailController extends AppStoreController<DetailParams
       .on('onPressInstall', () => this.askToInstall())
       .on('onPressUnInstall', () => void (this.app.value && this.uninstall(this.app.value)))
       .on('onPressOther', (link) => this.openWebPage(link))
-      .on('onPressComplain', () => void DJumpManager.doJump({ code: 'ApplicationComplaint', params: { uid } }, this))
+      .on('onPressComplain', () => this.openPage('ApplicationComplaint', { uid }))
       .on('onPressScreenshot', (index) => this.showScreenshots(index))
       .on('onReloadPress', this.app.reload);
     this.listenToDevice();

@@ -87,6 +87,6 @@ export class DeviceAppDetailsController extends BaseController<DetailsParams, De
   private openOptions(packName: string, extraSettingList: ExtraSetting): void {
     const { unlockPwd } = this.getParams();
     const params = { packName, extraSettingList, unlockPwd, refreshCallback: this.details.refresh };
-    void DJumpManager.doJump({ code: 'DeviceAppRecommendShield', params }, this);
+    this.openPage('DeviceAppRecommendShield', params);
   }
 }

@@ -18,7 +18,7 @@ export class DeviceBuyGuardController extends BaseController<object, DeviceBuyGu
     const isSupportRecoverSetting = await DeviceCapability.isSupportRecoverSetting();
     const page = await this.initPageView(DeviceBuyGuardView, { isSupportRecoverSetting });
     page
-      .on('onService', () => void DJumpManager.doJump({ code: DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE }, this))
+      .on('onService', () => this.openPage(DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE))
       .on('onResetDevice', () => void this.askToReset())
       .on('onReloadPress', this.warranty.reload);
     this.warranty.load();

@@ -82,7 +82,7 @@ export class DeviceEarProtectionController extends BaseController<object, Device
     const [guide, shop] = Object.entries(tab.jumpButton);
     if (!guide || !shop) return;
     const open = ([, { code, params }]: typeof guide): void => {
-      void DJumpManager.doJump({ code, params: { title: '', linkUrl: params?.linkUrl } }, this);
+      this.openPage(code, { title: '', linkUrl: params?.linkUrl });
     };
     openDialog(
       this,
@@ -116,7 +116,7 @@ export class DeviceEarProtectionController extends BaseController<object, Device
       if (clientType === this.clientType) this.periods.refresh();
     };
     const params = { clientType, hasModeControl, settings, index, isSupportMaxVolume, refreshCallback };
-    void DJumpManager.doJump({ code: 'EditEarProtection', params }, this);
+    this.openPage('EditEarProtection', params);
   }
 
   // ---- Switch ----
@@ -175,7 +175,7 @@ export class DeviceEarProtectionController extends BaseController<object, Device
     const message = '智能护耳可以控制设备不同时间段的最大音量，更好守护孩子的听力，建议开启。';
     const params = { linkUrl: WEB_PAGES.earProtection };
     const open = (): void => {
-      void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+      this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
     };
     UIKit.showAlertDialog(this, '智能护耳', message, open, { cancelTitle: '取消', enterTitle: '了解详情' });
   }

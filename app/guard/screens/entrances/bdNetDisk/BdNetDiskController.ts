@@ -30,7 +30,7 @@ export class BdNetDiskController extends CollectedFoldersController<NetDiskParam
     const access_token = this.getParams().access_token || (await this.signIn());
     if (!access_token) return;
     const params = { access_token, parent_path: '/', selectPaths, exclusiveItem, refreshCallback: this.refresh };
-    void DJumpManager.doJump({ code: 'BdNetDiskAdd', params }, this);
+    this.openPage('BdNetDiskAdd', params);
   }
 
   /** A parent who hasn't let the app into the net disk is led to the page that asks for it. */

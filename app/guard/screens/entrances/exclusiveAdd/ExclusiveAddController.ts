@@ -1,6 +1,6 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { joinEntrance } from '@/domain/entrances/joinEntrance';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { GuardApi } from '../../../api/GuardApi';
@@ -48,7 +48,7 @@ export class ExclusiveAddController extends BaseController<AddParams, ExclusiveA
 
   override navRightButtonPress(): void {
     const { codes } = this.getParams();
-    void DJumpManager.doJump({ code: 'ExclusiveAlbumSearch', params: { codes } }, this);
+    this.openPage('ExclusiveAlbumSearch', { codes });
   }
 
   private async add(codes: string, uids: string[]): Promise<void> {

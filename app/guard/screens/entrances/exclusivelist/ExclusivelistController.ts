@@ -19,7 +19,7 @@ export class ExclusivelistController extends EntranceContentController<Album, Li
     this.code = codes;
     const page = await this.initPageView(ExclusivelistView, { title: name });
     page.on('onPressRow', ({ uid }) => {
-      void DJumpManager.doJump({ code: DJumpManager.NATIVE_ALBUM_DETAIL_CODE, params: { uid } }, this);
+      this.openPage(DJumpManager.NATIVE_ALBUM_DETAIL_CODE, { uid });
     });
     this.addEventListener(AppEventNames.ExclusiveListNeedRefresh, this.refresh);
     this.start(page);
@@ -35,6 +35,6 @@ export class ExclusivelistController extends EntranceContentController<Album, Li
 
   protected override openAddPage(selectIds: string[]): void {
     const params = { codes: this.code, selectIds, refreshCallback: this.refresh };
-    void DJumpManager.doJump({ code: 'ExclusiveAdd', params }, this);
+    this.openPage('ExclusiveAdd', params);
   }
 }

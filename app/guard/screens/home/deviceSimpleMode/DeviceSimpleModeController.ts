@@ -53,6 +53,6 @@ export class DeviceSimpleModeController extends BaseController<object, DeviceSim
   }
 
   private openSorting(): void {
-    void DJumpManager.doJump({ code: 'SettingSimpleModeSort', params: { refreshCallback: this.mode.refresh } }, this);
+    this.openPage('SettingSimpleModeSort', { refreshCallback: this.mode.refresh });
   }
 }

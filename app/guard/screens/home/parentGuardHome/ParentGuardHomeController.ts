@@ -16,7 +16,7 @@ export class ParentGuardHomeController extends BaseController<object, ParentGuar
     const lock = new ChildLock(this, this.rules);
     page
       .on('onPressOpenLock', (childLock) => void lock.turn(!childLock))
-      .on('onPressTitle', (type) => void DJumpManager.doJump({ code: 'DeviceUseTimeSetup', params: { type } }, this))
+      .on('onPressTitle', (type) => this.openPage('DeviceUseTimeSetup', { type }))
       .on('onPressMoreModule', (jump) => void DJumpManager.doJump(jump, this))
       .on('onReloadPress', this.rules.reload);
     this.rules.reload();

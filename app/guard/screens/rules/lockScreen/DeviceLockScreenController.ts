@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { DeviceLockScreenView } from './DeviceLockScreenView';
 
@@ -10,7 +10,7 @@ export class DeviceLockScreenController extends BaseController<object, DeviceLoc
   }
 
   passwordItem(): void {
-    void DJumpManager.doJump({ code: 'GuardSetupPassword' }, this);
+    this.openPage('GuardSetupPassword');
   }
 
   async lockItem(value: number): Promise<void> {

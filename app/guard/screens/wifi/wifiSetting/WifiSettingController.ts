@@ -5,7 +5,7 @@ import {
   ConfigWifiChangedEvent,
   type WifiChange,
 } from '@/domain/bluetooth/ConfigAction';
-import { BaseController, Consts, DApplication, DJumpManager } from '@/framework';
+import { BaseController, Consts, DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -110,7 +110,7 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
   private offerBluetooth(): void {
     const open = (): void => {
       this.networks = [];
-      void DJumpManager.doJump({ code: 'ConfigDeviceGuide', params: { action: ConfigAction.BLE_WIFI_LIST } }, this);
+      this.openPage('ConfigDeviceGuide', { action: ConfigAction.BLE_WIFI_LIST });
     };
     const buttons = { cancelTitle: '取消', enterTitle: '蓝牙配置' };
     UIKit.showConfirmDialog(this, '温馨提示', '当前设备不在线，是否通过蓝牙配置', open, buttons);
@@ -131,7 +131,7 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
   // ---- Changes ----
 
   private openEditor(params: object): void {
-    void DJumpManager.doJump({ code: 'AddNewWifi', params: { ...params } }, this);
+    this.openPage('AddNewWifi', { ...params });
   }
 
   private addNetwork(): void {

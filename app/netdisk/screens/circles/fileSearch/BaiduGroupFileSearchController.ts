@@ -1,7 +1,6 @@
 import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { DJumpManager } from '@/framework';
 import type { Page } from '@/widgets/lists/PagedList';
 import { DiskSearchController } from '../../../flows/DiskSearchController';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
@@ -30,7 +29,7 @@ export class BaiduGroupFileSearchController extends DiskSearchController<BaiduFi
     const circle = new CircleFolder(account, { gid: this.getParams().gid });
     if (entry.isFolder) {
       const params = { ...account, ...circle.placeOf(entry) };
-      void DJumpManager.doJump({ code: 'BaiduGroupFileList', params }, this);
+      this.openPage('BaiduGroupFileList', params);
     } else void circle.play(this, this.results.rows, entry);
   }
 }

@@ -1,5 +1,4 @@
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { DJumpManager } from '@/framework';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
 import { hearDownloadReplies } from '../../../flows/downloadReplies';
 import { CircleFolder } from '../../../folders/CircleFolder';
@@ -30,12 +29,12 @@ export class BaiduGroupFileListController extends FolderController<CircleFolder,
 
   protected openFolder(entry: BaiduFileEntity): void {
     const params = { ...this.signIn.account, ...this.folder?.placeOf(entry) };
-    void DJumpManager.doJump({ code: 'BaiduGroupFileList', params }, this);
+    this.openPage('BaiduGroupFileList', params);
   }
 
   protected openSearch(): void {
     const { gid } = this.getParams();
-    void DJumpManager.doJump({ code: 'BaiduGroupFileSearch', params: { ...this.signIn.account, gid } }, this);
+    this.openPage('BaiduGroupFileSearch', { ...this.signIn.account, gid });
   }
 
   /** All files at once. */

@@ -1,5 +1,4 @@
 import { BaiduGroupEntity } from '@/domain/netDisk/records/groups';
-import { DJumpManager } from '@/framework';
 import type { Page } from '@/widgets/lists/PagedList';
 import { DiskSearchController } from '../../../flows/DiskSearchController';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
@@ -27,6 +26,6 @@ export class BaiduGroupSearchController extends DiskSearchController<BaiduGroupE
 
   protected open({ gid, name }: BaiduGroupEntity): void {
     const params = { ...this.signIn.account, fileType: 'all', gid, name } as const;
-    void DJumpManager.doJump({ code: 'BaiduGroupFileList', params }, this);
+    this.openPage('BaiduGroupFileList', params);
   }
 }

@@ -1,6 +1,6 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { SpaceCategory } from '@/domain/netDisk/records/customSpace';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
 import { askToDeleteSpace } from '../../../flows/deleteSpace';
@@ -41,12 +41,12 @@ export class BaiduSpaceCategoryController extends BaseController<SpaceCategoryPa
 
   private open({ uid: parentId, name, path: dir, fsId: fsid }: SpaceCategory): void {
     const params = { ...this.handedOn, parentId, name, dir, fsid };
-    void DJumpManager.doJump({ code: 'BaiduSpaceCategoryDetail', params }, this);
+    this.openPage('BaiduSpaceCategoryDetail', params);
   }
 
   private openSearch(): void {
     const { dir } = this.getParams();
-    void DJumpManager.doJump({ code: 'BaiduSpaceCategorySearch', params: { ...this.handedOn, dir } }, this);
+    this.openPage('BaiduSpaceCategorySearch', { ...this.handedOn, dir });
   }
 
   /** 删除 */

@@ -1,6 +1,6 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { SpaceCategory, SpaceTag } from '@/domain/netDisk/records/customSpace';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
@@ -93,11 +93,11 @@ export class BaiduSpaceCategoryDetailController extends BaseController<
 
   private open({ uid: folderId, name, path: dir, fsId: fsid }: SpaceCategory): void {
     const params = { ...this.handedOn, folderId, name, dir, fsid };
-    void DJumpManager.doJump({ code: 'BaiduSpaceCategoryFiles', params }, this);
+    this.openPage('BaiduSpaceCategoryFiles', params);
   }
 
   private openSearch(): void {
     const { dir } = this.getParams();
-    void DJumpManager.doJump({ code: 'BaiduSpaceCategorySearch', params: { ...this.handedOn, dir } }, this);
+    this.openPage('BaiduSpaceCategorySearch', { ...this.handedOn, dir });
   }
 }

@@ -1,6 +1,5 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
-import { DJumpManager } from '@/framework';
 import { type DiskAccount, DiskSignIn } from '../../../flows/DiskSignIn';
 import { toShareParams } from '../../../flows/openSpace';
 import { FolderController } from '../../../folders/FolderController';
@@ -41,6 +40,6 @@ export class BaiduSpaceCategoryFilesController extends FolderController<SpaceFol
     const { account, share = {} } = this.folder ?? {};
     const place = { dir: share.dir, type: 'files' } as const;
     const params = { ...account, ...shareOf(share), ...this.pick.flags, isSchedule: this.isSchedule, ...place };
-    void DJumpManager.doJump({ code: 'BaiduSpaceCategorySearch', params }, this);
+    this.openPage('BaiduSpaceCategorySearch', params);
   }
 }

@@ -1,6 +1,5 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { BaiduFileEntity, type CustomSpaceFile } from '@/domain/netDisk/records/BaiduFileEntity';
-import { DJumpManager } from '@/framework';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { DiskSearchController } from '../../../flows/DiskSearchController';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
@@ -42,7 +41,7 @@ export class BaiduSpaceCategorySearchController extends DiskSearchController<
     const { uid: folderId, name, path: dir, fsId: fsid } = hit;
     if (this.type === 'folders') {
       const folder = { ...account, ...share, ...new PickTarget(params).flags, folderId, name, dir, fsid };
-      void DJumpManager.doJump({ code: 'BaiduSpaceCategoryFiles', params: folder }, this);
+      this.openPage('BaiduSpaceCategoryFiles', folder);
       return;
     }
     const space = new SpaceFolder(account, { ...share, dir: params.dir });

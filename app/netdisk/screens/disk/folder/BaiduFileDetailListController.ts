@@ -1,5 +1,4 @@
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { DJumpManager } from '@/framework';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
 import { FolderController } from '../../../folders/FolderController';
 import { OwnFolder } from '../../../folders/OwnFolder';
@@ -32,11 +31,11 @@ export class BaiduFileDetailListController extends FolderController<OwnFolder, F
 
   protected openFolder({ path: parent_path, server_filename: name, fs_id }: BaiduFileEntity): void {
     const params = { ...this.handedOn, parent_path, name, fs_id };
-    void DJumpManager.doJump({ code: 'BaiduFileDetailList', params }, this);
+    this.openPage('BaiduFileDetailList', params);
   }
 
   protected openSearch(): void {
     const { parent_path } = this.getParams();
-    void DJumpManager.doJump({ code: 'BaiduFileDetailSearch', params: { ...this.handedOn, parent_path } }, this);
+    this.openPage('BaiduFileDetailSearch', { ...this.handedOn, parent_path });
   }
 }

@@ -1,5 +1,4 @@
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { DJumpManager } from '@/framework';
 import type { Page } from '@/widgets/lists/PagedList';
 import { DiskSearchController } from '../../../flows/DiskSearchController';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
@@ -32,6 +31,6 @@ export class BaiduFileDetailSearchController extends DiskSearchController<BaiduF
     }
     const { isCollect } = this.getParams();
     const params = { ...account, ...new PickTarget(this.getParams()).flags, parent_path: path, name, fs_id, isCollect };
-    void DJumpManager.doJump({ code: 'BaiduFileDetailList', params }, this);
+    this.openPage('BaiduFileDetailList', params);
   }
 }

@@ -1,5 +1,5 @@
 import type { DownloadedFile, DownloadedFolder } from '@/domain/netDisk/records/downloads';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { confirm } from '@/widgets/flows/confirm';
@@ -128,6 +128,6 @@ export class BaiduDownListController extends BaseController<DownListParams, Baid
     const { access_token, uk, name, folderId } = this.getParams();
     const lists = this.isFolder ? { audioList: rows.filter(isFile) } : { folderList: rows as DownloadedFolder[] };
     const params = { access_token, uk, name, folderId, isFile: !this.isFolder, ...lists };
-    void DJumpManager.doJump({ code: 'BaiduDownSearch', params }, this);
+    this.openPage('BaiduDownSearch', params);
   }
 }

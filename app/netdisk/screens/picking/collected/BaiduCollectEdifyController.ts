@@ -1,4 +1,3 @@
-import { DJumpManager } from '@/framework';
 import type { DiskAccount } from '../../../flows/DiskSignIn';
 import { listCollected } from '../../../flows/listCollected';
 import { openCollected } from '../../../flows/openSpace';
@@ -19,6 +18,6 @@ export class BaiduCollectEdifyController extends PickerController<string> {
 
   protected openSearch(account: DiskAccount): void {
     const params = { ...account, ...this.pick.forPicking, collectList: this.list.rows };
-    void DJumpManager.doJump({ code: 'BaiduCollectSearch', params }, this);
+    this.openPage('BaiduCollectSearch', params);
   }
 }

@@ -2,7 +2,6 @@ import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { DJumpManager } from '@/framework';
 import type { DiskAccount } from '../../../flows/DiskSignIn';
 import { PickerController } from '../../../flows/PickerController';
 import { BaiduEdifyView } from './BaiduEdifyView';
@@ -22,10 +21,10 @@ export class BaiduEdifyController extends PickerController<BaiduFileEntity> {
 
   protected open({ path: parent_path, server_filename: name, fs_id }: BaiduFileEntity, account: DiskAccount): void {
     const params = { ...account, ...this.pick.forPicking, parent_path, name, fs_id };
-    void DJumpManager.doJump({ code: 'BaiduFileDetailList', params }, this);
+    this.openPage('BaiduFileDetailList', params);
   }
 
   protected openSearch(account: DiskAccount): void {
-    void DJumpManager.doJump({ code: 'BaiduFileSearch', params: { ...account, ...this.pick.forPicking } }, this);
+    this.openPage('BaiduFileSearch', { ...account, ...this.pick.forPicking });
   }
 }

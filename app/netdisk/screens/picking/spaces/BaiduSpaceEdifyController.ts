@@ -1,5 +1,4 @@
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
-import { DJumpManager } from '@/framework';
 import type { DiskAccount } from '../../../flows/DiskSignIn';
 import { listSpaces } from '../../../flows/listSpaces';
 import { openSpace } from '../../../flows/openSpace';
@@ -23,6 +22,6 @@ export class BaiduSpaceEdifyController extends PickerController<SavedSpace> {
   protected openSearch(account: DiskAccount): void {
     const { rows: shareSpaceList, refresh: refreshCallback } = this.list;
     const params = { ...account, ...this.pick.forPicking, shareSpaceList, refreshCallback };
-    void DJumpManager.doJump({ code: 'BaiduSpaceSearch', params }, this);
+    this.openPage('BaiduSpaceSearch', params);
   }
 }

@@ -1,5 +1,4 @@
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { DJumpManager } from '@/framework';
 import type { Page } from '@/widgets/lists/PagedList';
 import { DiskSearchController } from '../../../flows/DiskSearchController';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
@@ -38,6 +37,6 @@ export class BaiduSpaceFileSearchController extends DiskSearchController<BaiduFi
     const folder = { ...account, ...share, ...new PickTarget(this.getParams()).flags, dir, name, fsid };
     // Only the folders of saved spaces are searched.
     const params = { ...folder, isCreated: true, refreshCallback: () => closeDeleted(this) };
-    void DJumpManager.doJump({ code: 'BaiduSpaceList', params }, this);
+    this.openPage('BaiduSpaceList', params);
   }
 }

@@ -99,7 +99,7 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
   private openMembership(): void {
     this.once('return', this.files.reload);
     const params = { title: '开通会员', linkUrl: WEB_PAGES.baiduMembership };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
   // ---- Further pages ----
@@ -115,13 +115,13 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
   protected openFolder({ path: dir, server_filename: name, fs_id: fsid }: BaiduFileEntity): void {
     const { refreshCallback } = this;
     const params = { ...this.handedOn, dir, name, fsid, refreshCallback };
-    void DJumpManager.doJump({ code: 'BaiduSpaceList', params }, this);
+    this.openPage('BaiduSpaceList', params);
   }
 
   protected openSearch(): void {
     const { refreshCallback, shown: list } = this;
     const params = { ...this.handedOn, list, refreshCallback };
-    void DJumpManager.doJump({ code: 'BaiduSpaceFileSearch', params }, this);
+    this.openPage('BaiduSpaceFileSearch', params);
   }
 
   // ---- Saved spaces ----

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { readShareText } from '../../../flows/openPastedShare';
 import type { PasteParams } from '../../../params';
 import { GenerateShareSpaceView } from './GenerateShareSpaceView';
@@ -17,6 +17,6 @@ export class GenerateShareSpaceController extends BaseController<PasteParams, Ge
       return;
     }
     const { access_token, uk } = this.getParams();
-    void DJumpManager.doJump({ code: 'BaiduSpaceList', params: { access_token, uk, pasteText } }, this);
+    this.openPage('BaiduSpaceList', { access_token, uk, pasteText });
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import type { NoteCategory } from '../../../api/RecordNoteApi';
 import { noteKinds } from '../../../noteKinds';
 import { type NoteAction, RecordNoteConsts } from '../../../RecordNoteConsts';
@@ -31,6 +31,6 @@ export class RecordNoteCategoryController extends BaseController<CategoryParams,
 
   private onPressItem({ name: title, uid }: NoteCategory): void {
     const { action } = this;
-    void DJumpManager.doJump({ code: 'RecordNoteDirectory', params: { title, uid, action } }, this);
+    this.openPage('RecordNoteDirectory', { title, uid, action });
   }
 }

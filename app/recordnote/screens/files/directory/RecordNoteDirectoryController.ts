@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { readFiles } from '../../../flows/readFiles';
@@ -45,7 +45,7 @@ export class RecordNoteDirectoryController extends BaseController<DirectoryParam
     }
     const { name: title, uid, type } = file;
     const { action } = this.getParams();
-    void DJumpManager.doJump({ code: 'RecordNotePlayer', params: { action, title, uid, type } }, this);
+    this.openPage('RecordNotePlayer', { action, title, uid, type });
   }
 
   private async onPressCustom(): Promise<void> {
@@ -53,6 +53,6 @@ export class RecordNoteDirectoryController extends BaseController<DirectoryParam
     const name = await askForText(this, { title: '新建', placeholder: '请输入新名称', refuse });
     if (!name) return;
     const params = { categoryId: this.getParams().uid, name };
-    void DJumpManager.doJump({ code: 'RecordNoteEchoEditor', params }, this);
+    this.openPage('RecordNoteEchoEditor', params);
   }
 }

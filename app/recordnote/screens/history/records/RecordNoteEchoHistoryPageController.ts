@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { RecordNoteApi } from '../../../api/RecordNoteApi';
 import { RecordNoteConsts } from '../../../RecordNoteConsts';
@@ -37,6 +37,6 @@ export class RecordNoteEchoHistoryPageController extends BaseController<HistoryP
 
   private onPressItem({ name: title, uid }: RecordNoteFileEntity): void {
     const params = { title, uid, action: RecordNoteConsts.Action.EVAL };
-    void DJumpManager.doJump({ code: 'RecordNotePlayer', params }, this);
+    this.openPage('RecordNotePlayer', params);
   }
 }

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askToGiveUp } from '../../../flows/askToGiveUp';
 import { SENTENCE_ENDS, type SentenceEnd, splitSentences } from '../../../flows/splitSentences';
@@ -52,6 +52,6 @@ export class RecordNoteEchoEditorController extends BaseController<EditorParams,
     }
     Keyboard.dismiss();
     const { categoryId, name: title } = this.getParams();
-    void DJumpManager.doJump({ code: 'RecordNoteEchoMerge', params: { title, categoryId, sentences } }, this);
+    this.openPage('RecordNoteEchoMerge', { title, categoryId, sentences });
   }
 }

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, ViewProps } from '@/framework';
+import { BaseController, DApplication, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { UIKit } from '@/widgets/UIKit';
@@ -76,7 +76,7 @@ export class RecordNoteEchoMergeController extends BaseController<SentencesParam
   private openRecording(): void {
     const { sentences } = this;
     const { title, categoryId } = this.getParams();
-    void DJumpManager.doJump({ code: 'RecordNoteEchoRecoding', params: { title, categoryId, sentences } }, this);
+    this.openPage('RecordNoteEchoRecoding', { title, categoryId, sentences });
   }
 
   private async postReadalongCreate(): Promise<void> {

@@ -1,7 +1,7 @@
 import type { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { ScheduleAlarmView } from './ScheduleAlarmView';
 
 /** The device's alarms. */
@@ -22,7 +22,7 @@ export class ScheduleAlarmController extends BaseController<object, ScheduleAlar
   }
 
   private edit(params: { isEdit?: true; item?: object }): void {
-    void DJumpManager.doJump({ code: 'ScheduleAlarmDetail', params }, this);
+    this.openPage('ScheduleAlarmDetail', params);
   }
 
   private async postEnable({ uid, enabled: wasOn }: AlarmItem): Promise<void> {

@@ -16,9 +16,6 @@ export class ScheduleAlbumListController extends AlbumListController<{ uid: Id }
   }
 
   protected override choose({ uid }: Album): void {
-    void DJumpManager.doJump(
-      { code: DJumpManager.NATIVE_ALBUM_DETAIL_CODE, params: { uid, isAddSchedule: true } },
-      this,
-    );
+    this.openPage(DJumpManager.NATIVE_ALBUM_DETAIL_CODE, { uid, isAddSchedule: true });
   }
 }

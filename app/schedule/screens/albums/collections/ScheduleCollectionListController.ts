@@ -1,5 +1,5 @@
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { ScheduleCollectionEntity } from './ScheduleCollectionEntity';
 import { ScheduleCollectionListView } from './ScheduleCollectionListView';
@@ -21,7 +21,7 @@ export class ScheduleCollectionListController extends BaseController {
     page
       .on('onLoadMore', collections.loadMore)
       .on('onReloadPress', collections.reload)
-      .on('onPressItem', (uid) => void DJumpManager.doJump({ code: 'ScheduleAlbumList', params: { uid } }, this));
+      .on('onPressItem', (uid) => this.openPage('ScheduleAlbumList', { uid }));
     collections.reload();
   }
 }

@@ -1,7 +1,7 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import { CONTENT_PICKED, type PickedAlbum } from '@/domain/weekPlan/pickedContent';
-import { type BaseController, DJumpManager } from '@/framework';
+import type { BaseController } from '@/framework';
 
 /** What the album is chosen for; each page of the way passes it on. */
 export interface RepeatParams {
@@ -19,6 +19,6 @@ export function chooseRepeatAlbum(page: BaseController<RepeatParams>, { uid = 0,
     page.emitEvent(CONTENT_PICKED, { type: 'reread', uid, name } satisfies PickedAlbum);
     if (!page.closeDownTo('ScheduleDetails')) page.dissmissViewController();
   } else {
-    void DJumpManager.doJump({ code: 'ScheduleDetails', params: { uid, name, type: 'reread' } }, page);
+    page.openPage('ScheduleDetails', { uid, name, type: 'reread' });
   }
 }

@@ -6,7 +6,7 @@ import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { ScheduleItem, type ScheduleSlot } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, EVERY_DAY, ONCE } from '@/domain/weekPlan/weekdays';
-import { BaseController, DApplication, DJumpManager, Utils } from '@/framework';
+import { BaseController, DApplication, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -85,10 +85,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
       this.draft.takeSlots(changed);
       this.viewPage?.reloadData();
     };
-    void DJumpManager.doJump(
-      { code: 'ScheduleTimeEdit', params: { type, weeks, index: String(index), Callback } },
-      this,
-    );
+    this.openPage('ScheduleTimeEdit', { type, weeks, index: String(index), Callback });
   }
 
   // ---- What is played ----
@@ -99,25 +96,25 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
 
   private pickAlbum(): void {
     const refreshCallback = ({ uid, name }: Album): void => this.choose({ uid, name });
-    void DJumpManager.doJump({ code: 'ScheduleMyCollectionAlbum', params: { refreshCallback } }, this);
+    this.openPage('ScheduleMyCollectionAlbum', { refreshCallback });
   }
 
   private pickCourse(): void {
     const refreshCallback = ({ scheduleId: uid, name }: { scheduleId?: number; name?: string }): void =>
       this.choose({ uid, name });
-    void DJumpManager.doJump({ code: 'GroupList', params: { isAddSchedule: true, refreshCallback } }, this);
+    this.openPage('GroupList', { isAddSchedule: true, refreshCallback });
   }
 
   private pickBook(): void {
     awaitContent(this, 'book', ({ item, ...list }) =>
       this.choose({ ...list, uid: item.uid, name: item.title ?? item.name }),
     );
-    void DJumpManager.doJump({ code: 'BookrackSeriesHome', params: { isSelectBook: true } }, this);
+    this.openPage('BookrackSeriesHome', { isSelectBook: true });
   }
 
   private pickRereadAlbum(): void {
     awaitContent(this, 'reread', ({ uid, name }) => this.choose({ uid, name }));
-    void DJumpManager.doJump({ code: 'ScheduleRepeatClassify', params: { isUpRereadAlbum: true } }, this);
+    this.openPage('ScheduleRepeatClassify', { isUpRereadAlbum: true });
   }
 
   private editNote(): void {

@@ -112,7 +112,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private openSettings({ code, params }: JumpRecord): void {
     // There the plan can be paused.
     const refreshCallback = (): void => void this.loadPause();
-    void DJumpManager.doJump({ code, params: { ...params, isFromSchedulePlanList: true, refreshCallback } }, this);
+    this.openPage(code, { ...params, isFromSchedulePlanList: true, refreshCallback });
   }
 
   // ---- The pause ----

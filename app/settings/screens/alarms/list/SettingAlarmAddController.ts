@@ -2,7 +2,7 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { AlarmItem, toDaysOfWeek } from '@/domain/weekPlan/AlarmItem';
 import { addAlarm, loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { type BaseParams, DJumpManager } from '@/framework';
+import type { BaseParams } from '@/framework';
 import { confirm } from '@/widgets/flows/confirm';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs, type SettingParams } from '../../../page/BaseSettingController';
@@ -69,7 +69,7 @@ export class SettingAlarmAddController extends BaseSettingController<AlarmParams
     const { alarm } = this;
     const refreshCallback = (days: number[]) => void alarm.write({ daysOfWeek: toDaysOfWeek(days) });
     const params = { selectIDS: alarm.data.daysOfWeek, refreshCallback };
-    void DJumpManager.doJump({ code: 'SettingAlarmChooseOption', params }, this);
+    this.openPage('SettingAlarmChooseOption', params);
   }
 
   /** A page above has chosen the ring. */

@@ -2,7 +2,6 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { alarmList, writeSwitch } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { DJumpManager } from '@/framework';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController } from '../../../page/BaseSettingController';
@@ -37,7 +36,7 @@ export class SettingAlarmController extends BaseSettingController {
 
   private edit(alarm?: AlarmItem): void {
     const params = alarm && { isEdit: true, item: alarm.toRecord() };
-    void DJumpManager.doJump({ code: 'SettingAlarmAdd', params }, this);
+    this.openPage('SettingAlarmAdd', params);
   }
 
   private async turn({ uid }: AlarmItem, enabled: boolean): Promise<boolean> {

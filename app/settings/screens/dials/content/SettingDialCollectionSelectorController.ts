@@ -1,4 +1,4 @@
-import { DApplication, DJumpManager } from '@/framework';
+import { DApplication } from '@/framework';
 import { PageData } from '../../../data/PageData';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
 import { GroupStyle } from '../../../options/GroupOption';
@@ -71,6 +71,6 @@ export class SettingDialCollectionSelectorController extends BaseSettingControll
     const { content = {}, action } = this.initArgs ?? {};
     const changed = DialContentSetting.copy<DialContentSetting>(content, { favoritePushIds: chosen });
     const params = { content: changed, action, selectCount: true };
-    void DJumpManager.doJump({ code: 'SettingDialContentTagSelector', params }, this);
+    this.openPage('SettingDialContentTagSelector', params);
   }
 }

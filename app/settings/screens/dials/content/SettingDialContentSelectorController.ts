@@ -1,5 +1,5 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { DApplication, DJumpManager } from '@/framework';
+import { DApplication } from '@/framework';
 import { PageData } from '../../../data/PageData';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
 import { DialContentOption } from '../../../options/DialContentOption';
@@ -54,6 +54,6 @@ export class SettingDialContentSelectorController extends BaseSettingController<
       content: content.withTag(0, { uid: theme.tagId, name: theme.name }),
       action: this.initArgs?.action,
     };
-    void DJumpManager.doJump({ code: 'SettingDialContentTagSelector', params }, this);
+    this.openPage('SettingDialContentTagSelector', params);
   }
 }

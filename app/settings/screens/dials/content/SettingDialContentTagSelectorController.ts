@@ -1,6 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
-import { DApplication, DJumpManager } from '@/framework';
+import { DApplication } from '@/framework';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
@@ -84,14 +84,14 @@ export class SettingDialContentTagSelectorController extends BaseSettingControll
 
   private open(content: DialContentSetting, params: object): void {
     const { action } = this.initArgs ?? {};
-    void DJumpManager.doJump({ code: 'SettingDialContentTagSelector', params: { content, action, ...params } }, this);
+    this.openPage('SettingDialContentTagSelector', { content, action, ...params });
   }
 
   /** A content that the dial has already is open below; for a new one the last page comes now. */
   private finish(content: DialContentSetting): void {
     const { action } = this.initArgs ?? {};
     if (action === SettingEnums.DialContentAction.ADD) {
-      void DJumpManager.doJump({ code: 'SettingDialContentEditor', params: { content, action } }, this);
+      this.openPage('SettingDialContentEditor', { content, action });
     } else void this.jumpBack('SettingDialContentEditor', { content });
   }
 }

@@ -1,5 +1,4 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { DJumpManager } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PageData } from '../../../data/PageData';
@@ -40,7 +39,7 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
     const choose = (uid: number): boolean | Promise<boolean> => {
       if (!isGrade) return this.save(setting.gradeId, uid);
       const params = { type: 'title', data: ArithmeticSettingEntity.copy(setting, { gradeId: uid }) };
-      void DJumpManager.doJump({ code: 'SettingArithmeticChoose', params }, this);
+      this.openPage('SettingArithmeticChoose', params);
       // A grade alone isn't a choice yet.
       return false;
     };

@@ -1,5 +1,4 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { DJumpManager } from '@/framework';
 import { AppRecord } from '../../../blocks/AppRecord';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
@@ -25,7 +24,7 @@ export class SettingCartoonHomeController extends BaseSettingController<CartoonH
     const current = new PageData(this, async () =>
       CurrentEbook.entityWithObject((await SettingApi.getSettingEbooksCate({ vendor, app: true })).data),
     );
-    const choose = (): void => void DJumpManager.doJump({ code: 'SettingCartoon', params: { vendor, title } }, this);
+    const choose = (): void => this.openPage('SettingCartoon', { vendor, title });
     const makeContent = (): Row => {
       const { cateId, cateName, ebookName, coverUrl, mask, syncFields } = current.data;
       const waitApply = syncFields.includes('eBookId');

@@ -1,5 +1,4 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import type { Page } from '@/widgets/lists/PagedList';
 import { BookTabsController } from '../books/BookTabsController';
@@ -53,6 +52,6 @@ export class ChooseTextbookController extends BookTabsController<ChooseTextbookP
   }
 
   protected onPressCell({ textBookId, isChinese }: Textbook): void {
-    void DJumpManager.doJump({ code: 'SettingTextBookUnit', params: { textbookId: textBookId, isChinese } }, this);
+    this.openPage('SettingTextBookUnit', { textbookId: textBookId, isChinese });
   }
 }

@@ -1,5 +1,4 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { AppRecord } from '../../../blocks/AppRecord';
 import { PageData } from '../../../data/PageData';
@@ -26,7 +25,7 @@ export class SettingTextBookController extends BaseSettingController<TextBookPar
     const progress = new PageData(this, async () =>
       TextbookProgress.entityWithObject((await SettingApi.getTextBookLearningProgress({ categoryId })).data),
     );
-    const choose = () => void DJumpManager.doJump({ code: 'ChooseTextbook', params: { categoryId } }, this);
+    const choose = () => this.openPage('ChooseTextbook', { categoryId });
     const makeContent = (): Row => {
       const { textBookId, tagName, title, unitName, titleName, coverUrl, mask, isConfirmed } = progress.data;
       const subName = [title, unitName, titleName].filter((line) => line !== '').join('\n');

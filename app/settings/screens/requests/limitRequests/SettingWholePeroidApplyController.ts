@@ -1,6 +1,5 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
-import { DJumpManager } from '@/framework';
 import { DAY_KINDS, type DayKind, PERIODS_TITLE, periodRows } from '../../../blocks/periods';
 import { RequestController } from '../../../blocks/RequestController';
 import type { LocalRecord } from '../../../data/LocalRecord';
@@ -36,7 +35,7 @@ export class SettingWholePeroidApplyController extends RequestController<WishedP
 
   protected override makeRows({ isOpen, tips: name }: ChildRequestEntity): Row[] {
     const { rows, setting } = this;
-    const lookAt = () => void DJumpManager.doJump({ code: 'SettingPeriodUseTime' }, this);
+    const lookAt = () => this.openPage('SettingPeriodUseTime');
     return [
       !isOpen && rows.group({}, rows.button(ApplyInfoOption, { name }, lookAt)),
       ...(setting ? DAY_KINDS.map((days) => this.periods(setting, days)) : []),

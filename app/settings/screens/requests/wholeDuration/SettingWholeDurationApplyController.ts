@@ -2,7 +2,7 @@ import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
 import { askToLeave } from '@/widgets/flows/askToLeave';
@@ -49,7 +49,7 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
     page
       .on('onTimeChanged', (hour, minute) => this.choose(joinSeconds({ hour, minute })))
       .on('showTimeSelector', () => void this.pickTime())
-      .on('onDetails', () => void DJumpManager.doJump({ code: 'SettingWholeUseTime' }, this))
+      .on('onDetails', () => this.openPage('SettingWholeUseTime'))
       .on('onResponse', (isAgreed) => void this.answer(isAgreed))
       .on('onReloadPress', this.request.reload);
     this.request.load();

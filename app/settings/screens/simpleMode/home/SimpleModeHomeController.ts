@@ -91,7 +91,7 @@ export class SimpleModeHomeController extends BaseSettingController {
 
   private makeContents(): Row {
     const { rows, contents } = this;
-    const add = () => void DJumpManager.doJump({ code: 'SimpleModeResourceType' }, this);
+    const add = () => this.openPage('SimpleModeResourceType');
     const items = contents.data.map((resource) => this.makeContent(resource));
     return rows.group(
       { title: '内容', titleButton: rows.titleButton({ title: '添加内容' }, add) },

@@ -45,7 +45,7 @@ export class SettingSimpleModeController extends BaseSettingController {
       return rows.group({ title }, ...entrances.map(makeRow));
     }
     const refreshCallback = () => this.refresh();
-    const sort = () => void DJumpManager.doJump({ code: 'SettingSimpleModeSort', params: { refreshCallback } }, this);
+    const sort = () => this.openPage('SettingSimpleModeSort', { refreshCallback });
     const titleButton = rows.titleButton({ title: '修改排序', icon: 'icon_setting_simple_mode_sort.png' }, sort);
     return rows.group(
       { id: OptionID.SysLauncherViewSimlpeContent, title, titleButton },

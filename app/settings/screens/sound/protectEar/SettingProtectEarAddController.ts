@@ -7,7 +7,7 @@ import {
   MODE_NAMES,
 } from '@/domain/parentRules/EarProtectionPeriod';
 import type { VolumeLevel } from '@/domain/parentRules/earProtectionCalls';
-import { DApplication, DJumpManager } from '@/framework';
+import { DApplication } from '@/framework';
 import { EditedEntry } from '@/framework/loading/EditedEntry';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -137,7 +137,7 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
     const { maxVolume, defaultVolume, mode } = this.period.data;
     const { clientType } = this;
     const params = { title, selectValue, maxVolume, defaultVolume, clientType, mode, refreshCallback: onChosen };
-    void DJumpManager.doJump({ code: 'SettingProtectVoiceLevel', params }, this);
+    this.openPage('SettingProtectVoiceLevel', params);
   }
 
   private makeModes(): Row[] {

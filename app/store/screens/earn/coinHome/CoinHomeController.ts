@@ -81,10 +81,10 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
       .on('onSignItemPress', () => void this.signIn())
       .on('onPressFold', (isFolding) => this.fold(isFolding))
       .on('onRechargePress', () => this.open('RechargeHome'))
-      .on('onCoinRecordPress', () => void DJumpManager.doJump({ code: 'CoinRecord' }, this))
+      .on('onCoinRecordPress', () => this.openPage('CoinRecord'))
       .on('onCoinRulePress', () => this.openRules())
       .on('onHeaderMorePress', (missionSection) => {
-        void DJumpManager.doJump({ code: 'MissionScoreAllTask', params: { missionSection } }, this);
+        this.openPage('MissionScoreAllTask', { missionSection });
       })
       .on('onNotificationPress', () => VLKNativePlugin.doOpenNotification())
       .on('onReloadPress', () => this.loadAll());
@@ -211,12 +211,12 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
   }
 
   private open(code: 'MallHome' | 'RechargeHome'): void {
-    void DJumpManager.doJump({ code, params: { callback: this.noteChange } }, this);
+    this.openPage(code, { callback: this.noteChange });
   }
 
   private openRules(): void {
     const params = { url: JumpConsts.COIN_DETAIL_URL };
-    void DJumpManager.doJump({ code: 'MissionScoreRule', params }, this);
+    this.openPage('MissionScoreRule', params);
   }
 
   // ---- Guide and invitation ----

@@ -26,6 +26,6 @@ export class CoinRecordController extends BaseController<object, CoinRecordView>
 
   override navRightButtonPress(): void {
     const params = { title: 'Vel币明细', linkUrl: JumpConsts.COIN_DETAIL_URL };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 }

@@ -60,13 +60,13 @@ export class MedalMainController extends BaseController<object, MedalMainView> {
 
   @clickTrack()
   onShareClick(): void {
-    void DJumpManager.doJump({ code: 'MedalWall' }, this);
+    this.openPage('MedalWall');
   }
 
   @cellTrack()
   onItemClick(medal: MedalSummary): void {
     this.medals.patch(({ seen, ...others }) => ({ ...others, seen: seen.add(medal) }));
-    void DJumpManager.doJump({ code: 'MedalDetail', params: { uid: medal.uid } }, this);
+    this.openPage('MedalDetail', { uid: medal.uid });
   }
 
   private medalGroupMoreClick(categoryIndex: number, tabIndex: number): void {

@@ -120,6 +120,6 @@ export class MissionScoreProductExchangeController extends BaseController<
     // Also after a failure: an order may have been taken whose answer was lost.
     this.product.refresh();
     const params = { result: isDone ? 'success' : 'failed', msg };
-    void DJumpManager.doJump({ code: 'CommonExchangeResult', params }, this);
+    this.openPage('CommonExchangeResult', params);
   }
 }

@@ -46,7 +46,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
 
   @clickTrack()
   override navRightButtonPress(): void {
-    void DJumpManager.doJump({ code: 'RechargeRecord' }, this);
+    this.openPage('RechargeRecord');
   }
 
   @cellTrack()
@@ -55,7 +55,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   @clickTrack()
   handleOnCoursePress(): void {
     const params = { title: 'App Store 绑定支付宝/微信支付教程', linkUrl: JumpConsts.IAP_COURSE_URL };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
   // ---- Paying ----
@@ -72,7 +72,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
 
   @cellTrack()
   handleAndroidPay({ uid = 0 }: RechargeOption): void {
-    void DJumpManager.doJump({ code: 'RechargePay', params: { uid, onSuccess: this.noteRecharge } }, this);
+    this.openPage('RechargePay', { uid, onSuccess: this.noteRecharge });
   }
 
   @cellTrack()
@@ -185,7 +185,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
       this,
       '修复订单失败',
       '没有发现修复订单号，如有疑问，请重新尝试或联系客服',
-      () => void DJumpManager.doJump({ code: DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE }, this),
+      () => this.openPage(DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE),
       retry,
       { cancelTitle: '联系客服', enterTitle: '重新尝试', onBackPress: () => {} },
     );

@@ -68,7 +68,7 @@ export class RechargePayController extends BaseController<{ uid: Id }, RechargeP
 
   private handleOnCoursePress(): void {
     const params = { title: 'Apple Store支付教程', linkUrl: JumpConsts.IAP_COURSE_URL };
-    void DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
   private handlePayResult(result: PaymentResult, price: number | undefined): void {

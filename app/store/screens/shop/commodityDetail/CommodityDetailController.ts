@@ -57,7 +57,7 @@ export class CommodityDetailController extends BaseController<CommodityDetailPar
       return;
     }
     const params = { uid: this.mUid, type: CommodityEntity.TYPE_SERVICE, onSuccess: this.notePurchase };
-    void DJumpManager.doJump({ code: 'CommodityPay', params }, this);
+    this.openPage('CommodityPay', params);
   }
 
   private guide(): void {

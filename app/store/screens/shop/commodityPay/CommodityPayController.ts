@@ -155,7 +155,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
       selectedCouponIds: this.shown.couponIds,
       callback: ({ selectedUid }: { selectedUid: Id }) => this.chooseCoupon(selectedUid),
     };
-    void DJumpManager.doJump({ code: 'SelectCoupon', params }, this);
+    this.openPage('SelectCoupon', params);
   }
 
   @clickTrack()
@@ -175,7 +175,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
 
   @clickTrack()
   handleOnRechargePress(): void {
-    void DJumpManager.doJump({ code: 'RechargeHome', params: { callback: this.noteCoins } }, this);
+    this.openPage('RechargeHome', { callback: this.noteCoins });
   }
 
   // ---- The order ----

@@ -1,7 +1,7 @@
-import { BaseController, Consts, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, Consts, DApplication, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
-import { type Id } from '@/framework/records/Id';
+import type { Id } from '@/framework/records/Id';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
 import { confirm } from '@/widgets/flows/confirm';
 import { GuardApi } from '../../../../api/GuardApi';
@@ -31,7 +31,7 @@ export class CacheOfficalDetailController extends BaseController<AlbumsParams, C
     page
       .on('onDelete', (album) => void this.delete(album))
       .on('onPressItem', ({ uid, name }) => {
-        void DJumpManager.doJump({ code: 'CacheOfficalTracks', params: { albumID: uid, name } }, this);
+        this.openPage('CacheOfficalTracks', { albumID: uid, name });
       })
       .on('onReloadPress', () => void this.load());
     if (cachedIDs.length > 0) {

@@ -1,4 +1,4 @@
-import { BaseController, Consts, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, Consts, LoadedValue } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { GuardApi } from '../../../../api/GuardApi';
 import { CacheCollection, CachedAlbums, readCachedAlbums } from '../cachedAlbums';
@@ -33,9 +33,6 @@ export class CacheOfficalAlbumController extends BaseController<object, CacheOff
 
   private open({ type, collectionId }: CacheCollection): void {
     const { list: cachedIDs, newList: newCachedIDs } = this.cached;
-    void DJumpManager.doJump(
-      { code: 'CacheOfficalDetail', params: { type, collectionId, cachedIDs, newCachedIDs } },
-      this,
-    );
+    this.openPage('CacheOfficalDetail', { type, collectionId, cachedIDs, newCachedIDs });
   }
 }
