@@ -6,6 +6,7 @@ import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { BaseController, DApplication, type Failure, LatestCall, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
+import { mergeEntries } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
@@ -46,6 +47,10 @@ type Moved = Pick<CourseSlot, 'startTime' | 'duration'>;
 function refuseGone(): never {
   throw { msg: '本节课已经不在课表里' } satisfies Failure;
 }
+
+const lessonDaysOf = ({ schedules }: EdifyCourseSettingsModel): number[] => [
+  ...new Set(schedules.flatMap(({ weekdays }) => weekdays)),
+];
 
 /** One lesson of a course: one of its times, on one day. */
 export class EdifyLessonNewController extends BaseController<LessonParams, EdifyLessonNewView> {
@@ -159,12 +164,18 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   }
 
   private async onPressSelectWeek(): Promise<void> {
-    const { schedules, newLearningWeekdays } = this.course.value!;
+    const course = this.course.value!;
+    const { newLearningWeekdays: selectIds } = course;
     if (!(await requireConnectedDevice())) return;
-    const canSelectDays = [...new Set(schedules.flatMap(({ weekdays }) => weekdays))];
-    UIKit.showWeekNewSheet(this, { selectIds: newLearningWeekdays, canSelectDays }, (days) => {
+    UIKit.showWeekNewSheet(this, { selectIds, canSelectDays: lessonDaysOf(course) }, (days) => {
       if (days.length === 0) DApplication.showToast('请选择周期');
-      else void this.adjust({ newLearningWeekdays: days });
+      else {
+        void this.adjust((newest) => {
+          const changed = mergeEntries(newest.newLearningWeekdays, selectIds, days, (day) => day);
+          // Meanwhile a day may have lost its lesson.
+          return { newLearningWeekdays: changed.filter((day) => lessonDaysOf(newest).includes(day)) };
+        });
+      }
     });
   }
 
