@@ -128,6 +128,8 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       .on(SettingEnums.OptionMutual.GroupRefresh, () => this.refresh())
       .on(OnOptionEvent, (answer, event) => void this.onOptionEvent(event).then(answer))
       .on(OnBottomButtonPress, (pressEvent, extData) => this.handleBottomButtonPress(pressEvent, extData));
+    this.on('online', () => this.mountTime !== 0 && void this.handleReloadPress());
+    this.on('doubt', () => this.mountTime !== 0 && this.taskExecutor?.readValues());
     this.handleJumps(params.nextJump);
     if (args.isNetworkConnected) void this.startPage(args);
   }
@@ -233,7 +235,6 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     if (this.mountTime === 0) return;
     this.pause = Math.min(2 * this.pause, LONGEST_PAUSE_MS);
     this.emit('doubt');
-    this.taskExecutor?.readValues();
   }
 
   showLoadState(state: LoadState): void {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { PageData } from '../data/PageData';
 import { CheckableOptionItem } from '../items/CheckableOptionItem';
@@ -254,6 +255,29 @@ test('opened offline, the page follows its next jump and loads when the network 
   world.isPhoneOnline = true;
   await tap('重新加载');
   expect(screen.getByText('触摸提示音')).toBeOnTheScreen();
+});
+
+test.each([
+  ['without a network', 'isPhoneOnline', false],
+  ['while the server was down', 'isServerDown', true],
+] as const)('a page that was opened %s loads by itself when the phone is online again', async (_when, field, value) => {
+  const { world, events } = await openScreen(
+    'BaseSetting',
+    {},
+    { prepare: (simulator) => void (simulator.world[field] = value) },
+  );
+  expect([isOn('评测音效'), screen.queryByText('重新加载')]).toEqual([false, expect.anything()]);
+  world[field] = !value;
+  await settle(() => events.emit('netInfoChange', { type: 'wifi' }));
+  expect([isOn('评测音效'), screen.queryByText('重新加载')]).toEqual([true, null]);
+});
+
+test('a write that nobody could tell of shows as soon as the server can be asked', async () => {
+  const simulator = await openScreen('BaseSetting');
+  // Neither does the look whether it has arrived.
+  loseAnswers(simulator, 1);
+  await settle(() => turn('触摸提示音'));
+  expect([simulator.phone.toasts, isOn('触摸提示音')]).toEqual([['网络超时，请检查网络环境'], true]);
 });
 
 test('values that could not be read are not shown as empty ones, and lists can be loaded again', async () => {

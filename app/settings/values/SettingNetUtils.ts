@@ -8,8 +8,10 @@ import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication, DJumpManager, type Failure } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
+import { isLost } from '@/framework/http/Failure';
 import { findSubject } from '@/framework/http/inNameOf';
 import { orFind } from '@/framework/http/orFind';
+import { tellPages } from '@/framework/loading/pageNews';
 import { UIKit } from '@/widgets/UIKit';
 import { BaseOption } from '../options/BaseOption';
 import { deepEqual, toMutable } from '../options/deepValues';
@@ -115,8 +117,14 @@ export class SettingNetUtils {
     change: BaseOption | readonly [...Changes<Values>],
   ): Promise<boolean> {
     const write = async () => {
-      await this.writeSettings(change instanceof BaseOption ? [change] : change);
-      return true;
+      try {
+        await this.writeSettings(change instanceof BaseOption ? [change] : change);
+        return true;
+      } catch (failure) {
+        // Nobody could tell whether it has arrived.
+        if (isLost(failure)) tellPages('doubt');
+        throw failure;
+      }
     };
     return (await this.ask(write, FOR_THE_USER)) ?? false;
   }
