@@ -287,3 +287,10 @@ test('who leaves the introduction to ear protection with the back key has declin
   // The switch, and the periods of each client.
   expect([rulesOf(world, world.currentDeviceId).earProtect, server.writes]).toEqual([true, 4]);
 });
+
+test('what the child listens with comes by itself when the phone is online again', async () => {
+  const { world, events } = await openScreen('DeviceEarProtection', {}, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await settle(() => events.emit('netInfoChange', { type: 'wifi' }));
+  expect([screen.queryByText('设备没有加载出来'), screen.queryByText('护耳耳机')]).toEqual([null, expect.anything()]);
+});

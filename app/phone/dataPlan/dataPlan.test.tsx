@@ -36,6 +36,7 @@ test('the steps of the activation go on to the plan', async () => {
 test('a plan that has just begun is no expired one, and its end may be a number', async () => {
   const endDate = new Date(2027, 2, 1).getTime();
   let state = 4;
+  let isBusy = false;
   await openScreen(
     'FlowManage',
     {},
@@ -43,12 +44,17 @@ test('a plan that has just begun is no expired one, and its end may be a number'
       prepare: ({ server }) =>
         server
           .on('GET', dataPlanPaths.GET_FLOW_ACTIVATE_STATUS, () => ok({ state }))
-          .on('GET', dataPlanPaths.GET_DATAPLAN_DEVICE_INFO, () => ok({ state: state === 5 ? 'NORMAL' : '', endDate })),
+          .on('GET', dataPlanPaths.GET_DATAPLAN_DEVICE_INFO, () =>
+            isBusy ? { code: 500 } : ok({ state: state === 5 ? 'NORMAL' : '', endDate }),
+          ),
     },
   );
   expect(isShown('已到期')).toBe(true);
   await tap('开通状态');
   state = 5;
+  isBusy = true;
+  await wait(5100);
+  isBusy = false;
   await wait(5100);
   expect(isShown('有效期至：2027-03-01')).toBe(true);
   await tap('查看王卡');

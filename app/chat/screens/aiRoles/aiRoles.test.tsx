@@ -30,7 +30,7 @@ test("the child's conversations stand under their days, and open", async () => {
 });
 
 test('a conversation goes on in both directions, and every dialog stands there once', async () => {
-  const { world, server, phone } = await openScreen(
+  const { world, server, phone, events } = await openScreen(
     'ChatAIRoleDetail',
     { sessionId: 9102 },
     { scenario: 'server-down' },
@@ -48,7 +48,7 @@ test('a conversation goes on in both directions, and every dialog stands there o
     },
     { changes: false },
   );
-  await tap('重新加载');
+  await settle(() => events.emit('netInfoChange', { type: 'wifi' }));
   const cursors = () => view().state.chatItems.map(({ cursor }) => cursor);
   const go = (...directions: Direction[]) =>
     settle(() => directions.forEach((direction) => view().emit('onFlatListRefresh', direction)));

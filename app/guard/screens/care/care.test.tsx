@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
@@ -17,6 +17,19 @@ test('a mode that the device refuses is not shown as chosen; its last mode can o
   await tap('普通模式');
   expect(simulator.device.commands.map(({ cmd, data }) => [cmd, data]).slice(1)).toEqual([['switchPowerMode', false]]);
   expect([toastOf(simulator), screen.queryAllByRole('radio', { checked: true })]).toEqual(['电量过低', []]);
+});
+
+test('a mode that the device has entered without a word is shown all the same', async () => {
+  let ext = 0;
+  const { device } = await openScreen('GuardBatteryManager');
+  device.on('getPowerMode', () => ({ code: 200, ext }));
+  device.on('switchPowerMode', () => {
+    ext = 1;
+    return new Promise(() => {});
+  });
+  await tap('长续航模式');
+  await wait(40_000);
+  expect(screen.getByRole('radio', { name: '长续航模式' })).toBeChecked();
 });
 
 test('without the warranty the device can still be set back to its first day', async () => {

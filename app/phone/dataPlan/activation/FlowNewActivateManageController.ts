@@ -18,7 +18,7 @@ export class FlowNewActivateManageController extends BaseController<object, Flow
     await this.follow();
   }
 
-  /** Asks again until the card is active. Of failures in a row only the first is said. */
+  /** Asks again until the card is active and its plan is known. Of failures in a row only the first is said. */
   private async follow(hasFailed = false): Promise<void> {
     let state = 0;
     let fails = false;
@@ -31,17 +31,16 @@ export class FlowNewActivateManageController extends BaseController<object, Flow
         isFail: false,
         selectTitleText: RUNNING_TEXTS[state] ?? '',
       });
+      if (state === ACTIVATED) return await this.showEnd();
     } catch (error) {
       fails = true;
       if (!hasFailed) this.showErrorToast(error as Failure);
     }
-    if (state === ACTIVATED) await this.showEnd();
-    else this.startTimer(() => void this.follow(fails), ASKS_EVERY_MS);
+    this.startTimer(() => void this.follow(fails), ASKS_EVERY_MS);
   }
 
   private async showEnd(): Promise<void> {
-    const answer = await this.callWithWait(() => DataPlanApi.getDataPlanDeviceInfo());
-    const { endDate } = DataPlanEntity.entityWithObject(answer?.data);
+    const { endDate } = DataPlanEntity.entityWithObject((await DataPlanApi.getDataPlanDeviceInfo()).data);
     const expiredDate = typeof endDate === 'number' ? Utils.formatDateString(endDate, 'yyyy-mm-dd') : endDate;
     this.viewPage?.reloadSelectData({ expiredDate });
   }

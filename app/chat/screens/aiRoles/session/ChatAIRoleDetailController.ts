@@ -24,6 +24,8 @@ export class ChatAIRoleDetailController extends BaseController<SessionParams, Ch
   private dialogs: AIRoleDialog[] = [];
   /** A second load in the same direction would bring the same dialogs. */
   private readonly loading = new Set<Direction | undefined>();
+  /** There is nothing to show, since it could not be read. */
+  private hasFailed = false;
   private readonly sound = new PageSound(this);
 
   override async controllerMount({ title = '' }: SessionParams): Promise<void> {
@@ -32,13 +34,19 @@ export class ChatAIRoleDetailController extends BaseController<SessionParams, Ch
       .on('onFlatListRefresh', (direction) => void this.load(direction))
       .on('onReloadPress', () => void this.load())
       .on('onShowImage', (url) => VLKNativePlugin.showImageOrVideo([{ type: 'image', url }], 0));
+    this.on('return', this.tryAgain).on('online', this.tryAgain);
     await this.load();
   }
+
+  private readonly tryAgain = (): void => {
+    if (this.hasFailed) void this.load();
+  };
 
   private async load(direction?: Direction): Promise<void> {
     const isInitial = this.dialogs.length === 0;
     if (this.loading.has(direction)) return;
     this.loading.add(direction);
+    this.hasFailed = false;
     this.show(isInitial ? 'loading' : 'ready');
     try {
       const page = await this.loadPage(direction, isInitial);
@@ -48,6 +56,7 @@ export class ChatAIRoleDetailController extends BaseController<SessionParams, Ch
       this.show('ready');
     } catch (failure) {
       if (!isInitial && this.controllerIsActive) this.showErrorToast(failure as Failure);
+      this.hasFailed = isInitial;
       this.show(isInitial ? 'failed' : direction === 'BACKWARD' ? 'moreFailed' : 'ready');
     } finally {
       this.loading.delete(direction);

@@ -1,6 +1,7 @@
 import { BaseController, Consts } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { askDevice } from '@/widgets/flows/askDevice';
+import { askDevice, callDevice } from '@/widgets/flows/askDevice';
+import { callOnce } from '@/widgets/flows/callOnce';
 import { GuardBatteryManagerView } from './GuardBatteryManagerView';
 import { PowerMode, type PowerModeItem } from './powerModes';
 
@@ -13,6 +14,7 @@ export class GuardBatteryManagerController extends BaseController<object, GuardB
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(GuardBatteryManagerView);
     page.on('onItemPress', (item) => void this.switchTo(item)).on('onReloadPress', () => void this.load());
+    this.on('doubt', () => this.mountTime !== 0 && void this.load());
     await this.load();
   }
 
@@ -33,6 +35,7 @@ export class GuardBatteryManagerController extends BaseController<object, GuardB
 
   private async switchTo({ mode, checkValue }: PowerModeItem): Promise<void> {
     if (mode === this.mode) return;
-    if (await askDevice(this, { cmd: SwitchPowerMode, data: checkValue })) this.showMode(mode);
+    const command = { cmd: SwitchPowerMode, data: checkValue };
+    if (await callOnce(this, () => callDevice(this, command))) this.showMode(mode);
   }
 }

@@ -1,6 +1,6 @@
 import { CLIENT_TYPE, type ClientType, EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
-import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } from '@/framework';
 import { WEB_PAGES } from '@/framework/utils/addresses';
 import { type Closing, openDialog } from '@/widgets/facade/overlays';
 import { UIKit } from '@/widgets/UIKit';
@@ -20,8 +20,12 @@ export class DeviceEarProtectionController extends BaseController<object, Device
   private hasBuds: boolean | undefined;
   /** The parent has switched it on from the introduction, which the server may learn later. */
   private isIntroduced = false;
-  private readonly tabsCall = new LatestCall(this);
-  private tabs: EarProtectionTab[] = [];
+  private readonly tabs = new LoadedValue<EarProtectionTab[]>(this, {
+    load: async () => EarProtectionTab.entitysWithArray((await GuardApi.getEarProtectClientOptions()).data),
+    show: (loaded) => this.showTabs(loaded),
+  });
+  /** Nobody has opened a client yet. */
+  private isFirst = true;
   /** The client whose periods are shown. */
   private clientType: ClientType = CLIENT_TYPE.DEVICE;
   private readonly periods = clientPeriods(this, (loaded) => this.viewPage?.showPeriods(this.clientType, loaded));
@@ -38,27 +42,24 @@ export class DeviceEarProtectionController extends BaseController<object, Device
       .on('onPressTab', (tab) => void this.selectTab(tab))
       .on('onPressOrAddSetting', (tab, periods, index) => this.openEditor(tab, periods, index))
       .on('onPressModeQuestion', () => this.showHelp())
-      .on('onReloadPress', () => void this.load())
+      .on('onReloadPress', this.load)
       .on('onReloadPeriods', (tab) => this.loadPeriods(tab.clientType));
-    await this.load();
+    this.load();
   }
 
-  private async load(): Promise<void> {
+  private readonly load = (): void => {
     this.rules.reload();
-    this.tabs = [];
-    this.viewPage?.reloadData({ tabs: undefined, haveTabsFailed: false });
-    try {
-      const answer = await this.tabsCall.run(() => GuardApi.getEarProtectClientOptions());
-      if (!answer) return;
-      this.tabs = EarProtectionTab.entitysWithArray(answer.data);
-      this.viewPage?.reloadData({ tabs: this.tabs });
-      if (this.tabs[0]) await this.selectTab(this.tabs[0]);
-    } catch {
-      this.viewPage?.reloadData({ haveTabsFailed: true });
-    }
-  }
+    this.tabs.reload();
+  };
 
   // ---- Tabs ----
+
+  private showTabs({ value: tabs, status }: Loaded<EarProtectionTab[]>): void {
+    this.viewPage?.reloadData({ tabs, haveTabsFailed: status === 'failed' });
+    if (!this.isFirst || !tabs?.[0]) return;
+    this.isFirst = false;
+    void this.selectTab(tabs[0]);
+  }
 
   private async selectTab(tab: EarProtectionTab): Promise<void> {
     if (tab.hasModeControl) {
@@ -155,11 +156,12 @@ export class DeviceEarProtectionController extends BaseController<object, Device
   }
 
   private async useRecommended(): Promise<void> {
-    if (this.tabs.length === 0) {
+    const { value: tabs = [] } = this.tabs;
+    if (tabs.length === 0) {
       DApplication.showToast('获取标签栏失败，请退出界面重试');
       return;
     }
-    await Promise.all(this.tabs.map(({ clientType }) => this.callWithWait(() => this.recommend(clientType))));
+    await Promise.all(tabs.map(({ clientType }) => this.callWithWait(() => this.recommend(clientType))));
     this.periods.refresh();
   }
 
