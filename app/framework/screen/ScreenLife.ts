@@ -46,8 +46,13 @@ const isAboutOwnThing = (params: object): boolean =>
     ([name, value]) => (typeof value === 'object' && value !== null) || (OWN_IDS.includes(name) && Number(value) > 0),
   );
 
+const idsOf = (subject: string) => JSON.parse(subject) as { userId?: number; babyId?: number };
+
 /** Before the parent has signed in, or has a child at all, pages are about nobody's own things. */
-const hasChild = (subject: string): boolean => (JSON.parse(subject) as { babyId?: number }).babyId !== undefined;
+const hasChild = (subject: string): boolean => idsOf(subject).babyId !== undefined;
+
+const isOtherUser = (own: string, subject: string): boolean =>
+  ![undefined, idsOf(subject).userId].includes(idsOf(own).userId);
 
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
 export abstract class ScreenLife<Params extends object = object> extends ScreenEvents implements Sender {
@@ -84,7 +89,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /**
    * What becomes of the page when another child or device is in use as it is seen again. Most start anew, as if they had
    * just been opened. One about something of the old child's own closes: a request, a lesson, an editor. A few show
-   * whoever is in use, and may choose another one themselves: they stay, and hear `switch`. Left out, the parameters tell.
+   * whoever is in use, and may choose another one themselves: they stay, and hear `switch`, as long as the same user is
+   * signed in. Left out, the parameters tell.
    */
   readonly whenSwitched: 'startAnew' | 'close' | 'stay' | undefined;
 
@@ -196,7 +202,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     if (!this.controllerIsActive || this.isOver) return false;
     if (own === subject || !this.props.navigation.isFocused()) return true;
     const isLost = this.giveUpOverlays();
-    if (this.whenSwitched === 'stay') {
+    if (this.whenSwitched === 'stay' && !isOtherUser(own, subject)) {
       this.openedFor = subject;
       this.emit('switch');
       return true;

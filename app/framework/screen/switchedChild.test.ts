@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
-import { MOTHER, signIn } from '~simulator/world/families';
+import { FATHER, MOTHER, signIn } from '~simulator/world/families';
 
 const OTHER = 304;
 const TOLD = ['当前设备或宝宝已切换，刚才的修改没有保存'];
@@ -52,6 +52,19 @@ test.each([
   const simulator = await openScreen(routeName, params);
   await switchChild(simulator, OTHER);
   expect(simulator.phone.getScreen().layers).toEqual([]);
+});
+
+test.each([
+  ['AccountCancellation', true],
+  ['AccountVerify', false],
+])('%s is not left as it was to who signs in next', async (routeName, isForThem) => {
+  const { world, events } = await openScreen(routeName);
+  screen.getByText(/138\*{4}1001/);
+  await settle(() => {
+    signIn(world, FATHER);
+    events.emit('NOTIFY_REFRESH_BIGBABY', {});
+  });
+  expect([screen.queryByText(/138\*{4}1001/), Boolean(screen.queryByText(/138\*{4}1002/))]).toEqual([null, isForThem]);
 });
 
 test('who signs in on the way goes on where they were', async () => {

@@ -10,7 +10,7 @@ import { AccountVerifyView } from './AccountVerifyView';
 
 /** Deletes the account of a user who has got the code of a text message. */
 export class AccountVerifyController extends BaseController<object, AccountVerifyView> {
-  override readonly whenSwitched = 'stay';
+  override readonly whenSwitched = 'close';
 
   private phone: PhoneNumber = {};
   /** As it stands in the boxes. */
