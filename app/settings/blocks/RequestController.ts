@@ -103,7 +103,11 @@ export abstract class RequestController<Setting extends object = object> extends
     }
     const data = this.getAnswerData(isAgreed);
     const answer: ApplyAnswer = { uid, status: isAgreed ? 'AGREE' : 'REFUSE', ...(data && { data }) };
-    if (!(await callOnce(this, () => this.send(answer)))) return;
+    if (!(await callOnce(this, () => this.send(answer)))) {
+      // The other parent may have been quicker.
+      this.refresh();
+      return;
+    }
     announceRules();
     this.dissmissViewController();
   }

@@ -147,10 +147,13 @@ test('the child lock goes off when the answer has arrived, and not before', asyn
   const readLock = () => settingValues.get(currentDeviceId, OptionID.SysCoreChildlockSettingEnable)?.value;
   settingValues.write(currentDeviceId, OptionID.SysCoreChildlockSettingEnable, true);
   const [request] = requestsOf(simulator.world).filter(({ uid }) => uid === 9002);
+  // The other parent was quicker.
   request!.status = 'REFUSE';
   await tap('同意');
   expect([simulator.phone.toasts, readLock()]).toEqual([['该申请已经处理过了'], true]);
+  expect([screen.queryByText('同意'), screen.queryByText('已拒绝')]).toEqual([null, expect.anything()]);
   request!.status = 'APPLYING';
+  await settle(() => simulator.events.emit('netInfoChange', { type: 'wifi' }));
   await tap('同意');
   expect([readLock(), isClosed(simulator)]).toEqual([false, true]);
 });
