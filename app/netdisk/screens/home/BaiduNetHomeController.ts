@@ -1,4 +1,5 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { readAccess } from '@/domain/netDisk/diskTokens';
 import type { BaiduUser } from '@/domain/netDisk/platformCalls';
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { BaiduVipEntity } from '@/domain/netDisk/records/BaiduVipEntity';
@@ -197,10 +198,14 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
   }
 
   private switchAccount(): void {
-    askAndCall(this, {
+    askAndCall<object>(this, {
       title: '切换账号',
       message: '确定切换账号，切换账号后，设备百度账号信息会同步切换？',
       call: () => BaiduApi.postBaiduUnbind(),
+      find: async () => {
+        const access = await readAccess('bdHome');
+        return access.token ? undefined : access;
+      },
       onDone: () => this.closeAccount(),
     });
   }

@@ -4,6 +4,7 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { accountOf, netDiskOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 
@@ -172,8 +173,13 @@ test('what was collected from a space goes with it', async () => {
   expect([isShown('睡前故事'), isShown('西游记')]).toEqual([false, true]);
 });
 
-test('another account can sign in after the old one has left; no page of that stays open', async () => {
-  const { phone } = await openScreen('BaiduNetHome', { initialPage: ACCOUNT });
+test.each([
+  ['when the server says so', () => {}],
+  ['when its answer was lost', loseAnswers],
+])('another account can sign in after the old one has left, %s; no page of that stays open', async (_when, prepare) => {
+  const simulator = await openScreen('BaiduNetHome', { initialPage: ACCOUNT });
+  const { phone } = simulator;
+  prepare(simulator);
   await tap('退出账号');
   await tap('确定');
   expect(phone.getScreen().layers).toEqual([]);
