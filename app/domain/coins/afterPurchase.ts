@@ -2,7 +2,7 @@ import { type BaseController, DApplication, type Failure } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { NotificationBridge } from '@/framework/host/NotificationBridge';
 import type { Id } from '@/framework/records/Id';
-import { CoinApi } from './CoinApi';
+import { purchaseCalls } from './purchaseCalls';
 import { CommodityEntity } from './records/CommodityEntity';
 
 /** Pages that show the balance listen to this. */
@@ -12,7 +12,7 @@ const announceBalance = (): void => DApplication.emit('updateMissionScorePoints'
 async function updateFamilies(page: BaseController): Promise<void> {
   try {
     const { uid = 0 } = (await DApplication.getUserInfo()) ?? {};
-    const { families, ...answer } = await page.waitFor(() => CoinApi.getAllFamilies(uid));
+    const { families, ...answer } = await page.waitFor(() => purchaseCalls.getAllFamilies(uid));
     if (families) VLKNativePlugin.setFamilies({ ...answer, families });
   } catch (failure) {
     page.showErrorToast(failure as Failure);

@@ -1,13 +1,13 @@
 import { DApplication } from '@/framework';
-import { CoinApi } from './CoinApi';
 import { OpenOrders, type Receipt } from './OpenOrders';
+import { purchaseCalls } from './purchaseCalls';
 
 /** The newest ones. */
 const LOOKED_AT = 20;
 
 async function findRecharges(): Promise<Receipt[]> {
   const query = { offset: 0, limit: LOOKED_AT };
-  const { records } = await CoinApi.getRechargeRecord(await DApplication.getUserId(), query);
+  const { records } = await purchaseCalls.getRechargeRecord(await DApplication.getUserId(), query);
   return (records ?? []).map(({ created, money }) => ({
     id: `${String(created)} ${money}`,
     price: Math.round(Number(money) * 100),

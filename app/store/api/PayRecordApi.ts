@@ -1,4 +1,3 @@
-import { generalCalls } from '@/domain/shared/generalCalls';
 import { getUserApi } from '@/framework/http/addresses';
 import { oldGet } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
@@ -8,8 +7,6 @@ import { storePaths } from './paths';
 
 /** What the user has bought. */
 export const PayRecordApi = {
-  ...generalCalls,
-
   /** The code "all" stands for the records of all categories. */
   getPayTradeCats: (userId: Id, params?: QueryParams) =>
     oldGet<{ cats?: { code: string; name: string }[] | null }>(

@@ -1,8 +1,8 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
 import { formatYuan } from '@/domain/coins/money';
-import { showPayResult } from '@/domain/coins/showPayResult';
 import { type BaseController, DApplication } from '@/framework';
 import type { PaymentResult } from '@/framework/host/HostModules';
+import { showPayResult } from './showPayResult';
 
 interface Told {
   result: PaymentResult;

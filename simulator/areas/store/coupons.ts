@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
+import { CoinApi } from '@/store/api/CoinApi';
 import { samplePicture } from '../../media/sampleMedia';
 import { page } from '../../server/answers';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';

@@ -1,5 +1,4 @@
 import { HTTPException } from 'hono/http-exception';
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import {
   type Commodity,
@@ -7,6 +6,7 @@ import {
   type CouponCategory,
   NO_CHOICE,
 } from '@/domain/coins/records/CommodityEntity';
+import { CoinApi } from '@/store/api/CoinApi';
 import { page } from '../../server/answers';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';

@@ -1,7 +1,7 @@
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { formatYuan } from '@/domain/coins/money';
 import type { Commodity } from '@/domain/coins/records/CommodityEntity';
+import { CoinApi } from '@/store/api/CoinApi';
 import { page } from '../../server/answers';
 import { oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

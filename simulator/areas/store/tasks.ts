@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { CoinApi, type TaskCommit } from '@/domain/coins/CoinApi';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import { CoinApi, type TaskCommit } from '@/store/api/CoinApi';
 import type { ReadingTask } from '@/store/records/ReadingTask';
 import { samplePicture } from '../../media/sampleMedia';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';

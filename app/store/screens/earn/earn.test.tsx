@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
-import { openTask } from '@/domain/coins/openTask';
 import { DApplication } from '@/framework';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { openTask } from '../../flows/openTask';
 
 async function agree(): Promise<void> {
   const page = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;

@@ -1,5 +1,4 @@
 import { Keyboard } from 'react-native';
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall } from '@/framework';
@@ -9,6 +8,7 @@ import { NotificationBridge } from '@/framework/host/NotificationBridge';
 import { isLost } from '@/framework/http/Failure';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { CoinApi } from '../../../api/CoinApi';
 import { CouponCodeView } from './CouponCodeView';
 import { CODE_MAX_LENGTH } from './codeBoxes';
 

@@ -1,8 +1,8 @@
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { type Coupon, CouponEntity } from '@/domain/coins/records/CouponEntity';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { CoinApi } from '../../../api/CoinApi';
 import { COUPON_STATES, CouponHomeView } from './CouponHomeView';
 
 /** The user's coupons, by what they are good for and whether they still are. */

@@ -1,9 +1,5 @@
 import dayjs from 'dayjs';
 import { AppState } from 'react-native';
-import { CoinApi } from '@/domain/coins/CoinApi';
-import { openCommodity } from '@/domain/coins/openCommodity';
-import { openTask } from '@/domain/coins/openTask';
-import { MyTasks, type SignInDay, TaskSection } from '@/domain/coins/records/MyTasks';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { type Task, TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
@@ -15,6 +11,10 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { CoinApi } from '../../../api/CoinApi';
+import { openCommodity } from '../../../flows/openCommodity';
+import { openTask } from '../../../flows/openTask';
+import { MyTasks, type SignInDay, TaskSection } from '../../../records/MyTasks';
 import { CoinHomeView } from './CoinHomeView';
 import { guideThroughCoins } from './guideThroughCoins';
 

@@ -1,6 +1,5 @@
 import { createRef, type ReactElement, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { MyTasks, type SignInDay, TaskSection } from '@/domain/coins/records/MyTasks';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import type { Task } from '@/domain/coins/records/TaskEntity';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
@@ -11,6 +10,7 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { MyTasks, type SignInDay, TaskSection } from '../../../records/MyTasks';
 import { CommodityCard } from '../../../widgets/CommodityCard';
 import { TaskRow } from '../../../widgets/TaskRow';
 import { SignInPanel, type SignInPanelState } from './SignInPanel';

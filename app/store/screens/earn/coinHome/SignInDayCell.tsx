@@ -1,10 +1,10 @@
 import { type ColorValue, StyleSheet } from 'react-native';
-import type { SignInDay } from '@/domain/coins/records/MyTasks';
 import { Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import type { SignInDay } from '../../../records/MyTasks';
 
 interface DayLook {
   background: ColorValue;

@@ -1,11 +1,11 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import type { SignInDay, SignInTask } from '@/domain/coins/records/MyTasks';
 import { Text, ViewProps } from '@/framework';
 import { getHost } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import type { SignInDay, SignInTask } from '../../../records/MyTasks';
 import { DAY_HEIGHT, SignInDayCell } from './SignInDayCell';
 
 /** Today's sign-in is offered, or the panel is one line, or it is open after the sign-in. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { CoinRecords } from '@/domain/coins/CoinApi';
 import { Text, ViewProps } from '@/framework';
 import { formatDateString, parseDate } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import type { CoinRecords } from '../../../api/CoinApi';
 
 type Gift = NonNullable<CoinRecords['willExpirePointsDetail']>[number];
 

@@ -1,7 +1,7 @@
-import { CoinApi, type CoinRecords } from '@/domain/coins/CoinApi';
 import type { CoinRecord } from '@/domain/coins/records/CoinRecordEntity';
 import { BaseController, DApplication, DJumpManager, JumpConsts } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { CoinApi, type CoinRecords } from '../../../api/CoinApi';
 import { CoinRecordView } from './CoinRecordView';
 
 /** The user's coins: how many are bought, which expire, and where they came from and went. */

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { CoinRecords } from '@/domain/coins/CoinApi';
 import { type CoinRecord, CoinRecordEntity } from '@/domain/coins/records/CoinRecordEntity';
 import { BasePageView, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
@@ -9,6 +8,7 @@ import { Page } from '@/widgets/basic/Page';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import type { CoinRecords } from '../../../api/CoinApi';
 import { RecordRow } from '../../../widgets/RecordRow';
 import { CoinBalance } from './CoinBalance';
 

@@ -1,7 +1,7 @@
-import { CoinApi } from '@/domain/coins/CoinApi';
 import type { RechargeRecord } from '@/domain/coins/records/RechargeRecordEntity';
 import { BaseController, DApplication } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { CoinApi } from '../../../api/CoinApi';
 import { RechargeRecordView } from './RechargeRecordView';
 
 /** Every time that coins were bought with money. */

@@ -1,4 +1,3 @@
-import { openTask } from '@/domain/coins/openTask';
 import { type Task, TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import type { Subscription } from '@/framework/host';
@@ -6,6 +5,7 @@ import { listenToHost } from '@/framework/host/listenToHost';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { MissionApi } from '../../../api/MissionApi';
+import { openTask } from '../../../flows/openTask';
 import { TaskCategory } from '../../../records/TaskCategory';
 import { MissionScoreAllTaskView, type TaskPlace } from './MissionScoreAllTaskView';
 

@@ -1,5 +1,4 @@
 import { getArticle } from '@/domain/articles/getArticle';
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
@@ -9,6 +8,7 @@ import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { CoinApi } from '../../../api/CoinApi';
 import { MissionApi } from '../../../api/MissionApi';
 import type { ReadingTask } from '../../../records/ReadingTask';
 import { MissionScorePublicizeTaskView } from './MissionScorePublicizeTaskView';

@@ -1,9 +1,7 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
-import { CoinApi, type RechargeOption, type RechargeOptions } from '@/domain/coins/CoinApi';
 import { HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
 import { recharges } from '@/domain/coins/recharges';
 import { CommodityEntity } from '@/domain/coins/records/CommodityEntity';
-import { servicePathOf } from '@/domain/coins/servicePathOf';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import { isAndroidHost, RechargePlugin, VLKNativePlugin } from '@/framework/host';
 import type { PaymentResult, RemainingOrder } from '@/framework/host/HostModules';
@@ -11,6 +9,8 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { UIKit } from '@/widgets/UIKit';
+import { CoinApi, type RechargeOption, type RechargeOptions } from '../../../api/CoinApi';
+import { servicePathOf } from '../../../flows/servicePathOf';
 import { tellRecharge } from '../../../flows/tellRecharge';
 import { RechargeHomeView } from './RechargeHomeView';
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { RechargeOption, RechargeOptions } from '@/domain/coins/CoinApi';
 import { formatYuan, inYuan } from '@/domain/coins/money';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -10,6 +9,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { PriceLine } from '@/widgets/basic/PriceLine';
 import { RichText } from '@/widgets/media/RichText';
+import type { RechargeOption, RechargeOptions } from '../../../api/CoinApi';
 import { TutorialLine } from '../../../widgets/TutorialLine';
 
 interface RechargeHomeEvents {

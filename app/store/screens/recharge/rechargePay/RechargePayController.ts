@@ -1,13 +1,13 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
 import { recharges } from '@/domain/coins/recharges';
 import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
-import { servicePathOf } from '@/domain/coins/servicePathOf';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import type { PaymentResult } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { CoinApi } from '../../../api/CoinApi';
+import { servicePathOf } from '../../../flows/servicePathOf';
 import { tellRecharge } from '../../../flows/tellRecharge';
 import { findPayWays, type ShownPayWay } from './payWays';
 import { RechargePayView } from './RechargePayView';

@@ -1,7 +1,5 @@
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
-import { servicePathOf } from '@/domain/coins/servicePathOf';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
@@ -10,6 +8,8 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { centredInset } from '@/widgets/flows/centredInset';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { CoinApi } from '../../../api/CoinApi';
+import { servicePathOf } from '../../../flows/servicePathOf';
 import { CommodityDetailView } from './CommodityDetailView';
 
 interface CommodityDetailParams {

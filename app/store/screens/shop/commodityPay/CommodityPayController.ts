@@ -1,5 +1,4 @@
 import { announceOrder } from '@/domain/coins/afterPurchase';
-import { CoinApi } from '@/domain/coins/CoinApi';
 import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
 import {
   type Commodity,
@@ -8,8 +7,6 @@ import {
   NO_CHOICE,
   type SvipRight,
 } from '@/domain/coins/records/CommodityEntity';
-import { servicePathOf } from '@/domain/coins/servicePathOf';
-import { showPayResult } from '@/domain/coins/showPayResult';
 import {
   BaseController,
   DApplication,
@@ -22,7 +19,10 @@ import {
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { CoinApi } from '../../../api/CoinApi';
 import { findPurchases } from '../../../flows/findPurchases';
+import { servicePathOf } from '../../../flows/servicePathOf';
+import { showPayResult } from '../../../flows/showPayResult';
 import { CommodityPayView, type QuickCoupon } from './CommodityPayView';
 
 const { cellTrack, clickTrack } = TrackDecorators;

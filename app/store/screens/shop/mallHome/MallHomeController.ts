@@ -1,5 +1,3 @@
-import { CoinApi } from '@/domain/coins/CoinApi';
-import { openCommodity } from '@/domain/coins/openCommodity';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { BaseController, DJumpManager, ViewProps } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -7,6 +5,8 @@ import { centredInset } from '@/widgets/flows/centredInset';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { CoinApi } from '../../../api/CoinApi';
+import { openCommodity } from '../../../flows/openCommodity';
 import { MallHomeView } from './MallHomeView';
 
 /** What can be bought with coins. */

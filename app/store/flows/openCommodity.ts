@@ -1,6 +1,6 @@
+import { CommodityEntity } from '@/domain/coins/records/CommodityEntity';
+import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { type BaseController, DJumpManager } from '@/framework';
-import { CommodityEntity } from './records/CommodityEntity';
-import type { Service } from './records/ServiceEntity';
 
 /** Opens what the coin mall sells: its description, a page of its own, or where it is paid. */
 export function openCommodity(page: BaseController, service: Service, onSuccess: () => void): Promise<void> {

@@ -1,3 +1,10 @@
+import { coinPaths } from '@/domain/coins/coinPaths';
+import { purchaseCalls, traced } from '@/domain/coins/purchaseCalls';
+import type { CoinRecord } from '@/domain/coins/records/CoinRecordEntity';
+import type { Commodity } from '@/domain/coins/records/CommodityEntity';
+import type { Coupon } from '@/domain/coins/records/CouponEntity';
+import type { Service } from '@/domain/coins/records/ServiceEntity';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
 import { oldGet, oldPost } from '@/framework/http/requests';
@@ -5,19 +12,8 @@ import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { DateValue } from '@/framework/utils/dates';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { accountPaths } from '../families/accountPaths';
-import { commonPaths } from '../shared/commonPaths';
-import { generalCalls } from '../shared/generalCalls';
-import { coinPaths } from './coinPaths';
-import type { CoinRecord } from './records/CoinRecordEntity';
-import type { Commodity } from './records/CommodityEntity';
-import type { Coupon } from './records/CouponEntity';
-import type { MyTasks } from './records/MyTasks';
-import type { RechargeRecord } from './records/RechargeRecordEntity';
-import type { Service } from './records/ServiceEntity';
-
-/** The server's calls about coins take a trace id, and there is none to give. */
-const traced = (query?: QueryParams): QueryParams => ({ traceId: '', ...query });
+import type { MyTasks } from '../records/MyTasks';
+import { generalCalls } from './generalCalls';
 
 /** What can be recharged, with the user's coins. */
 export interface RechargeOptions {
@@ -59,6 +55,7 @@ export interface TaskCommit {
  */
 export const CoinApi = {
   ...generalCalls,
+  ...purchaseCalls,
 
   // ---- Earning ----
 
@@ -83,8 +80,6 @@ export const CoinApi = {
   /** Paid when `status` is "success". */
   postPayOrder: (servicePkgId: Id, body: Pick<Commodity, 'trade' | 'signStr'>, query?: QueryParams) =>
     oldPost<{ status?: string }>(getUserApi(coinPaths.POST_PAY_ORDER, { servicePkgId }, traced(query)), body),
-  getAllFamilies: (userId: Id, query?: QueryParams) =>
-    oldGet<{ families?: object[] }>(getUserApi(accountPaths.GET_FAMILY_CIRCLE_LIST, { userId }, traced(query))),
 
   // ---- Buying coins ----
 
@@ -95,10 +90,6 @@ export const CoinApi = {
 
   getCoinRecord: (userId: Id, query: QueryParams) =>
     oldGet<CoinRecords>(getUserApi(coinPaths.GET_COIN_RECORD, { userId }, traced(query))),
-  getRechargeRecord: (userId: Id, query: QueryParams) =>
-    oldGet<{ records?: RechargeRecord[] | null; total?: number }>(
-      getUserApi(coinPaths.GET_RECHARGE_RECORD, { userId }, traced(query)),
-    ),
 
   // ---- Coupons ----
 

@@ -1,7 +1,7 @@
+import type { Task } from '@/domain/coins/records/TaskEntity';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
 import type { DateValue } from '@/framework/utils/dates';
-import type { Task } from './TaskEntity';
 
 /** One day of the sign-in: what it brings, and whether it is over, open or still to come. */
 export class SignInDay extends Entity {

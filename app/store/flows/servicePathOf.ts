@@ -1,7 +1,7 @@
+import { CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { fillTemplate } from '@/framework/http/fillTemplate';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { CommodityEntity } from './records/CommodityEntity';
 
 /** The paths of what is sold by a kind of its own, and the name under which the id is asked for. */
 const KINDS: Partial<Record<string, [path: string, idName: string]>> = {

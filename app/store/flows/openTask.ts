@@ -1,7 +1,7 @@
+import { type Task, TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { type BaseController, DJumpManager } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
-import { type Task, TaskEntity } from './records/TaskEntity';
 
 /** This one begins on the host's main page, wherever the server sends it. */
 const MAIN_PAGE_GUIDE = 119;

@@ -1,3 +1,5 @@
+import { getArticle } from '@/domain/articles/getArticle';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import type { Failure } from '@/framework/http/Failure';
 import { fillTemplate } from '@/framework/http/fillTemplate';
@@ -6,8 +8,6 @@ import type { Id } from '@/framework/records/Id';
 import { qiniuUpload } from '@/framework/transfer/qiniuUpload';
 import { uploadPaths } from '@/framework/transfer/uploadPaths';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
-import { getArticle } from '../articles/getArticle';
-import { commonPaths } from './commonPaths';
 
 const search = (path: string) => (text: string, query?: QueryParams) =>
   oldGet(getUserApi(path, {}, { q: text, ...query }));
