@@ -158,10 +158,13 @@ export class BaseController<
     return [this.sheet.clear(), this.modal.clear()].includes(true);
   }
 
-  /** Whoever would be asked before leaving has begun something. Here nobody is asked: the page is over. */
+  /**
+   * Whoever would be asked before leaving has begun something. Here nobody is asked: the page is over. What it waits for
+   * was sent already, and tells itself how it has ended.
+   */
   protected override hasDraft(): boolean {
     this.isLeft = true;
-    return this.canLeave() !== true;
+    return !DApplication.isWaiting(this) && this.canLeave() !== true;
   }
 
   private leave(close: () => void): void {
@@ -251,19 +254,23 @@ export class BaseController<
 
   /** Goes back to an open page; with `jump` opens the route when it isn't open, else closes this page. */
   async popToViewController(routeName: string, jump = false, params?: Record<string, unknown>): Promise<void> {
-    if (this.closeDownTo(routeName)) return;
+    if (!this.controllerIsActive || this.closeDownTo(routeName)) return;
     if (jump) await DJumpManager.doJump({ code: routeName, params }, this);
     else this.dissmissViewController();
   }
 
-  /** Closes pages, also those of other containers, down to the named one and hands it the data. */
+  /**
+   * Closes pages, also those of other containers, down to the named one and hands it the data. Where the parent has gone
+   * back meanwhile, they stay where they are.
+   */
   async jumpBack(routeName: string, data?: unknown): Promise<void> {
+    const { controllerIsActive } = this;
     for (const page of [...DApplication.getRouteMap().values()].reverse()) {
       if (page.pageName === `${routeName}Controller`) {
         page.onJumpBack(data);
         return;
       }
-      page.dissmissViewController();
+      if (controllerIsActive) page.dissmissViewController();
     }
   }
 

@@ -244,6 +244,21 @@ test('jumpBack closes pages of other containers too and hands over the data', as
   expect(phone.getScreen().layers).toHaveLength(1);
 });
 
+test('a page that has closed closes no others, and still hands over its data', async () => {
+  await open('First');
+  await push('Second');
+  const closed = topPage();
+  await settle(() => closed.dissmissViewController());
+  await push('Third');
+  await settle(() => closed.jumpBack('First', { id: 5 }));
+  await settle(() => closed.jumpBack('Missing'));
+  await settle(() => closed.popToViewController('First', true));
+  expect([openPages(), log.includes('FirstController gets {"id":5}')]).toEqual([
+    ['FirstController', 'ThirdController'],
+    true,
+  ]);
+});
+
 test('an Android host tells the size of its container', async () => {
   const [width, height] = [G_WIN_WIDTH, G_WIN_HEIGHT];
   const { phone, events } = await open('First', { size: { width: 600, height: 800 } }, 'android');
