@@ -1,7 +1,7 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { type Animated, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { BookFullCell } from '@/widgets/books/BookFullCell';
 import { MoreFailedFooter } from '@/widgets/lists/ListFooters';
@@ -97,10 +97,10 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
   };
 
   private readonly renderEmpty = (): ReactNode => (
-    <GroupErrorMakView
-      title="点击评论，轻松赚钱Vel币"
-      imageName={G_IMAGE('no_data_comment.png')}
-      imageStyle={styles.emptyPicture}
+    <Empty
+      text="点击评论，轻松赚钱Vel币"
+      picture="no_data_comment.png"
+      pictureStyle={styles.emptyPicture}
       style={styles.empty}
     />
   );

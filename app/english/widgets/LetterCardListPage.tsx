@@ -2,7 +2,7 @@ import { type Ref, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LineAd } from '@/domain/shared/ApiUtils';
 import { Button } from '@/widgets/basic/Button';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { SizeImage } from '@/widgets/common/SizeImage';
 import { LargeListView } from '@/widgets/lists/LargeListView';
@@ -86,9 +86,9 @@ export function LetterCardListPage(props: LetterCardListPageProps) {
         isLoading ? (
           <LoadingPicture style={styles.loading} />
         ) : (
-          <GroupErrorMakView
-            imageName={G_IMAGE('letter_nodata.png')}
-            imageStyle={styles.nothing}
+          <Empty
+            picture="letter_nodata.png"
+            pictureStyle={styles.nothing}
             style={[styles.empty, studyData && styles.emptyBelow]}
           />
         )
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   statistic: { alignSelf: 'center', width: WIDTH, marginTop: G_PD_WIDTH(20) },
   loading: { height: 200 },
   nothing: { width: G_PD_WIDTH(256), height: G_PD_WIDTH(159) },
-  empty: { height: 'auto', justifyContent: 'flex-start', paddingTop: 90, paddingBottom: 40 },
+  empty: { justifyContent: 'flex-start', paddingTop: 90 },
   emptyBelow: { paddingTop: 20 },
   // Much of the page belongs to the header.
   failedPicture: { marginTop: 30 },

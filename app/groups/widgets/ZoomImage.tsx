@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture, usePinchGesture, useSimultaneousGestures } from 'react-native-gesture-handler';
 import { useHWContext } from '@/framework';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 
 interface ZoomImageProps {
@@ -70,7 +70,7 @@ export function ZoomImage({ url, onSwipeDown }: ZoomImageProps) {
         </Animated.View>
       </GestureDetector>
       {status === 'loading' && <LoadingCover />}
-      {status === 'failed' && <GroupErrorMakView title="图片加载失败" style={StyleSheet.absoluteFill} />}
+      {status === 'failed' && <Empty text="图片加载失败" style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

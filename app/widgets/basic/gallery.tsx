@@ -4,7 +4,7 @@ import { DApplication, Text, ViewProps } from '@/framework';
 import type { WidgetSample } from '../gallery';
 import { Button } from './Button';
 import { ClockShine } from './ClockShine';
-import { GroupErrorMakView } from './GroupErrorMakView';
+import { Empty } from './Empty';
 import { GroupNetErrorView } from './GroupNetErrorView';
 import { ImageView } from './ImageView';
 import { NButton } from './NButton';
@@ -138,16 +138,16 @@ export const gallery: WidgetSample[] = [
   {
     title: '没有内容',
     isPage: true,
-    render: () => <GroupErrorMakView style={styles.fill} />,
+    render: () => <Empty />,
   },
   {
     title: '没有内容，带按钮和很长的文字',
     isPage: true,
     render: () => (
-      <GroupErrorMakView
-        title="这里还没有宝宝听过的内容，去内容库里挑几张喜欢的专辑推送给设备吧"
-        style={styles.fill}
-        renderButton={() => <NButton text="去看看" style={styles.action} onPress={tell('去看看')} />}
+      <Empty
+        text="这里还没有宝宝听过的内容，去内容库里挑几张喜欢的专辑推送给设备吧"
+        action="去看看"
+        onPress={tell('去看看')}
       />
     ),
   },

@@ -1,19 +1,13 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '@/framework/style/Text';
-import { ImageView } from '../basic/ImageView';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Empty } from '../basic/Empty';
 
-/** A list without rows. */
-export function ListEmptyView({ info = '', style }: { info?: string; style?: StyleProp<ViewStyle> }) {
-  return (
-    <View style={[styles.container, style]}>
-      <ImageView source={G_IMAGE('icon_no_data.png')} style={styles.picture} />
-      <Text style={styles.info}>{info}</Text>
-    </View>
-  );
-}
+/** `Empty` for a list without rows. */
+export const ListEmptyView = ({ info = '', style }: { info?: string; style?: StyleProp<ViewStyle> }) => (
+  <Empty text={info} pictureStyle={styles.picture} textStyle={styles.info} style={[styles.place, style]} />
+);
 
 const styles = StyleSheet.create({
-  container: { alignItems: 'center', paddingTop: 60, paddingBottom: 120 },
+  place: { flexGrow: 0, justifyContent: 'flex-start', paddingTop: 60, paddingBottom: 120 },
   picture: { width: 200, height: 133 },
-  info: { marginTop: 28, paddingHorizontal: 30, fontSize: 13, textAlign: 'center', color: '#4D4D4D' },
+  info: { marginTop: 28, fontSize: 13, color: '#4D4D4D' },
 });

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { PageHasLoaded } from '@/widgets/basic/Page';
 import { type ListContainer, ListCore } from './ListCore';
@@ -69,7 +69,7 @@ export function PListView<Row>(given: PListViewProps<Row>) {
     paddingTop = 0,
     showEmptyView = true,
     showErrorView: _showErrorView,
-    renderEmptyView = () => <GroupErrorMakView style={styles.empty} />,
+    renderEmptyView = () => <Empty style={styles.empty} />,
     renderErrorView = () => <GroupNetErrorView style={styles.error} onReloadPress={onPressReload} />,
     renderLoadingMore,
     renderNoMoreData,
@@ -123,6 +123,6 @@ export function PListView<Row>(given: PListViewProps<Row>) {
 const ERROR_SPACE = Math.max(0, Math.min(100, G_WIN_HEIGHT - 700));
 
 const styles = StyleSheet.create({
-  empty: { height: 'auto', paddingVertical: 100 },
+  empty: { paddingVertical: 100 },
   error: { paddingVertical: ERROR_SPACE },
 });

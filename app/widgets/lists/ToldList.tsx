@@ -1,5 +1,5 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { GroupErrorMakView } from '../basic/GroupErrorMakView';
+import { Empty } from '../basic/Empty';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import type { DrawnByScreen } from './KeptDrawing';
 import type { ListCore, ShownPages } from './ListCore';
@@ -62,9 +62,7 @@ export abstract class ToldList<Row, Props extends ToldListProps> extends Compone
     });
   }
 
-  protected readonly renderOwnEmpty = this.props.paged && ((): ReactNode => <GroupErrorMakView style={FILLED} />);
+  protected readonly renderOwnEmpty = (): ReactNode => <Empty />;
 
   protected readonly renderOwnError = (): ReactNode => <GroupNetErrorView onReloadPress={this.props.onPressReload} />;
 }
-
-const FILLED = { height: '100%' } as const;

@@ -2,7 +2,7 @@ import { Component, type ReactNode, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type BaseController, type Failure, Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
-import { GroupErrorMakView } from '../basic/GroupErrorMakView';
+import { Empty } from '../basic/Empty';
 import { ImageView } from '../basic/ImageView';
 import { BottomButton } from '../common/BottomButton';
 import { askAndCall } from '../flows/askAndCall';
@@ -367,9 +367,7 @@ export const gallery: WidgetSample[] = [
   {
     title: 'FlatListView 空列表',
     isPage: true,
-    render: () => (
-      <FlatListView ref={(list) => list?.showEmptyComponent()} renderEmptyComponent={() => <GroupErrorMakView />} />
-    ),
+    render: () => <FlatListView ref={(list) => list?.showEmptyComponent()} renderEmptyComponent={() => <Empty />} />,
   },
   ...longSamples('ListView', renderListView),
   ...longSamples('PListView', renderPListView),

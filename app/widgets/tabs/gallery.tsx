@@ -2,7 +2,7 @@ import { Component, createRef, type ReactNode, useState } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import { type BaseController, Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
-import { GroupErrorMakView } from '../basic/GroupErrorMakView';
+import { Empty } from '../basic/Empty';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import type { WidgetSample } from '../gallery';
 import { makeStories, type Story, StoryRow } from '../lists/gallery';
@@ -60,10 +60,7 @@ const PAGES: Record<string, () => ReactNode> = {
     </PageScrollView>
   ),
   空: () => (
-    <HFlatList
-      ref={(list) => list?.reloadData([])}
-      renderEmptyComponent={() => <GroupErrorMakView style={styles.state} />}
-    />
+    <HFlatList ref={(list) => list?.reloadData([])} renderEmptyComponent={() => <Empty style={styles.state} />} />
   ),
   失败: () => <HFlatList ref={(list) => list?.showErrorView()} renderErrorComponent={() => <GroupNetErrorView />} />,
 };

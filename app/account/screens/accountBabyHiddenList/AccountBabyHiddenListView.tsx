@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 import type { HiddenBaby } from '@/domain/families/familyCalls';
 import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { ListEmptyView } from '@/widgets/group/ListEmptyView';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
 
 interface HiddenListEvents {
@@ -39,14 +39,10 @@ export class AccountBabyHiddenListView extends LoadingPageView<unknown, HiddenLi
 
   protected override renderContent(): ReactNode {
     const { babies } = this.state;
-    const isEmpty = babies.length === 0;
-    return (
-      <Page>{isEmpty ? <ListEmptyView info="暂无隐藏宝宝" style={styles.empty} /> : babies.map(this.renderBaby)}</Page>
-    );
+    return <Page>{babies.length === 0 ? <Empty text="暂无隐藏宝宝" /> : babies.map(this.renderBaby)}</Page>;
   }
 }
 
 const styles = StyleSheet.create({
   avatar: { width: 55, height: 55, borderRadius: 27.5, overflow: 'hidden' },
-  empty: { flex: 1, justifyContent: 'center' },
 });

@@ -4,7 +4,7 @@ import { ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Switch } from '@/widgets/basic/Switch';
@@ -121,7 +121,7 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
     return (
       <Page>
         {this.renderCard(baseInfos, <StatsRows rows={baseInfos} />)}
-        {this.renderTabs() ?? (isEmpty && <GroupErrorMakView style={styles.empty} />)}
+        {this.renderTabs() ?? (isEmpty && <Empty />)}
         {this.renderCard(currentInfos, <StatsRows rows={currentRows} />)}
         {this.renderCard(
           modeInfos,
@@ -148,7 +148,6 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: ViewProps.SPACE },
-  empty: { height: 'auto', paddingVertical: 140 },
   tabs: { width: G_WIN_WIDTH - 2 * ViewProps.SPACE },
   tab: { fontSize: 17, color: ViewProps.COLOR_BODY_MINOR },
   activeTab: { color: ViewProps.COLOR_MAIN },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, Utils, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
@@ -31,12 +31,7 @@ export class CommonFriendRecommendReportView extends ValuePageView<ShareReward[]
     if (records.length === 0) {
       return (
         <Page {...this.loading}>
-          <GroupErrorMakView
-            title="没有Vel币记录哦～"
-            imageName={G_IMAGE('icon_vlk_error_1.png')}
-            imageStyle={styles.emptyPicture}
-            style={styles.empty}
-          />
+          <Empty text="没有Vel币记录哦～" picture="icon_vlk_error_1.png" pictureStyle={styles.emptyPicture} />
         </Page>
       );
     }
@@ -59,6 +54,5 @@ const styles = StyleSheet.create({
   points: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold', textAlign: 'right', color: ViewProps.COLOR_MAIN },
   reads: { ...ViewProps.TEXT_NOTE, textAlign: 'right' },
   end: { ...ViewProps.TEXT_NOTE, marginTop: ViewProps.SPACE, textAlign: 'center' },
-  empty: { flex: 1, height: 'auto', paddingBottom: 80 },
   emptyPicture: { width: 93, height: 110 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NCardView } from '@/widgets/cards/NCardView';
@@ -87,7 +87,7 @@ export class DynamicCardView extends BasePageView<{ title: string }, DynamicCard
           renderItem={(card, index) => (
             <NCardView data={card} onPress={(kind, data) => this.emit('onPressCard', kind, data, index)} />
           )}
-          renderEmptyComponent={() => <GroupErrorMakView style={styles.empty} />}
+          renderEmptyComponent={() => <Empty />}
           contentContainerStyle={styles.cards}
           emptyContainerStyle={styles.emptyArea}
           errorContainerStyle={styles.emptyArea}
@@ -114,5 +114,4 @@ const styles = StyleSheet.create({
   title: { ...ViewProps.TEXT_HEADING, flex: 1, fontSize: 18, textAlign: 'center' },
   cards: { paddingTop: 12, paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   emptyArea: { backgroundColor: 'transparent' },
-  empty: { height: '100%' },
 });

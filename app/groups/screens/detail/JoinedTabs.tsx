@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -24,7 +24,7 @@ export const GroupIntroView = ({ intro: { value, status }, report }: GroupBodyPr
   <PageScrollView style={styles.page}>
     {status === 'loading' && <LoadingCover />}
     {status === 'failed' && <GroupNetErrorView onReloadPress={() => report('onReloadIntro')} />}
-    {value === '' && <GroupErrorMakView style={styles.empty} />}
+    {value === '' && <Empty style={styles.empty} />}
     {value && (
       <IntroPage source={{ html: value }} initHeight={50} onPressItem={(message) => report('onWebPress', message)} />
     )}
@@ -77,7 +77,7 @@ export const GroupTopicListView = ({ topics, report }: GroupBodyProps) => (
 /** The tab with what goes with a daily course. */
 export const GroupResourceView = ({ group: { materials }, report }: GroupBodyProps<DayDetailEntity>) => (
   <PageScrollView style={styles.page}>
-    {materials.length === 0 && <GroupErrorMakView style={styles.empty} />}
+    {materials.length === 0 && <Empty style={styles.empty} />}
     {materials.map((resource, index) => (
       <WidePicture
         key={index}
@@ -93,7 +93,7 @@ export const GroupResourceView = ({ group: { materials }, report }: GroupBodyPro
 
 const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
-  empty: { height: 'auto', paddingVertical: 90 },
+  empty: { flexGrow: 0, paddingVertical: 90 },
   locked: { flexDirection: 'row', height: 44 },
   lock: { width: 22, height: 22, marginTop: 11 },
   lockedText: { ...ViewProps.TEXT_BODY, lineHeight: 44, color: ViewProps.COLOR_BODY_MINOR },

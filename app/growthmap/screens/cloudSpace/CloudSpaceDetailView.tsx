@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
@@ -61,7 +61,7 @@ export class CloudSpaceDetailView extends BasePageView<object, CloudSpaceEvents,
         <PListView
           paged={this.state.paged}
           renderItem={this.renderChange}
-          renderEmptyView={() => <GroupErrorMakView title="目前没有任何记录哦" style={styles.empty} />}
+          renderEmptyView={() => <Empty text="目前没有任何记录哦" style={styles.empty} />}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
         />
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   name: { ...ViewProps.TEXT_TITLE, fontWeight: 'bold' },
   date: ViewProps.TEXT_SMALL,
   minutes: { ...ViewProps.TEXT_TITLE, color: ViewProps.COLOR_MAIN },
-  empty: { height: 'auto', paddingVertical: 100 },
+  empty: { paddingVertical: 100 },
   hint: { flex: 1 },
   bubble: { alignSelf: 'flex-end', marginRight: 6 },
   /** The bubble is as white as the page. */

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded } from '@/framework';
 import type { BabyInfo } from '@/framework/host';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
@@ -98,7 +98,7 @@ export class SubjectMainView extends BasePageView<object, SubjectMainEvents, Sub
         bounces={false}
         overScrollMode="never"
         showsVerticalScrollIndicator={false}
-        ListEmptyComponent={<GroupErrorMakView textStyle={styles.text} />}
+        ListEmptyComponent={<Empty textStyle={styles.text} />}
         contentContainerStyle={styles.path}
         style={styles.list}
       />

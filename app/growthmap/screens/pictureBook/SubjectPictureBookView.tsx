@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded } from '@/framework';
 import type { BabyInfo } from '@/framework/host';
 import { ClockShine } from '@/widgets/basic/ClockShine';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -55,7 +55,7 @@ export class SubjectPictureBookView extends BasePageView<object, PictureBookEven
 
   private renderGroup({ groups, groupPosition }: PictureBookMap): ReactNode {
     const { flight } = this.state;
-    if (groups.length === 0) return <GroupErrorMakView textStyle={styles.text} style={styles.empty} />;
+    if (groups.length === 0) return <Empty textStyle={styles.text} style={styles.empty} />;
     return (
       <FloatGroupAnimationView
         key={flight}
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   switch: { position: 'absolute', bottom: 10, left: 0, right: 0, alignItems: 'center' },
   book: { width: 130, height: 110 },
   text: { color: '#fff' },
-  empty: { height: '80%' },
+  empty: { flexGrow: 0, height: '80%' },
   hint: { position: 'absolute', bottom: 120, left: 0, right: 0, alignItems: 'center' },
   hintPicture: { width: 216, height: 52 },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
@@ -41,13 +41,7 @@ export class PayRecordView extends BasePageView<object, PayRecordEvents, PayReco
       <PListView
         {...list}
         renderItem={({ item }) => <PayRecordCell trade={item} onPress={() => this.emit('onRecordCellPress', item)} />}
-        renderEmptyView={() => (
-          <GroupErrorMakView
-            imageName={G_IMAGE('icon_purchase_records.png')}
-            imageStyle={styles.picture}
-            style={styles.empty}
-          />
-        )}
+        renderEmptyView={() => <Empty picture="icon_purchase_records.png" pictureStyle={styles.picture} />}
       />
     );
   }
@@ -70,5 +64,4 @@ export class PayRecordView extends BasePageView<object, PayRecordEvents, PayReco
 
 const styles = StyleSheet.create({
   picture: { width: G_WIN_WIDTH, height: (G_WIN_WIDTH * 2) / 3 },
-  empty: { height: 'auto' },
 });

@@ -1,15 +1,16 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Card } from '@/widgets/basic/Card';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import { type EvaluationEntity, LetterEntity, PhonemeEntity } from '../../../records/EnglishEntities';
+import type { EvaluationEntity } from '../../../records/EvaluationEntity';
+import { LetterEntity } from '../../../records/LetterEntity';
+import { PhonemeEntity } from '../../../records/PhonemeEntity';
 import type { StudyItem } from '../../../records/StudyItem';
 import { EvaluationCell } from './EvaluationCell';
 import { StudyItemHeaderCell } from './StudyItemHeaderCell';
@@ -76,7 +77,7 @@ export class StudyDetailView extends BasePageView<
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadHistory')}
           ListHeaderComponent={<>{this.renderHeader()}</>}
-          renderEmptyView={() => <GroupErrorMakView imageName={G_IMAGE('letter_nodata.png')} style={styles.empty} />}
+          renderEmptyView={() => <Empty picture="letter_nodata.png" />}
           renderItem={({ item: evaluation }) => (
             <EvaluationCell
               evaluation={evaluation}
@@ -89,5 +90,3 @@ export class StudyDetailView extends BasePageView<
     );
   }
 }
-
-const styles = StyleSheet.create({ empty: { height: 'auto', paddingVertical: 40 } });

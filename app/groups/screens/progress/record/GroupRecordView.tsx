@@ -4,7 +4,7 @@ import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
@@ -84,8 +84,8 @@ export class GroupRecordView extends BasePageView<{ groupType: PunchType; day: s
     if (status === 'failed') {
       return <Notice text="当天的打卡内容加载失败" action="重新加载" onPress={() => this.emit('onReloadTasks')} />;
     }
-    if (!value) return <LoadingPicture style={styles.empty} />;
-    if (value.length === 0) return <GroupErrorMakView style={styles.empty} />;
+    if (!value) return <LoadingPicture style={styles.loading} />;
+    if (value.length === 0) return <Empty />;
     return (
       <View style={styles.tasks}>
         {value.map((task, index) => (
@@ -153,5 +153,5 @@ const styles = StyleSheet.create({
   arrow: { width: 10, height: 10 },
   calendar: { alignSelf: 'center', marginTop: ViewProps.SPACE },
   tasks: { marginTop: ViewProps.SPACE, marginRight: -ViewProps.SPACE, gap: ViewProps.SPACE },
-  empty: { height: 200 },
+  loading: { height: 200 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from '@/widgets/lists/ListFooters';
@@ -59,7 +59,7 @@ function renderFooter({ ideas: { rows, hasMore, status }, report }: ColumnsProps
   return (
     <>
       <NoMoreFooter />
-      {rows.length === 0 && <GroupErrorMakView style={styles.empty} />}
+      {rows.length === 0 && <Empty />}
     </>
   );
 }
@@ -82,7 +82,6 @@ const styles = StyleSheet.create({
   add: { alignItems: 'center', paddingVertical: ViewProps.SPACE },
   addPicture: { width: 48, height: 48, marginBottom: 8 },
   loading: { height: 160 },
-  empty: { height: 'auto', paddingVertical: 40 },
   more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 50 },
   arrow: { width: 12, height: 7, marginLeft: 6 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { Button } from '@/widgets/basic/Button';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import type { PagedRows } from '@/widgets/lists/PagedList';
@@ -36,17 +36,12 @@ export const BaiduNetSpaceTab = ({ isH1, shareList, emit }: SpaceTabProps) => (
     onSearch={() => emit('onSearchShare')}
     onPressReload={() => emit('onReloadPress')}
     renderEmptyView={() => (
-      <GroupErrorMakView
-        title="提取码空间还没有内容哦！"
-        imageName={G_IMAGE('baidu_empty.png')}
-        style={styles.empty}
-        renderButton={() => (
-          <View style={styles.buttons}>
-            <NButton text="粘贴网盘分享链接" onPress={() => emit('onGenerateShareSpace')} />
-            {isH1 && <NButton text="输入提取码" onPress={() => emit('onGenerateCodeSpace')} />}
-          </View>
-        )}
-      />
+      <Empty text="提取码空间还没有内容哦！" picture="baidu_empty.png">
+        <View style={styles.buttons}>
+          <NButton text="粘贴网盘分享链接" onPress={() => emit('onGenerateShareSpace')} />
+          {isH1 && <NButton text="输入提取码" onPress={() => emit('onGenerateCodeSpace')} />}
+        </View>
+      </Empty>
     )}
     renderItem={({ item, index }) => (
       <DiskRow
@@ -67,7 +62,6 @@ export const BaiduNetSpaceTab = ({ isH1, shareList, emit }: SpaceTabProps) => (
 );
 
 const styles = StyleSheet.create({
-  empty: { flexGrow: 1, height: 'auto', paddingVertical: 40 },
   buttons: { gap: 12, width: 200, marginTop: 24 },
   delete: { width: 22, height: 22 },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { type RechargeRecord, RechargeRecordEntity } from '@/domain/coins/records/RechargeRecordEntity';
 import { BasePageView, ViewProps } from '@/framework';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
@@ -36,9 +36,9 @@ export class RechargeRecordView extends BasePageView<object, RecordEvents, { pag
           renderItem={renderRecord}
           renderNoMoreData={() => <NoMoreFooter text="没有更多记录啦~" />}
           renderEmptyView={() => (
-            <GroupErrorMakView
-              imageName={G_IMAGE('icon_nodata_recharege.png')}
-              imageStyle={styles.picture}
+            <Empty
+              picture="icon_nodata_recharege.png"
+              pictureStyle={styles.picture}
               textStyle={styles.empty}
             />
           )}

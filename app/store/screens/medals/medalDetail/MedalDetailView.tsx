@@ -5,7 +5,7 @@ import { inCoins } from '@/domain/coins/money';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { ProgressBar } from '@/widgets/basic/ProgressBar';
@@ -102,7 +102,7 @@ export class MedalDetailView extends BasePageView<object, MedalDetailEvents, { l
     const { value, status } = this.state.loaded;
     if (status === 'loading') return <LoadingCover />;
     if (status === 'failed') return <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
-    return value ? this.renderMedal(value) : <GroupErrorMakView />;
+    return value ? this.renderMedal(value) : <Empty />;
   }
 
   override renderChildren(): ReactNode {

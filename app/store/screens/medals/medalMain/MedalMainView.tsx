@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
-import { GroupErrorMakView } from '@/widgets/basic/GroupErrorMakView';
+import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -92,12 +92,11 @@ export class MedalMainView extends BasePageView<object, MedalMainEvents, MedalMa
         )}
         renderNoMoreData={() => <NoMoreFooter text="没有更多勋章啦~" />}
         renderEmptyView={() => (
-          <GroupErrorMakView
-            title="暂无勋章，敬请期待~"
-            imageName={G_IMAGE('icon_no_medal.png')}
-            imageStyle={styles.noMedal}
+          <Empty
+            text="暂无勋章，敬请期待~"
+            picture="icon_no_medal.png"
+            pictureStyle={styles.noMedal}
             textStyle={styles.noMedalText}
-            style={styles.empty}
           />
         )}
       />
@@ -152,5 +151,4 @@ const styles = StyleSheet.create({
   list: { paddingTop: ViewProps.SPACE_SMALL },
   noMedal: { width: G_WIN_WIDTH, height: (G_WIN_WIDTH * 2) / 3 },
   noMedalText: { marginTop: 0 },
-  empty: { height: 'auto' },
 });
