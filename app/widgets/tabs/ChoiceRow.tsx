@@ -20,11 +20,13 @@ interface ChoiceRowProps<Choice> {
   style?: StyleProp<ViewStyle>;
   /** How a name looks that isn't chosen. */
   nameStyle?: (choice: Choice) => StyleProp<TextStyle>;
+  /** Fills the one that is chosen; the others are pale. */
+  color?: string;
 }
 
 /** Filters or orders of a list side by side, with one of them in force. A long row scrolls, and begins at that one. */
 export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProps<Choice>) {
-  const { choices, selected, onChoose, style, nameStyle } = props;
+  const { choices, selected, onChoose, style, nameStyle, color } = props;
   const row = useRef<ScrollViewInstance>(null);
   /** Known once both have been laid out; then the parent scrolls. */
   const first = useRef<{ x?: number; isSized?: boolean; isShown?: boolean }>({});
@@ -54,11 +56,23 @@ export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProp
               onLayout={({ nativeEvent }) => isSelected && showFirst({ x: nativeEvent.layout.x })}
               onPress={() => onChoose(choice, index)}
             >
-              <View style={[styles.pill, isSelected && styles.selectedPill]}>
+              <View
+                style={[
+                  styles.pill,
+                  color && styles.pale,
+                  isSelected && styles.selectedPill,
+                  isSelected && color && { backgroundColor: color },
+                ]}
+              >
                 <Text
                   noFit
                   numberOfLines={1}
-                  style={[styles.name, nameStyle?.(choice), isSelected && styles.selectedName]}
+                  style={[
+                    styles.name,
+                    nameStyle?.(choice),
+                    isSelected && styles.selectedName,
+                    isSelected && color && styles.filledName,
+                  ]}
                 >
                   {choice.name}
                 </Text>
@@ -76,7 +90,9 @@ const styles = StyleSheet.create({
   choices: { minWidth: '100%', paddingHorizontal: ViewProps.SPACE_SMALL },
   choice: { height: 48, justifyContent: 'center' },
   pill: { height: 28, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 14 },
+  pale: { marginRight: 10, backgroundColor: ViewProps.COLOR_BG_LABEL },
   selectedPill: { backgroundColor: ViewProps.COLOR_LETTER_DATABG },
   name: { fontSize: 14, color: ViewProps.COLOR_BODY_MINOR },
   selectedName: { fontWeight: '600', color: ViewProps.COLOR_MAIN },
+  filledName: { color: '#fff' },
 });

@@ -1,8 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
-import { Button } from '@/widgets/basic/Button';
-import { ImageView } from '@/widgets/basic/ImageView';
+import { IconBar } from '@/widgets/basic/IconBar';
 
 const BUTTONS = [
   { event: 'onPressCollect', title: '收藏音频', picture: 'icon_controller_collect.png' },
@@ -17,31 +14,5 @@ export const PLAYER_EVENTS: readonly PlayerEvent[] = BUTTONS.map(({ event }) => 
 
 /** Controls for the audio that is being played. */
 export const PlayerBar = ({ onPress }: { onPress: (event: PlayerEvent) => void }) => (
-  <View style={styles.bar}>
-    {BUTTONS.map(({ event, title, picture }) => (
-      <View key={event} style={styles.place}>
-        <Button accessibilityLabel={title} style={styles.button} onPress={() => onPress(event)}>
-          <ImageView source={G_IMAGE(picture)} style={styles.picture} />
-          <Text noFit style={styles.title}>
-            {title}
-          </Text>
-        </Button>
-      </View>
-    ))}
-  </View>
+  <IconBar actions={BUTTONS.map(({ event, title, picture }) => [title, picture, () => onPress(event)])} />
 );
-
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    height: 65 + G_IOS_IPHONEX_MARGIN_BOTTOM,
-    paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM,
-    borderTopWidth: BORDER_SIZE_1,
-    borderTopColor: ViewProps.COLOR_SPLIT,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
-  place: { flex: 1 },
-  button: { height: 65, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  picture: { width: 24, height: 24 },
-  title: { fontSize: 12, color: ViewProps.COLOR_BODY },
-});

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
-import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
+import { IconBar } from '@/widgets/basic/IconBar';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -163,28 +163,19 @@ export class EdifyVoiceManagerView extends BasePageView<
 
   // ---- What can be done ----
 
-  private renderTool(icon: ImageName, title: string, onPress: () => void): ReactNode {
-    return (
-      <Button key={title} accessibilityLabel={title} style={styles.tool} onPress={onPress}>
-        <ImageView source={G_IMAGE(icon)} style={styles.toolIcon} />
-        <Text style={ViewProps.TEXT_SMALL}>{title}</Text>
-      </Button>
-    );
-  }
-
   private renderTools(): ReactNode {
     const { actionType, contents, selected } = this.state;
     const { editable, isBaiduPan } = this.props.args;
     if (actionType === ActionType.Normal) {
       if (!editable) return null;
       return (
-        <View style={styles.tools}>
-          {this.renderTool('edify_voice_manager_sort.png', '排序', () => this.emit('showSortSheet'))}
-          {this.renderTool('edify_voice_manager_add.png', isBaiduPan ? '继续添加' : '添加内容', () =>
-            this.emit('addContent'),
-          )}
-          {this.renderTool('edify_voice_manager_delete.png', '多选删除', () => this.emit('selectDeleteContents'))}
-        </View>
+        <IconBar
+          actions={[
+            ['排序', 'edify_voice_manager_sort.png', () => this.emit('showSortSheet')],
+            [isBaiduPan ? '继续添加' : '添加内容', 'edify_voice_manager_add.png', () => this.emit('addContent')],
+            ['多选删除', 'edify_voice_manager_delete.png', () => this.emit('selectDeleteContents')],
+          ]}
+        />
       );
     }
     return (
@@ -252,13 +243,4 @@ const styles = StyleSheet.create({
   radio: { width: 28, height: 28 },
   texts: { flex: 1, gap: 4 },
   tick: { width: 20, height: 20 },
-  tools: {
-    flexDirection: 'row',
-    paddingTop: 8,
-    paddingBottom: 8 + G_IOS_IPHONEX_MARGIN_BOTTOM,
-    backgroundColor: ViewProps.BG_COLOR_2,
-    boxShadow: '0 -3px 6px #4D63801A',
-  },
-  tool: { flex: 1, alignItems: 'center', gap: 4 },
-  toolIcon: { width: 26, height: 26 },
 });

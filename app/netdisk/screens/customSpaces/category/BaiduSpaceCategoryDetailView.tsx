@@ -4,12 +4,12 @@ import type { SpaceCategory, SpaceTag } from '@/domain/netDisk/records/customSpa
 import { BasePageView, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
 import { Tabbar } from '@/widgets/tabs/Tabbar';
 import { DiskList } from '../../../widgets/DiskList';
 import { DiskRow } from '../../../widgets/DiskRow';
 import { FolderTitle } from '../../../widgets/FolderTitle';
 import { SearchEntry } from '../../../widgets/SearchEntry';
-import { TagStrip } from './TagStrip';
 
 interface CategoryEvents {
   handlePressItem: [folder: SpaceCategory];
@@ -63,8 +63,9 @@ export class BaiduSpaceCategoryDetailView extends BasePageView<{ name: string },
           />
         )}
         {tagList.length > 0 && (
-          <TagStrip
-            tags={tagList}
+          <ChoiceRow
+            color={ACCENT}
+            choices={tagList}
             selected={currentTagIndex}
             onChoose={(tag, index) => this.emit('handlePressTagItem', tag, index)}
           />
