@@ -13,7 +13,7 @@ const QUARTERS = [0, 1, 2, 3, 4];
 const STEP = 20;
 const SMALLEST_ROW_SCALE = 4;
 
-interface ChartScale {
+export interface ChartScale {
   top: number;
   /** From 0 to the top. */
   labels: number[];
