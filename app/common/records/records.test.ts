@@ -1,18 +1,17 @@
 import dayjs from 'dayjs';
+import { AlbumEntity } from '@/domain/albums/AlbumEntity';
+import { RadioEntity } from '@/domain/albums/RadioEntity';
 import { formatFen, formatYuan } from '@/domain/coins/money';
+import { CoinRecordEntity } from '@/domain/coins/records/CoinRecordEntity';
+import { CommodityEntity } from '@/domain/coins/records/CommodityEntity';
+import { CouponEntity } from '@/domain/coins/records/CouponEntity';
+import { RechargeRecordEntity } from '@/domain/coins/records/RechargeRecordEntity';
+import { TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { Entity } from '@/framework/records/Entity';
 import { startSimulator } from '~simulator/testing/openScreen';
-import { AlbumEntity, RadioEntity } from './AlbumEntities';
-import {
-  CoinRecordEntity,
-  CommodityEntity,
-  CouponEntity,
-  FamilyEntity,
-  RechargeRecordEntity,
-  TaskEntity,
-  UserEntity,
-} from './CommonEntities';
+import { FamilyEntity } from './FamilyEntity';
+import { UserEntity } from './UserEntity';
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss');
 const dateText = (days: number) => dayjs().add(days, 'day').format('YYYY年MM月DD日');

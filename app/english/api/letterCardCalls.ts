@@ -1,13 +1,11 @@
 import { get } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
-import type {
-  CalendarEntity,
-  EvaluationEntity,
-  LetterEntity,
-  PhonemeEntity,
-  StatisticalEntity,
-  WordEntity,
-} from '../records/EnglishEntities';
+import type { CalendarEntity } from '../records/CalendarEntity';
+import type { EvaluationEntity } from '../records/EvaluationEntity';
+import type { LetterEntity } from '../records/LetterEntity';
+import type { PhonemeEntity } from '../records/PhonemeEntity';
+import type { StatisticalEntity } from '../records/StatisticalEntity';
+import type { WordEntity } from '../records/WordEntity';
 import type { Answer, PageAnswer } from './answers';
 import { englishAddress } from './englishAddress';
 import { englishPaths } from './paths';

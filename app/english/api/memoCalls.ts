@@ -1,7 +1,9 @@
 import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
-import type { MemoryQAEntity, MemoryUnitEntity, WordEntity } from '../records/EnglishEntities';
+import type { MemoryQAEntity } from '../records/MemoryQAEntity';
+import type { MemoryUnitEntity } from '../records/MemoryUnitEntity';
+import type { WordEntity } from '../records/WordEntity';
 import type { Answer } from './answers';
 import { englishAddress } from './englishAddress';
 import { englishPaths } from './paths';

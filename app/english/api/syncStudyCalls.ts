@@ -1,6 +1,7 @@
 import { get, getIfAny } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
-import type { SyncBookReportEntity, SyncTextBookEntity } from '../records/EnglishEntities';
+import type { SyncBookReportEntity } from '../records/SyncBookReportEntity';
+import type { SyncTextBookEntity } from '../records/SyncTextBookEntity';
 import type { Answer } from './answers';
 import { englishAddress } from './englishAddress';
 import { englishPaths } from './paths';

@@ -3,10 +3,12 @@ import type { Page } from '@/widgets/lists/PagedList';
 import type { CodedTab } from '@/widgets/tabs/PagedTabs';
 import type { Answer } from '../api/answers';
 import { EnglishApi } from '../api/EnglishApi';
-import { LetterEntity, PhonemeEntity, type StatisticalEntity, WordEntity } from '../records/EnglishEntities';
+import { LetterEntity } from '../records/LetterEntity';
+import { PhonemeEntity } from '../records/PhonemeEntity';
 import { readPage, type ServerPage } from '../records/readPage';
+import type { StatisticalEntity } from '../records/StatisticalEntity';
 import type { StudyItem } from '../records/StudyItem';
-import { CARD_WITH_SOURCE } from '../records/WordEntity';
+import { CARD_WITH_SOURCE, WordEntity } from '../records/WordEntity';
 import { CardStyle } from '../widgets/CardStyle';
 
 interface DayPage {

@@ -1,12 +1,10 @@
-import {
-  CalendarEntity,
-  EvaluationEntity,
-  HistoryListEntity,
-  LetterEntity,
-  PhonemeEntity,
-  StatisticalEntity,
-  WordEntity,
-} from './EnglishEntities';
+import { CalendarEntity } from './CalendarEntity';
+import { EvaluationEntity } from './EvaluationEntity';
+import { HistoryListEntity } from './HistoryListEntity';
+import { LetterEntity } from './LetterEntity';
+import { PhonemeEntity } from './PhonemeEntity';
+import { StatisticalEntity } from './StatisticalEntity';
+import { WordEntity } from './WordEntity';
 
 test.each([
   ['a usual card', {}, undefined, [106, 121]],

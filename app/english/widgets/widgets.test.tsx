@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { startSimulator } from '~simulator/testing/openScreen';
-import { MemoryUnitEntity } from '../records/EnglishEntities';
+import { MemoryUnitEntity } from '../records/MemoryUnitEntity';
 import { columnScale, rowScale } from './chartScale';
 import { KnowledgeTypes } from './KnowledgeTypes';
 

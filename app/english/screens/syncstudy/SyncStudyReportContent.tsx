@@ -2,7 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { BookImage } from '@/widgets/books/BookImage';
-import type { SyncBookReportEntity, SyncTextBookEntity } from '../../records/EnglishEntities';
+import type { SyncBookReportEntity } from '../../records/SyncBookReportEntity';
+import type { SyncTextBookEntity } from '../../records/SyncTextBookEntity';
 import { MemoryDataCell } from '../../widgets/MemoryDataCell';
 import { WordPills } from './WordPills';
 

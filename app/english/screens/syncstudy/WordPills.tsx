@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
-import type { WordEntity } from '../../records/EnglishEntities';
+import type { WordEntity } from '../../records/WordEntity';
 
 interface WordPillsProps {
   title: string;

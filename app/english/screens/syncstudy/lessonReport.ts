@@ -1,7 +1,7 @@
 import { type BaseController, type Loaded, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import type { Answer } from '../../api/answers';
-import { SyncBookReportEntity } from '../../records/EnglishEntities';
+import { SyncBookReportEntity } from '../../records/SyncBookReportEntity';
 
 /** What all reports of a lesson are opened with. */
 export interface LessonReportParams {

@@ -1,5 +1,5 @@
 import { type BaseController, DJumpManager } from '@/framework';
-import type { WordEntity } from '../../records/EnglishEntities';
+import type { WordEntity } from '../../records/WordEntity';
 
 /** The words that can be studied: those written in letters. */
 export const findStudyWords = (words: readonly WordEntity[]): WordEntity[] =>

@@ -4,7 +4,7 @@ import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { LetterUtil } from '../../../flows/LetterUtil';
-import { EvaluationEntity } from '../../../records/EnglishEntities';
+import { EvaluationEntity } from '../../../records/EvaluationEntity';
 import { readPage } from '../../../records/readPage';
 import type { StudyItem } from '../../../records/StudyItem';
 import { StudyDetailView } from './StudyDetailView';

@@ -2,8 +2,11 @@ import type { StudyItemKind } from '@/framework/host/contract/ContentCalls';
 import type { Id } from '@/framework/records/Id';
 import type { Answer, PageAnswer } from '../../../api/answers';
 import { EnglishApi } from '../../../api/EnglishApi';
-import { type EvaluationEntity, LetterEntity, PhonemeEntity, WordEntity } from '../../../records/EnglishEntities';
+import type { EvaluationEntity } from '../../../records/EvaluationEntity';
+import { LetterEntity } from '../../../records/LetterEntity';
+import { PhonemeEntity } from '../../../records/PhonemeEntity';
 import type { StudyItem } from '../../../records/StudyItem';
+import { WordEntity } from '../../../records/WordEntity';
 
 /** What makes the details of a word, a letter and a phoneme different. */
 export interface StudyDetail {

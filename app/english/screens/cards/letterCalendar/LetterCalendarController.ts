@@ -6,7 +6,8 @@ import { EnglishApi } from '../../../api/EnglishApi';
 import { ChosenDay } from '../../../flows/ChosenDay';
 import { LetterUtil } from '../../../flows/LetterUtil';
 import { type StudyKind, studyKinds } from '../../../flows/studyKinds';
-import { CalendarEntity, StatisticalEntity } from '../../../records/EnglishEntities';
+import { CalendarEntity } from '../../../records/CalendarEntity';
+import { StatisticalEntity } from '../../../records/StatisticalEntity';
 import type { StudyItem } from '../../../records/StudyItem';
 import { LetterCalendarView } from './LetterCalendarView';
 

@@ -7,7 +7,7 @@ import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { LetterUtil } from '../../../flows/LetterUtil';
 import { type StudyKind, studyKinds } from '../../../flows/studyKinds';
-import { StatisticalEntity } from '../../../records/EnglishEntities';
+import { StatisticalEntity } from '../../../records/StatisticalEntity';
 import type { StudyItem } from '../../../records/StudyItem';
 import { LetterCardGuide } from './LetterCardGuide';
 import { LetterCardView } from './LetterCardView';

@@ -5,7 +5,7 @@ import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { showGuideSteps } from '@/widgets/flows/guideThrough';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
-import { WordEntity } from '../../../records/EnglishEntities';
+import { WordEntity } from '../../../records/WordEntity';
 import { StatisticalView } from '../../../widgets/StatisticalView';
 
 interface GuidedPage extends BaseController {

@@ -10,7 +10,7 @@ import { BottomButton } from '@/widgets/common/BottomButton';
 import type { LargeListView } from '@/widgets/lists/LargeListView';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import type { StudyKind } from '../../../flows/studyKinds';
-import { StatisticalEntity } from '../../../records/EnglishEntities';
+import { StatisticalEntity } from '../../../records/StatisticalEntity';
 import type { StudyItem } from '../../../records/StudyItem';
 import { LetterCardListPage, type PictureSize } from '../../../widgets/LetterCardListPage';
 import { StatisticalView } from '../../../widgets/StatisticalView';

@@ -6,7 +6,7 @@ import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { findStudyKind } from '../../../flows/studyKinds';
-import { StatisticalEntity } from '../../../records/EnglishEntities';
+import { StatisticalEntity } from '../../../records/StatisticalEntity';
 import { StudyItem } from '../../../records/StudyItem';
 import { LetterCardShareView } from './LetterCardShareView';
 

@@ -9,7 +9,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { BabyHeaderView } from '@/widgets/common/BabyHeaderView';
 import type { StudyKind } from '../../../flows/studyKinds';
-import type { StatisticalEntity } from '../../../records/EnglishEntities';
+import type { StatisticalEntity } from '../../../records/StatisticalEntity';
 import type { StudyItem } from '../../../records/StudyItem';
 import { ShareCell } from '../../../widgets/LetterCardCell';
 import { QrFooter } from '../../../widgets/QrFooter';

@@ -3,7 +3,7 @@ import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { EnglishApi } from '../../../api/EnglishApi';
-import { MemoryQAEntity } from '../../../records/EnglishEntities';
+import { MemoryQAEntity } from '../../../records/MemoryQAEntity';
 import { MemoryCorrectView } from './MemoryCorrectView';
 
 interface MemoryCorrectParams {

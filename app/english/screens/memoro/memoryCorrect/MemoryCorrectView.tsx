@@ -9,7 +9,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
-import type { MemoryQAEntity } from '../../../records/EnglishEntities';
+import type { MemoryQAEntity } from '../../../records/MemoryQAEntity';
 
 interface MemoryCorrectState {
   kinds: string[];

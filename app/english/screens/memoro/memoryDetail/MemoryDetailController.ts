@@ -5,8 +5,9 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { ChosenDay } from '../../../flows/ChosenDay';
 import { memoCalendar } from '../../../flows/memoCalendar';
-import { CalendarEntity, WordEntity } from '../../../records/EnglishEntities';
+import { CalendarEntity } from '../../../records/CalendarEntity';
 import { type MemoDay, readMemoDay } from '../../../records/MemoDay';
+import { WordEntity } from '../../../records/WordEntity';
 import { MemoryDetailView } from './MemoryDetailView';
 
 interface MemoryDetailParams {

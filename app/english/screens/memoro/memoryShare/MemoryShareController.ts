@@ -6,8 +6,10 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { DAY } from '../../../flows/ChosenDay';
-import { CalendarEntity, MemoryQAEntity, MemoryUnitEntity } from '../../../records/EnglishEntities';
+import { CalendarEntity } from '../../../records/CalendarEntity';
 import { type MemoDay, readMemoDay } from '../../../records/MemoDay';
+import { MemoryQAEntity } from '../../../records/MemoryQAEntity';
+import { MemoryUnitEntity } from '../../../records/MemoryUnitEntity';
 import { MemoryShareView } from './MemoryShareView';
 
 interface MemoryShareParams {

@@ -2,7 +2,8 @@ import { BaseController, MODULE_CODE } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EnglishApi } from '../../../api/EnglishApi';
-import { SyncBookReportEntity, SyncTextBookEntity } from '../../../records/EnglishEntities';
+import { SyncBookReportEntity } from '../../../records/SyncBookReportEntity';
+import { SyncTextBookEntity } from '../../../records/SyncTextBookEntity';
 import { openWordChoice } from '../studyWords';
 import { SyncStudyView } from './SyncStudyView';
 

@@ -8,7 +8,8 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
-import type { SyncTextBookEntity, WordEntity } from '../../../records/EnglishEntities';
+import type { SyncTextBookEntity } from '../../../records/SyncTextBookEntity';
+import type { WordEntity } from '../../../records/WordEntity';
 import { SyncStudyReportContent } from '../SyncStudyReportContent';
 import type { CurrentLesson } from './SyncStudyController';
 

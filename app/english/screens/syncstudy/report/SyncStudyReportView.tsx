@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
-import { SyncBookReportEntity, type WordEntity } from '../../../records/EnglishEntities';
+import { SyncBookReportEntity } from '../../../records/SyncBookReportEntity';
+import type { WordEntity } from '../../../records/WordEntity';
 import { SyncStudyReportContent } from '../SyncStudyReportContent';
 
 interface SyncStudyReportEvents {

@@ -6,7 +6,7 @@ import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
-import { SyncBookReportEntity } from '../../../records/EnglishEntities';
+import { SyncBookReportEntity } from '../../../records/SyncBookReportEntity';
 import { MemoryDataCell } from '../../../widgets/MemoryDataCell';
 import { type ScoredText, SyncStudyScoreCell } from './SyncStudyScoreCell';
 

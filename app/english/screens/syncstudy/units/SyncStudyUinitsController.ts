@@ -1,7 +1,7 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { EnglishApi } from '../../../api/EnglishApi';
-import { SyncTextBookEntity } from '../../../records/EnglishEntities';
+import { SyncTextBookEntity } from '../../../records/SyncTextBookEntity';
 import { SyncStudyUinitsView } from './SyncStudyUinitsView';
 
 interface SyncStudyUinitsParams {

@@ -3,7 +3,7 @@ import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
-import type { SyncTextBookEntity } from '../../../records/EnglishEntities';
+import type { SyncTextBookEntity } from '../../../records/SyncTextBookEntity';
 
 interface SyncStudyUinitsState {
   rows: SyncTextBookEntity[];

@@ -4,9 +4,8 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { isMemoro, isReadingDevice, LetterUtil } from '../../../flows/LetterUtil';
-import { WordEntity } from '../../../records/EnglishEntities';
 import { readPage } from '../../../records/readPage';
-import { PLAIN_CARD, readWords } from '../../../records/WordEntity';
+import { PLAIN_CARD, readWords, WordEntity } from '../../../records/WordEntity';
 import { EditWordListView } from './EditWordListView';
 
 interface EditWordListParams {

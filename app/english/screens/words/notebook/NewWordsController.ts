@@ -1,9 +1,8 @@
 import { BaseController } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
-import { WordEntity } from '../../../records/EnglishEntities';
 import { readPage } from '../../../records/readPage';
-import { PLAIN_CARD } from '../../../records/WordEntity';
+import { PLAIN_CARD, WordEntity } from '../../../records/WordEntity';
 import { NewWordsView } from './NewWordsView';
 
 interface NewWordsParams {

@@ -6,7 +6,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { ListPageView } from '@/widgets/pages/ListPageView';
-import type { WordEntity } from '../../../records/EnglishEntities';
+import type { WordEntity } from '../../../records/WordEntity';
 import { isCounted, WordRows } from '../../../widgets/WordRows';
 
 interface NewWordsEvents {

@@ -5,9 +5,8 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
-import { WordEntity } from '../../../records/EnglishEntities';
 import { readPage } from '../../../records/readPage';
-import { PLAIN_CARD } from '../../../records/WordEntity';
+import { PLAIN_CARD, WordEntity } from '../../../records/WordEntity';
 import { SelectWordListView } from './SelectWordListView';
 
 interface SelectWordListParams {

@@ -3,7 +3,7 @@ import { BasePageView } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
-import type { WordEntity } from '../../../records/EnglishEntities';
+import type { WordEntity } from '../../../records/WordEntity';
 import { WordChooser } from '../../../widgets/WordChooser';
 
 interface SelectWordListEvents {

@@ -3,9 +3,8 @@ import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { EnglishApi } from '../../../api/EnglishApi';
-import { WordEntity } from '../../../records/EnglishEntities';
 import { readPage } from '../../../records/readPage';
-import { PLAIN_CARD } from '../../../records/WordEntity';
+import { PLAIN_CARD, WordEntity } from '../../../records/WordEntity';
 import { WordListView } from './WordListView';
 
 export enum WordSourceType {

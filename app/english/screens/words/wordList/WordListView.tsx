@@ -3,7 +3,7 @@ import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { ListPageView } from '@/widgets/pages/ListPageView';
-import type { WordEntity } from '../../../records/EnglishEntities';
+import type { WordEntity } from '../../../records/WordEntity';
 import { WordRows } from '../../../widgets/WordRows';
 
 interface WordListEvents {

@@ -1,2 +1,0 @@
-export { FamilyListEntity } from './FamilyListEntity';
-export { MineNfcListEntity } from './MineNfcListEntity';

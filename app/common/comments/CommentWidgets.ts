@@ -1,9 +1,0 @@
-export { CommentCell } from '@/domain/comments/CommentCell';
-export { CommentHeader } from '@/domain/comments/CommentHeader';
-export { CommentSort } from '@/domain/comments/CommentSort';
-export { CommentToEvaluate } from '@/domain/comments/CommentToEvaluate';
-export { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
-export { StarCell } from '@/domain/comments/StarCell';
-export { StarView } from '@/domain/comments/StarView';
-export { UploadResourceView } from '@/domain/comments/UploadResourceView';
-export { StarEvaluate } from './StarEvaluate';

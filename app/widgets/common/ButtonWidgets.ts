@@ -1,2 +1,0 @@
-export { NButton } from '../basic/NButton';
-export { BottomButton } from './BottomButton';

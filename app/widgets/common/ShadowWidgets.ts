@@ -1,3 +1,0 @@
-export { NShadow } from './NShadow';
-export { NShadowFlex } from './NShadowFlex';
-export { Shadow } from './Shadow';

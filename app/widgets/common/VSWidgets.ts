@@ -1,2 +1,0 @@
-export { VSComponent } from './VSComponent';
-export { VSProgress } from './VSProgress';
