@@ -157,6 +157,11 @@ export class HostPayment {
     return this.options.orders === recharges;
   }
 
+  /** Without the server nobody can tell which of them has succeeded: each stays in doubt. */
+  private static get awaitsSeveralKinds(): boolean {
+    return new Set(HostPayment.awaited.map(({ payer }) => payer.isRecharge)).size > 1;
+  }
+
   /** Of several payments only a recharge can be told from the others: the server has a receipt of it. */
   private findMeant({ errCode }: PaymentResult, receipt: Receipt | undefined): Awaited | undefined {
     const { PayIAPRemainSuccess, PayIAPRemainAlready, PayIAPRemainFailed } = RechargePlugin;
@@ -171,7 +176,9 @@ export class HostPayment {
   /** The page that the parent is at hears of all payments. Some may have begun before the app was started anew. */
   private async hear(result: PaymentResult): Promise<void> {
     const { errCode, msg } = result;
-    const receipt = errCode === 0 ? await recharges.findPaid() : undefined;
+    const recharge = errCode === 0 ? await recharges.lookUp() : {};
+    if (!recharge && HostPayment.awaitsSeveralKinds) return this.giveUp();
+    const receipt = recharge?.paid;
     const meant = this.findMeant(result, receipt);
     // Who has cancelled one of several may still pay each of them.
     const isCertain = errCode === 0 || HostPayment.awaited.length === 1;

@@ -1,4 +1,5 @@
-import { type BaseController, DApplication } from '@/framework';
+import type { BaseController } from '@/framework';
+import { getCommonIds } from '@/framework/host/whoIsInUse';
 import { isLost } from '@/framework/http/Failure';
 import { keepName } from '@/framework/http/inNameOf';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
@@ -19,6 +20,8 @@ interface OpenOrdersOptions {
   records: string;
   /** The latest receipts of it; without them only the parent can tell how an order has ended. */
   findReceipts?: () => Promise<Receipt[]>;
+  /** Each child needs its own. Other things are bought once for the family. */
+  isForChild?: boolean;
 }
 
 interface Remembered {
@@ -45,60 +48,76 @@ const REMEMBERED_MS = 7 * 24 * 3_600_000;
 export class OpenOrders {
   constructor(private readonly options: OpenOrdersOptions) {}
 
-  private async findPlace(): Promise<string> {
-    return `${await DApplication.getUserId()} ${this.options.what}`;
+  /** Whose orders they are. Another child or user may be in use before an answer comes. */
+  private async findOwner(): Promise<string> {
+    const { userId = 0, babyId = 0 } = await getCommonIds();
+    const { what, isForChild = false } = this.options;
+    return `${userId} ${isForChild ? `${babyId} ` : ''}${what}`;
   }
 
-  private async read(): Promise<Remembered> {
-    const stored = await KeyValueStore.getInstance().loadDataKeyId<Remembered>(STORAGE_KEY, await this.findPlace());
+  private async read(owner: string): Promise<Remembered> {
+    const stored = await KeyValueStore.getInstance().loadDataKeyId<Remembered>(STORAGE_KEY, owner);
     return stored ?? { count: 0 };
   }
 
-  private async change(change: (orders: Remembered) => Remembered): Promise<void> {
-    const place = await this.findPlace();
-    KeyValueStore.getInstance().saveKeyId(STORAGE_KEY, place, change(await this.read()), REMEMBERED_MS);
+  private async change(owner: string, change: (orders: Remembered) => Remembered): Promise<void> {
+    KeyValueStore.getInstance().saveKeyId(STORAGE_KEY, owner, change(await this.read(owner)), REMEMBERED_MS);
   }
 
-  private async findReceipts(): Promise<Receipt[] | undefined> {
+  /** The server shows those of whoever is in use, which may be another one by now. */
+  private async findReceipts(owner: string): Promise<Receipt[] | undefined> {
     try {
-      return await this.options.findReceipts?.();
+      const receipts = await this.options.findReceipts?.();
+      return (await this.findOwner()) === owner ? receipts : undefined;
     } catch (failure) {
       Logger.info('Nobody can tell what was paid.', failure);
       return undefined;
     }
   }
 
-  /** An open order that was paid, as it has turned out. It stays open until the parent is told of it: see `end`. */
-  async findPaid(): Promise<Receipt | undefined> {
-    const { count, before } = await this.read();
-    if (count === 0 || !before) return undefined;
-    return (await this.findReceipts())?.find(({ id }) => !before.includes(id));
+  /** Which open order was paid, as it has turned out. Answers nothing while nobody can tell. */
+  async lookUp(owner?: string): Promise<{ paid?: Receipt } | undefined> {
+    const whose = owner ?? (await this.findOwner());
+    const { count, before } = await this.read(whose);
+    if (count === 0) return {};
+    const receipts = before && (await this.findReceipts(whose));
+    return receipts && { paid: receipts.find(({ id }) => !before.includes(id)) };
+  }
+
+  /** An open order that was paid. It stays open until the parent is told of it: see `end`. */
+  async findPaid(owner?: string): Promise<Receipt | undefined> {
+    return (await this.lookUp(owner))?.paid;
   }
 
   /** Before it is sent: the app may not live to hear the answer. */
-  async begin(): Promise<void> {
-    const before = (await this.findReceipts())?.map(({ id }) => id);
-    await this.change(({ count }) => ({ count: count + 1, before }));
+  async begin(owner?: string): Promise<void> {
+    const whose = owner ?? (await this.findOwner());
+    const before = (await this.findReceipts(whose))?.map(({ id }) => id);
+    await this.change(whose, ({ count }) => ({ count: count + 1, before }));
   }
 
   /** It is known how one of them has ended; only one that was paid has a receipt. */
-  async end(paid?: Partial<Receipt>): Promise<void> {
-    await this.change(({ count, before }) => {
+  async end(paid?: Partial<Receipt>, owner?: string): Promise<void> {
+    await this.change(owner ?? (await this.findOwner()), ({ count, before }) => {
       if (count <= 1) return { count: 0 };
       const known = paid ? paid.id && before?.concat(paid.id) : before;
       return { count: count - 1, before: known || undefined };
     });
   }
 
+  private async isInDoubt(): Promise<boolean> {
+    return (await this.read(await this.findOwner())).count > 0;
+  }
+
   /** When the parent wants to pay: answers nothing where that shouldn't go on. */
   async askFirst(page: BaseController): Promise<{ paid?: Receipt } | undefined> {
-    if ((await this.read()).count === 0) return {};
+    if (!(await this.isInDoubt())) return {};
     const last = await callOnce(page, async () => ({ paid: await this.findPaid() }));
     if (!last || last.paid) return last;
     const message = `上次的购买可能已经支付成功，请先查看${this.options.records}，以免重复支付`;
     const wantsTo = await confirm(page, message, { enterTitle: '继续支付' });
     // Its end may have become known while the question stood there.
-    return wantsTo && (await this.read()).count > 0 ? {} : undefined;
+    return wantsTo && (await this.isInDoubt()) ? {} : undefined;
   }
 
   /**
@@ -107,21 +126,21 @@ export class OpenOrders {
    */
   async place(price: number, send: () => Promise<boolean>): Promise<Pick<Receipt, 'price'> | undefined> {
     const sendOrder = keepName(send);
-    const earlier = await this.findPaid();
-    if (earlier) return this.take(earlier);
-    await this.begin();
+    const owner = await this.findOwner();
+    const take = async <Paid extends Partial<Receipt>>(paid: Paid): Promise<Paid> => {
+      await this.end(paid, owner);
+      return paid;
+    };
+    const earlier = await this.findPaid(owner);
+    if (earlier) return take(earlier);
+    await this.begin(owner);
     try {
-      return (await sendOrder()) ? await this.take({ price }) : undefined;
+      return (await sendOrder()) ? await take({ price }) : undefined;
     } catch (failure) {
-      if (!isLost(failure)) await this.end();
-      const paid = await this.findPaid();
-      if (paid) return this.take(paid);
+      if (!isLost(failure)) await this.end(undefined, owner);
+      const paid = await this.findPaid(owner);
+      if (paid) return take(paid);
       throw failure;
     }
-  }
-
-  private async take<Paid extends Partial<Receipt>>(paid: Paid): Promise<Paid> {
-    await this.end(paid);
-    return paid;
   }
 }

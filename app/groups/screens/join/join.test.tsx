@@ -3,13 +3,15 @@ import { coinPaths } from '@/domain/coins/coinPaths';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
-import { ENGLISH_CAMP, SCIENCE } from '~simulator/areas/groups/catalogue';
+import { ENGLISH_CAMP, findGroup, SCIENCE } from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
 import { punchIn } from '~simulator/areas/groups/punchIn';
 import { walletOf } from '~simulator/areas/store/coupons';
+import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 import type { World } from '~simulator/world/World';
 
 afterEach(() => KeyValueStore.getInstance().cleanAll());
@@ -131,6 +133,21 @@ test('a payment without an answer that is charged later is asked about, and not 
   await wait(3000);
   await tap('确认支付2张打卡券');
   expect([simulator.phone.toasts.at(-1), usedCoupons(simulator.world)]).toEqual(['购买成功!', 2]);
+});
+
+test('a payment without an answer is not taken for that of another child who is in already', async () => {
+  const prepare = ({ world }: Simulator) => {
+    world.currentBabyId = 304;
+    bookOf(world).join(findGroup(PunchType.course, ENGLISH_CAMP)!, true, CAMP.scheduleId);
+    world.currentBabyId = 301;
+  };
+  const simulator = await openScreen('GroupPurchase', CAMP, { scenario: 'late-payment', prepare });
+  await confirmPayment();
+  await switchChild(simulator, 304);
+  expect(simulator.phone.toasts).not.toContain('购买成功!');
+  await switchChild(simulator, 301);
+  await tap('确认支付2张打卡券');
+  expect(screen.getByText(/^上次的购买可能已经支付成功/)).toBeOnTheScreen();
 });
 
 test('a refused payment says why and can be tried again', async () => {

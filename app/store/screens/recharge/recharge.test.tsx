@@ -184,6 +184,23 @@ describe('a payment whose result comes late', () => {
     expect(screen.getByText('已支付')).toBeOnTheScreen();
   });
 
+  test('is nobody’s while the server can’t tell whose it is: each is asked about', async () => {
+    const product = { productId: 7, price: 100 };
+    const simulator = await openScreen('CommonPay', product, { platform: 'android' });
+    await tap('确认支付 ￥1.00');
+    await outlastPayment(simulator);
+    await settle(() => simulator.backButton.press());
+    await settle(() => simulator.phone.openEntry('coin', 'RechargePay', { uid: 6004 }), 3000);
+    await tap('确认支付  119.9元');
+    simulator.world.isServerDown = true;
+    await answerHost(simulator, '支付');
+    expect(simulator.phone.toasts).not.toContain('支付成功');
+    simulator.world.isServerDown = false;
+    await settle(() => simulator.phone.openEntry('vlk', 'CommonPay', product), 3000);
+    await tap('确认支付 ￥1.00');
+    expect(screen.getByText(/^上次的购买可能已经支付成功/)).toBeOnTheScreen();
+  });
+
   test('is not taken for that of another page', async () => {
     const simulator = await openScreen('CommonPay', { productId: 7, price: 100 });
     await tap('确认支付 ￥1.00');

@@ -58,6 +58,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
   private readonly orders = new OpenOrders({
     what: `join ${this.group.type} ${this.group.groupType} ${this.group.mUid} ${this.group.scheduleId}`,
     records: '我的打卡',
+    isForChild: true,
     findReceipts: () => this.findMembership(),
   });
 
@@ -160,7 +161,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     const { traceId } = this;
     await this.join(async () => {
       const answer = await GroupApi.postPayOrder(trade.servicePkgId ?? 0, { trade, signStr }, { traceId });
-      return answer?.status === 'success' || (await this.findMembership()).length > 0;
+      return answer?.status === 'success' || (await this.orders.findPaid()) !== undefined;
     });
   }
 
