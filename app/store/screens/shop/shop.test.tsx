@@ -12,6 +12,7 @@ import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { killApp } from '~simulator/testing/killApp';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 
 afterEach(() => KeyValueStore.getInstance().cleanAll());
 
@@ -192,6 +193,20 @@ describe('nobody pays twice', () => {
     await order(190);
     expect(paid(simulator)).toEqual([190]);
   });
+});
+
+test('another child chosen meanwhile: a sent order is told as paid, an agreement being read closes', async () => {
+  const simulator = await openScreen('CommodityPay', ALBUM);
+  const { phone } = simulator;
+  await tap('确认支付  190Vel币');
+  await switchChild(simulator, 302);
+  expect(screen.queryByText('会员服务协议')).toBeNull();
+  const orders = holdAnswers(simulator, coinPaths.POST_PAY_ORDER);
+  await order(190);
+  await switchChild(simulator, 301);
+  await orders.end();
+  expect([phone.toasts.at(-1), paid(simulator)]).toEqual(['已成功支付190Vel币,请到Vel币明细查询记录', [190]]);
+  expect(phone.toasts).not.toContain('当前设备或宝宝已切换，刚才的修改没有保存');
 });
 
 test('a refusal ends the matter, also when the other parent spends as much meanwhile', async () => {
