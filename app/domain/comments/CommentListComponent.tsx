@@ -1,4 +1,4 @@
-import { Component, createRef, type ReactNode } from 'react';
+import { Component, type ReactNode } from 'react';
 import type { Animated } from 'react-native';
 import { DApplication, failureText, LatestCall } from '@/framework';
 import type { CommentType } from '@/framework/enums';
@@ -29,6 +29,8 @@ export interface CommentListComponentProps extends CommentListProps {
 }
 
 interface CommentListState {
+  paged?: PagedRows<ContentCommentEntity>;
+  hasComments: boolean;
   commentSummary?: CommentSummary;
   isSummaryMissing?: boolean;
   sortData: CommentSortItem[];
@@ -47,12 +49,11 @@ const PAGE_SIZE = 10;
  * sent elsewhere. The page around it names the target and opens the page for writing.
  */
 export class CommentListComponent extends Component<CommentListComponentProps, CommentListState> {
-  override state: CommentListState = { sortData: SORT_DATA };
+  override state: CommentListState = { hasComments: false, sortData: SORT_DATA };
 
   /** Answers that come when the list has gone are dropped. */
   controllerIsActive = true;
 
-  private readonly view = createRef<CommentListView>();
   private readonly summaryCall = new LatestCall(this);
   private readonly likesUnderWay = new Set<number>();
   private sentComments: Subscription | undefined;
@@ -120,7 +121,9 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
 
   private showComments(paged: PagedRows<ContentCommentEntity>): void {
     const { needShowLoading = true } = this.props;
-    if (needShowLoading || paged.status !== 'loading') this.view.current?.showPaged(paged);
+    if (paged.status === 'loading') {
+      if (needShowLoading) this.setState({ paged });
+    } else this.setState({ paged, hasComments: paged.rows.length > 0 });
   }
 
   private readonly handleSort = ({ code, isSelected }: CommentSortItem): void => {
@@ -162,7 +165,6 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
       <CommentListView
         {...viewProps}
         {...this.state}
-        ref={this.view}
         onLoadMore={this.comments.loadMore}
         onReloadPress={this.reload}
         onReloadSummary={() => void this.loadSummary()}

@@ -1,4 +1,4 @@
-import { Component, createRef, type ReactNode } from 'react';
+import { Component, type ReactNode } from 'react';
 import { type Animated, StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
@@ -6,7 +6,6 @@ import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { BookFullCell } from '@/widgets/books/BookFullCell';
 import { MoreFailedFooter } from '@/widgets/lists/ListFooters';
 import { ListView, type ListViewProps } from '@/widgets/lists/ListView';
-import type { PagedRows } from '@/widgets/lists/PagedList';
 import { CommentCell, type CommentCellProps } from './CommentCell';
 import { CommentHeader } from './CommentHeader';
 import { CommentSort, type CommentSortItem } from './CommentSort';
@@ -22,6 +21,8 @@ export type CommentListProps = Omit<
 type CellHandlers = Pick<CommentCellProps, 'onPressLike' | 'onPressContent' | 'onPressComment' | 'onPressResource'>;
 
 interface CommentListViewProps extends CommentListProps, CellHandlers {
+  /** Also while others are being loaded. */
+  hasComments: boolean;
   commentSummary?: CommentSummary;
   isSummaryMissing?: boolean;
   sortData: CommentSortItem[];
@@ -37,20 +38,10 @@ interface CommentListViewProps extends CommentListProps, CellHandlers {
 }
 
 /** Draws the comments under their summary. */
-export class CommentListView extends Component<CommentListViewProps, { hasComments: boolean }> {
-  override state = { hasComments: false };
-
-  private readonly list = createRef<ListView<ContentCommentEntity>>();
-
-  showPaged(paged: PagedRows<ContentCommentEntity>): void {
-    if (paged.status === 'ready') this.setState({ hasComments: paged.rows.length > 0 });
-    if (paged.status === 'failed') this.setState({ hasComments: false });
-    this.list.current?.showPaged(paged);
-  }
-
+export class CommentListView extends Component<CommentListViewProps> {
   private renderListHeader() {
     const { renderHeader, commentSummary, isNotShowComment, sortData, onPressSortItem } = this.props;
-    const { onPressStar, scrollY, headerTop, isSummaryMissing, onReloadSummary } = this.props;
+    const { onPressStar, scrollY, headerTop, isSummaryMissing, onReloadSummary, hasComments } = this.props;
     const { resource, showScore, totalComment, avgScore, canComment } = commentSummary ?? {};
     return (
       <>
@@ -61,9 +52,7 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
           </View>
         )}
         {/* Without any comments the list itself says that the load has failed. */}
-        {isSummaryMissing && !commentSummary && this.state.hasComments && (
-          <MoreFailedFooter onPress={onReloadSummary} />
-        )}
+        {isSummaryMissing && !commentSummary && hasComments && <MoreFailedFooter onPress={onReloadSummary} />}
         {commentSummary && !isNotShowComment && (
           <CommentHeader
             showScore={showScore}
@@ -76,7 +65,7 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
             headerTop={headerTop}
           />
         )}
-        {!isNotShowComment && this.state.hasComments && (
+        {!isNotShowComment && hasComments && (
           <CommentSort data={sortData} style={styles.sort} onPressItem={onPressSortItem} />
         )}
       </>
@@ -109,6 +98,7 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
 
   override render(): ReactNode {
     const {
+      hasComments: _hasComments,
       commentSummary: _commentSummary,
       isSummaryMissing: _isSummaryMissing,
       sortData: _sortData,
@@ -129,7 +119,6 @@ export class CommentListView extends Component<CommentListViewProps, { hasCommen
     return (
       <ListView<ContentCommentEntity>
         {...listProps}
-        ref={this.list}
         renderItem={this.renderComment}
         ListHeaderComponent={this.renderListHeader()}
         ListHeaderComponentStyle={styles.header}

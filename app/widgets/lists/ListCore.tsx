@@ -211,13 +211,13 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
         initialNumToRender={15}
         keyExtractor={keyOfIndex}
         extraData={drawnBy}
-        refreshControl={refreshControl}
         onEndReached={onLoadMore && this.ask}
         onViewableItemsChanged={this.handleViewableItemsChanged}
         onScrollToIndexFailed={this.handleScrollFailure}
         ListFooterComponent={<>{this.renderFooter()}</>}
         ListEmptyComponent={this.renderInstead()}
         {...(platform as PlatformProps)}
+        refreshControl={(platform as PlatformProps).refreshControl ?? refreshControl}
         renderItem={this.renderRow}
       />
     );

@@ -3,7 +3,6 @@ import { Empty } from '../basic/Empty';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import type { DrawnByScreen } from './KeptDrawing';
 import type { ListCore, ShownPages } from './ListCore';
-import type { PagedRows } from './PagedList';
 
 interface ShownRows<Row> extends ShownPages {
   rows: Row[];
@@ -35,11 +34,6 @@ export abstract class ToldList<Row, Props extends ToldListProps> extends Compone
 
   protected firstRows(): Row[] {
     return [];
-  }
-
-  /** Shows what a `PagedList` has. */
-  showPaged(paged: PagedRows<Row>): void {
-    this.tell(paged);
   }
 
   showLoading(): void {

@@ -13,11 +13,6 @@ import { VLKSectionList } from './VLKSectionList';
 
 const END = '已经到底啦～';
 const row = (text: string) => <Text>{text}</Text>;
-/** The screen changes a row itself, as for a like. */
-const change = (status: PagedStatus) => (list: ListView<string>) => {
-  list.showPaged({ rows: ['a'], total: 9, hasMore: true, status: 'ready' });
-  list.showPaged({ rows: ['b'], total: 9, hasMore: true, status });
-};
 const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached', { distanceFromEnd: 0 });
 
 describe('ListView', () => {
@@ -44,8 +39,6 @@ describe('ListView', () => {
     ['an empty list', (list) => list.reloadDataAndNoMore([]), ['没有内容']],
     ['a failure', (list) => list.showErrorView(), ['加载失败']],
     ['a missing page', (list) => [list.reloadData(['a']), list.showLoadMoreFailed()], ['a', '加载失败，点击重试']],
-    ['a row changed while the next page loads', change('loadingMore'), ['b']],
-    ['a row changed while the next page is missing', change('moreFailed'), ['b', '加载失败，点击重试']],
   ])('shows %s', async (_name, change, texts) => {
     const changeList = await openList();
     await changeList(change);
@@ -79,6 +72,19 @@ describe('ListView', () => {
     await changeList((list) => list.reloadData(rows));
     expect(screen.getByText('c')).toBeTruthy();
   });
+});
+
+test.each<[PagedStatus, string[]]>([
+  ['loadingMore', ['b']],
+  ['moreFailed', ['b', '加载失败，点击重试']],
+])('ListView shows a row that has changed while the next page is %s', async (status, texts) => {
+  startSimulator();
+  const list = (name: string, shown: PagedStatus) => (
+    <ListView<string> paged={{ rows: [name], total: 9, hasMore: true, status: shown }} renderItem={row} />
+  );
+  const { rerender } = await render(list('a', 'ready'));
+  await rerender(list('b', status));
+  expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(texts);
 });
 
 test('PListView shows its empty view after an answer only, and asks once for each answer', async () => {

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { LargeListView } from '@/widgets/lists/LargeListView';
@@ -19,8 +18,6 @@ const heightOfRow = (code: string, row: number): number =>
 
 /** The cards of one tab, all at once. */
 export function NfcCardList({ code, cards, onRefresh, onPressReload, ...handlers }: NfcCardListProps) {
-  const list = useRef<LargeListView<MineNfcListEntity>>(null);
-  useEffect(() => list.current?.showPaged(cards), [cards]);
   return (
     <View style={styles.page}>
       {code === 'app' && (
@@ -31,7 +28,7 @@ export function NfcCardList({ code, cards, onRefresh, onPressReload, ...handlers
         </View>
       )}
       <LargeListView<MineNfcListEntity>
-        ref={list}
+        paged={cards}
         moduleCode={code}
         heightForIndexPath={({ row, rowData }) => (rowData.hasContent ? heightOfRow(code, row) : 0)}
         renderIndexPath={({ row, rowData }) => (

@@ -1,8 +1,7 @@
-import { createRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type BaseController, BasePageView, ViewProps } from '@/framework';
-import type { LargeListView } from '@/widgets/lists/LargeListView';
-import type { PagedRows } from '@/widgets/lists/PagedList';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { ScrollableTabView } from '@/widgets/tabs/ScrollableTabView';
 import type { ChipEntity } from '../../records/ChipEntity';
 import type { PrizeEntity } from '../../records/PrizeEntity';
@@ -24,18 +23,21 @@ interface MyAwardEvents {
   onReloadPress: [code: AwardCode];
 }
 
-export class AccountMyAwardView extends BasePageView<unknown, MyAwardEvents> {
+interface MyAwardState {
+  prizes: PagedRows<PrizeEntity>;
+  chips: PagedRows<ChipEntity>;
+}
+
+export class AccountMyAwardView extends BasePageView<unknown, MyAwardEvents, MyAwardState> {
   override hasIPhoneXBottom = true;
+  override state: MyAwardState = { prizes: NOTHING_LOADED, chips: NOTHING_LOADED };
 
-  private readonly prizeList = createRef<LargeListView<PrizeEntity>>();
-  private readonly chipList = createRef<LargeListView<ChipEntity>>();
-
-  fullAwardReloadData(paged: PagedRows<PrizeEntity>): void {
-    this.prizeList.current?.showPaged(paged);
+  fullAwardReloadData(prizes: PagedRows<PrizeEntity>): void {
+    this.setState({ prizes });
   }
 
-  chipAwardReloadData(paged: PagedRows<ChipEntity>): void {
-    this.chipList.current?.showPaged(paged);
+  chipAwardReloadData(chips: PagedRows<ChipEntity>): void {
+    this.setState({ chips });
   }
 
   showChipComposeDialog(controller: BaseController, award: ComposedAward): void {
@@ -66,7 +68,7 @@ export class AccountMyAwardView extends BasePageView<unknown, MyAwardEvents> {
         >
           <PrizeListPage
             key={GOODS_CODE}
-            ref={this.prizeList}
+            paged={this.state.prizes}
             onRefresh={() => this.emit('onGoodsRefresh')}
             onLoadMore={() => this.emit('onGoodsLoadMore')}
             onReloadPress={() => this.emit('onReloadPress', GOODS_CODE)}
@@ -74,7 +76,7 @@ export class AccountMyAwardView extends BasePageView<unknown, MyAwardEvents> {
           />
           <ChipListPage
             key={CHIP_CODE}
-            ref={this.chipList}
+            paged={this.state.chips}
             onRefresh={() => this.emit('onChipsRefresh')}
             onReloadPress={() => this.emit('onReloadPress', CHIP_CODE)}
             onCellPress={(chip) => this.emit('onChipCellPress', chip)}

@@ -1,11 +1,11 @@
-import type { Ref } from 'react';
 import { LargeListView } from '@/widgets/lists/LargeListView';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import type { PrizeEntity } from '../../records/PrizeEntity';
 import { AWARD_CELL_GAP, AWARD_CELL_HEIGHT } from './awardCellSize';
 import { PrizeCell } from './PrizeCell';
 
 interface PrizeListPageProps {
-  ref: Ref<LargeListView<PrizeEntity>>;
+  paged: PagedRows<PrizeEntity>;
   onRefresh: () => void;
   onLoadMore: () => void;
   onReloadPress: () => void;
@@ -14,9 +14,9 @@ interface PrizeListPageProps {
 
 const WITH_PARCEL = 27;
 
-export const PrizeListPage = ({ ref, onRefresh, onLoadMore, onReloadPress, onCellPress }: PrizeListPageProps) => (
+export const PrizeListPage = ({ paged, onRefresh, onLoadMore, onReloadPress, onCellPress }: PrizeListPageProps) => (
   <LargeListView<PrizeEntity>
-    ref={ref}
+    paged={paged}
     testID="prizes"
     moduleCode="fullaward"
     emptyText="暂无奖品哦"
