@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import type { ReactElement, ReactNode } from 'react';
 import {
   FlatList,
@@ -13,8 +12,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
+import { Empty } from '../basic/Empty';
 import { drawLine } from './drawLine';
 import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
 import { LargeListLoadingFooter } from './LargeListLoadingFooter';
@@ -166,21 +165,18 @@ class LargeListViewClass<Row = unknown> extends ToldList<Row | LargeListSection<
 
   // ---- Drawing ----
 
-  private renderEmpty(): ReactNode {
-    const { renderEmpty, emptyImage = 'icon_no_data.png', emptyImageStyle, emptyContainer } = this.props;
-    if (renderEmpty) return renderEmpty();
-    const { emptyText = '哎，暂无数据', emptyTextStyle } = this.props;
+  private readonly renderOwnText = (): ReactNode => {
+    const { emptyImage, emptyImageStyle, emptyText = '哎，暂无数据', emptyTextStyle, emptyContainer } = this.props;
     return (
-      <View style={[styles.centred, emptyContainer]}>
-        <Image
-          source={G_IMAGE(emptyImage) as number}
-          contentFit="contain"
-          style={[styles.emptyImage, emptyImageStyle]}
-        />
-        <Text style={[styles.emptyText, emptyTextStyle]}> {emptyText}</Text>
-      </View>
+      <Empty
+        text={` ${emptyText}`}
+        picture={emptyImage}
+        pictureStyle={emptyImageStyle}
+        textStyle={[styles.emptyText, emptyTextStyle]}
+        style={emptyContainer}
+      />
     );
-  }
+  };
 
   private renderLoadingFooter(): ReactNode {
     const { status, hasMore } = this.shown;
@@ -214,6 +210,7 @@ class LargeListViewClass<Row = unknown> extends ToldList<Row | LargeListSection<
       onRefresh,
       paged,
       numColumns,
+      renderEmpty = this.renderOwnText,
       renderErrorMaksView = this.renderOwnError,
       ContainerPageView = FlatList,
       style,
@@ -243,7 +240,7 @@ class LargeListViewClass<Row = unknown> extends ToldList<Row | LargeListSection<
         onSeen={numColumns ? undefined : this.track}
         onLoadMore={onLoadMore && this.loadMore}
         renderLoading={() => <LoadingPicture size={90} style={styles.filled} />}
-        renderEmpty={status === 'waiting' ? undefined : () => this.renderEmpty()}
+        renderEmpty={status === 'waiting' ? undefined : renderEmpty}
         renderError={renderErrorMaksView}
         insteadStyle={() => styles.filled}
         wrap={onRefresh && this.wrap}
@@ -282,7 +279,5 @@ export type LargeListView<Row = unknown> = LargeListViewClass<Row>;
 const styles = StyleSheet.create({
   list: { flex: 1 },
   filled: { flexGrow: 1 },
-  centred: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  emptyImage: { width: 200, height: 110 },
-  emptyText: { marginTop: 26, paddingHorizontal: 30, fontSize: 14, textAlign: 'center', color: '#4D4D4D' },
+  emptyText: { fontSize: 14, color: '#4D4D4D' },
 });
