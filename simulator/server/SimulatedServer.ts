@@ -117,8 +117,9 @@ export class SimulatedServer {
   /** A path without placeholders comes before those that would match it too. */
   private async createRouter(): Promise<Hono> {
     await this.addAreaAnswers();
-    const { Hono } = await import('hono');
-    const router = new Hono();
+    const [{ Hono }, { LinearRouter }] = await Promise.all([import('hono'), import('hono/router/linear-router')]);
+    // It is ready at once; the others first sort all paths, for each phone of the tests anew.
+    const router = new Hono({ router: new LinearRouter() });
     const placeholders = ({ path }: Route) => path.split(':').length;
     for (const route of [...this.routes.values()].sort((a, b) => placeholders(a) - placeholders(b))) {
       router.on(route.method, route.path, (context) => this.answer(route, context));

@@ -30,7 +30,7 @@ const MORNING = new Date(2027, 0, 6, 10, 30);
 const PRESSABLE = new Set(['button', 'switch', 'tab', 'checkbox', 'radio', 'link']);
 /** Pages that have more to offer for another device than for the family's first one. */
 const DEVICES: Record<string, string> = { DeviceBuyGuard: 'vlkk1', SettingBaiduNet: 'vlkk2max' };
-/** Rows of one list do the same: a few of them are enough. */
+/** Of what does the same, a few are enough. */
 const MOST_ALIKE = 3;
 
 const roleOf = ({ props }: Element): string => String(props.role ?? props.accessibilityRole ?? '');
@@ -58,15 +58,20 @@ const nameOf = (element: Element): string => {
   return (label ?? textsOf(element).join(' ')).replace(/\s+/g, ' ').trim().slice(0, 40) || '?';
 };
 
-/** The components around an element in a list's row; nothing elsewhere. */
-function placeInList({ unstable_fiber: fiber }: Element): string | undefined {
+/** The same for what does the same: rows of a list, choices beside each other, days of a month. */
+function kindOf(element: Element, name: string): string | undefined {
+  const role = roleOf(element);
+  if (role === 'switch') return undefined;
   const around: unknown[] = [];
-  for (let part = fiber; part; part = part.return) {
-    const { name, displayName = name } = (part.type ?? {}) as { name?: string; displayName?: string };
-    if (displayName === 'CellRenderer') return around.join('/');
+  let isRow = role === 'radio' || role === 'tab';
+  for (let part = element.unstable_fiber; part; part = part.return) {
+    const { name: ownName, displayName = ownName } = (part.type ?? {}) as { name?: string; displayName?: string };
+    if (displayName === 'CellRenderer') isRow = true;
     around.push(displayName ?? part.type);
   }
-  return undefined;
+  const words = name.replace(/\d+/g, '');
+  if (isRow) return around.join('/');
+  return words === name ? undefined : words;
 }
 
 /** What a parent would type there. */
@@ -100,6 +105,18 @@ export class Visitor {
     return this.pressAll(way);
   }
 
+  /** The same, on the page that is open if nothing was done there. */
+  async go(way: readonly string[]): Promise<boolean> {
+    if (!this.untouched) return this.open(way);
+    if (this.countPages() > 1 || this.hasOverlay) await this.goBack();
+    return this.isUntouched ? this.pressAll(way) : this.open(way);
+  }
+
+  private async goBack(): Promise<void> {
+    const { phone, backButton } = this.simulator;
+    await settle(() => void (phone.getScreen().layers.length > 1 ? phone.close() : backButton.press()));
+  }
+
   /** Closes the page and opens it once more on the same phone. */
   async reopen(): Promise<void> {
     const { phone } = this.simulator;
@@ -107,11 +124,6 @@ export class Visitor {
     if (layer?.kind !== 'entry') return;
     await settle(() => phone.close(layer.tag));
     await settle(() => phone.openEntry(layer.entryName, this.routeName, layer.props.routeParams));
-  }
-
-  /** The same, on the page that is open if nothing was done there. */
-  async go(way: readonly string[]): Promise<boolean> {
-    return this.isUntouched ? this.pressAll(way) : this.open(way);
   }
 
   /** What was changed on the server since the page was opened. What is uploaded counts when it is saved. */
@@ -126,10 +138,10 @@ export class Visitor {
     for (const element of walk(screen.container)) {
       if (typeof element === 'string' || !PRESSABLE.has(roleOf(element))) continue;
       const role = roleOf(element);
-      const place = role === 'switch' ? undefined : placeInList(element);
-      if (place) alike.set(place, (alike.get(place) ?? 0) + 1);
-      if (place && alike.get(place)! > MOST_ALIKE) continue;
       const plain = nameOf(element);
+      const kind = kindOf(element, plain);
+      if (kind) alike.set(kind, (alike.get(kind) ?? 0) + 1);
+      if (kind && alike.get(kind)! > MOST_ALIKE) continue;
       let name = plain;
       for (let number = 2; named.has(name); number++) name = `${plain} (${number})`;
       const { props } = element;

@@ -13,8 +13,8 @@ const SHOWN_AROUND = 40;
 
 type Answers = Map<string, string>;
 
-/** What the server knows: all that names nobody else, and what the page has asked. */
-export const readAll = ({ server }: Simulator): Promise<Answers> =>
+/** What the server answers to all that the page has asked, and otherwise to whatever names nobody else. */
+export const readAll = ({ server }: Simulator, isOnlyAsked = false): Promise<Answers> =>
   settle(async () => {
     const now = Date.now();
     // What is told about the last days is the same at every moment.
@@ -31,7 +31,7 @@ export const readAll = ({ server }: Simulator): Promise<Answers> =>
     const isRead = ({ method, path }: SentRequest) => path.startsWith('/') && !writes.has(`${method} ${path}`);
     const asked = server.requests.filter(isRead);
     for (const request of asked) await ask(request);
-    for (const template of server.readable) {
+    for (const template of isOnlyAsked ? [] : server.readable) {
       const path = template.replace(/:(\w+)/g, (placeholder, name: string) => IDS[name] ?? placeholder);
       if (!path.includes(':') && !ALWAYS_NEW.test(path))
         await ask({ method: 'GET', path, query: IDS, body: undefined });

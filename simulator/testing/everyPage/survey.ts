@@ -17,6 +17,7 @@ export interface Step {
   savesDraft: boolean;
 }
 
+/** Some wait whether more is chosen before they write. */
 const MORE_MS = 2500;
 /** A button, its question, the answer, and what is asked after that. */
 const DEEPEST = 4;
@@ -28,17 +29,19 @@ async function pressEach(visitor: Visitor, names: string[], prepared: string[] =
   const ways = names.map((name) => [...prepared, name]);
   for (const way of ways) {
     if (!(await visitor.go(way.slice(0, -1)))) continue;
-    const before = visitor.written.length;
+    const role = visitor.find(way.at(-1)!)?.role;
+    const { requests } = visitor.simulator.server;
+    const before = { written: visitor.written.length, requests: requests.length };
     if (!(await visitor.press(way.at(-1)!))) continue;
     const answers = visitor.hasOverlay ? visitor.buttons.map(({ name }) => name) : [];
     const opensPage = visitor.countPages() > 1;
     const isChanged = visitor.countPages() === 1 && !visitor.hasOverlay && !visitor.isUntouched;
-    // Some wait whether more is chosen before they write.
-    if (isChanged && visitor.written.length === before) await wait(MORE_MS);
-    const written = visitor.written.slice(before);
-    const isChoice = isChanged && written.length === 0;
+    // What loads anew at once is a filter and nothing to save.
+    const isChoice = isChanged && (requests.length === before.requests || role === 'switch');
+    if (isChoice) await wait(MORE_MS);
+    const written = visitor.written.slice(before.written);
     const savesDraft = prepared.length > 0 && way.length === prepared.length + 1;
-    steps.push({ way, written, answers, opensPage, isChoice, savesDraft });
+    steps.push({ way, written, answers, opensPage, isChoice: isChoice && written.length === 0, savesDraft });
     // An answer that leaves its sheet open leads nowhere new.
     const asked = steps.find((step) => `${step.way}` === `${way.slice(0, -1)}`);
     const isNew = `${asked?.answers}` !== `${answers}`;

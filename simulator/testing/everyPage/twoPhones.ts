@@ -27,7 +27,7 @@ export async function changeOnTwoPhones(visitor: Visitor, steps: Step[]): Promis
       const shown = visitor.find(ours.way[0]!)?.isOn;
       await visitor.pressAll(ours.way);
       await wait(MEANWHILE_MS);
-      return { wish: `${shown} ${visitor.written.length}`, known: await readAll(visitor.simulator) };
+      return { wish: `${shown} ${visitor.written.length}`, known: await readAll(visitor.simulator, true) };
     };
     const later = await changeBoth(true);
     const before = await changeBoth(false);

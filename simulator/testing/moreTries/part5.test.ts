@@ -1,0 +1,3 @@
+import { tryMore } from './more';
+
+tryMore(5, 8);
