@@ -1,3 +1,0 @@
-import { tryMore } from './more';
-
-tryMore(4, 8);
