@@ -74,6 +74,20 @@ test.each([
   },
 );
 
+test('a server that refuses everything has not activated the code', async () => {
+  const { server, phone } = await openScreen('CouponCode', { codes: 'VELKO2027COUPON1' });
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    if (method !== 'POST') return request(method, url, body);
+    for (const path of [coinPaths.GET_COUPON_DETAIL, coinPaths.GET_COUPON_CATEGORIES]) {
+      server.on('GET', path, () => ({ errCode: 503, msg: '服务器正在维护' }));
+    }
+    return { error: 408 };
+  };
+  await tap('确定激活');
+  expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+});
+
 test('only the coupon of the code in the boxes is shown and activated', async () => {
   const simulator = await openScreen('CouponCode', { codes: 'VELKO2027COUPON1' });
   const answers = holdAnswers(simulator, coinPaths.GET_COUPON_DETAIL);

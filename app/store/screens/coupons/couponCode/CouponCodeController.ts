@@ -26,12 +26,15 @@ type Activation = Awaited<ReturnType<typeof CoinApi.postCouponActivaion>>;
 /** A code that has stood for a coupon and doesn't any more was used. */
 async function findUse(code: string): Promise<Receipt[]> {
   const used = [{ id: code, price: 0 }];
+  const userId = await DApplication.getUserId();
   try {
-    const { uid } = await CoinApi.getCouponDetail(await DApplication.getUserId(), { code });
+    const { uid } = await CoinApi.getCouponDetail(userId, { code });
     return Number(uid) > 0 ? [] : used;
   } catch (failure) {
-    if (!isLost(failure)) return used;
-    throw failure;
+    if (isLost(failure)) throw failure;
+    // A server that refuses everything says nothing about the code.
+    await CoinApi.getCouponCategories(userId);
+    return used;
   }
 }
 
