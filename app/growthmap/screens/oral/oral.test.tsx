@@ -5,6 +5,7 @@ import type { OralReport } from '@/framework/host/HostModules';
 import { ENGLISH_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 import { growthMapPaths } from '../../api/paths';
 
 const SENTENCES = ['I want some milk.', 'The bread is warm.', 'Carrots are good for you.'];
@@ -118,6 +119,12 @@ test('leaving in the middle asks; whoever stays can read the sentence again', as
   await settle(() => backButton.press());
   await tap('退出');
   expect([phone.getScreen().layers, cancel.mock.calls.length]).toEqual([[], 2]);
+});
+
+test('who chooses another child before the first sentence has lost nothing', async () => {
+  const simulator = await openPractice();
+  await switchChild(simulator, 302);
+  expect(simulator.phone.toasts).toEqual([]);
 });
 
 test('the first sentence is left without a question, and its recording ends', async () => {

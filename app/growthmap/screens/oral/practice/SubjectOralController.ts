@@ -275,9 +275,12 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     this.navLeftButtonPress();
   }
 
-  override async canLeave(): Promise<boolean> {
+  override canLeave(): boolean | Promise<boolean> {
     const { stage, index } = this.practice;
-    if (index === 0 || stage === 'finished') return true;
+    return index === 0 || stage === 'finished' || this.askToGiveUp();
+  }
+
+  private async askToGiveUp(): Promise<boolean> {
     this.rest('question');
     const titles = { title: '提示', stay: '取消', leave: '退出' };
     const mayLeave = await askToLeave(this, '口语练习未完成，确定退出吗？', titles);
