@@ -17,15 +17,4 @@ export const BookEntryApi = {
   postBookInputApply: (body: { isbn: string; cover: string } | { bookId: Id }) =>
     post<object | undefined>(getUserApi(bookPaths.POST_BOOK_INPUT_APPLY), body),
   getBookErrdataTags: () => get<object[] | undefined>(getUserApi(bookPaths.BOOK_ERRATA_TAGS)),
-
-  getLatelyBooks: (query: QueryParams) => oldGet(getUserApi(bookPaths.GET_LATELY_BOOK, {}, query)),
-  getLatelyTimeBooks: (query: QueryParams) => oldGet(getUserApi(bookPaths.GET_DATE_BOOK, {}, query)),
-  getLatelyCountBooks: (query: QueryParams) => oldGet(getUserApi(bookPaths.GET_COUNT_BOOK, {}, query)),
-  getBookDetail: (bookId: Id) => oldGet(getUserApi(bookPaths.GET_BOOK_DETAIL, { bookId })),
-  getUploadBookImageToken: () => oldGet(getUserApi(bookPaths.GET_BOOK_UOLOAD_IMAGE_TOKEN)),
-  getBookCategories: (query: QueryParams) => oldGet(getUserApi(bookPaths.GET_BOOK_CATEGORY, {}, query)),
-  getBooksWithCategeory: (categoryId: Id, query: QueryParams) =>
-    oldGet(getUserApi(bookPaths.GET_BOOKS_WITH_CATEGORY, { categoryId }, query)),
-  postBookError: (body: object) => oldPost(getUserApi(bookPaths.POST_BOOK_ERROR), body),
-  postBookLanguage: (bookId: Id, body: object) => oldPost(getUserApi(bookPaths.POST_BOOK_LANGUAGE, { bookId }), body),
 };

@@ -43,18 +43,9 @@ export const bookPaths = {
   MONTH_ACCUM_STATISTICS: 'books-app/reading/totals',
   BOOK_MONTH_ACCUM_STATISTICS: 'books-app/reading/months',
 
-  GET_LATELY_BOOK: 'books/latest-read',
-  POST_BOOK_ERROR: 'books/errors',
-  GET_DATE_BOOK: 'books/latest-read/by-date',
-  GET_COUNT_BOOK: 'books/latest-read/by-count',
   SEARCH_LATELY_BOOK: 'books-app/books/search',
   GET_ISBN_BOOK: 'books-app/isbn/{isbnId}/books',
-  GET_BOOK_DETAIL: 'books/{bookId}',
-  POST_BOOK_LANGUAGE: 'books/{bookId}/language',
-  GET_BOOK_UOLOAD_IMAGE_TOKEN: 'books/image-token',
   POST_BOOK_INPUT_APPLY: 'books-app/entry-requests',
   GET_ISBN_BOOK_INFO: 'books/isbn/{isbnCode}',
-  GET_BOOK_CATEGORY: 'books/categories',
-  GET_BOOKS_WITH_CATEGORY: 'books/categories/{categoryId}',
   BOOK_ERRATA_TAGS: 'books-app/errata-tags',
 } as const;

@@ -23,8 +23,6 @@ export const AlbumApi = {
     get<{ albums?: object[]; albumTypes?: object[] } | undefined>(
       getUserApi(contentPaths.ALBUM_LATEST_LIST_NEW, {}, { ...paging, type: SOURCE_TYPES[sourceType] ?? 2 }),
     ),
-  getAlbumsOfLatest: (sourceType: string, query: QueryParams) =>
-    get(getUserApi(contentPaths.ALBUM_LATEST_LIST, { sourceType }, query)),
 
   getCategoryTags: (query: { announcerId: Id }) =>
     get<object[] | undefined>(getUserApi(contentPaths.GET_CATEGORY_TAGS, {}, query)),
@@ -38,7 +36,6 @@ export const AlbumApi = {
   postRemoveAlbumFromBlackList: (albumId: Id) =>
     post(getUserApi(contentPaths.POST_REMOVE_BLACK_LIST_ALBUM, { albumId })),
 
-  getAlbumCombine: (albumCombineId: Id) => get(getUserApi(contentPaths.ALBUM_COMBINE_CONTENT, { albumCombineId })),
   getAlbumCombineNew: (uid: Id) => get<object | undefined>(getUserApi(contentPaths.GET_ALBUM_COMBINE, { uid })),
   getPublicHtml: getArticle,
 

@@ -1,12 +1,10 @@
 /** The server's addresses of albums and the search. */
 export const contentPaths = {
   ALBUM_LATEST_LIST_NEW: 'resources-app/albums/latest',
-  ALBUM_LATEST_LIST: 'resources-app/albums/latest/{sourceType}',
   GET_CATEGARY_TAGS_ALBUMS: 'resources-app/announcers/{announcerId}/category-albums',
   GET_CATEGORY_TAGS: 'resources-app/category-tags',
   GET_BLACK_LIST_ALBUMS: 'resources-app/albums/black-list',
   POST_REMOVE_BLACK_LIST_ALBUM: 'resources-app/albums/black-list/{albumId}/remove',
-  ALBUM_COMBINE_CONTENT: 'resources-app/album-combines/{albumCombineId}',
   GET_ALBUM_COMBINE: 'resources-app/album-combines/{uid}/detail',
 
   GET_ALBUM_TAGS: 'resources-app/album-tags',

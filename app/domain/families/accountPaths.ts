@@ -26,7 +26,6 @@ export const accountPaths = {
   GET_ACCOUNT_MY_AWARDS: 'operation-app/awards/mine',
   GET_ACCOUNT_AWARD_COMPOSE_CHIP: 'operation-app/awards/chips/compose',
 
-  GET_MINE_NFC: 'users/{userId}/devices/{deviceId}/nfc-cards',
   GET_MINE_NFC_NEW: 'dcenter-app/devices/{deviceId}/nfc-cards/{mapType}',
   POST_UNBIND_NFC: 'dcenter-app/nfc-cards/{nfcId}/unbind',
 
@@ -39,7 +38,6 @@ export const accountPaths = {
   PATCH_SETTING_ITEMS: 'dcenter-app/settings/items',
 
   GET_FUNCTION_PHONE_BOOK: 'dcenter-app/phone-book',
-  GET_CONTROL_PHONEBOOK_TAGS: 'dcenter-app/phone-book/tags',
   POST_ADD_PHONE_BOOK: 'dcenter-app/phone-book/add',
   POST_UPDATE_PHONE_BOOK: 'dcenter-app/phone-book/{uid}/update',
   POST_DELETE_PHONE_BOOK: 'dcenter-app/phone-book/{uid}/delete',

@@ -63,9 +63,6 @@ export const deviceHomeCalls = {
   /** The user has agreed when there is `data`. */
   postAgreeUpgradeProtocol: (type: string) => post(getUserApi(accountPaths.POST_AGREE_UPGRADE_PROTOCOL, {}, { type })),
 
-  getMineNfc: async (query?: QueryParams) => {
-    return get<RecordPage | null>(getUserApi(accountPaths.GET_MINE_NFC, await currentBaby(), query));
-  },
   /** The cards that play one type of content. */
   getMineNfcNew: async (mapType: string, query?: { mOffset: number; limit: number }) =>
     get<RecordPage | null>(getUserApi(accountPaths.GET_MINE_NFC_NEW, { ...(await currentBaby()), mapType }, query)),

@@ -33,8 +33,6 @@ const pathOf = async <T extends string>(template: T, values = {}): Promise<strin
 
 /** Families, members, babies and the devices that are bound to them. */
 export const familyCalls = {
-  getFamilyCircleList: () => oldGet<{ families?: object[] }>(pathOf(accountPaths.GET_FAMILY_CIRCLE_LIST)),
-
   /** Records of `FamilyListEntity`. */
   getFamilyListNew: (query?: QueryParams) =>
     get<object[] | null>(getUserApi(accountPaths.GET_FAMILY_LIST_NEW, {}, query)),
@@ -92,9 +90,6 @@ export const familyCalls = {
     post<{ uid?: number } | null>(getUserApi(accountPaths.POST_CREATE_SMALL_BABY), body),
 
   deleteSmallBaby: (babyId: number) => post(getUserApi(accountPaths.POST_DELETE_SMALL_BABY, { babyId })),
-
-  postBindDeviceCreateBaby: (userId: number, body: object) =>
-    post(getUserApi(pairingPaths.POST_BABY_BIND_DEVICE_CREATE, {}, { userId }), body),
 
   getHiddenBabies: () => get<HiddenBaby[] | null>(getUserApi(accountPaths.GET_HIDDEN_BABIES)),
 

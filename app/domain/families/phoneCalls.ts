@@ -25,9 +25,6 @@ export const phoneCalls = {
   getPhoneList: (query?: { ice?: boolean }) =>
     get<PhoneBookContact[] | null>(getUserApi(accountPaths.GET_FUNCTION_PHONE_BOOK, {}, query)),
 
-  getPhoneBookTags: (query?: QueryParams) =>
-    get<object[] | null>(getUserApi(accountPaths.GET_CONTROL_PHONEBOOK_TAGS, {}, query)),
-
   postAddPhoneBook: (contact: object) => post(getUserApi(accountPaths.POST_ADD_PHONE_BOOK), contact),
 
   postUpdatePhoneBook: (uid: Id, contact: object) =>

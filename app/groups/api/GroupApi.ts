@@ -133,8 +133,6 @@ export const GroupApi = {
     get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_DAY_TASK, {}, { courseId })),
   getGroupActivityTasks: (activityId: Id) =>
     get<{ title?: string }[]>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_TASK, { activityId })),
-  getGroupDetai: (scheduleId: Id) =>
-    get<Sent<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASKLIST, { scheduleId })),
   getGroupJoinTasksCourse: (courseId: Id, scheduleId: Id) =>
     get<Sent<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_COURSE, {}, { courseId, scheduleId })),
   getGroupJoinTasksDay: (courseId: Id) =>

@@ -53,12 +53,6 @@ export const ConfigApi = {
   getBabyBindSteps: (codeName: string) =>
     get<{ steps?: BindStep[] } | null>(getUserApi(pairingPaths.GET_BABY_BIND_STEPS, {}, { type: codeName })),
 
-  /** The family whose baby has the device. */
-  getDeviceBindBabyFramily: async (deviceId: Id) => {
-    const path = getApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId });
-    return oldGet(formatQueryString(path, { ...(await getCommonIds()) }));
-  },
-
   /** The newest firmware for the current device: whole, and only what has changed since its version. */
   getOfferedFirmware: () =>
     getIfAny<(Partial<FirmwareFile> & { diffPatch?: Partial<FirmwareFile> }) | null>(

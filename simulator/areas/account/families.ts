@@ -1,4 +1,5 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
+import { purchaseCalls } from '@/domain/coins/purchaseCalls';
 import { AccountApi } from '@/domain/families/AccountApi';
 import { accountPaths } from '@/domain/families/accountPaths';
 import type { NewSmallBaby } from '@/domain/families/familyCalls';
@@ -114,7 +115,7 @@ function answerFamilies(server: SimulatedServer): void {
     .on(
       'GET',
       accountPaths.GET_FAMILY_CIRCLE_LIST,
-      oldAnswerTo(AccountApi.getFamilyCircleList, (call) => ({ families: listFamilies(call) })),
+      oldAnswerTo(purchaseCalls.getAllFamilies, (call) => ({ families: listFamilies(call) })),
     )
     .on<{ name: string }>(
       'PATCH',

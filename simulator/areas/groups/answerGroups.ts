@@ -188,15 +188,6 @@ const answerTasks = (server: SimulatedServer) =>
   server
     .on(
       'GET',
-      groupPaths.GET_GROUP_JOIN_TASKLIST,
-      answerTo(GroupApi.getGroupDetai, ({ params, world }) => {
-        const member = bookOf(world).findBySchedule(params.scheduleId);
-        if (!member) throw new Refusal('宝宝还没有加入这个课程', 404);
-        return openDays(world, member);
-      }),
-    )
-    .on(
-      'GET',
       groupPaths.GET_GROUP_JOIN_TASK_COURSE,
       answerTo(GroupApi.getGroupJoinTasksCourse, ({ query, world }) =>
         openDays(world, bookOf(world).need(course, query.courseId, query.scheduleId)),

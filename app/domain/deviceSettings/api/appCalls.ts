@@ -23,10 +23,6 @@ const readRequest = (path: string) => (query: { code: string }) => get<object | 
 
 /** The apps on the device, and the child's requests to use them. */
 export const appCalls = {
-  getSettingApkDetail: (entranceId: string) =>
-    get<object | null>(getDeviceApi(settingPaths.GET_APKS_SETTING_DETAIL, { entranceId })),
-  getAppEntranceOptions: (query: QueryParams) =>
-    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_APP_ENTRANCE_OPTIONS, {}, query)),
   getAppSettingProfile: (query: Pick<Entrance, 'entranceId'>) =>
     get<object | null>(getDeviceApi(settingPaths.GET_APP_SETTING_PROFILE, {}, query)),
   /** Shows or hides an app, or limits its use. */

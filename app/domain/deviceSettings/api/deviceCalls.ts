@@ -13,12 +13,9 @@ export const deviceCalls = {
     return get<object | null>(formatQueryString(settingPaths.GET_CURRENT_BABY_INFO, { userId }));
   },
 
-  getDeviceBindBabyFamily: familyCalls.getDeviceBindBabyFamily,
-
   getFamilyListNew: (query?: QueryParams) =>
     get<object[] | null>(getUserApi(accountPaths.GET_FAMILY_LIST_NEW, {}, query)),
 
-  getDeviceProfile: () => get<object | null>(getUserApi(settingPaths.GET_DEVICE_PROFILE)),
   getBabyDeviceInfo: () => get<object | null>(getUserApi(settingPaths.GET_BABY_DEVICE_INFO)),
 
   /** What to tell the user while the device is offline; empty when it isn't. */
@@ -36,7 +33,6 @@ export const deviceCalls = {
   getBannerOrAd: (position: string) =>
     get<object[] | null>(getUserApi(settingPaths.GET_BANNER_OR_AD, {}, { position })),
 
-  getSettingGiftActivity: () => get<object | null>(getUserApi(settingPaths.GET_SETTING_PORTAL_GIFT_ACTIVITY)),
   getAccountPointsProfile: () => get<{ points?: number } | null>(getUserApi(settingPaths.GET_ACCOUNT_POINTS_PROFILE)),
 
   getAccountNoVipJump: (query: { vipType: string | number }) =>

@@ -21,7 +21,6 @@ export const dialCalls = {
   getClockDialDefaultSetting: (dialId: Id) =>
     get<object | null>(getUserApi(settingPaths.GET_CLOCK_DIAL_DEFAULT_SETTING, { dialId })),
   postDialCreate: (body: object) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_CREATE), body),
-  postClockDialSort: (body: object) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_SORT), body),
   /** The collections to choose from. */
   postClockDialCollections: () =>
     postQuestion<{ datas?: object[] } | null>(getUserApi(settingPaths.POST_CLOCK_DIAL_COLLECTIONS)),

@@ -23,9 +23,6 @@ export const valueCalls = {
 
   getBabySettingEventItems: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_BABY_EVENT_ITEMS)),
 
-  getBabySettingOptions: (query: { type?: string }) =>
-    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_OPTIONS, {}, query)),
-
   /** The choices of several option types, joined by ",". */
   getBabySettingBatchOptions: (query: { type: string }) =>
     get<Record<string, object[]> | null>(getUserApi(settingPaths.GET_SETTING_BATCH_OPTIONS, {}, query)),
