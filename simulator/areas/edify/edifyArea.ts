@@ -2,10 +2,12 @@ import type { ScheduleContent } from '@/domain/weekPlan/ScheduleItem';
 import { currentDevice } from '../../world/World';
 import { tracksOf } from '../content/catalogue';
 import type { SimulatedArea } from '../SimulatedArea';
-import { answerCatalogue } from './answerCatalogue';
+import { answerAlbums } from './answerAlbums';
 import { answerContents } from './answerContents';
 import { answerCourses } from './answerCourses';
+import { answerHome } from './answerHome';
 import { answerLessons } from './answerLessons';
+import { answerPlans } from './answerPlans';
 import { answerTimetable } from './answerTimetable';
 import { CollectionPage } from './CollectionPage';
 import { fillPlan, lessonTracks } from './courses';
@@ -15,7 +17,7 @@ import { TimeAndDatePage } from './TimeAndDatePage';
 import { timetableOf } from './timetable';
 
 export const edifyArea = {
-  answers: [answerCatalogue, answerCourses, answerLessons, answerContents, answerTimetable],
+  answers: [answerHome, answerPlans, answerAlbums, answerCourses, answerLessons, answerContents, answerTimetable],
   pushes: {
     sendExecuteSchedule: ({ remindType, content = {} }: { remindType?: string; content?: ScheduleContent }, world) =>
       remindType === 'edify_course'
