@@ -1,6 +1,6 @@
 const preset = require('jest-expo/ios/jest-preset');
 
-const sqlite = '<rootDir>/tests/sqlite';
+const sqlite = '<rootDir>/simulator/jest/sqlite';
 
 /** Packages that come as ES modules only, beside those of the preset. */
 const esModules = ['stringify-entities', 'character-entities'];
@@ -15,7 +15,7 @@ module.exports = {
   // A busy machine takes its time to free a worker's memory, and a small one has little for what piles up there.
   workerGracefulExitTimeout: 10_000,
   workerIdleMemoryLimit: '800MB',
-  setupFilesAfterEnv: ['<rootDir>/tests/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/simulator/jest/setup.ts'],
   fakeTimers: {
     // A Wednesday morning: no test depends on the day it runs on.
     now: new Date(2027, 0, 6, 10, 30).getTime(),
@@ -24,7 +24,7 @@ module.exports = {
   },
   // Jest's name for the one that tells of files only when they fail; it needs not tell of them again at the end.
   reporters: [['agent', { summaryThreshold: 10_000 }]],
-  filter: '<rootDir>/tests/filter.cjs',
+  filter: '<rootDir>/simulator/jest/filter.cjs',
   moduleNameMapper: {
     // The real SQLite library, on Node's own SQLite.
     '^\\./ExpoSQLite$': `${sqlite}/ExpoSQLite.ts`,

@@ -5,10 +5,11 @@ import { phoneRules } from './tools/lint/phoneRules.ts';
 
 export default defineConfig({
   plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc'],
-  jsPlugins: [join(import.meta.dirname, 'tools/lint/restrictedSyntax.ts')],
+  jsPlugins: [join(import.meta.dirname, 'tools/lint/appRules.ts')],
   categories: { correctness: 'error', suspicious: 'error' },
   ignorePatterns: ['dist', 'app/resources/images/index.ts'],
   rules: {
+    'app/no-restricted-paths': 'error',
     'import/no-default-export': 'error',
     'typescript/consistent-type-imports': ['error', { disallowTypeAnnotations: false }],
     'typescript/no-explicit-any': 'error',
@@ -37,7 +38,7 @@ export default defineConfig({
   },
   overrides: [
     {
-      files: ['tests/**', '*.config.mts'],
+      files: ['simulator/jest/**', '*.config.mts'],
       rules: { 'import/no-default-export': 'off', 'eslint/preserve-caught-error': 'off' },
     },
     ...layerRules,

@@ -89,6 +89,7 @@ export const layerRules = [
 /** Lines that break a rule, each in the file that must not have it: the check fails when one of them passes. */
 export const BREAKING_LINES: [file: string, line: string][] = [
   ['app/guard/Probe.ts', "import { AccountApi } from '@/account/api/AccountApi';"],
+  ['app/guard/screens/rules/Probe.ts', "import { AccountApi } from '../../../account/api/AccountApi';"],
   ['app/guard/screens/rules/Probe.ts', "import '@/settings/values/deep/SettingNetUtils';"],
   ['app/guard/Probe.ts', "import { startSimulator } from '~simulator/testing/openScreen';"],
   ['app/guard/screens/ProbeView.tsx', "import { NativeModules } from 'react-native';"],

@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import vm from 'node:vm';
 import type { HostPlatform } from '../../app/framework/host/index.ts';
-import ExpoSQLite from '../../tests/sqlite/ExpoSQLite.ts';
+import ExpoSQLite from '../../simulator/jest/sqlite/ExpoSQLite.ts';
 import { createEngine } from './engine/createEngine.ts';
 import { bridgeInto } from './native/bridgeInto.ts';
 import { createCoreModules } from './native/coreModules.ts';

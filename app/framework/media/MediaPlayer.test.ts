@@ -1,7 +1,7 @@
 import { createSimulator } from '~simulator/createSimulator';
+import { eraseDatabases } from '~simulator/jest/sqlite/ExpoSQLite';
 import { settle } from '~simulator/testing/openScreen';
 import { testServices } from '~simulator/testing/testServices';
-import { eraseDatabases } from '../../../tests/sqlite/ExpoSQLite';
 import type { DownloadRequest, SoundPlayer, TransferClient } from '../host';
 import { connectHost } from '../host/Host';
 import { CommonModel } from '../storage/CommonModel';

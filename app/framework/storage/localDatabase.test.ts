@@ -1,8 +1,8 @@
 import { createSimulator, type Simulator } from '~simulator/createSimulator';
 import type { MemoryFiles } from '~simulator/host/MemoryFiles';
+import { eraseDatabases } from '~simulator/jest/sqlite/ExpoSQLite';
 import { testServices } from '~simulator/testing/testServices';
 import type { World } from '~simulator/world/World';
-import { eraseDatabases } from '../../../tests/sqlite/ExpoSQLite';
 import { connectHost } from '../host/Host';
 import { type ChatMessage, ChatMessageModel } from './ChatMessageModel';
 import { ChatPharsesStorageModel } from './ChatPharsesStorageModel';

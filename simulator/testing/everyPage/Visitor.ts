@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { emptyDatabases } from '../../../tests/sqlite/ExpoSQLite';
 import type { Simulator } from '../../createSimulator';
+import { emptyDatabases } from '../../jest/sqlite/ExpoSQLite';
 import { loadExampleParams, loadExampleScenarios } from '../../phone/loadExampleParams';
 import type { SentRequest } from '../../server/SimulatedServer';
 import { chooseBaby } from '../../world/families';
