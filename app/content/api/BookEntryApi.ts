@@ -1,8 +1,7 @@
 import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, oldGet, oldPost, post } from '@/framework/http/requests';
+import { get, oldGet, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
-import type { QueryParams } from '@/framework/utils/queryString';
 import { BookApi } from './BookApi';
 import { bookPaths } from './bookPaths';
 

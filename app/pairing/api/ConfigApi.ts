@@ -1,7 +1,7 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
-import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { get, getIfAny, oldGet, post } from '@/framework/http/requests';
+import { getUserApi } from '@/framework/http/addresses';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import { formatQueryString } from '@/framework/utils/queryString';
 

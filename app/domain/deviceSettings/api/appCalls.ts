@@ -1,7 +1,6 @@
 import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
-import type { QueryParams } from '@/framework/utils/queryString';
 import { BaiduApi } from '../../netDisk/BaiduApi';
 import { settingPaths } from './settingPaths';
 

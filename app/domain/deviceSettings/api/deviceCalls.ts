@@ -3,7 +3,6 @@ import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny } from '@/framework/http/requests';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from '../../families/accountPaths';
-import { familyCalls } from '../../families/familyCalls';
 import { settingPaths } from './settingPaths';
 
 /** The current baby and device, and the user's account. */
