@@ -282,6 +282,16 @@ describe('the coin mall', () => {
     expect(screen.getByRole('button', { name: '商品已售罄' })).toBeDisabled();
   });
 
+  test('a description comes with what is loaded again, and stays when another child is chosen', async () => {
+    const service = { attr: { publicizeId: 4201 } };
+    const simulator = await openScreen('CommodityDetail', { uid: 6102, service }, { scenario: 'server-down' });
+    simulator.world.isServerDown = false;
+    await tap('重新加载');
+    expect(screen.getByText('兑换说明')).toBeOnTheScreen();
+    await switchChild(simulator, 302);
+    expect(screen.getByText('兑换说明')).toBeOnTheScreen();
+  });
+
   test('a description that can not be had leaves the way to the payment', async () => {
     const simulator = await openScreen('CommodityDetail', { uid: 6102 }, { scenario: 'server-down' });
     simulator.world.isServerDown = false;

@@ -20,6 +20,8 @@ interface CommodityDetailParams {
 
 /** One thing of the coin mall, described. */
 export class CommodityDetailController extends BaseController<CommodityDetailParams, CommodityDetailView> {
+  /** Sold to the family, whichever child is in use. */
+  override readonly whenSwitched = 'startAnew';
   private articleId: Id = 0;
   private readonly commodity = new LoadedValue<Commodity>(this, {
     load: () => {
@@ -44,9 +46,13 @@ export class CommodityDetailController extends BaseController<CommodityDetailPar
     this.mUid = uid;
     this.articleId = service.attr?.publicizeId || 0;
     const page = await this.initPageView(CommodityDetailView, { service });
-    page.on('onPress', () => this.handleOnPress()).on('onReloadPress', this.commodity.reload);
-    this.commodity.load();
-    if (Number(this.articleId)) this.description.load();
+    page.on('onPress', () => this.handleOnPress()).on('onReloadPress', () => this.load());
+    this.load();
+  }
+
+  private load(): void {
+    this.commodity.reload();
+    if (Number(this.articleId)) this.description.reload();
   }
 
   @TrackDecorators.clickTrack()
