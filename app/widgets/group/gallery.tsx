@@ -1,10 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DApplication } from '@/framework';
+import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import { NButton } from '../basic/NButton';
 import type { WidgetSample } from '../gallery';
 import { CommentInputView } from './CommentInputView';
-import { GroupErrorMakView, GroupNetErrorView, SoundVolumeView, UIGroupViewKit } from './GroupWidgets';
+import { GroupErrorMakView } from './GroupErrorMakView';
+import { SoundVolumeView } from './SoundVolumeView';
+import { UIGroupViewKit } from './UIGroupViewKit';
 
 function CommentBar() {
   const bar = useRef<CommentInputView>(null);
