@@ -1,11 +1,22 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { bookFamilyOf, booksOf } from '~simulator/areas/books/catalogue';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 import { compareSentence } from '../../reading/compareSentence';
 import { dayTiles, formatDuration, formatDurationUnit, isEmptyDay } from '../../reading/figures';
 
 const press = (name: string | RegExp) => settle(() => fireEvent.press(screen.getAllByRole('button', { name })[0]!));
+
+test('the player stays closed when the parent has left the book before its track was found', async () => {
+  const simulator = await openScreen('CartoonbookDetail', { bookId: 7101 });
+  const tracks = holdAnswers(simulator, commonPaths.GET_TRACK_DETAIL_NEW, 'GET');
+  await tap('试听中文版');
+  await settle(() => simulator.backButton.press());
+  await tracks.end();
+  expect(simulator.phone.getScreen().layers).toEqual([]);
+});
 
 test('a book goes on the wish list, and the list knows it', async () => {
   const { world, phone, reports } = await openScreen('CartoonbookDetail', { bookId: 7101 });

@@ -245,7 +245,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
       return;
     }
     const track = await this.loadTrack(language);
-    if (!track) return;
+    if (!track || !this.controllerIsActive) return;
     const source = { sourcePageCode: this.pageName, sourceButtonCode: 'openPlay' };
     VLKNativePlugin.doOpenNativePlayerCenter({ tracks: [track], isOpen: true, ...source });
   }
