@@ -102,8 +102,8 @@ export class BabySettingController extends BaseSettingController {
   }
 
   /** What only a signed-in user has. */
-  private openOwn(code: string): void {
-    this.open({ code: this.user?.uid ? code : DJumpManager.NATIVE_LOGIN_HOME });
+  private openOwn(code: 'AccountSetting' | 'Notification'): void {
+    this.openPage(this.user?.uid ? code : DJumpManager.NATIVE_LOGIN_HOME);
   }
 
   private async copyId(): Promise<void> {
