@@ -40,6 +40,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
   /** A voice of the device that nobody had heard: the next such voice follows it. */
   private currentNotReadChatId: ChatRecord['uid'] | undefined;
   private currentPlayingVoice: ChatRecord | undefined;
+  private unsentText = '';
 
   private readonly tips = new DeliveryTips(this);
   private readonly presence = new DevicePresence(
@@ -68,6 +69,9 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
       .on('onPreSendChatMsg', (message) => void this.onPreSendChatMsg(message))
       .on('onDoSendAgain', (message) => void this.onDoSendAgain(message))
       .on('onDoCopy', (text) => void this.onDoCopy(text))
+      .on('onChangeText', (text) => {
+        this.unsentText = text;
+      })
       .on('onSubmitText', (text) => void this.onSubmitText(text))
       .on('onFlatListRefresh', () => void this.history.loadOlder(this.isNetConnect))
       .on('onReloadPress', () => void this.history.open())
@@ -97,6 +101,11 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     // Another parent may have taken the child out of the family.
     this.endWithScreen(listenToHost('NOTIFY_REFRESH_BIGBABY', () => void this.follow()));
     VLKNativePlugin.startVBoxPoll();
+  }
+
+  /** What is being written goes with the child that it is for. */
+  protected override hasDraft(): boolean {
+    return super.hasDraft() || this.unsentText !== '';
   }
 
   // ---- Whom the parent talks with ----

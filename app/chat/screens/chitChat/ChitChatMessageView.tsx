@@ -31,6 +31,7 @@ interface ChitChatEvents {
   onPreSendChatMsg: [message: ChatRecord];
   onDoSendAgain: [message: ChatRecord];
   onDoCopy: [text: string];
+  onChangeText: [text: string];
   onSubmitText: [text: SubmittedText];
   /** The parent has come to the oldest message shown. */
   onFlatListRefresh: [];
@@ -210,6 +211,7 @@ export class ChitChatMessageView extends BasePageView<ChitChatArgs, ChitChatEven
         onStart={this.startRecording}
         onCancelChange={(willCancel) => this.recording.current?.setStatus(willCancel ? 'cancel' : 'normal')}
         onEnd={this.endRecording}
+        onChangeText={(text) => this.emit('onChangeText', text)}
         onSubmitText={(text) => this.emit('onSubmitText', text)}
         onChangeMode={() => this.scrollToEnd()}
       />

@@ -8,6 +8,7 @@ import type { Simulator } from '~simulator/createSimulator';
 import type { MemoryFiles } from '~simulator/host/MemoryFiles';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 import { chooseBaby } from '~simulator/world/families';
 import { currentDevice } from '~simulator/world/World';
 import { chatPaths } from '../../api/paths';
@@ -120,6 +121,17 @@ test('a message stays with the child that it was said to', async () => {
   await settle(() => simulator.phone.openNative({ code: 'LoginHome' }));
   await settle(() => simulator.phone.close());
   expect([screen.getByText('乐乐'), statuses()]).toEqual([expect.anything(), []]);
+});
+
+test('half a sentence goes with the child that it was for, and the parent hears it', async () => {
+  const simulator = await openChat();
+  await tap('改用文字');
+  await settle(() => fireEvent.changeText(screen.getByLabelText('要发给宝宝的话'), '晚安，'));
+  await switchChild(simulator, 304);
+  expect([screen.queryByDisplayValue('晚安，'), simulator.phone.toasts]).toEqual([
+    null,
+    ['当前设备或宝宝已切换，刚才的修改没有保存'],
+  ]);
 });
 
 test('the page shows whom the app shows, and what is said goes to them', async () => {

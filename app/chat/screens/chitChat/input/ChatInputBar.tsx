@@ -19,6 +19,8 @@ interface ChatInputBarProps {
   onStart: () => void;
   onCancelChange: (willCancel: boolean) => void;
   onEnd: (isCancelled: boolean) => void;
+  /** What stands in the field. */
+  onChangeText: (text: string) => void;
   onSubmitText: (text: SubmittedText) => void;
   /** The bar is lower or higher now, and may have a keyboard under it. */
   onChangeMode: () => void;
@@ -32,7 +34,7 @@ const PHRASE_PAUSE_MS = 1500;
 const GROWING = { fieldSizing: 'content', outlineStyle: 'none' } as unknown as TextStyle;
 
 /** Where the parent speaks, writes, or picks a phrase. */
-export function ChatInputBar({ phrases, onSubmitText, onChangeMode, ...talk }: ChatInputBarProps) {
+export function ChatInputBar({ phrases, onChangeText, onSubmitText, onChangeMode, ...talk }: ChatInputBarProps) {
   const [mode, setMode] = useState<'voice' | 'text'>('voice');
   const [isPanelOpen, setIsPanelOpen] = useState(false);
   const [doesFocus, setDoesFocus] = useState(false);
@@ -53,9 +55,13 @@ export function ChatInputBar({ phrases, onSubmitText, onChangeMode, ...talk }: C
     setIsPanelOpen(!isPanelOpen);
     onChangeMode();
   };
+  const write = (written: string): void => {
+    setText(written);
+    onChangeText(written);
+  };
   const submit = (written?: string): void => {
     onSubmitText({ canSend: true, text: written });
-    setText('');
+    write('');
     input.current?.clear();
   };
   const sendPhrase = (phrase: ChatPhrase): void => {
@@ -89,7 +95,7 @@ export function ChatInputBar({ phrases, onSubmitText, onChangeMode, ...talk }: C
             returnKeyLabel="发送"
             enablesReturnKeyAutomatically
             blurOnSubmit
-            changeText={setText}
+            changeText={write}
             onFocus={() => setIsPanelOpen(false)}
             onSubmitEnd={submit}
             style={[styles.input, styles.field, GROWING]}
