@@ -1,4 +1,5 @@
 import { formatAllowance } from '@/domain/deviceSettings/lengthTexts';
+import type { Jump } from '@/framework/jumps/AppRoutes';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { pickTimeOfDay, type TimeOfDayOptions } from '@/widgets/pickers/pickTimeOfDay';
@@ -112,8 +113,10 @@ export class SettingRows extends ChoiceRows {
     return this.option(SwitchOption, { clickable: !!onPress, ...fields }, onPress);
   }
 
-  /** Leads to another page. */
-  jump<Value>(fields: OptionFields<JumpOption<Value>>): JumpOption<Value> {
+  /** Leads to another page, and is checked against what that one takes. */
+  jump<Value, Code extends string = string>(
+    fields: Omit<OptionFields<JumpOption<Value>>, 'jump'> & { jump?: Jump<Code> },
+  ): JumpOption<Value> {
     return JumpOption.create<JumpOption<Value>>(fields);
   }
 

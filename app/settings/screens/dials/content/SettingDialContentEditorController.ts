@@ -16,7 +16,7 @@ interface EditorParams extends DialContentParams {
 const TAG_ROWS = [
   { name: '内容主题', code: 'SettingDialContentSelector' },
   { name: '内容级别', code: 'SettingDialContentTagSelector' },
-];
+] as const;
 
 /** One content of a flash-learning dial. The dial's page saves it. */
 export class SettingDialContentEditorController extends BaseSettingController<EditorParams> {
@@ -74,7 +74,7 @@ export class SettingDialContentEditorController extends BaseSettingController<Ed
     return contents.length > 0 && DialContentOption.create({ content: { contents }, showName: false });
   }
 
-  private jumpTo(code: string, params?: object) {
+  private jumpTo<Code extends string>(code: Code, params?: object) {
     return { code, params: { content: this.setting.data, action: this.initArgs?.action, ...params } };
   }
 
