@@ -1,7 +1,7 @@
-import { contentPaths } from '@/domain/albums/contentPaths';
 import { getUserApi } from '@/framework/http/addresses';
 import { get } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
+import { contentPaths } from './contentPaths';
 
 export interface SearchAnswer {
   resources?: object[];

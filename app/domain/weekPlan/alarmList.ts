@@ -1,13 +1,13 @@
 import { type BaseController, type Failure, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { SettingApi } from '../deviceSettings/api/SettingApi';
 import { AlarmItem } from './AlarmItem';
-import { ScheduleApi } from './ScheduleApi';
 
 /** The device's alarms, for every page that shows them. */
 export const alarmList = new SharedValue<AlarmItem[]>();
 
 const readAlarms = async (): Promise<AlarmItem[]> =>
-  AlarmItem.entitysWithArray((await ScheduleApi.getScheduleAlarmList()).data);
+  AlarmItem.entitysWithArray((await SettingApi.getScheduleAlarmList()).data);
 
 export const loadAlarms = (
   page: BaseController,
@@ -35,7 +35,7 @@ export async function writeAlarm(
   const alarm = alarms.find((each) => each.uid === uid);
   if (!alarm) throw { msg: '该闹钟已被删除' } satisfies Failure;
   const changed = AlarmItem.copy(alarm, { ...changes, waiting: true });
-  await ScheduleApi.postScheduleEditAlarm(uid, bodyOf(changed, more));
+  await SettingApi.postScheduleEditAlarm(uid, bodyOf(changed, more));
   return alarms.map((each) => (each === alarm ? changed : each));
 }
 
@@ -46,7 +46,7 @@ export const writeSwitch = (alarms: AlarmItem[], uid: number, enabled: boolean):
 export async function addAlarm(page: BaseController, alarm: AlarmItem, more?: object): Promise<boolean> {
   const textOf = ({ time, repetition, label, track }: AlarmItem) => [time, repetition, label, track?.uid].join();
   const find = async () => (await readAlarms()).find((each) => textOf(each) === textOf(alarm));
-  const add = () => ScheduleApi.postScheduleAddAlarm(bodyOf(alarm, more));
+  const add = () => SettingApi.postScheduleAddAlarm(bodyOf(alarm, more));
   if (!(await callOnce<object>(page, add, { find }))) return false;
   alarmList.adjust((alarms) => alarms);
   return true;

@@ -1,5 +1,5 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
+import { albumCalls } from '@/domain/albums/albumCalls';
 import { getArticle } from '@/domain/articles/getArticle';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { getApi, getCommonIds, getUserApi } from '@/framework/http/addresses';
@@ -88,7 +88,7 @@ export const catalogueCalls = {
     oldGet(ofDevice(edifyPaths.GET_EDIFY_MYLIST, {}, { ...query, vendor: 'virtual' })),
   getEdifyMyListNew: (query: QueryParams) =>
     get<Datas<Album & AlbumEntry>>(getUserApi(edifyPaths.GET_EDIFY_MYLIST_NEW, {}, { ...query, vendor: 'virtual' })),
-  getAlbumListType: AlbumApi.getAlbumListBy,
+  getAlbumListType: albumCalls.getAlbumListBy,
   getCollectionList: (type: string, query: QueryParams) =>
     get<Datas>(getUserApi(schedulePaths.GET_COLLECTION_LIST, {}, { ...query, type })),
 

@@ -1,5 +1,5 @@
 import { type CourseSlots, completeSlots } from '@/domain/weekPlan/CourseSlot';
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
+import { postDeleteSchedule } from '@/domain/weekPlan/postDeleteSchedule';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
@@ -47,7 +47,7 @@ export const courseCalls = {
   postEdifyCourseDetailAdjust: (courseId: Id, body: object) =>
     post(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ADJUST, { courseId }, { ...body }), body),
   /** Ends a course by taking its schedule out of the device's plan. */
-  postDeleteSchedule: (alarmId: Id) => ScheduleApi.postDeleteSchedule(alarmId, {}),
+  postDeleteSchedule: (alarmId: Id) => postDeleteSchedule(alarmId, {}),
   getEdifyHistory: (query: QueryParams) =>
     get<{ datas?: HistoryEntry[]; count?: number } | undefined>(getUserApi(edifyPaths.GET_EDIFY_HISTORY, {}, query)),
 

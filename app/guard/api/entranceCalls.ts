@@ -1,4 +1,4 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
+import { albumCalls } from '@/domain/albums/albumCalls';
 import { createEntranceCalls } from '@/domain/entrances/entranceCalls';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
@@ -18,7 +18,7 @@ export const entranceCalls = {
 
   getAlbumLisByUids: (query: { uids: Id[] }) =>
     get<object[] | undefined>(getUserApi(guardPaths.GET_ALBUMS_BY_UIDS, {}, query)),
-  getAlbumListType: AlbumApi.getAlbumListBy,
+  getAlbumListType: albumCalls.getAlbumListBy,
   getOnSearchAlbum: (query: PageRequest & { key: string }) =>
     get<{ datas?: object[] } | undefined>(getUserApi(guardPaths.GET_ENTRANCE_ALBUM_SEARCH, {}, { ...query })),
 

@@ -1,5 +1,5 @@
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
+import { ScheduleApi } from '../api/ScheduleApi';
 
 /** The server knows schedules by their days: one after the other is read until the schedule is there. */
 export async function findSchedule(

@@ -1,6 +1,6 @@
+import { AlbumApi } from '@/content/api/AlbumApi';
+import { contentPaths } from '@/content/api/contentPaths';
 import { FAVOURITES } from '@/content/records/AlbumTag';
-import { AlbumApi } from '@/domain/albums/AlbumApi';
-import { contentPaths } from '@/domain/albums/contentPaths';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';

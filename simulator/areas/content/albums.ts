@@ -1,5 +1,5 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
-import { contentPaths } from '@/domain/albums/contentPaths';
+import { AlbumApi } from '@/content/api/AlbumApi';
+import { contentPaths } from '@/content/api/contentPaths';
 import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';

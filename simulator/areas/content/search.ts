@@ -1,5 +1,5 @@
+import { contentPaths } from '@/content/api/contentPaths';
 import { SearchApi } from '@/content/api/SearchApi';
-import { contentPaths } from '@/domain/albums/contentPaths';
 import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answerTo } from '../../server/Refusal';

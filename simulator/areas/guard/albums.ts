@@ -1,5 +1,4 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
-import { contentPaths } from '@/domain/albums/contentPaths';
+import { albumCalls, albumPaths } from '@/domain/albums/albumCalls';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { GuardApi } from '@/guard/api/GuardApi';
 import { samplePicture } from '../../media/sampleMedia';
@@ -63,8 +62,8 @@ export function answerAlbums(server: SimulatedServer): void {
   server
     .on(
       'GET',
-      contentPaths.GET_ALBUMS_LIST_BY_TYPE,
-      answerTo(AlbumApi.getAlbumListBy, ({ query }) => page(ofFamily(world)[query.type ?? ''] ?? [], query)),
+      albumPaths.GET_ALBUMS_LIST_BY_TYPE,
+      answerTo(albumCalls.getAlbumListBy, ({ query }) => page(ofFamily(world)[query.type ?? ''] ?? [], query)),
     )
     .on(
       'GET',

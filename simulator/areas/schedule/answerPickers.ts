@@ -1,5 +1,5 @@
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
+import { ScheduleApi } from '@/schedule/api/ScheduleApi';
 import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';

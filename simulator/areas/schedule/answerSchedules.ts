@@ -1,8 +1,8 @@
 import { accountPaths } from '@/domain/families/accountPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { dayCodeOf } from '@/domain/weekPlan/weekdays';
+import { ScheduleApi } from '@/schedule/api/ScheduleApi';
 import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

@@ -1,5 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { contentPaths } from '@/domain/albums/contentPaths';
 import { blackListOf } from '~simulator/areas/content/blackList';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
@@ -7,6 +6,7 @@ import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
+import { contentPaths } from '../../api/contentPaths';
 import { groupByWeek } from '../../records/LatestAlbums';
 import { findRadio, RadioCategory } from '../../records/RadioCategory';
 import { CAROUSEL_SIDE } from './radio/radioPlaces';

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { contentPaths } from '@/domain/albums/contentPaths';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { contentPaths } from '../../api/contentPaths';
 
 const type = (text: string) => settle(() => fireEvent.changeText(screen.getByLabelText('搜索'), text));
 

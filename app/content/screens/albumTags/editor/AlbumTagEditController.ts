@@ -1,9 +1,9 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagEditView } from './AlbumTagEditView';
 

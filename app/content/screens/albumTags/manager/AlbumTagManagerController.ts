@@ -1,8 +1,8 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagManagerView } from './AlbumTagManagerView';
 

@@ -1,9 +1,9 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagListEditView } from './AlbumTagListEditView';
 

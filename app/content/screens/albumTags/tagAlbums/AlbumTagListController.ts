@@ -1,7 +1,7 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumTagListView } from './AlbumTagListView';
 
 interface TagParams {

@@ -1,8 +1,8 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { BaseController, DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumBlackListView } from './AlbumBlackListView';
 
 /** The albums that the family's devices don't play. */

@@ -1,10 +1,10 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { clampPage } from '@/widgets/tabs/Pager';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { type CategoryLabel, FirstCategory, type SecondCategory } from '../../../records/CategoryTag';
 import { CatagoryTagsView } from './CatagoryTagsView';
 

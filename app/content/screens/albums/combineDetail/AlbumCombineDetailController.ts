@@ -1,4 +1,3 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import type { SaleOption } from '@/domain/albums/SaleBar';
@@ -8,6 +7,7 @@ import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumCombine } from '../../../records/AlbumCombine';
 import { AlbumCombineDetailView } from './AlbumCombineDetailView';
 

@@ -1,8 +1,8 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumTypeCard, type LatestAlbum } from '../../../records/LatestAlbums';
 import { LatestCreatedAlbumView } from './LatestCreatedAlbumView';
 

@@ -1,7 +1,7 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, LoadedValue } from '@/framework';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumLatestListenView } from './AlbumLatestListenView';
 
 /** What the family has listened to lately. */

@@ -1,4 +1,3 @@
-import { AlbumApi } from '@/domain/albums/AlbumApi';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import type { RadioEntity } from '@/domain/albums/RadioEntity';
 import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } from '@/framework';
@@ -8,6 +7,7 @@ import { listenToHost } from '@/framework/host/listenToHost';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { AlbumApi } from '../../../api/AlbumApi';
 import { BookUtils } from '../../../books/bookFlows';
 import { findRadio, RadioCategory } from '../../../records/RadioCategory';
 import { RadioCategoriesView } from './RadioCategoriesView';

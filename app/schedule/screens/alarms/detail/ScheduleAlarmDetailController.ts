@@ -1,12 +1,12 @@
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { addAlarm, loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { DAY_CHOICES } from '@/domain/weekPlan/weekdays';
 import { BaseController } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
+import { ScheduleApi } from '../../../api/ScheduleApi';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
 import { ScheduleAlarmDetailView } from './ScheduleAlarmDetailView';
 

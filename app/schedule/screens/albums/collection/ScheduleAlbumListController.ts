@@ -1,9 +1,9 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumListController } from '@/domain/albums/AlbumListController';
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { DJumpManager } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { ScheduleApi } from '../../../api/ScheduleApi';
 
 /** The albums of one collection; the host's page adds one to the plan. */
 export class ScheduleAlbumListController extends AlbumListController<{ uid: Id }> {

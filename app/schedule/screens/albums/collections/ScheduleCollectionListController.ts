@@ -1,6 +1,6 @@
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { BaseController, DApplication } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { ScheduleApi } from '../../../api/ScheduleApi';
 import { ScheduleCollectionEntity } from './ScheduleCollectionEntity';
 import { ScheduleCollectionListView } from './ScheduleCollectionListView';
 

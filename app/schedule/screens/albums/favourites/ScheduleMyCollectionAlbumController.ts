@@ -1,7 +1,7 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumListController } from '@/domain/albums/AlbumListController';
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { ScheduleApi } from '../../../api/ScheduleApi';
 
 /** The albums that the user has marked; the page that asks gets the chosen one. */
 export class ScheduleMyCollectionAlbumController extends AlbumListController {

@@ -1,8 +1,8 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumListController } from '@/domain/albums/AlbumListController';
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import type { Id } from '@/framework/records/Id';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { ScheduleApi } from '../../../api/ScheduleApi';
 import { chooseRepeatAlbum, type RepeatParams } from './chooseRepeatAlbum';
 
 interface CategoryParams extends RepeatParams {

@@ -1,6 +1,6 @@
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { ScheduleApi } from '../../../api/ScheduleApi';
 import type { RepeatParams } from './chooseRepeatAlbum';
 import { ScheduleRepeatClassifyView } from './ScheduleRepeatClassifyView';
 

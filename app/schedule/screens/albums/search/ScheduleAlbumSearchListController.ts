@@ -1,7 +1,7 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import { BaseController } from '@/framework';
 import { KeywordSearch } from '@/widgets/flows/KeywordSearch';
+import { ScheduleApi } from '../../../api/ScheduleApi';
 import { chooseRepeatAlbum, type RepeatParams } from '../repeat/chooseRepeatAlbum';
 import { ScheduleAlbumSearchListView } from './ScheduleAlbumSearchListView';
 

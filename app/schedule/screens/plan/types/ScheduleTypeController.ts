@@ -1,7 +1,7 @@
-import { ScheduleApi } from '@/domain/weekPlan/ScheduleApi';
 import type { ScheduleTypeEntry } from '@/domain/weekPlan/ScheduleTypeEntry';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { confirm } from '@/widgets/flows/confirm';
+import { ScheduleApi } from '../../../api/ScheduleApi';
 import { ScheduleTypeView } from './ScheduleTypeView';
 
 /** These kinds start with what they play, the others with their time. */

@@ -36,11 +36,7 @@ export class RechargeRecordView extends BasePageView<object, RecordEvents, { pag
           renderItem={renderRecord}
           renderNoMoreData={() => <NoMoreFooter text="没有更多记录啦~" />}
           renderEmptyView={() => (
-            <Empty
-              picture="icon_nodata_recharege.png"
-              pictureStyle={styles.picture}
-              textStyle={styles.empty}
-            />
+            <Empty picture="icon_nodata_recharege.png" pictureStyle={styles.picture} textStyle={styles.empty} />
           )}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}

@@ -15,7 +15,6 @@ export const contentPaths = {
   POST_TAG_ALBUMS: 'resources-app/album-tags/{uid}/albums/add',
   POST_DELETE_TAG_ALBUMS: 'resources-app/album-tags/{uid}/albums/delete',
 
-  GET_ALBUMS_LIST_BY_TYPE: 'resources-app/albums/by-type',
   GET_LATEST_LISTEN_ALBUMS: 'resources-app/albums/latest-listened',
   GET_RADIO_CATEGORIES: 'resources-app/radio/categories',
   GET_RADIO_TRACKS: 'resources-app/radio/{uid}/tracks',

@@ -1,13 +1,11 @@
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { albumCalls, type Paging } from '@/domain/albums/albumCalls';
+import { getArticle } from '@/domain/articles/getArticle';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { getArticle } from '../articles/getArticle';
-import type { Album } from './AlbumEntity';
 import { contentPaths } from './contentPaths';
-
-// A type, since only those pass as query parameters.
-export type Paging = { offset: number; limit: number };
 
 interface OffsetPage {
   offset?: number;
@@ -49,11 +47,8 @@ export const AlbumApi = {
     post(getUserApi(contentPaths.POST_TAG_ALBUMS, { uid }), body),
   deleAlbumsFromTag: (uid: Id, body: { albumIds: Id[] }) =>
     post(getUserApi(contentPaths.POST_DELETE_TAG_ALBUMS, { uid }), body),
-  /** The user's own albums: "favorites" or "CLOUD_ALBUM". */
-  getAlbumListBy: (query: Paging & { type: string }) =>
-    get<{ datas?: Album[]; isOver?: boolean; nextOffset?: number } | undefined>(
-      getUserApi(contentPaths.GET_ALBUMS_LIST_BY_TYPE, {}, query),
-    ),
+
+  getAlbumListBy: albumCalls.getAlbumListBy,
 
   getLastestListenAlbums: () => get<Album[] | undefined>(getUserApi(contentPaths.GET_LATEST_LISTEN_ALBUMS)),
   getRadioCategories: () => get<object[] | undefined>(getUserApi(contentPaths.GET_RADIO_CATEGORIES)),

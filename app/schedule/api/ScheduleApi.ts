@@ -1,14 +1,15 @@
+import type { Album } from '@/domain/albums/AlbumEntity';
+import { albumCalls } from '@/domain/albums/albumCalls';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { ruleCalls } from '@/domain/parentRules/ruleCalls';
+import { postDeleteSchedule } from '@/domain/weekPlan/postDeleteSchedule';
+import type { ScheduleTypeEntry } from '@/domain/weekPlan/ScheduleTypeEntry';
+import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { AlbumApi } from '../albums/AlbumApi';
-import type { Album } from '../albums/AlbumEntity';
-import { SettingApi } from '../deviceSettings/api/SettingApi';
-import { ruleCalls } from '../parentRules/ruleCalls';
-import type { ScheduleTypeEntry } from './ScheduleTypeEntry';
-import { schedulePaths } from './schedulePaths';
 
 interface Albums {
   datas?: Album[];
@@ -30,19 +31,14 @@ export const ScheduleApi = {
   postAddSchedule: (body: object) => post(getUserApi(schedulePaths.POST_SCHEDULEALARM_ADD), body),
   postEditSchedule: (uid: Id, body: object, query: { weekday: number }) =>
     post(getUserApi(schedulePaths.POST_SCHEDULEALARM_EDIT, { uid }, query), body),
-  /** With a weekday only that day is taken out. */
-  postDeleteSchedule: (uid: Id, query: { weekday?: number }) =>
-    post(getUserApi(schedulePaths.POST_SCHEDULE_DELETE, { uid }, query)),
+  postDeleteSchedule,
   getScheduleTypes: () => get<ScheduleTypeEntry[] | undefined>(getUserApi(schedulePaths.GET_SCHEDULE_TYPE_LIST)),
   getSettingPortal: () =>
     get<{ name?: string; jump?: JumpRecord } | undefined>(getUserApi(schedulePaths.GET_SETTINGS_PORTAL)),
 
-  getScheduleAlarmList: SettingApi.getScheduleAlarmList,
-  postScheduleAddAlarm: SettingApi.postScheduleAddAlarm,
-  postScheduleEditAlarm: SettingApi.postScheduleEditAlarm,
   postScheduleDeleteAlarm: SettingApi.postScheduleDeleteAlarm,
 
-  getAlbumListType: AlbumApi.getAlbumListBy,
+  getAlbumListType: albumCalls.getAlbumListBy,
   getRepeatClassifyList: () => get<object[] | undefined>(getUserApi(schedulePaths.GET_SCHEDULE_REPEAT_CLASSIFY_LIST)),
   getRepeatAlbumList: (catId: Id, query: QueryParams) =>
     get<Albums | undefined>(getUserApi(schedulePaths.GET_SCHEDULE_REPEAT_ALBUM_LIST, { catId }, query)),
