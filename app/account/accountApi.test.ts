@@ -1,8 +1,8 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
 import { failureText } from '@/framework/http/Failure';
 import { ok } from '~simulator/server/answers';
 import { settle, startSimulator } from '~simulator/testing/openScreen';
+import { AccountApi } from './api/AccountApi';
+import { accountPaths } from './api/accountPaths';
 import { FamilyListEntity } from './records/FamilyListEntity';
 
 test('each call names the baby and the device that it is about', async () => {

@@ -1,10 +1,11 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
 import { contactsOf } from '~simulator/areas/phone/contacts';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
+import { phonePaths } from './api/phonePaths';
 
 const typeInto = async (label: string, text: string): Promise<void> => {
   await userEvent.type(screen.getByLabelText(label), text);
@@ -51,8 +52,8 @@ test('a contact that the server refuses stays as it was typed', async () => {
 const NEW_NUMBER = '13700009999';
 
 test.each([
-  ['the device', 'AccountBabyPhone', '修改', '电话号码', '亲情号', accountPaths.GET_DEVICE_PHONE_INFO],
-  ['a contact', 'MemoryPhoneBook', '爸爸', '手机号码', '名称', accountPaths.GET_FUNCTION_PHONE_BOOK],
+  ['the device', 'AccountBabyPhone', '修改', '电话号码', '亲情号', phoneBookPaths.GET_DEVICE_PHONE_INFO],
+  ['a contact', 'MemoryPhoneBook', '爸爸', '手机号码', '名称', phoneBookPaths.GET_FUNCTION_PHONE_BOOK],
 ])('a corrected number of %s stays when something else is edited', async (_name, route, row, number, other, path) => {
   const simulator = await openScreen(route);
   const reads = holdAnswers(simulator, path, 'GET');
@@ -110,7 +111,7 @@ test('a new order stands on the page below before the phone book is read again',
   await tap('排序');
   const sort = { nativeEvent: { actionName: 'increment' } };
   await settle(() => fireEvent(screen.getByLabelText('妈妈 排序'), 'accessibilityAction', sort));
-  const reads = holdAnswers(simulator, accountPaths.GET_FUNCTION_PHONE_BOOK, 'GET');
+  const reads = holdAnswers(simulator, phoneBookPaths.GET_FUNCTION_PHONE_BOOK, 'GET');
   await tap('完成');
   // The order is made of the phone book as it is by then.
   await reads.arrive();
@@ -123,7 +124,7 @@ test('who joins the emergency contacts stands among them, also when they can not
   const { server } = await openScreen('AccountEmergencyContactList');
   await tap('添加名单');
   await tap('爸爸');
-  server.on('GET', accountPaths.GET_FUNCTION_PHONE_BOOK, () => ({ code: 500 }));
+  server.on('GET', phoneBookPaths.GET_FUNCTION_PHONE_BOOK, () => ({ code: 500 }));
   await tap('保存');
   expect([screen.getByText('妈妈'), screen.getByText('爸爸'), screen.queryByText('外婆')]).toEqual([
     expect.anything(),
@@ -143,7 +144,7 @@ test('while calls are off, only that switch can be changed', async () => {
 
 test('the guard of the way to school is only on when the server has taken it', async () => {
   const { server, phone } = await openScreen('AccountHomePositioningSettings', {}, { scenario: 'watch' });
-  server.on('POST', accountPaths.POST_BABY_GUARD_CONFIG, () => ({ code: 500, message: '服务器繁忙' }));
+  server.on('POST', phonePaths.POST_BABY_GUARD_CONFIG, () => ({ code: 500, message: '服务器繁忙' }));
   await tap('保存');
   expect(phone.getScreen().toast?.text).toBe('服务器繁忙');
   expect(server.requests.at(-1)).toMatchObject({ query: { v: '1' }, body: { enable: true, amSchoolStart: '08:00' } });

@@ -6,7 +6,7 @@ import { settle } from './openScreen';
  * Keeps what the server answers to some requests back, as it was at that moment, until the test lets it arrive. So an
  * answer comes after what has changed since.
  *
- *     const reads = holdAnswers(simulator, accountPaths.GET_PARENTS_TIME);
+ *     const reads = holdAnswers(simulator, familyPaths.GET_PARENTS_TIME);
  *     // The page asks, and somebody changes something.
  *     await reads.arrive();
  */

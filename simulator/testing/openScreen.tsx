@@ -22,7 +22,7 @@ import { testServices } from './testServices';
  *
  *     // Does something, lets what follows come to rest, and hands over what came of it.
  *     await settle(() => fireEvent.changeText(name, '小满'));
- *     const families = await settle(() => AccountApi.getFamilyListNew());
+ *     const families = await settle(() => FamilyApi.getFamilyListNew());
  *     // Three seconds later; as soon as a text appears, within ten seconds; on another day.
  *     await wait(3000);
  *     await screen.findByText('设备绑定成功');

@@ -94,7 +94,7 @@ export const BREAKING_LINES: [file: string, line: string][] = [
   ['app/guard/Probe.ts', "import { startSimulator } from '~simulator/testing/openScreen';"],
   ['app/guard/screens/ProbeView.tsx', "import { NativeModules } from 'react-native';"],
   ['app/guard/screens/ProbeView.tsx', "import { GuardApi } from '../api/GuardApi';"],
-  ['app/guard/screens/ProbeView.tsx', "import { AccountApi } from '@/domain/families/AccountApi';"],
+  ['app/guard/screens/ProbeView.tsx', "import { FamilyApi } from '@/domain/families/FamilyApi';"],
   ['app/guard/screens/ProbeView.tsx', "import { VLKNativePlugin } from '@/framework/host';"],
   [
     'app/guard/screens/ProbeView.tsx',

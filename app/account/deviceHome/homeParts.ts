@@ -1,7 +1,7 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { AccountApi } from '@/domain/families/AccountApi';
 import { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { Utils } from '@/framework';
+import { AccountApi } from '../api/AccountApi';
 import { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
 import { TrackPlayLogEntity } from '../records/TrackPlayLogEntity';
 import type { DeviceHomeState } from './DeviceHomeState';

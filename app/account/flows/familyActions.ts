@@ -1,8 +1,8 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { type BaseController, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { AccountApi } from '../api/AccountApi';
 import { FamilyListEntity } from '../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../records/FamilyMemberEntity';
 import { editContent } from '../screens/accountEditContent/editContent';

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { familyPaths } from '@/domain/families/familyPaths';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { describeFamily } from '~simulator/areas/account/families';
@@ -7,6 +7,7 @@ import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, type Family, signIn } from '~simulator/world/families';
+import { accountPaths } from '../api/accountPaths';
 
 const SECOND_TAP_MS = 420;
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -128,7 +129,7 @@ test('of two answers to requests to join the second stays, whichever re-read com
   });
   const { world, server } = simulator;
   let reads = 0;
-  server.on('GET', accountPaths.GET_FAMILY_LIST_NEW, async () => {
+  server.on('GET', familyPaths.GET_FAMILY_LIST_NEW, async () => {
     const data = world.families.map((family) => describeFamily(world, family));
     if (reads++ === 0) await new Promise((resolve) => setTimeout(resolve, 700));
     return { code: 200, data };
@@ -276,9 +277,9 @@ describe('a new device takes over from an old one', () => {
     const enter = () => screen.getByRole('button', { name: '确定' });
     await tap('已绑定设备:702');
     await waitFor(() => expect(enter()).toBeEnabled());
-    server.on('POST', accountPaths.POST_BIND_BABY_DEVICE, () => ({ err: 1, msg: '服务器开小差了' }));
+    server.on('POST', familyPaths.POST_BIND_BABY_DEVICE, () => ({ err: 1, msg: '服务器开小差了' }));
     // Nor can the families be loaded again.
-    server.on('GET', accountPaths.GET_FAMILY_LIST_NEW, () => ({ code: 500 }));
+    server.on('GET', familyPaths.GET_FAMILY_LIST_NEW, () => ({ code: 500 }));
     await tap('确定');
     expect(isShown('服务器开小差了')).toBe(true);
     await tap('知道了');

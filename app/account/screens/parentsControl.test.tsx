@@ -1,10 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { familyPaths } from '@/domain/families/familyPaths';
 import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
+import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { accountPaths } from '../api/accountPaths';
 
 const topPage = ({ phone }: Simulator) => {
   const layer = phone.getScreen().layers.at(-1);
@@ -42,7 +44,7 @@ describe('the parents control home', () => {
     const simulator = await openScreen('AccountParents', {}, { scenario: 'device-offline' });
     await turn('童锁功能');
     expect([simulator.phone.toasts, isOn('童锁功能')]).toEqual([['修改成功'], true]);
-    failWrites(simulator, accountPaths.POST_UPDATE_FAMILY);
+    failWrites(simulator, familyPaths.POST_UPDATE_FAMILY);
     await turn('童锁功能');
     const { toasts } = simulator.phone;
     expect([toasts.at(-1), isOn('童锁功能'), simulator.phone.getScreen().wait]).toEqual([REFUSAL, true, null]);
@@ -141,7 +143,7 @@ describe('disabled periods', () => {
 
   test('one that was just added stays, whatever is changed before the page has read it', async () => {
     const simulator = await openScreen('DisableTime');
-    const reads = holdAnswers(simulator, accountPaths.GET_PARENTS_TIME);
+    const reads = holdAnswers(simulator, familyPaths.GET_PARENTS_TIME);
     await addOnHostPage(simulator);
     await turn('21:00-22:30');
     await reads.end();
@@ -151,7 +153,7 @@ describe('disabled periods', () => {
 
   test("the host's page gets all periods that there are by then", async () => {
     const simulator = await openScreen('DisableTime');
-    const reads = holdAnswers(simulator, accountPaths.GET_PARENTS_TIME);
+    const reads = holdAnswers(simulator, familyPaths.GET_PARENTS_TIME);
     await addOnHostPage(simulator);
     await tap('21:00-22:30');
     await reads.end();
@@ -245,7 +247,7 @@ describe('function switches', () => {
       { shareRscTypes: ['cloud'] },
       { shareRscTypes: [] },
     ]);
-    failWrites(simulator, accountPaths.POST_UPDATE_FAMILY);
+    failWrites(simulator, familyPaths.POST_UPDATE_FAMILY);
     await turn('收藏');
     expect(isOn('收藏')).toBe(true);
   });
@@ -296,8 +298,7 @@ describe('sleep mode', () => {
       'AccountParentsSleepMode',
       {},
       {
-        prepare: ({ server }) =>
-          server.on('GET', accountPaths.GET_PARENT_GUARD_CONFIG, () => ({ code: 200, data: {} })),
+        prepare: ({ server }) => server.on('GET', guardPaths.GET_PARENT_GUARD_CONFIG, () => ({ code: 200, data: {} })),
       },
     );
     expect([isOn('睡眠关机'), isOn('睡眠待机'), isShown('自动关机时间')]).toEqual([false, false, false]);

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { accountPaths } from '@/domain/families/accountPaths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { type Play, tracks } from '~simulator/world/plays';
+import { accountPaths } from '../api/accountPaths';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const middleOfMonth = dayjs().startOf('month').hour(10);

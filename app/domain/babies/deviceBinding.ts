@@ -2,7 +2,7 @@ import type { BaseController } from '@/framework';
 import { orFind } from '@/framework/http/orFind';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../families/AccountApi';
+import { FamilyApi } from '../families/FamilyApi';
 import { findBabyOf } from './findBabies';
 import type { SmallBabyEntity } from './SmallBabyEntity';
 
@@ -13,7 +13,7 @@ export const UNBINDING_WARNING = '解绑后将设备将自动清除数据，请�
 export async function unbindDevice(controller: BaseController, baby: SmallBabyEntity): Promise<boolean> {
   const { babyId, deviceId = 0 } = baby;
   const unbind = async (): Promise<true> => {
-    await AccountApi.deleteRelieveBabyDevice(babyId, deviceId);
+    await FamilyApi.deleteRelieveBabyDevice(babyId, deviceId);
     return true;
   };
   const find = async () => ((await findBabyOf(deviceId))?.babyId === babyId ? undefined : true);
@@ -52,7 +52,7 @@ interface DeviceToBind {
 /** Another try after a lost answer would only hear that the device is bound already. */
 export const bindDevice = (babyId: number, { deviceId, signature }: DeviceToBind): Promise<unknown> =>
   orFind<unknown>(
-    () => AccountApi.postBindBabyDevice(babyId, { deviceId, ...(signature && { signature }) }),
+    () => FamilyApi.postBindBabyDevice(babyId, { deviceId, ...(signature && { signature }) }),
     async () => ((await findBabyOf(deviceId))?.babyId === babyId ? true : undefined),
   );
 

@@ -2,7 +2,7 @@ import { getUserApi } from '@/framework/http/addresses';
 import { oldGet } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { accountPaths } from '../families/accountPaths';
+import { familyPaths } from '../families/familyPaths';
 import { coinPaths } from './coinPaths';
 import type { RechargeRecord } from './records/RechargeRecordEntity';
 
@@ -12,7 +12,7 @@ export const traced = (query?: QueryParams): QueryParams => ({ traceId: '', ...q
 /** What is asked after something was bought, wherever that was. */
 export const purchaseCalls = {
   getAllFamilies: (userId: Id, query?: QueryParams) =>
-    oldGet<{ families?: object[] }>(getUserApi(accountPaths.GET_FAMILY_CIRCLE_LIST, { userId }, traced(query))),
+    oldGet<{ families?: object[] }>(getUserApi(familyPaths.GET_FAMILY_CIRCLE_LIST, { userId }, traced(query))),
   getRechargeRecord: (userId: Id, query: QueryParams) =>
     oldGet<{ records?: RechargeRecord[] | null; total?: number }>(
       getUserApi(coinPaths.GET_RECHARGE_RECORD, { userId }, traced(query)),

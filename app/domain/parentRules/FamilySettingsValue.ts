@@ -1,10 +1,10 @@
 import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
-import { AccountApi } from '../families/AccountApi';
+import { FamilyApi } from '../families/FamilyApi';
 import { FamilySettings, type FamilySettingsChange } from './FamilySettings';
 import { RULES_CHANGED } from './rulesChanged';
 
 const read = async (): Promise<FamilySettings> =>
-  FamilySettings.entityWithObject((await AccountApi.getFamilyParentsTime()).data);
+  FamilySettings.entityWithObject((await FamilyApi.getFamilyParentsTime()).data);
 
 const familySettings = new SharedValue<FamilySettings>();
 
@@ -23,7 +23,7 @@ export class FamilySettingsValue extends LoadedValue<FamilySettings> {
    */
   update(change: FamilySettingsChange | ((settings: FamilySettings) => FamilySettingsChange)): Promise<boolean> {
     return this.change(async (settings) => {
-      const { data } = await AccountApi.updateFamily(typeof change === 'function' ? change(settings) : change);
+      const { data } = await FamilyApi.updateFamily(typeof change === 'function' ? change(settings) : change);
       return data ? FamilySettings.entityWithObject(data) : read();
     });
   }

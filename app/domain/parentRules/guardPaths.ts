@@ -30,4 +30,6 @@ export const guardPaths = {
   POST_NOTEXIT_COLLECTIONALBUMIDS: 'resources-app/{client}/cache/other-albums',
   GET_COLLECTION_ALBUM_LIST: 'resources-app/collections/{uid}/albums',
   GROUP_ALBUM_TRACKS_NEW: 'resources-app/albums/{albumId}/tracks',
+  GET_PARENT_GUARD_CONFIG: 'dcenter-app/parent-guard/config',
+  POST_EYE_PROTECT_SETTING: 'dcenter-app/parent-guard/eye-protect',
 } as const;

@@ -1,6 +1,5 @@
 import { getDeviceApi } from '@/framework/http/addresses';
 import { get, getIfAny, post } from '@/framework/http/requests';
-import { accountPaths } from '../families/accountPaths';
 import { guardPaths } from './guardPaths';
 import type { DayType, EyeProtectSetting, GuardChange, UseSetting } from './ParentGuardConfig';
 
@@ -14,7 +13,7 @@ export interface DevicePassword {
 
 /** The parents' rules for the current device. Each write answers with the record, or the part of it, that now holds. */
 export const ruleCalls = {
-  getParentGuardConfig: () => get<GuardChange | undefined>(getDeviceApi(accountPaths.GET_PARENT_GUARD_CONFIG)),
+  getParentGuardConfig: () => get<GuardChange | undefined>(getDeviceApi(guardPaths.GET_PARENT_GUARD_CONFIG)),
 
   postParentGuardConfig: (change: GuardChange) =>
     post<GuardChange | undefined>(getDeviceApi(guardPaths.POST_MODIFY_PARENT_GUARD), change),
@@ -23,7 +22,7 @@ export const ruleCalls = {
     post<GuardChange | undefined>(getDeviceApi(guardPaths.POST_MODIFY_PARENT_USE_GUARD, { type }), change),
 
   posteyeProtectSetting: (change: EyeProtectSetting) =>
-    post<GuardChange | undefined>(getDeviceApi(accountPaths.POST_EYE_PROTECT_SETTING), change),
+    post<GuardChange | undefined>(getDeviceApi(guardPaths.POST_EYE_PROTECT_SETTING), change),
 
   /** Removes all schedules of the device. */
   postScheduleClear: () => post(getDeviceApi(guardPaths.POST_SCHEDULE_CLEAR)),

@@ -1,7 +1,7 @@
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { SettingApi } from '../deviceSettings/api/SettingApi';
-import { AccountApi } from '../families/AccountApi';
 import type { ContactChange, PhoneBookContact } from './PhoneBookContact';
+import { phoneBookCalls } from './phoneBookCalls';
 
 type Id = PhoneBookContact['uid'];
 type Uids = { uids: Id[] };
@@ -49,18 +49,18 @@ const EMERGENCY_TEXTS = {
 /** For the pages of the family. */
 export const familyContacts: ContactBook = {
   routes: { editor: 'MemoryContactsInformation', order: 'AccountContactsOrder', book: 'MemoryPhoneBook' },
-  getAll: () => read(AccountApi.getPhoneList()),
-  add: AccountApi.postAddPhoneBook,
-  update: AccountApi.postUpdatePhoneBook,
-  remove: AccountApi.postDeletePhoneBook,
-  sort: AccountApi.postContactsSort,
+  getAll: () => read(phoneBookCalls.getPhoneList()),
+  add: phoneBookCalls.postAddPhoneBook,
+  update: phoneBookCalls.postUpdatePhoneBook,
+  remove: phoneBookCalls.postDeletePhoneBook,
+  sort: phoneBookCalls.postContactsSort,
   checkDevice: requireConnectedDevice,
   emergency: {
     ...EMERGENCY_TEXTS,
-    getMembers: () => read(AccountApi.getPhoneList({ ice: true })),
-    getOthers: () => read(AccountApi.getPhoneList({ ice: false })),
-    add: AccountApi.postAddEmergencyContact,
-    remove: AccountApi.postDeleteEmergencyContact,
+    getMembers: () => read(phoneBookCalls.getPhoneList({ ice: true })),
+    getOthers: () => read(phoneBookCalls.getPhoneList({ ice: false })),
+    add: phoneBookCalls.postAddEmergencyContact,
+    remove: phoneBookCalls.postDeleteEmergencyContact,
   },
 };
 

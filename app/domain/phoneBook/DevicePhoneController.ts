@@ -1,9 +1,9 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { getHost } from '@/framework/host';
-import { AccountApi } from '../families/AccountApi';
-import type { DevicePhoneInfo } from '../families/phoneCalls';
 import { FamilySettingsValue } from '../parentRules/FamilySettingsValue';
 import { DevicePhoneView, type PhoneSwitch } from './DevicePhoneView';
+import type { DevicePhoneInfo } from './phoneBookCalls';
+import { phoneBookCalls } from './phoneBookCalls';
 import { devicePhone } from './sharedPhone';
 
 /** The device as a phone: its number, whom it may call and who can call it. */
@@ -11,7 +11,7 @@ export abstract class DevicePhoneController extends BaseController<object, Devic
   /** The page also leads to the phone book and the call log. */
   protected readonly hasBooks: boolean = false;
   private readonly phone = new LoadedValue<DevicePhoneInfo>(this, {
-    load: async () => (await AccountApi.getDevicePhoneInfo()).data ?? {},
+    load: async () => (await phoneBookCalls.getDevicePhoneInfo()).data ?? {},
     show: (phone) => this.viewPage?.reloadData({ phone }),
     shared: devicePhone,
   });

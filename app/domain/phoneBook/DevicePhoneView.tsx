@@ -10,8 +10,8 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
-import type { DevicePhoneInfo } from '../families/phoneCalls';
 import type { FamilySettings } from '../parentRules/FamilySettings';
+import type { DevicePhoneInfo } from './phoneBookCalls';
 
 type SwitchName = 'disableCall' | 'disableStrangeCall' | 'disableCallStranger';
 

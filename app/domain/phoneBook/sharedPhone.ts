@@ -1,6 +1,6 @@
 import { SharedValue } from '@/framework';
-import type { DevicePhoneInfo } from '../families/phoneCalls';
 import type { PhoneBookContact } from './PhoneBookContact';
+import type { DevicePhoneInfo } from './phoneBookCalls';
 
 /** The device's own numbers, for every page that shows them. */
 export const devicePhone = new SharedValue<DevicePhoneInfo>();

@@ -36,7 +36,7 @@ export function inNameOf<Result>(sender: Sender, work: () => Result): Result {
 /**
  * For work that comes later, after a turn or an answer: it still goes out in the name of whoever asks for it now.
  *
- *     const post = keepName(AccountApi.postBabyGuardConfig);
+ *     const post = keepName(PhoneApi.postBabyGuardConfig);
  *     await post(change, await readModelFlag());
  */
 export function keepName<Args extends unknown[], Result>(work: (...args: Args) => Result): (...args: Args) => Result {

@@ -1,13 +1,13 @@
-import { phoneCalls } from '@/domain/families/phoneCalls';
-import { settingCalls } from '@/domain/families/settingCalls';
+import { FamilyApi } from '@/domain/families/FamilyApi';
 import { guardEarProtectionCalls } from '@/domain/parentRules/earProtectionCalls';
 import { ruleCalls } from '@/domain/parentRules/ruleCalls';
+import { phoneBookCalls } from '@/domain/phoneBook/phoneBookCalls';
 import { appCalls } from './appCalls';
 import { entranceCalls } from './entranceCalls';
 import { upkeepCalls } from './upkeepCalls';
 
-const { getFamilyParentsTime, updateFamily } = settingCalls;
-const { getDevicePhoneInfo } = phoneCalls;
+const { getFamilyParentsTime, updateFamily } = FamilyApi;
+const { getDevicePhoneInfo } = phoneBookCalls;
 
 /** What the pages about the parents' rules, the device's apps and its upkeep ask the server. */
 export const GuardApi = {

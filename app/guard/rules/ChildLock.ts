@@ -1,6 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { AccountApi } from '@/domain/families/AccountApi';
+import { FamilyApi } from '@/domain/families/FamilyApi';
 import type { GuardRules } from '@/domain/parentRules/GuardRules';
 import type { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
@@ -33,13 +33,13 @@ export class ChildLock {
   /** Each kind of device has its child lock in another place. Answers how it stands then. */
   private async write(isOn: boolean): Promise<boolean> {
     const { page } = this;
-    const { enableUnifiedSetting } = ((await AccountApi.getDevicePageExtraInfo()).data ?? {}) as DeviceExtraInfo;
+    const { enableUnifiedSetting } = ((await FamilyApi.getDevicePageExtraInfo()).data ?? {}) as DeviceExtraInfo;
     if (enableUnifiedSetting) {
       const data = [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }];
       await page.inItsName(() => SettingApi.patchSettingItems({ data }));
     } else if (await DeviceUtil.isOldDevice()) {
       return this.askDevice(isOn);
-    } else await page.inItsName(() => AccountApi.updateFamily({ childLock: isOn }));
+    } else await page.inItsName(() => FamilyApi.updateFamily({ childLock: isOn }));
     return isOn;
   }
 

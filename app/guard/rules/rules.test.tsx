@@ -1,5 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { accountPaths } from '@/domain/families/accountPaths';
 import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { UseSection } from '@/domain/parentRules/ParentGuardConfig';
@@ -211,7 +210,7 @@ test('a usable period that was just added stays when another one is added or cha
     },
   );
   const setting = rulesOf(simulator.world, simulator.world.currentDeviceId).workdayUseSetting;
-  const reads = holdAnswers(simulator, accountPaths.GET_PARENT_GUARD_CONFIG);
+  const reads = holdAnswers(simulator, guardPaths.GET_PARENT_GUARD_CONFIG);
   setting.useSections = [section(6), ...setting.useSections];
   await settle(() => DApplication.emit('EventParentGuardSettinSend', {}));
   await tap('添加时间段');

@@ -1,8 +1,8 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/families/DeviceCallLogEntity';
 import { BaseController, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { PhoneApi } from '../api/PhoneApi';
 import { AccountPhoneCallLogView } from './AccountPhoneCallLogView';
+import { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
 
 interface CallLogParams {
   /** 1 opens the messages. */
@@ -12,11 +12,11 @@ interface CallLogParams {
 /** With whom the device has talked lately, and what it was written. */
 export class AccountPhoneCallLogController extends BaseController<CallLogParams, AccountPhoneCallLogView> {
   private readonly calls = new LoadedValue<DeviceCallLogEntity[]>(this, {
-    load: async () => DeviceCallLogEntity.entitysWithArray((await AccountApi.getDeviceCallLog()).data),
+    load: async () => DeviceCallLogEntity.entitysWithArray((await PhoneApi.getDeviceCallLog()).data),
     show: (calls) => this.viewPage?.reloadData({ calls }),
   });
   private readonly messages = new LoadedValue<DeviceSMSEntity[]>(this, {
-    load: async () => DeviceSMSEntity.entitysWithArray((await AccountApi.getDeviceSMSList()).data),
+    load: async () => DeviceSMSEntity.entitysWithArray((await PhoneApi.getDeviceSMSList()).data),
     show: (messages) => this.viewPage?.reloadData({ messages }),
   });
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/families/DeviceCallLogEntity';
 import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -10,6 +9,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { TabView } from '@/widgets/tabs/TabView';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
 import { describeCall } from './describeCall';
 
 const TABS = ['通话记录', '短信记录'];

@@ -1,9 +1,9 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { explainShortNumber } from '@/domain/phoneBook/explainShortNumber';
 import { devicePhone } from '@/domain/phoneBook/sharedPhone';
 import { BaseController } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { PhoneApi } from '../api/PhoneApi';
 import { AccountModifyDevicePhoneView, type DeviceNumbers } from './AccountModifyDevicePhoneView';
 
 interface DeviceNumberParams {
@@ -34,7 +34,7 @@ export class AccountModifyDevicePhoneController extends BaseController<DeviceNum
 
   private async save(numbers: DeviceNumbers): Promise<void> {
     if (this.isModified) {
-      if (!(await callOnce(this, () => AccountApi.postUpdateDevicePhone(numbers)))) return;
+      if (!(await callOnce(this, () => PhoneApi.postUpdateDevicePhone(numbers)))) return;
       devicePhone.adjust((phone) => ({ ...phone, ...numbers }));
       this.emitCallbackListener('refreshCallback', {});
     }

@@ -1,9 +1,9 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { SharedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
+import { PhoneApi } from '../api/PhoneApi';
+import { SchoolGuardEntity } from './SchoolGuardEntity';
 
 /** These models have a guard of their own. */
 const MODELS = ['vlkk1o', 'vlkk1os', 'vlkk1owifi'];
@@ -17,11 +17,11 @@ const modelFlag = async () => ((await isOledModel()) ? { v: 1 } : {});
 export const schoolGuard = new SharedValue<SchoolGuardEntity>();
 
 export const readGuard = async (): Promise<SchoolGuardEntity> =>
-  SchoolGuardEntity.entityWithObject((await AccountApi.getLocationGuardInfo(await modelFlag())).data);
+  SchoolGuardEntity.entityWithObject((await PhoneApi.getLocationGuardInfo(await modelFlag())).data);
 
 /** Writes the whole guard, or only what has changed. */
 export async function writeGuard(change: object) {
-  const post = keepName(AccountApi.postBabyGuardConfig);
+  const post = keepName(PhoneApi.postBabyGuardConfig);
   return post(change, await modelFlag());
 }
 

@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
-import { accountPaths } from '@/domain/families/accountPaths';
 import { schoolGuardOf } from '~simulator/areas/phone/schoolGuard';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import { phonePaths } from '../api/phonePaths';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const lastWrite = ({ server }: Simulator) => server.requests.filter(({ method }) => method === 'POST').at(-1)?.body;
@@ -41,7 +41,7 @@ describe('a new home address stays', () => {
   /** The host's page has stored it, and the app reads it more slowly than the parent taps. */
   const openWithNewAddress = async () => {
     const simulator = await openScreen('AccountHomePositioningSettings', {}, { scenario: 'watch' });
-    const reads = holdAnswers(simulator, accountPaths.GET_LOCATION_GUARD_INFO, 'GET');
+    const reads = holdAnswers(simulator, phonePaths.GET_LOCATION_GUARD_INFO, 'GET');
     schoolGuardOf(simulator.world).familyAddress = NEW_ADDRESS;
     await settle(() => simulator.events.emit('NOTIFY_LOCATION_ADDRESS_SETTING', {}));
     return { ...simulator, reads };

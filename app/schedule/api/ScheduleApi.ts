@@ -53,8 +53,6 @@ export const ScheduleApi = {
 
   getParentGuardConfig: ruleCalls.getParentGuardConfig,
   postParentGuardConfig: ruleCalls.postParentGuardConfig,
-  postSettingFetch: SettingApi.postSettingFetch,
-  patchSettingItems: SettingApi.patchSettingItems,
 
   getEdifyFinishedOPerate: (courseId: Id) =>
     get<FinishedOperations | undefined>(getUserApi(schedulePaths.GET_EDIFY_FINISHED_OPERATE_PROFILE, { courseId })),

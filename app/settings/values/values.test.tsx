@@ -2,7 +2,6 @@ import { screen } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
-import { accountPaths } from '@/domain/families/accountPaths';
 import { DApplication } from '@/framework';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
@@ -48,12 +47,12 @@ test('what is written is told to all pages as waiting; what failed is not', asyn
 
 test('each device has values of its own, and a page only writes to the device that it shows', async () => {
   const { utils, heard, world, server, phone } = await openUtils();
-  const writes = holdAnswers({ server }, accountPaths.PATCH_SETTING_ITEMS);
+  const writes = holdAnswers({ server }, settingPaths.PATCH_SETTING_ITEMS);
   const values: unknown[] = [];
   await settle(() => void utils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
   world.currentDeviceId += 1;
   world.settingValues.write(world.currentDeviceId, HAPTIC, false);
-  const reads = holdAnswers({ server }, accountPaths.POST_SETTING_FETCH);
+  const reads = holdAnswers({ server }, settingPaths.POST_SETTING_FETCH);
   await settle(() => void utils.readSettings([HAPTIC]).then(([entry]) => values.push(entry?.value)));
   await writes.arrive();
   await reads.arrive();

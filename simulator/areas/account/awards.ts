@@ -1,6 +1,6 @@
+import { accountPaths } from '@/account/api/accountPaths';
 import type { ChipEntity } from '@/account/records/ChipEntity';
 import type { PrizeEntity } from '@/account/records/PrizeEntity';
-import { accountPaths } from '@/domain/families/accountPaths';
 import { samplePicture } from '../../media/sampleMedia';
 import { ok, page, refuse } from '../../server/answers';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';

@@ -1,4 +1,4 @@
-import { accountPaths } from '@/domain/families/accountPaths';
+import { accountPaths } from '@/account/api/accountPaths';
 import { ok, refuse } from '../../server/answers';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
+import { AccountApi } from '@/account/api/AccountApi';
+import { accountPaths } from '@/account/api/accountPaths';
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { familyPaths } from '@/domain/families/familyPaths';
 import type { ImageName } from '@/resources/images';
 import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
@@ -150,7 +151,7 @@ function answerDevice(server: SimulatedServer): void {
     )
     .on(
       'GET',
-      accountPaths.GET_DEVICE_PAGE_EXTRA_INFO,
+      familyPaths.GET_DEVICE_PAGE_EXTRA_INFO,
       answer(({ query: { deviceId = '' }, world }) => {
         const { unlockPwd, childLock } = familySettingsOf(world, deviceId);
         const enableUnifiedSetting = currentDevice(world)?.codeName === 'vlkk1w';

@@ -1,8 +1,9 @@
+import { AccountApi } from '@/account/api/AccountApi';
+import { accountPaths } from '@/account/api/accountPaths';
+import type { NewSmallBaby } from '@/account/api/familyCalls';
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { purchaseCalls } from '@/domain/coins/purchaseCalls';
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
-import type { NewSmallBaby } from '@/domain/families/familyCalls';
+import { familyPaths } from '@/domain/families/familyPaths';
 import { answer, answerTo, oldAnswer, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { deviceIcon } from '../../world/deviceIcon';
@@ -111,10 +112,10 @@ function removeFrom<T>(list: T[], item: T): void {
 function answerFamilies(server: SimulatedServer): void {
   const listFamilies = ({ world }: Call) => familiesOf(world).map((family) => describeFamily(world, family));
   server
-    .on('GET', accountPaths.GET_FAMILY_LIST_NEW, answer(listFamilies))
+    .on('GET', familyPaths.GET_FAMILY_LIST_NEW, answer(listFamilies))
     .on(
       'GET',
-      accountPaths.GET_FAMILY_CIRCLE_LIST,
+      familyPaths.GET_FAMILY_CIRCLE_LIST,
       oldAnswerTo(purchaseCalls.getAllFamilies, (call) => ({ families: listFamilies(call) })),
     )
     .on<{ name: string }>(
@@ -251,7 +252,7 @@ function answerBabies(server: SimulatedServer): void {
     )
     .on<{ deviceId: number }>(
       'POST',
-      accountPaths.POST_BIND_BABY_DEVICE,
+      familyPaths.POST_BIND_BABY_DEVICE,
       oldAnswer(({ query, body, world }) => {
         const { baby } = requireBaby(world, query.babyId);
         const owner = allBabies(world.families).find(({ baby: { deviceId } }) => deviceId === body.deviceId);
@@ -261,7 +262,7 @@ function answerBabies(server: SimulatedServer): void {
     )
     .on(
       'DELETE',
-      accountPaths.DELETE_RELIEVE_BABY_DEVICE,
+      familyPaths.DELETE_RELIEVE_BABY_DEVICE,
       oldAnswer(({ query, world }) => {
         const { baby } = requireAdminOfBaby(world, query.babyId);
         if (baby.deviceId !== Number(query.deviceId)) throw new Refusal('该设备已经解除绑定');

@@ -1,6 +1,8 @@
+import { AccountApi } from '@/account/api/AccountApi';
+import { accountPaths } from '@/account/api/accountPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { FamilyApi } from '@/domain/families/FamilyApi';
+import { familyPaths } from '@/domain/families/familyPaths';
 import type { DisablePeriod, FamilySettingsChange, SharedResource, UseTime } from '@/domain/parentRules/FamilySettings';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -89,13 +91,13 @@ export function answerFamilySettings(server: SimulatedServer): void {
   server
     .on(
       'GET',
-      accountPaths.GET_PARENTS_TIME,
-      answerTo(AccountApi.getFamilyParentsTime, ({ query }) => ofDevice(query)),
+      familyPaths.GET_PARENTS_TIME,
+      answerTo(FamilyApi.getFamilyParentsTime, ({ query }) => ofDevice(query)),
     )
     .on<FamilySettingsChange>(
       'POST',
-      accountPaths.POST_UPDATE_FAMILY,
-      answerTo(AccountApi.updateFamily, ({ query, body: { shareRscTypes, ...change } }) => {
+      familyPaths.POST_UPDATE_FAMILY,
+      answerTo(FamilyApi.updateFamily, ({ query, body: { shareRscTypes, ...change } }) => {
         const known = Object.assign(ofDevice(query), lockNow(change));
         if (!shareRscTypes) return known;
         const shareRsc = known.shareRsc.map((kind) => ({ ...kind, enable: !shareRscTypes.includes(kind.type) }));

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { AccountApi } from '@/account/api/AccountApi';
+import { accountPaths } from '@/account/api/accountPaths';
 import { page } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';

@@ -1,5 +1,5 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { AccountApi } from '@/account/api/AccountApi';
+import { accountPaths } from '@/account/api/accountPaths';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { type DayPeriod, OptionID } from '@/domain/deviceSettings/OptionID';
-import { accountPaths } from '@/domain/families/accountPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import {
   type DayType,
@@ -110,7 +109,7 @@ export function answerRules(server: SimulatedServer): void {
   server
     .on(
       'GET',
-      accountPaths.GET_PARENT_GUARD_CONFIG,
+      guardPaths.GET_PARENT_GUARD_CONFIG,
       answerTo(GuardApi.getParentGuardConfig, ({ query }) => describe(query.deviceId)),
     )
     .on<GuardChange>(
@@ -143,7 +142,7 @@ export function answerRules(server: SimulatedServer): void {
     )
     .on<EyeProtectSetting>(
       'POST',
-      accountPaths.POST_EYE_PROTECT_SETTING,
+      guardPaths.POST_EYE_PROTECT_SETTING,
       answerTo(GuardApi.posteyeProtectSetting, ({ query: { deviceId }, body }) => ({
         eyeProtectSetting: Object.assign(rulesOf(world, deviceId).eyeProtectSetting, body),
       })),

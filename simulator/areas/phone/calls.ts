@@ -1,6 +1,8 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
-import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/families/DeviceCallLogEntity';
+import { phoneBookCalls } from '@/domain/phoneBook/phoneBookCalls';
+import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
+import { PhoneApi } from '@/phone/api/PhoneApi';
+import { phonePaths } from '@/phone/api/phonePaths';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/phone/callLog/DeviceCallLogEntity';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
@@ -44,12 +46,12 @@ export function answerCalls(server: SimulatedServer): void {
   server
     .on(
       'GET',
-      accountPaths.GET_DEVICE_PHONE_INFO,
-      answerTo(AccountApi.getDevicePhoneInfo, ({ params }) => phoneOf(world, params.deviceId)),
+      phoneBookPaths.GET_DEVICE_PHONE_INFO,
+      answerTo(phoneBookCalls.getDevicePhoneInfo, ({ params }) => phoneOf(world, params.deviceId)),
     )
     .on<{ phoneNumber: string; shortPhoneNumber: string }>(
       'POST',
-      accountPaths.POST_DEVICE_UPDATE_PHONE,
+      phonePaths.POST_DEVICE_UPDATE_PHONE,
       answer(({ params, body }) => {
         if (!/^\d{5,}$/.test(body.phoneNumber)) throw new Refusal('手机号码格式不正确');
         Object.assign(phoneOf(world, params.deviceId), body);
@@ -57,8 +59,8 @@ export function answerCalls(server: SimulatedServer): void {
     )
     .on(
       'GET',
-      accountPaths.GET_DEVICE_CALL_LOG,
-      answerTo(AccountApi.getDeviceCallLog, ({ query: { deviceId } }) =>
+      phonePaths.GET_DEVICE_CALL_LOG,
+      answerTo(PhoneApi.getDeviceCallLog, ({ query: { deviceId } }) =>
         world.isEmpty
           ? []
           : CALLS.map(withName(deviceId)).map(({ hoursAgo, ...call }) => ({
@@ -69,8 +71,8 @@ export function answerCalls(server: SimulatedServer): void {
     )
     .on(
       'GET',
-      accountPaths.GET_DEVICE_SMS_LIST,
-      answerTo(AccountApi.getDeviceSMSList, ({ query: { deviceId } }) =>
+      phonePaths.GET_DEVICE_SMS_LIST,
+      answerTo(PhoneApi.getDeviceSMSList, ({ query: { deviceId } }) =>
         world.isEmpty
           ? []
           : MESSAGES.map(withName(deviceId)).map(({ hoursAgo, ...message }) => ({

@@ -1,7 +1,7 @@
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
 import type { ContactChange, PhoneBookContact } from '@/domain/phoneBook/PhoneBookContact';
+import { phoneBookCalls } from '@/domain/phoneBook/phoneBookCalls';
+import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
@@ -42,12 +42,12 @@ const isSame = (one: unknown, other: unknown): boolean => String(one) === String
 /** The family's pages and the setting pages reach the same phone book under addresses of their own. */
 const ADDRESSES = [
   {
-    list: accountPaths.GET_FUNCTION_PHONE_BOOK,
-    add: accountPaths.POST_ADD_PHONE_BOOK,
-    update: accountPaths.POST_UPDATE_PHONE_BOOK,
-    remove: accountPaths.POST_DELETE_PHONE_BOOK,
-    sort: accountPaths.POST_CONTACTS_SORT,
-    flags: [[accountPaths.POST_ADD_EMERGENCY_CONTACT, accountPaths.POST_DELETE_EMERGENCY_CONTACT, 'ice']],
+    list: phoneBookPaths.GET_FUNCTION_PHONE_BOOK,
+    add: phoneBookPaths.POST_ADD_PHONE_BOOK,
+    update: phoneBookPaths.POST_UPDATE_PHONE_BOOK,
+    remove: phoneBookPaths.POST_DELETE_PHONE_BOOK,
+    sort: phoneBookPaths.POST_CONTACTS_SORT,
+    flags: [[phoneBookPaths.POST_ADD_EMERGENCY_CONTACT, phoneBookPaths.POST_DELETE_EMERGENCY_CONTACT, 'ice']],
   },
   {
     list: settingPaths.GET_SETTING_PHONE_BOOK,
@@ -84,7 +84,7 @@ function answerAddresses(server: SimulatedServer, addresses: (typeof ADDRESSES)[
     .on(
       'GET',
       addresses.list,
-      answerTo(AccountApi.getPhoneList, ({ query }) =>
+      answerTo(phoneBookCalls.getPhoneList, ({ query }) =>
         bookOf(query.deviceId).filter((contact) =>
           (['ice', 'autoPickUp'] as const).every((flag) => !query[flag] || String(contact[flag]) === query[flag]),
         ),

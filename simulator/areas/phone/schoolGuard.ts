@@ -1,5 +1,5 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { PhoneApi } from '@/phone/api/PhoneApi';
+import { phonePaths } from '@/phone/api/phonePaths';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
@@ -34,8 +34,8 @@ export function answerSchoolGuard(server: SimulatedServer): void {
   server
     .on(
       'GET',
-      accountPaths.GET_TODAY_GUARD_INFO,
-      answerTo(AccountApi.getTodayGuardInfo, ({ world }) => ({
+      phonePaths.GET_TODAY_GUARD_INFO,
+      answerTo(PhoneApi.getTodayGuardInfo, ({ world }) => ({
         ...guard(),
         notices: (guard().enable ? NOTICES : []).map(({ noticeTime, event }) => {
           return { noticeTime, msg: `${currentBaby(world)?.name}${event}` };
@@ -44,12 +44,12 @@ export function answerSchoolGuard(server: SimulatedServer): void {
     )
     .on(
       'GET',
-      accountPaths.GET_LOCATION_GUARD_INFO,
-      answerTo(AccountApi.getLocationGuardInfo, () => guard()),
+      phonePaths.GET_LOCATION_GUARD_INFO,
+      answerTo(PhoneApi.getLocationGuardInfo, () => guard()),
     )
     .on(
       'POST',
-      accountPaths.POST_BABY_GUARD_CONFIG,
+      phonePaths.POST_BABY_GUARD_CONFIG,
       answer(({ body }) => {
         Object.assign(guard(), body);
       }),

@@ -1,4 +1,4 @@
-import { accountPaths } from '@/domain/families/accountPaths';
+import { accountPaths } from '@/account/api/accountPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { dayCodeOf } from '@/domain/weekPlan/weekdays';

@@ -1,8 +1,8 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import type { HiddenBaby } from '@/domain/families/familyCalls';
 import { BaseController, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { askAndCall } from '@/widgets/flows/askAndCall';
+import { AccountApi } from '../../api/AccountApi';
+import type { HiddenBaby } from '../../api/familyCalls';
 import { AccountBabyHiddenListView } from './AccountBabyHiddenListView';
 
 interface AccountBabyHiddenListParams {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { HiddenBaby } from '@/domain/families/familyCalls';
 import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -9,6 +8,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
+import type { HiddenBaby } from '../../api/familyCalls';
 
 interface HiddenListEvents {
   recorverBabyies: [baby: HiddenBaby];

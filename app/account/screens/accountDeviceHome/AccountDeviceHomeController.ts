@@ -1,6 +1,5 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { AccountApi } from '@/domain/families/AccountApi';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { scheduleJump } from '@/domain/weekPlan/scheduleJump';
 import type { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
@@ -16,6 +15,7 @@ import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
 import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/DeviceHomeState';
 import { findPasswordPage } from '../../deviceHome/findPasswordPage';
 import { type FamilyRecord, findSmallBaby } from '../../deviceHome/findSmallBaby';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { familyPaths } from '@/domain/families/familyPaths';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
@@ -9,6 +9,7 @@ import { ok, refuse } from '~simulator/server/answers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { tracks } from '~simulator/world/plays';
+import { accountPaths } from '../../api/accountPaths';
 import * as TodaySchedulesCard from '../../deviceHome/cards/TodaySchedules';
 import { lastDeviceHome } from '../../deviceHome/lastDeviceHome';
 import type { AccountDeviceHomeView } from './AccountDeviceHomeView';
@@ -93,7 +94,7 @@ test('nothing of the child before stays, nor does its device decide', async () =
     familySettingsOf(prepared, 704).unlockPwd = '';
   });
   screen.getByLabelText('在地图中查看设备');
-  for (const path of [accountPaths.GET_DEVICE_LOCATION, accountPaths.GET_DEVICE_PAGE_EXTRA_INFO]) {
+  for (const path of [accountPaths.GET_DEVICE_LOCATION, familyPaths.GET_DEVICE_PAGE_EXTRA_INFO]) {
     server.on('GET', path, () => refuse(500, '服务异常'));
   }
   await settle(() => VLKNativePlugin.setBabyId(304));
@@ -207,7 +208,7 @@ describe('the child lock', () => {
     const answers: (() => void)[] = [];
     const late = (path: string, data: object) =>
       server.on('GET', path, () => new Promise((resolve) => answers.push(() => resolve(ok(data)))));
-    late(accountPaths.GET_DEVICE_PAGE_EXTRA_INFO, { childLock: false });
+    late(familyPaths.GET_DEVICE_PAGE_EXTRA_INFO, { childLock: false });
     await act(async () => events.emit('NOTIFY_REFRESH_BIGBABY', {}));
     await fireEvent.press(screen.getByRole('switch'));
     await wait(100);
@@ -215,10 +216,10 @@ describe('the child lock', () => {
     await settle(() => answers.splice(0).forEach((answer) => answer()));
     screen.getByText('童锁:已开启');
 
-    server.on('GET', accountPaths.GET_DEVICE_PAGE_EXTRA_INFO, () => ok({ childLock: true }));
+    server.on('GET', familyPaths.GET_DEVICE_PAGE_EXTRA_INFO, () => ok({ childLock: true }));
     server.on(
       'POST',
-      accountPaths.POST_UPDATE_FAMILY,
+      familyPaths.POST_UPDATE_FAMILY,
       () => new Promise((resolve) => answers.push(() => resolve(ok({})))),
     );
     await fireEvent.press(screen.getByRole('switch'));
@@ -256,7 +257,7 @@ describe('the child lock', () => {
 
   test('is written where it belongs only once it is known where', async () => {
     const { server, phone } = await open(({ server: prepared }) => {
-      prepared.on('GET', accountPaths.GET_DEVICE_PAGE_EXTRA_INFO, () => refuse(500, '服务异常'));
+      prepared.on('GET', familyPaths.GET_DEVICE_PAGE_EXTRA_INFO, () => refuse(500, '服务异常'));
     });
     await tap('童锁，禁止设备操作');
     expect(phone.toasts).toEqual(['服务异常']);

@@ -1,9 +1,9 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { AccountApi } from '../../api/AccountApi';
 import { MOST_FAMILIES } from '../../records/FamilyListEntity';
 import { JoinFamilyEntity } from '../../records/JoinFamilyEntity';
 import { AccountFamilyApplyView } from './AccountFamilyApplyView';

@@ -1,8 +1,6 @@
 import { bindDevice, explainSharing, freeBaby, UNBINDING_WARNING, unbindDevice } from '@/domain/babies/deviceBinding';
 import { findBabies, findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
-import { AccountApi } from '@/domain/families/AccountApi';
-import type { NewSmallBaby } from '@/domain/families/familyCalls';
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, ViewProps } from '@/framework';
 import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
@@ -13,6 +11,8 @@ import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import type { NewSmallBaby } from '../../api/familyCalls';
 import { handOverFamilies, updateHost } from '../../flows/familyActions';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
 import { FamilyListEntity, MOST_FAMILIES } from '../../records/FamilyListEntity';

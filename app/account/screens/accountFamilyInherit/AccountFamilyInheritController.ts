@@ -1,13 +1,13 @@
 import { bindDevice, freeBaby } from '@/domain/babies/deviceBinding';
 import { findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, type Failure, failureText, LatestCall } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { BabyInfo } from '@/framework/host/records';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import { AccountFamilyInheritView } from './AccountFamilyInheritView';
 import { ActionType } from './ActionType';

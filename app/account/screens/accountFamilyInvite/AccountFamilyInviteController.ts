@@ -1,10 +1,10 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { centredInset } from '@/widgets/flows/centredInset';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
+import { AccountApi } from '../../api/AccountApi';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import { accountSettings } from '../../settings';
 import { AccountFamilyInviteView, type InvitedBaby } from './AccountFamilyInviteView';

@@ -1,7 +1,7 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { AccountApi } from '../../api/AccountApi';
 import { AccountFamilyJoinView } from './AccountFamilyJoinView';
 import { RELATIONS } from './relations';
 

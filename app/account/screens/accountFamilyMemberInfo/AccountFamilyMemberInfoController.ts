@@ -1,9 +1,9 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { AccountApi } from '../../api/AccountApi';
 import { updateHost } from '../../flows/familyActions';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
 import { FamilyMemberEntity } from '../../records/FamilyMemberEntity';

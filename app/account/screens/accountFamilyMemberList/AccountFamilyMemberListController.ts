@@ -1,8 +1,8 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, type Failure, LatestCall } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
 import {
   answerJoinRequest,
   dissolveFamily,

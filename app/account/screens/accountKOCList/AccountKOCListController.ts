@@ -1,6 +1,6 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DJumpManager } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { AccountApi } from '../../api/AccountApi';
 import { AccountKOCListView, type Broadcaster } from './AccountKOCListView';
 
 /** The broadcasters that the user follows, as many as one answer holds. */

@@ -1,4 +1,3 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, ViewProps } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
@@ -6,6 +5,7 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { centredInset } from '@/widgets/flows/centredInset';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
 import {
   answerJoinRequest,
   dissolveFamily,

@@ -1,4 +1,3 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DJumpManager, JumpConsts } from '@/framework';
 import { GuideManager, type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
@@ -9,6 +8,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
 import { MineNfcListEntity, MODULE_MINE_NFC, type NfcType } from '../../records/MineNfcListEntity';
 import { AccountMineNfcView, type NfcTab } from './AccountMineNfcView';
 import { nfcGuideSteps } from './nfcGuideSteps';

@@ -1,4 +1,3 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DJumpManager, type Failure } from '@/framework';
 import { GuideManager, type JumpRecord } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
@@ -6,6 +5,7 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
+import { AccountApi } from '../../api/AccountApi';
 import { ChipEntity } from '../../records/ChipEntity';
 import { PrizeEntity } from '../../records/PrizeEntity';
 import { AccountMyAwardView } from './AccountMyAwardView';

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { accountPaths } from '@/domain/families/accountPaths';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { accountPaths } from '../../api/accountPaths';
 
 const asked = ({ server }: Simulator) =>
   server.requests

@@ -1,9 +1,9 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
 import type { EyeProtectSetting } from '@/domain/parentRules/ParentGuardConfig';
 import { BaseController } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
+import { AccountApi } from '../../api/AccountApi';
 import { AccountParentsSleepModeView } from './AccountParentsSleepModeView';
 import { HOURS, type SleepTime } from './sleepTimes';
 

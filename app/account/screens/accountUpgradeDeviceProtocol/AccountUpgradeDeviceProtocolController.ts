@@ -1,6 +1,6 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DJumpManager } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { AccountApi } from '../../api/AccountApi';
 import { AccountUpgradeDeviceProtocolView, SECONDS_TO_READ } from './AccountUpgradeDeviceProtocolView';
 
 interface UpgradeProtocolParams {

@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react-native';
-import { accountPaths } from '@/domain/families/accountPaths';
 import type { BaseController } from '@/framework';
 import { DApplication } from '@/framework';
 import { refuse } from '~simulator/server/answers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { accountPaths } from '../../api/accountPaths';
 import type { AccountUpgradeDeviceProtocolView } from './AccountUpgradeDeviceProtocolView';
 
 const AGREEMENT = '我已确认了解并同意升级后的功能变更';

@@ -1,10 +1,10 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import type { PhoneNumber } from '@/domain/families/userCalls';
 import { BaseController, DApplication, type Failure } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
+import type { PhoneNumber } from '../../api/userCalls';
 import { getOwnMaskedNumber } from '../getOwnMaskedNumber';
 import { AccountVerifyView } from './AccountVerifyView';
 

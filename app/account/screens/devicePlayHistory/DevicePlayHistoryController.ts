@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
 import type { PlayHistoryType } from '../../deviceHome/DeviceHomeState';
 import type { PlayDay } from '../../playHistory/PlayDay';
 import { playOnPhone } from '../../playHistory/playOnPhone';

@@ -1,5 +1,5 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import type { Page } from '@/widgets/lists/PagedList';
+import { AccountApi } from '../../api/AccountApi';
 import { PlayDayController } from '../../playHistory/PlayDayController';
 import type { PlayDayParams } from '../../playHistory/PlayDayView';
 import { TrackPlayLogEntity } from '../../records/TrackPlayLogEntity';

@@ -1,10 +1,10 @@
-import { AccountApi } from '@/domain/families/AccountApi';
 import { type DisablePeriod, FamilySettings, type OnceLock } from '@/domain/parentRules/FamilySettings';
 import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { BaseController, DApplication, DJumpManager, type Failure, type Loaded } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
 import { DisableTimeView, type TitledPeriod } from './DisableTimeView';
 
 const NEW_PERIOD = -1;

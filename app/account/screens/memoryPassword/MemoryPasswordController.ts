@@ -1,5 +1,5 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { AccountApi } from '@/domain/families/AccountApi';
 import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
@@ -7,6 +7,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { AccountApi } from '../../api/AccountApi';
 import { MemoryPasswordView } from './MemoryPasswordView';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
 
@@ -29,7 +30,7 @@ interface StoredPassword {
 
 async function readSettings(): Promise<StoredPassword> {
   const ids = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
-  const { data: values } = await AccountApi.postSettingFetch({ data: ids });
+  const { data: values } = await SettingApi.postSettingFetch({ data: ids });
   const valueOf = (wanted: string) => String(values?.find(({ id }) => id === wanted)?.value ?? '');
   const device = await DApplication.getCurrentDeviceInfo();
   return {
@@ -54,7 +55,7 @@ async function write(page: BaseController, password: string, type: PasswordType)
     { id: OptionID.SysCoreGuardLockPwdType, value: type },
   ];
   await page.inItsName<Promise<unknown>>(() =>
-    isSetting ? AccountApi.patchSettingItems({ data }) : AccountApi.updateFamily({ unlockPwd: password }),
+    isSetting ? SettingApi.patchSettingItems({ data }) : AccountApi.updateFamily({ unlockPwd: password }),
   );
 }
 

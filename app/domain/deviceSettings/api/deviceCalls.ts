@@ -2,7 +2,7 @@ import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny } from '@/framework/http/requests';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
-import { accountPaths } from '../../families/accountPaths';
+import { familyPaths } from '../../families/familyPaths';
 import { settingPaths } from './settingPaths';
 
 /** The current baby and device, and the user's account. */
@@ -13,7 +13,7 @@ export const deviceCalls = {
   },
 
   getFamilyListNew: (query?: QueryParams) =>
-    get<object[] | null>(getUserApi(accountPaths.GET_FAMILY_LIST_NEW, {}, query)),
+    get<object[] | null>(getUserApi(familyPaths.GET_FAMILY_LIST_NEW, {}, query)),
 
   getBabyDeviceInfo: () => get<object | null>(getUserApi(settingPaths.GET_BABY_DEVICE_INFO)),
 

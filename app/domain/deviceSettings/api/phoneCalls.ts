@@ -3,8 +3,8 @@ import { getUserApi } from '@/framework/http/addresses';
 import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
-import { accountPaths } from '../../families/accountPaths';
 import type { PhoneBookContact } from '../../phoneBook/PhoneBookContact';
+import { phoneBookPaths } from '../../phoneBook/phoneBookPaths';
 import { settingPaths } from './settingPaths';
 
 /** Alarms, the device's phone book and its network. */
@@ -16,7 +16,7 @@ export const phoneCalls = {
   postScheduleDeleteAlarm: (uid: Id) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_DELETE, { uid })),
 
   getDevicePhoneInfo: async (query?: QueryParams) =>
-    get<{ phoneNumber?: string } | null>(getUserApi(accountPaths.GET_DEVICE_PHONE_INFO, {}, query)),
+    get<{ phoneNumber?: string } | null>(getUserApi(phoneBookPaths.GET_DEVICE_PHONE_INFO, {}, query)),
 
   /** All contacts, or the emergency contacts, or those whose calls are picked up by themselves. */
   getSettingPhoneList: (query: { ice?: boolean; autoPickUp?: boolean } = {}) =>

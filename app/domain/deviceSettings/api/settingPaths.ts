@@ -113,4 +113,6 @@ export const settingPaths = {
   POST_MEMORY_COURSE_SETTING: 'learn-app/memory-course/setting',
   GET_HANDNOTE_SETTINGS: 'notes-app/settings',
   POST_HANDNOTE_SETTINGS: 'notes-app/settings',
+  POST_SETTING_FETCH: 'dcenter-app/settings/fetch',
+  PATCH_SETTING_ITEMS: 'dcenter-app/settings/items',
 } as const;

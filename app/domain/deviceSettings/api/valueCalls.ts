@@ -1,17 +1,24 @@
 import type { JumpRecord } from '@/framework/host';
 import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, patch, post, postQuestion, withData } from '@/framework/http/requests';
-import { accountPaths } from '../../families/accountPaths';
+import type { Id } from '@/framework/records/Id';
 import type { SettingId } from '../SettingId';
 import { settingPaths } from './settingPaths';
+
+interface SettingValue {
+  id: Id;
+  value?: unknown;
+  /** It is written, but the device hasn't applied it yet. */
+  waiting?: boolean;
+}
 
 /** The values of the settings, the choices that the server offers for them, and what happened to them. */
 export const valueCalls = {
   postSettingFetch: async (body: { data: readonly SettingId[] }) =>
-    withData(await postQuestion<object[]>(getDeviceApi(accountPaths.POST_SETTING_FETCH), body)),
+    withData(await postQuestion<SettingValue[]>(getDeviceApi(settingPaths.POST_SETTING_FETCH), body)),
 
   patchSettingItems: (body: { data: readonly { id: SettingId; value: unknown }[] }) =>
-    patch(getDeviceApi(accountPaths.PATCH_SETTING_ITEMS), body),
+    patch(getDeviceApi(settingPaths.PATCH_SETTING_ITEMS), body),
 
   /** Answers those of the settings that the device hasn't applied yet. */
   postSettingSyncStatus: (body: { data: readonly SettingId[] }) =>

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { familyPaths } from '@/domain/families/familyPaths';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { rulesOf } from '~simulator/areas/guard/rules';
 import { planOf } from '~simulator/areas/schedule/schedules';
@@ -58,7 +58,7 @@ test('a pause says when it ends; one that is over is none', async () => {
 
 test('a switch that the server refuses stays; all schedules go only after a question', async () => {
   const { server, world, phone } = await openScreen('ScheduleSetting');
-  server.on('POST', accountPaths.POST_UPDATE_FAMILY, () => ({ code: 500, message: '稍后再试' }));
+  server.on('POST', familyPaths.POST_UPDATE_FAMILY, () => ({ code: 500, message: '稍后再试' }));
   await turn('熏听自动播放');
   expect(phone.getScreen().toast?.text).toBe('稍后再试');
   expect(screen.getByRole('switch', { name: '熏听自动播放' })).toBeChecked();

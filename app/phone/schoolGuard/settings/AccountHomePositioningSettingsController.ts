@@ -1,18 +1,18 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
-import { AccountApi } from '@/domain/families/AccountApi';
-import type { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
+import { FamilyApi } from '@/domain/families/FamilyApi';
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { announceGuard, isOledModel, readGuard, schoolGuard, writeWhole } from '../guardCalls';
+import type { SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
 
 async function readLocationSwitch(): Promise<boolean> {
   if (!(await DeviceCapability.isSupportCommonSetting())) {
-    return (await AccountApi.getFamilyParentsTime()).data?.enableLocation ?? false;
+    return (await FamilyApi.getFamilyParentsTime()).data?.enableLocation ?? false;
   }
   const id = OptionID.SysLocationSettingGpsEnable;
   const { data } = await SettingApi.postSettingFetch({ data: [id] });

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { joinTimes, type SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -8,6 +7,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
+import { joinTimes, type SchoolGuardEntity } from '../SchoolGuardEntity';
 
 interface PositioningEvents {
   onPressUpTiem: [];

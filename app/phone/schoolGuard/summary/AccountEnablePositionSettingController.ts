@@ -1,14 +1,14 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import { SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, LoadedValue } from '@/framework';
 import { askAndCall } from '@/widgets/flows/askAndCall';
+import { PhoneApi } from '../../api/PhoneApi';
 import { announceGuard, writeGuard } from '../guardCalls';
+import { SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountEnablePositionSettingView } from './AccountEnablePositionSettingView';
 
 /** Today's notices of the way to school. */
 export class AccountEnablePositionSettingController extends BaseController<object, AccountEnablePositionSettingView> {
   private readonly guard = new LoadedValue<SchoolGuardEntity>(this, {
-    load: async () => SchoolGuardEntity.entityWithObject((await AccountApi.getTodayGuardInfo()).data),
+    load: async () => SchoolGuardEntity.entityWithObject((await PhoneApi.getTodayGuardInfo()).data),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type GuardNotice, joinTimes, type SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -9,6 +8,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
+import { type GuardNotice, joinTimes, type SchoolGuardEntity } from '../SchoolGuardEntity';
 
 interface SummaryEvents {
   onPressEdit: [];

@@ -1,4 +1,3 @@
-import { type GuardTime, SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { BaseController, LoadedValue } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -6,6 +5,7 @@ import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay, joinSeconds } from '@/widgets/pickers/timeOfDay';
 import { UIKit } from '@/widgets/UIKit';
 import { readGuard, schoolGuard, writeWhole } from '../guardCalls';
+import { type GuardTime, SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountGuardTimeView } from './AccountGuardTimeView';
 
 function readTime(time: string): number {

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { type GuardTime, joinTimes, type SchoolGuardEntity } from '@/domain/families/SchoolGuardEntity';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -8,6 +7,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { type GuardTime, joinTimes, type SchoolGuardEntity } from '../SchoolGuardEntity';
 
 interface GuardTimeEvents {
   onPressSetTime: [name: GuardTime, pickerTitle: string];

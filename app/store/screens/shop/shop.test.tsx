@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { familyPaths } from '@/domain/families/familyPaths';
 import { DApplication } from '@/framework';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
@@ -145,7 +145,7 @@ describe('nobody pays twice', () => {
     loseAnswers(simulator, 3);
     await order(200);
     await settle(() => simulator.backButton.press());
-    const families = holdAnswers(simulator, accountPaths.GET_FAMILY_CIRCLE_LIST);
+    const families = holdAnswers(simulator, familyPaths.GET_FAMILY_CIRCLE_LIST);
     await tap('重新加载');
     expect(families.count).toBe(1);
     expect(screen.getByRole('button', { name: /^确认支付/ })).toBeDisabled();

@@ -1,5 +1,5 @@
-import { AccountApi } from '@/domain/families/AccountApi';
-import { accountPaths } from '@/domain/families/accountPaths';
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 
@@ -8,8 +8,8 @@ export function answerSettingValues(server: SimulatedServer): void {
   server
     .on<{ data: string[] }>(
       'POST',
-      accountPaths.POST_SETTING_FETCH,
-      answerTo(AccountApi.postSettingFetch, ({ query: { deviceId = '' }, body, world }) =>
+      settingPaths.POST_SETTING_FETCH,
+      answerTo(SettingApi.postSettingFetch, ({ query: { deviceId = '' }, body, world }) =>
         body.data.flatMap((id) => {
           const known = world.settingValues.get(deviceId, id);
           return known ? [{ id, ...known }] : [];
@@ -19,7 +19,7 @@ export function answerSettingValues(server: SimulatedServer): void {
     )
     .on<{ data: { id: string; value: unknown }[] }>(
       'PATCH',
-      accountPaths.PATCH_SETTING_ITEMS,
+      settingPaths.PATCH_SETTING_ITEMS,
       answer(({ query: { deviceId = '' }, body, world }) => {
         for (const { id, value } of body.data) world.settingValues.write(deviceId, id, value);
       }),

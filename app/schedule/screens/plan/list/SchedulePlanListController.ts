@@ -1,3 +1,4 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { GuardRules, requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { currentPause } from '@/domain/parentRules/pickSchedulePause';
@@ -35,7 +36,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private readonly portalCall = new LatestCall(this);
   private readonly pause = new LoadedValue<number>(this, {
     load: async () => {
-      const [setting] = (await ScheduleApi.postSettingFetch({ data: [PAUSE] })).data as { value?: unknown }[];
+      const [setting] = (await SettingApi.postSettingFetch({ data: [PAUSE] })).data ?? [];
       return Number(setting?.value ?? 0);
     },
     show: ({ value }) => value !== undefined && this.showPause(value),
@@ -135,7 +136,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
       else if (await requireGuardedDeviceOnline()) await this.rules.write(write);
       return;
     }
-    const call = () => ScheduleApi.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
+    const call = () => SettingApi.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
     await this.pause.write(call, () => 0);
   }
 

@@ -19,7 +19,6 @@ export const deviceHomeCalls = {
     get<{ level?: string; jump?: JumpRecord } | null>(
       getUserApi(accountPaths.GET_BABY_CEFR_LEVEL, {}, { uniformBabyId }),
     ),
-  getDevicePageExtraInfo: () => get<object | null>(getUserApi(accountPaths.GET_DEVICE_PAGE_EXTRA_INFO)),
   getDeviceHomePageEntrances: (types: string) =>
     get<object[] | null>(getUserApi(accountPaths.GET_DEVICE_HOME_ENTRANCES, {}, { types })),
   getTodaySchedules: (query?: QueryParams) =>

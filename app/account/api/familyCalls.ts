@@ -1,8 +1,7 @@
+import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { getCommonIds, getFamilyApi, getUserApi } from '@/framework/http/addresses';
 import { fillTemplate } from '@/framework/http/fillTemplate';
 import { get, oldGet, oldPatch, oldPost, oldPostQuestion, oldRemove, post } from '@/framework/http/requests';
-import type { QueryParams } from '@/framework/utils/queryString';
-import { pairingPaths } from '../bluetooth/pairingPaths';
 import { accountPaths } from './accountPaths';
 
 /** Nothing in the app reads it; the request tells the host. */
@@ -33,10 +32,6 @@ const pathOf = async <T extends string>(template: T, values = {}): Promise<strin
 
 /** Families, members, babies and the devices that are bound to them. */
 export const familyCalls = {
-  /** Records of `FamilyListEntity`. */
-  getFamilyListNew: (query?: QueryParams) =>
-    get<object[] | null>(getUserApi(accountPaths.GET_FAMILY_LIST_NEW, {}, query)),
-
   exitFamily: async (familyId: number) => oldRemove(getUserApi(accountPaths.DELETE_EXIT_FAMILY, { familyId })),
 
   patchFamilyInfo: async (familyId: number, body: { name: string }) =>
@@ -78,12 +73,6 @@ export const familyCalls = {
   /** Who comes with an invitation says its `code` and what the babies will call them. */
   postJoinFamily: (familyId: number, body: { code?: string; isWho?: string }) =>
     oldPost(getFamilyApi(accountPaths.POST_JOIN_FAMILY, { familyId }), { ...body, ...WITHOUT_BABY }),
-
-  postBindBabyDevice: (babyId: number, body: { deviceId: number; signature?: string }) =>
-    oldPost(getFamilyApi(accountPaths.POST_BIND_BABY_DEVICE, {}, { babyId }), body),
-
-  deleteRelieveBabyDevice: (babyId: number, deviceId: number) =>
-    oldRemove(getFamilyApi(accountPaths.DELETE_RELIEVE_BABY_DEVICE, {}, { deviceId, babyId })),
 
   /** `uid` is the new baby's id. */
   createSmallBaby: (body: NewSmallBaby) =>

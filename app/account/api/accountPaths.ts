@@ -1,7 +1,5 @@
-/** The server's addresses of families, their devices' settings and the device home. */
+/** The server's addresses of families, the user's account and the device home. */
 export const accountPaths = {
-  GET_FAMILY_CIRCLE_LIST: 'users/{userId}/families/circle',
-  GET_FAMILY_LIST_NEW: 'ucenters-app/families',
   DELETE_EXIT_FAMILY: 'users/{userId}/families/{familyId}/exit',
   PATCH_FAMILY_INFO: 'users/{userId}/families/{familyId}',
   DELETE_FAMILY: 'users/{userId}/families/{familyId}',
@@ -13,8 +11,6 @@ export const accountPaths = {
   GET_FAMILY_BY_INVITE_CODE: 'users/{userId}/families/invite-code',
   POST_JOIN_FAMILY: 'users/{userId}/families/{familyId}/join',
 
-  POST_BIND_BABY_DEVICE: 'users/{userId}/babies/bind-device',
-  DELETE_RELIEVE_BABY_DEVICE: 'users/{userId}/babies/bind-device',
   POST_CREATE_SMALL_BABY: 'ucenters-app/babies/create',
   POST_DELETE_SMALL_BABY: 'ucenters-app/babies/{babyId}/delete',
   GET_HIDDEN_BABIES: 'ucenters-app/uniform-babies/hidden',
@@ -29,33 +25,11 @@ export const accountPaths = {
   GET_MINE_NFC_NEW: 'dcenter-app/devices/{deviceId}/nfc-cards/{mapType}',
   POST_UNBIND_NFC: 'dcenter-app/nfc-cards/{nfcId}/unbind',
 
-  GET_PARENTS_TIME: 'ucenters-app/families/device-settings',
-  POST_UPDATE_FAMILY: 'ucenters-app/families/device-settings',
   POST_DEVICE_SETTING: 'ucenters-app/families/device-settings/weeks',
-  GET_PARENT_GUARD_CONFIG: 'dcenter-app/parent-guard/config',
-  POST_EYE_PROTECT_SETTING: 'dcenter-app/parent-guard/eye-protect',
-  POST_SETTING_FETCH: 'dcenter-app/settings/fetch',
-  PATCH_SETTING_ITEMS: 'dcenter-app/settings/items',
 
-  GET_FUNCTION_PHONE_BOOK: 'dcenter-app/phone-book',
-  POST_ADD_PHONE_BOOK: 'dcenter-app/phone-book/add',
-  POST_UPDATE_PHONE_BOOK: 'dcenter-app/phone-book/{uid}/update',
-  POST_DELETE_PHONE_BOOK: 'dcenter-app/phone-book/{uid}/delete',
-  POST_CONTACTS_SORT: 'dcenter-app/phone-book/sort',
-  POST_ADD_EMERGENCY_CONTACT: 'dcenter-app/phone-book/emergency/add',
-  POST_DELETE_EMERGENCY_CONTACT: 'dcenter-app/phone-book/emergency/delete',
-  GET_DEVICE_PHONE_INFO: 'dcenter-app/devices/{deviceId}/phone',
-  POST_DEVICE_UPDATE_PHONE: 'dcenter-app/devices/{deviceId}/phone',
-  GET_DEVICE_CALL_LOG: 'dcenter-app/phone/call-log',
-  GET_DEVICE_SMS_LIST: 'dcenter-app/phone/messages',
-
-  GET_TODAY_GUARD_INFO: 'ucenters-app/babyGuard/today',
-  GET_LOCATION_GUARD_INFO: 'ucenters-app/babyGuard/config',
-  POST_BABY_GUARD_CONFIG: 'ucenters-app/babyGuard/config',
   GET_DEVICE_LOCATION: 'ucenters-app/babyGuard/cur/coordinate',
 
   GET_BABY_CEFR_LEVEL: 'learn-app/levelAssessment/baby/level/detail',
-  GET_DEVICE_PAGE_EXTRA_INFO: 'dcenter-app/device/page/extra-info',
   GET_DEVICE_HOME_ENTRANCES: 'ucenters-app/myDeviceEntrance/by-types/list',
   GET_TODAY_SCHEDULES: 'ucenters-app/scheduleAlarm/today/valid-list',
   GET_MONTH_PLAY_DURATIONS: 'resources-app/playlog/monthly/daily-durations',

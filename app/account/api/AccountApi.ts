@@ -1,0 +1,21 @@
+import { FamilyApi } from '@/domain/families/FamilyApi';
+import type { DisablePeriod, FamilySettings } from '@/domain/parentRules/FamilySettings';
+import { ruleCalls } from '@/domain/parentRules/ruleCalls';
+import { getUserApi } from '@/framework/http/addresses';
+import { post } from '@/framework/http/requests';
+import { accountPaths } from './accountPaths';
+import { deviceHomeCalls } from './deviceHomeCalls';
+import { familyCalls } from './familyCalls';
+import { userCalls } from './userCalls';
+
+/** The server calls of the account area. */
+export const AccountApi = {
+  ...FamilyApi,
+  ...familyCalls,
+  ...userCalls,
+  ...deviceHomeCalls,
+  getParentGuardConfig: ruleCalls.getParentGuardConfig,
+  posteyeProtectSetting: ruleCalls.posteyeProtectSetting,
+  postDeviceSetting: (change: { weeks: DisablePeriod[] }) =>
+    post<Pick<FamilySettings, 'weeks' | 'onceLock'> | null>(getUserApi(accountPaths.POST_DEVICE_SETTING), change),
+};

@@ -1,0 +1,28 @@
+import type { DevicePhoneInfo } from '@/domain/phoneBook/phoneBookCalls';
+import { getUserApi } from '@/framework/http/addresses';
+import { get, post } from '@/framework/http/requests';
+import type { Sent } from '@/framework/records/Sent';
+import type { QueryParams } from '@/framework/utils/queryString';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from '../callLog/DeviceCallLogEntity';
+import type { SchoolGuardEntity } from '../schoolGuard/SchoolGuardEntity';
+import { phonePaths } from './phonePaths';
+
+/** The device's calls and messages, and the guard on the way to school. */
+export const PhoneApi = {
+  postUpdateDevicePhone: async (body: Pick<DevicePhoneInfo, 'phoneNumber' | 'shortPhoneNumber'>) =>
+    post(getUserApi(phonePaths.POST_DEVICE_UPDATE_PHONE), body),
+
+  getDeviceCallLog: (query?: QueryParams) =>
+    get<Sent<DeviceCallLogEntity>[] | null>(getUserApi(phonePaths.GET_DEVICE_CALL_LOG, {}, query)),
+
+  getDeviceSMSList: (query?: QueryParams) =>
+    get<Sent<DeviceSMSEntity>[] | null>(getUserApi(phonePaths.GET_DEVICE_SMS_LIST, {}, query)),
+
+  getTodayGuardInfo: () => get<Sent<SchoolGuardEntity> | null>(getUserApi(phonePaths.GET_TODAY_GUARD_INFO)),
+
+  getLocationGuardInfo: (query?: { v?: number }) =>
+    get<Sent<SchoolGuardEntity> | null>(getUserApi(phonePaths.GET_LOCATION_GUARD_INFO, {}, query)),
+
+  postBabyGuardConfig: (config: object, query?: { v?: number }) =>
+    post(getUserApi(phonePaths.POST_BABY_GUARD_CONFIG, {}, query), config),
+};
