@@ -190,7 +190,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /** Something begun on the page was not sent, since another child or device is in use. */
   readonly onRefused = (): void => {
     DApplication.showToast(failureText(SWITCHED));
-    void this.isStillItsOwn(true);
+    // A covered page waits until it is seen again.
+    if (this.mountTime > 0) void this.isStillItsOwn(true);
   };
 
   /**

@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { AccountApi } from '@/domain/families/AccountApi';
 import { DApplication } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
 import { FATHER, MOTHER, signIn } from '~simulator/world/families';
@@ -26,6 +28,17 @@ test('nothing is said, and nothing starts anew, when the same child is still in 
   expect(page()).toBe(opened);
   await switchChild(simulator, OTHER);
   expect([page() === opened, simulator.phone.toasts]).toEqual([false, []]);
+});
+
+test('a covered page that something is refused starts anew when it is seen again', async () => {
+  const { phone, server } = await openScreen('DisableTime');
+  const opened = page()!;
+  await settle(() => opened.openPage('ScheduleType'));
+  await settle(() => VLKNativePlugin.setBabyId(OTHER));
+  await settle(() => opened.callWithWait(() => AccountApi.updateFamily({ childLock: true })));
+  expect([server.writes, phone.toasts, page()?.pageName]).toEqual([0, TOLD, 'ScheduleTypeController']);
+  await settle(() => phone.close());
+  expect([page() === opened, phone.toasts]).toEqual([false, TOLD]);
 });
 
 test('an editor of the old child closes, and the page below it starts anew', async () => {
