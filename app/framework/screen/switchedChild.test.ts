@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { AccountApi } from '@/domain/families/AccountApi';
+import { AccountApi } from '@/account/api/AccountApi';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -61,6 +61,7 @@ test.each([
   ['SettingTextBookUnit', { textbookId: 1001, isChinese: true }],
   ['EdifyAlbumDetailNew', { courseId: 61 }],
   ['EdifyType', { courseId: 61 }],
+  ['ScheduleAlbumList', { uid: 71 }],
 ])('%s of the old child closes: the other one never sees %j', async (routeName, params) => {
   const simulator = await openScreen(routeName, params);
   await switchChild(simulator, OTHER);

@@ -7,6 +7,8 @@ import { ScheduleApi } from '../../../api/ScheduleApi';
 
 /** The albums of one collection; the host's page adds one to the plan. */
 export class ScheduleAlbumListController extends AlbumListController<{ uid: Id }> {
+  override readonly whenSwitched = 'close';
+
   protected override readonly title = '专辑列表';
   protected override readonly countTitle = '音频数量：';
 
