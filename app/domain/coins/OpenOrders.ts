@@ -98,11 +98,21 @@ export class OpenOrders {
 
   /** It is known how one of them has ended; only one that was paid has a receipt. */
   async end(paid?: Partial<Receipt>, owner?: string): Promise<void> {
-    await this.change(owner ?? (await this.findOwner()), ({ count, before }) => {
+    const whose = owner ?? (await this.findOwner());
+    const id = paid && (paid.id ?? (await this.findOnlyNew(whose)));
+    await this.change(whose, ({ count, before }) => {
       if (count <= 1) return { count: 0 };
-      const known = paid ? paid.id && before?.concat(paid.id) : before;
+      const known = paid ? id && before?.concat(id) : before;
       return { count: count - 1, before: known || undefined };
     });
+  }
+
+  /** An order that the server calls paid has the new receipt, while others are still open. */
+  private async findOnlyNew(owner: string): Promise<string | undefined> {
+    const { count, before } = await this.read(owner);
+    if (count <= 1 || !before) return undefined;
+    const added = (await this.findReceipts(owner))?.filter(({ id }) => !before.includes(id)) ?? [];
+    return added.length === 1 ? added[0]!.id : undefined;
   }
 
   private async isInDoubt(): Promise<boolean> {

@@ -167,6 +167,23 @@ describe('nobody pays twice', () => {
     expect(paid(simulator)).toEqual([200]);
   });
 
+  test('without learning of it: an order that is charged after the next one is told, too', async () => {
+    const simulator = await openScreen('CommodityPay', MONTH);
+    const { server, backButton, phone, world } = simulator;
+    const request = server.request.bind(server);
+    server.request = async (...call) => (call[0] === 'POST' ? { error: 408 } : request(...call));
+    await order(200);
+    server.request = request;
+    await settle(() => backButton.press());
+    await tap('确认支付  200Vel币');
+    await tap('继续支付');
+    await agree();
+    await killApp(simulator);
+    ledgerOf(world).buy({ type: 'service', uid: 6102, name: 'Velko会员月卡', icon: '', totalFee: 250 });
+    await settle(() => phone.openEntry('coin', 'CommodityPay', MONTH));
+    expect(screen.getByText('已成功支付250Vel币,请到Vel币明细查询记录')).toBeOnTheScreen();
+  });
+
   test('without having been asked, after an order that the server has taken and not charged yet', async () => {
     const simulator = await openScreen('CommodityPay', MONTH);
     simulator.server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status: 'processing' }));
