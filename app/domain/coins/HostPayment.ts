@@ -33,6 +33,8 @@ interface HostPaymentOptions {
 interface Awaited {
   payer: HostPayment;
   price?: number;
+  /** Another user may have signed in when its result comes. */
+  owner?: string;
 }
 
 /** For what the server has priced and signed: both go back as they came. */
@@ -88,15 +90,14 @@ export class HostPayment {
   private async begin(payment: Payment | undefined, waitText: string): Promise<void> {
     const { orders } = this.options;
     if (!payment || !this.isFree) return;
-    const hasBegun = await callOnce(this.page, async () => {
+    const owner = await callOnce(this.page, async () => {
       if (!this.isRecharge) await this.tellRecharge();
-      await orders.begin();
-      return true;
+      return orders.begin();
     });
-    if (!hasBegun) return;
+    if (!owner) return;
     const begun = this.run(payment, waitText);
-    if (begun) HostPayment.awaited.push(begun);
-    else await orders.end();
+    if (begun) HostPayment.awaited.push(Object.assign(begun, { owner }));
+    else await orders.end(undefined, owner);
   }
 
   /** A recharge that was paid in silence is told before something else is paid: the next success isn't about it. */
@@ -184,18 +185,23 @@ export class HostPayment {
     const isCertain = errCode === 0 || HostPayment.awaited.length === 1;
     if (isCertain) HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
     if (meant) {
-      const { payer, price } = meant;
+      const { payer, price, owner } = meant;
       if (payer.current === meant) payer.stopWaiting();
-      await payer.tell(result, { price, ...receipt }, isCertain);
+      await payer.tell(result, { price, ...receipt }, isCertain, owner);
     } else if (errCode !== 0 || (receipt && this.isRecharge)) {
       if (this.current && !HostPayment.awaited.includes(this.current)) this.stopWaiting();
       await this.tell(result, receipt);
     } else if (msg) DApplication.showToast(msg);
   }
 
-  private async tell(result: PaymentResult, paid?: Partial<Receipt>, isCertain = true): Promise<void> {
+  private async tell(
+    result: PaymentResult,
+    paid?: Partial<Receipt>,
+    isCertain = true,
+    owner?: string,
+  ): Promise<void> {
     const { orders, onResult } = this.options;
-    if (paid && isCertain && result.errCode <= 0) await orders.end(result.errCode === 0 ? paid : undefined);
+    if (paid && isCertain && result.errCode <= 0) await orders.end(result.errCode === 0 ? paid : undefined, owner);
     onResult(result, paid?.price);
   }
 }

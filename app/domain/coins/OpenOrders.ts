@@ -89,11 +89,12 @@ export class OpenOrders {
     return (await this.lookUp(owner))?.paid;
   }
 
-  /** Before it is sent: the app may not live to hear the answer. */
-  async begin(owner?: string): Promise<void> {
+  /** Before it is sent: the app may not live to hear the answer. Answers whose order it is. */
+  async begin(owner?: string): Promise<string> {
     const whose = owner ?? (await this.findOwner());
     const before = (await this.findReceipts(whose))?.map(({ id }) => id);
     await this.change(whose, ({ count }) => ({ count: count + 1, before }));
+    return whose;
   }
 
   /** It is known how one of them has ended; only one that was paid has a receipt. */

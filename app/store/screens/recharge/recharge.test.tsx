@@ -201,6 +201,27 @@ describe('a payment whose result comes late', () => {
     expect(screen.getByText(/^上次的购买可能已经支付成功/)).toBeOnTheScreen();
   });
 
+  test('says nothing about the payment of another user who has signed in since', async () => {
+    const simulator = await openScreen('RechargePay', { uid: 6004 }, { platform: 'android' });
+    const { phone, world } = simulator;
+    const mother = world.user!;
+    const pay = async (user: typeof mother) => {
+      await killApp(simulator);
+      world.user = user;
+      await settle(() => phone.openEntry('coin', 'RechargePay', { uid: 6004 }), 3000);
+      await tap('确认支付  119.9元');
+    };
+    const father = { ...mother, uid: 1002 };
+    await pay(father);
+    await outlastPayment(simulator);
+    await pay(mother);
+    const end = await outlastPayment(simulator);
+    world.user = father;
+    await end('取消');
+    await pay(father);
+    expect(screen.getByText(/^上次的购买可能已经支付成功/)).toBeOnTheScreen();
+  });
+
   test('is not taken for that of another page', async () => {
     const simulator = await openScreen('CommonPay', { productId: 7, price: 100 });
     await tap('确认支付 ￥1.00');
