@@ -194,12 +194,7 @@ export class HostPayment {
     } else if (msg) DApplication.showToast(msg);
   }
 
-  private async tell(
-    result: PaymentResult,
-    paid?: Partial<Receipt>,
-    isCertain = true,
-    owner?: string,
-  ): Promise<void> {
+  private async tell(result: PaymentResult, paid?: Partial<Receipt>, isCertain = true, owner?: string): Promise<void> {
     const { orders, onResult } = this.options;
     if (paid && isCertain && result.errCode <= 0) await orders.end(result.errCode === 0 ? paid : undefined, owner);
     onResult(result, paid?.price);
