@@ -176,8 +176,12 @@ describe('an exchange', () => {
     expect(screen.getByText(reason)).toBeOnTheScreen();
   });
 
-  test('of the partner goes on in its store', async () => {
-    const { phone } = await openScreen('MissionScoreProductExchange', { productId: 6110 });
+  test('of the partner goes on in its store, where it is paid: a lost answer raises no doubt', async () => {
+    const simulator = await openScreen('MissionScoreProductExchange', { productId: 6110 });
+    const { phone } = simulator;
+    loseAnswers(simulator);
+    await exchange();
+    await goBack(simulator);
     await exchange();
     expect(phone.getScreen().layers.at(-1)).toMatchObject({
       code: 'YouzanStoreHome',

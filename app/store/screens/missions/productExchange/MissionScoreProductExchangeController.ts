@@ -91,7 +91,7 @@ export class MissionScoreProductExchangeController extends BaseController<
     this.showResult(outcome);
   }
 
-  private async exchange({ productId, salePrice }: ExchangeProduct): Promise<ExchangeOutcome | undefined> {
+  private async exchange({ productId, salePrice, isOfPartner }: ExchangeProduct): Promise<ExchangeOutcome | undefined> {
     const titles = { title: '兑换', enterTitle: '确定兑换', cancelTitle: '再想想' };
     if (!(await confirm(this, '确定兑换该商品吗？', titles))) return undefined;
     const send = async (): Promise<boolean> => {
@@ -99,7 +99,8 @@ export class MissionScoreProductExchangeController extends BaseController<
       if (data !== 'ok') throw { msg: '' } satisfies Failure;
       return true;
     };
-    const order = () => this.orders.place(salePrice, send);
+    // What a partner sells is only paid in its own store.
+    const order = () => (isOfPartner ? send() : this.orders.place(salePrice, send));
     return callOnce(this, () =>
       order().then(
         () => DONE,
