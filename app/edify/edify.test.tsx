@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { tracksOf } from '~simulator/areas/content/catalogue';
@@ -44,6 +44,19 @@ test('courses whose joining nobody has confirmed are not in their own way, and j
   const joined = count();
   await tap('确定');
   expect([joined > before, count(), server.writes, phone.toasts.at(-1)]).toEqual([true, joined, 1, '添加成功']);
+});
+
+test('a course that has joined without an answer doesn’t join again at another time', async () => {
+  const simulator = await openScreen('EdifyCourseDetailNew', { uid: 29 });
+  await tap('免费加入');
+  loseAnswers(simulator, 1);
+  await tap('确定');
+  await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '调整' })[0]!), 600);
+  await tap('16:00');
+  for (const day of ['周六', '周一', '周三', '周五', '确定']) await tap(day);
+  await tap('添加熏陶');
+  await tap('确定');
+  expect([simulator.server.writes, simulator.phone.toasts.at(-1)]).toEqual([1, '课程已经加入，请到日程表里修改']);
 });
 
 test('a time that another course has can’t be saved', async () => {

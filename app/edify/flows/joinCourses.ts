@@ -1,5 +1,5 @@
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
-import type { BaseController } from '@/framework';
+import type { BaseController, Failure } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { EdifyApi } from '../api/EdifyApi';
@@ -31,15 +31,20 @@ export const isSentBy = (page: BaseController, course: CourseSlots): boolean =>
 
 /** New courses join the device's plan. */
 export function joinCourses(page: BaseController, body: Joining): Promise<object | undefined> {
-  sent.set(page, body);
-  return join(
-    page,
-    () => EdifyApi.postEdifyCourseJoin(body),
-    async () => {
-      const running = await readRunning();
-      return body.resources.every((joining) => running.some((course) => isSame(course, joining)));
-    },
-  );
+  const earlier = sent.get(page);
+  const call = () => {
+    sent.set(page, body);
+    return EdifyApi.postEdifyCourseJoin(body);
+  };
+  return join(page, call, async () => {
+    const running = await readRunning();
+    const areThere = ({ resources }: Joining): boolean =>
+      resources.every((joining) => running.some((course) => isSame(course, joining)));
+    if (areThere(body)) return true;
+    // With other times they would come a second time.
+    if (earlier && areThere(earlier)) throw { msg: '课程已经加入，请到日程表里修改' } satisfies Failure;
+    return false;
+  });
 }
 
 /** They take the place of one that the child has finished. */
