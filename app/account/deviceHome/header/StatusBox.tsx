@@ -31,7 +31,7 @@ export function StatusBox({ icon, discColor, boxColor, text, note }: StatusBoxPr
       <View style={[styles.disc, { backgroundColor: discColor }]}>{icon}</View>
       <View style={styles.texts}>
         {text !== '' && (
-          <Text numberOfLines={note ? 1 : 2} style={styles.text}>
+          <Text numberOfLines={2} style={styles.text}>
             {allowBreak(text)}
           </Text>
         )}
