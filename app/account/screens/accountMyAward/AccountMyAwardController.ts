@@ -1,6 +1,7 @@
 import { BaseController, DJumpManager, type Failure } from '@/framework';
 import { GuideManager, type JumpRecord } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
+import { isLost, LostAnswer } from '@/framework/http/Failure';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
@@ -14,6 +15,11 @@ import { type AwardCode, CHIP_CODE, GOODS_CODE } from './awardTabs';
 const PAGE_LIMIT = 20;
 const GUIDE_UID = 156;
 const REQUEST_FAILED = '请求失败';
+
+function withText(failure: unknown): Failure {
+  const { code, msg = REQUEST_FAILED } = failure as Failure;
+  return isLost(failure) ? new LostAnswer(code, msg) : { code, msg };
+}
 
 const spend = (chip: ChipEntity): ChipEntity => ChipEntity.copy(chip, { amount: chip.amount - chip.composeCount });
 
@@ -74,7 +80,7 @@ export class AccountMyAwardController extends BaseController<object, AccountMyAw
       this.addressJump = addressJump;
       return { datas, count };
     } catch (error) {
-      const failure: Failure = { ...(error as Failure), msg: (error as Failure).msg ?? REQUEST_FAILED };
+      const failure = withText(error);
       // With rows on the screen the list tells it itself.
       if (!hasRows && this.controllerIsActive) this.showErrorToast(failure);
       throw failure;
@@ -120,13 +126,11 @@ export class AccountMyAwardController extends BaseController<object, AccountMyAw
 
   private async compose({ awardId, activityId }: ChipEntity): Promise<void> {
     const compose = () =>
-      callOnce(this, async () => {
-        try {
-          return await AccountApi.getAccountAwardComposeChip({ awardId, activityId });
-        } catch (error) {
-          throw { ...(error as Failure), msg: (error as Failure).msg ?? REQUEST_FAILED };
-        }
-      });
+      callOnce(this, () =>
+        AccountApi.getAccountAwardComposeChip({ awardId, activityId }).catch((error: unknown) =>
+          Promise.reject(withText(error)),
+        ),
+      );
     const isSame = (chip: ChipEntity) => chip.awardId === awardId && chip.activityId === activityId;
     const answer = await this.chips.write(compose, (chips) => chips.map((chip) => (isSame(chip) ? spend(chip) : chip)));
     if (!answer || !this.controllerIsActive) return;

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { accountPaths } from '../../api/accountPaths';
 
@@ -95,4 +96,12 @@ test.each([
   );
   await wait(550);
   expect(showGuideView).toHaveBeenCalledTimes(times);
+});
+
+test('chips that have become a prize without an answer are spent', async () => {
+  const simulator = await openScreen('AccountMyAward');
+  await tap('碎片');
+  loseAnswers(simulator);
+  await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '合成' })[0]!));
+  expect(screen.getByText('数量：0/3')).toBeOnTheScreen();
 });
