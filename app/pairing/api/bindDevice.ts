@@ -1,4 +1,4 @@
-import { findBabyOf } from '@/domain/babies/findBabies';
+import { findBabies, findBabyOf } from '@/domain/babies/findBabies';
 import { type BaseController, DApplication } from '@/framework';
 import { orFind } from '@/framework/http/orFind';
 import type { DeviceBinding } from '../protocol/BaseConfigStrategy';
@@ -14,12 +14,17 @@ async function send(page: Page, { code, deviceId, babyId }: DeviceBinding): Prom
   return page.inItsName(() => ConfigApi.postCreateBaby({ code, deviceId, isBind: true, ...child }));
 }
 
+const listDevices = async () => (await findBabies()).flatMap(({ deviceId }) => deviceId || []);
+
 /**
  * Binds a new device. When the answer is lost, the server may have bound it all the same: another try would only end in
- * "already bound", so the family is asked for it.
+ * "already bound", so the family is asked for it. Where only a code was typed, it is the one that wasn't there before.
  */
-export const bindDevice = (page: Page, binding: DeviceBinding): Promise<unknown> =>
-  orFind(
+export async function bindDevice(page: Page, binding: DeviceBinding): Promise<unknown> {
+  const deviceId = Number(binding.deviceId);
+  const known = deviceId ? undefined : await listDevices().catch(() => undefined);
+  return orFind<unknown>(
     () => send(page, binding),
-    () => findBabyOf(Number(binding.deviceId)),
+    async () => (known ? (await listDevices()).find((device) => !known.includes(device)) : findBabyOf(deviceId)),
   );
+}

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const topPage = ({ phone }: Simulator) => {
@@ -195,10 +196,11 @@ it('binds by a typed code', async () => {
 describe('while the server binds', () => {
   const openPage = () => [...DApplication.getRouteMap().values()].at(-1);
 
-  async function startBinding() {
+  async function startBinding(prepare?: (simulator: Simulator) => void) {
     const simulator = await openScreen('ConfigPairing', { action: 'codeBind' });
     await fireEvent.changeText(screen.getByLabelText('配对码'), 'ABC9');
     await tap('确认');
+    prepare?.(simulator);
     simulator.world.latency = 200;
     // What the page does that asks which baby the device is for.
     await act(async () => {
@@ -215,11 +217,16 @@ describe('while the server binds', () => {
     await screen.findByText('设备绑定成功');
   });
 
+  it('a lost answer doesn’t count as a failure', async () => {
+    await startBinding(loseAnswers);
+    await screen.findByText('设备绑定成功');
+  });
+
   it('a page that closes all the same leads to the new device', async () => {
     const simulator = await startBinding();
     await act(async () => openPage()?.dissmissViewController());
     simulator.phone.openEntry('config', 'ConfigWifiConnect');
-    await wait(300);
+    await wait(500);
     // The app has started anew.
     expect(simulator.phone.getScreen().layers).toEqual([]);
     expect(simulator.world.currentDeviceId).toBe(703);
