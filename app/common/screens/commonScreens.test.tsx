@@ -237,6 +237,13 @@ describe('messages', () => {
     expect(screen.queryByLabelText('未读')).toBeNull();
   });
 
+  test('go on after a refresh where it has ended', async () => {
+    const simulator = await openScreen('CommonMessageList');
+    const list = () => screen.getByTestId('messages');
+    for (const event of ['endReached', 'refresh', 'endReached']) await settle(() => fireEvent(list(), event));
+    expect(offsets(simulator)).toEqual(['0', '20', '0', '20', '40']);
+  });
+
   test('that could not be loaded are not "no messages"', async () => {
     const { world } = await openScreen('CommonMessageList', {}, { scenario: 'server-down' });
     expect(screen.queryByText('哎， 暂时还没有消息~')).toBeNull();

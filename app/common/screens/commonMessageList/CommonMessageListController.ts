@@ -31,13 +31,13 @@ export class CommonMessageListController extends BaseController<CommonMessageLis
 
   private async loadPage(request: PageRequest): Promise<Page<GroupMessage>> {
     const { rows: shown, total: known } = this.messages;
-    const held = request.offset === 0 ? [] : shown;
+    const held = shown.slice(0, request.offset);
     try {
       const { messages, total = known } = await ApiUtils.getGroupMessage(request);
       if (!messages) return { rows: request.offset === 0 ? shown : [], total };
       const rows = [...held, ...messages];
       void this.markAsRead(rows);
-      return { rows: messages, total, nextOffset: rows.length };
+      return { rows: messages, total, nextOffset: request.offset + messages.length };
     } catch (failure) {
       // With rows on the screen the list tells it itself.
       if (shown.length === 0 && this.controllerIsActive) this.showErrorToast(failure as Failure);
