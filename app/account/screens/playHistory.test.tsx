@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { type Play, tracks } from '~simulator/world/plays';
@@ -87,6 +88,13 @@ test('a failed month is no empty month, and of two months the last one tapped is
   await fireEvent.press(screen.getByText(lastMonth.format('YYYY-MM')));
   await wait(150);
   expect([isShown(tracks[0]!.name), isShown(tracks[4]!.name)]).toEqual([false, true]);
+});
+
+test('the months are read as soon as the phone has its network again', async () => {
+  const { world } = await openScreen('DevicePlayHistory', {}, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await settle(() => tellPages('online'));
+  expect(isShown('数据加载失败')).toBe(false);
 });
 
 test('albums of a day come in pages of fifty, and another day starts anew', async () => {

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountApi } from '../../api/AccountApi';
 import { AccountUpgradeDeviceProtocolView, SECONDS_TO_READ } from './AccountUpgradeDeviceProtocolView';
@@ -9,6 +9,11 @@ interface UpgradeProtocolParams {
   title?: string;
 }
 
+interface UpgradeNotice {
+  riskArticleLink?: string;
+  guideArticleLink?: string;
+}
+
 const SECOND = 1000;
 
 /** Stands before an upgrade: the parent reads what it changes and agrees to it. */
@@ -16,29 +21,24 @@ export class AccountUpgradeDeviceProtocolController extends BaseController<
   UpgradeProtocolParams,
   AccountUpgradeDeviceProtocolView
 > {
-  private type = '';
-  private guideArticleLink = '';
   private readSeconds = SECONDS_TO_READ;
+  private readonly notice = new LoadedValue<UpgradeNotice>(this, {
+    load: async () => (await AccountApi.getUpgradeProtocol(this.type)).data ?? {},
+    show: ({ value, status }) => {
+      const url = value?.riskArticleLink ?? '';
+      this.viewPage?.reloadData({ url, hasFailed: url === '' && status !== 'loading' });
+      if (url && this.readSeconds === SECONDS_TO_READ) this.readTimer();
+    },
+  });
 
-  override async controllerMount(params: UpgradeProtocolParams): Promise<void> {
-    this.type = params.type ?? '';
-    const page = await this.initPageView(AccountUpgradeDeviceProtocolView, params);
-    page.on('onPressOK', () => void this.onPressOk()).on('onReloadPress', () => void this.initPage());
-    void this.initPage();
+  private get type(): string {
+    return this.getParams().type ?? '';
   }
 
-  private async initPage(): Promise<void> {
-    try {
-      const { data } = await AccountApi.getUpgradeProtocol(this.type);
-      if (!this.controllerIsActive) return;
-      this.guideArticleLink = data?.guideArticleLink ?? '';
-      const url = data?.riskArticleLink ?? '';
-      this.viewPage?.reloadData({ url, hasFailed: url === '' });
-      if (url) this.readTimer();
-    } catch (failure) {
-      Logger.info('The notice on the upgrade is missing.', failure);
-      if (this.controllerIsActive) this.viewPage?.reloadData({ hasFailed: true });
-    }
+  override async controllerMount(params: UpgradeProtocolParams): Promise<void> {
+    const page = await this.initPageView(AccountUpgradeDeviceProtocolView, params);
+    page.on('onPressOK', () => void this.onPressOk()).on('onReloadPress', this.notice.reload);
+    this.notice.load();
   }
 
   private readTimer(): void {
@@ -54,7 +54,7 @@ export class AccountUpgradeDeviceProtocolController extends BaseController<
   }
 
   private openGuide(): void {
-    const params = { linkUrl: this.guideArticleLink };
+    const params = { linkUrl: this.notice.value?.guideArticleLink ?? '' };
     this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 }

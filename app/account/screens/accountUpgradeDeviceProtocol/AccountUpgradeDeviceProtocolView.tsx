@@ -54,11 +54,6 @@ export class AccountUpgradeDeviceProtocolView extends BasePageView<
 
   private readonly toggleAgreement = (): void => this.setState(({ isAgreen }) => ({ isAgreen: !isAgreen }));
 
-  private readonly reload = (): void => {
-    this.setState({ hasFailed: false });
-    this.emit('onReloadPress');
-  };
-
   private renderConfirmation(): ReactNode {
     const { isAgreen } = this.state;
     const missingStep = findMissingStep(this.state);
@@ -96,7 +91,7 @@ export class AccountUpgradeDeviceProtocolView extends BasePageView<
         isFixed
         isLoading={url === '' && !hasFailed}
         isFailed={hasFailed}
-        onReloadPress={this.reload}
+        onReloadPress={() => this.emit('onReloadPress')}
         bottom={url !== '' && this.renderConfirmation()}
       >
         <WebPage

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import type { BaseController } from '@/framework';
 import { DApplication } from '@/framework';
+import { tellPages } from '@/framework/loading/pageNews';
 import { refuse } from '~simulator/server/answers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { accountPaths } from '../../api/accountPaths';
@@ -34,4 +35,11 @@ test('without the notice there is nothing to agree to', async () => {
   await openScreen('AccountUpgradeDeviceProtocol', { type: 'unknown' });
   screen.getByText('数据加载失败');
   expect(screen.queryByLabelText(AGREEMENT)).toBeNull();
+});
+
+test('the notice is read as soon as the phone has its network again', async () => {
+  const { world } = await openScreen('AccountUpgradeDeviceProtocol', { type: 'max' }, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await settle(() => tellPages('online'));
+  screen.getByText('请仔细阅读（9）');
 });

@@ -8,7 +8,7 @@ import type { PlayDay } from '../../playHistory/PlayDay';
 import { playOnPhone } from '../../playHistory/playOnPhone';
 import { AlbumPlayLogEntity } from '../../records/AlbumPlayLogEntity';
 import { TrackPlayLogEntity } from '../../records/TrackPlayLogEntity';
-import { DevicePlayHistoryView, type MonthSummary, type PlayHistoryState } from './DevicePlayHistoryView';
+import { DevicePlayHistoryView, type MonthSummary } from './DevicePlayHistoryView';
 
 interface AlbumDay {
   date: string;
@@ -25,22 +25,21 @@ interface TrackMonth {
   month?: MonthSummary | null;
 }
 
-/** Each part fails by itself, and is missing then. */
-type MonthOfPlays = Pick<PlayHistoryState, 'albumDays' | 'trackDays' | 'monthData'>;
-
-const NOTHING: MonthOfPlays = { albumDays: undefined, trackDays: undefined, monthData: undefined };
+interface PlayedTracks {
+  days: PlayDay<TrackPlayLogEntity>[];
+  monthData?: MonthSummary;
+}
 
 /** What the device has played, month by month. */
 export class DevicePlayHistoryController extends BaseController<{ type?: PlayHistoryType }, DevicePlayHistoryView> {
-  private readonly plays = new LoadedValue<MonthOfPlays, string>(this, {
-    load: async (month) => {
-      const [albumDays, tracks] = await Promise.all([
-        this.tryToLoad(() => this.loadAlbumDays(month)),
-        this.tryToLoad(() => this.loadTrackDays(month)),
-      ]);
-      return { albumDays, ...tracks };
-    },
-    show: ({ value }) => this.viewPage?.reloadData({ ...NOTHING, ...value, showLoading: !value }),
+  private readonly albums = new LoadedValue<PlayDay<AlbumPlayLogEntity>[], string>(this, {
+    load: (month) => this.loadAlbumDays(month),
+    show: (album) => this.viewPage?.reloadData({ album }),
+  });
+  private readonly tracks = new LoadedValue<PlayedTracks, string>(this, {
+    load: (month) => this.loadTrackDays(month),
+    show: ({ value: { days, monthData } = {}, status }) =>
+      this.viewPage?.reloadData({ track: { value: days, status }, monthData }),
   });
 
   override async controllerMount({ type = 'track' }: { type?: PlayHistoryType }): Promise<void> {
@@ -48,20 +47,16 @@ export class DevicePlayHistoryController extends BaseController<{ type?: PlayHis
     const supportContinuePlay = await DeviceUtil.isTypeOfH1();
     const page = await this.initPageView(DevicePlayHistoryView, { type, currentMonth, supportContinuePlay });
     page
-      .on('onPressMonth', (month) => this.plays.load(month))
+      .on('onPressMonth', (month) => this.load(month))
       .on('onJump', (jump) => void DJumpManager.doJump(jump, this))
       .on('onPushToDevicePlay', (...push) => void UIKit.showPushTracksToDeviceDialog(this, ...push))
       .on('onPushToPhonePlay', (...play) => playOnPhone(this, ...play));
-    this.plays.load(currentMonth);
+    this.load(currentMonth);
   }
 
-  private async tryToLoad<Part>(load: () => Promise<Part>): Promise<Part | undefined> {
-    try {
-      return await load();
-    } catch (failure) {
-      Logger.info('A part of the play history is missing.', failure);
-      return undefined;
-    }
+  private load(month: string): void {
+    this.albums.load(month);
+    this.tracks.load(month);
   }
 
   private async loadAlbumDays(month: string): Promise<PlayDay<AlbumPlayLogEntity>[]> {
@@ -70,13 +65,13 @@ export class DevicePlayHistoryController extends BaseController<{ type?: PlayHis
     return days.map(({ date, albums }) => ({ date, entries: AlbumPlayLogEntity.entitysWithArray(albums) }));
   }
 
-  private async loadTrackDays(month: string) {
+  private async loadTrackDays(month: string): Promise<PlayedTracks> {
     const { data } = await AccountApi.getTrackPlayHistoryOfMonth(month);
     const { daily, month: monthData } = (data ?? {}) as TrackMonth;
-    const trackDays: PlayDay<TrackPlayLogEntity>[] = (daily ?? []).map(({ date, slices }) => ({
+    const days = (daily ?? []).map(({ date, slices }) => ({
       date,
       entries: TrackPlayLogEntity.entitysWithArray(slices),
     }));
-    return { trackDays, monthData: (daily && monthData) ?? undefined };
+    return { days, monthData: (daily && monthData) ?? undefined };
   }
 }

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -33,14 +33,13 @@ interface MonthEvents extends PlayHistoryEvents {
   onPressMonth: [month: string];
 }
 
-export interface PlayHistoryState {
+interface PlayHistoryState {
   showPlayHistoryType: PlayHistoryType;
   currentMonth: string;
-  /** The days of the month, the newest first; missing when they could not be loaded. */
-  albumDays?: PlayDay<AlbumPlayLogEntity>[];
-  trackDays?: PlayDay<TrackPlayLogEntity>[];
+  /** The days of the month, the newest first. */
+  album: Loaded<PlayDay<AlbumPlayLogEntity>[]>;
+  track: Loaded<PlayDay<TrackPlayLogEntity>[]>;
   monthData?: MonthSummary;
-  showLoading: boolean;
 }
 
 interface DaySection {
@@ -54,9 +53,8 @@ export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEv
   override state: PlayHistoryState = {
     showPlayHistoryType: this.props.args.type,
     currentMonth: this.props.args.currentMonth,
-    albumDays: [],
-    trackDays: [],
-    showLoading: true,
+    album: { status: 'loading' },
+    track: { status: 'loading' },
   };
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.renderTypeSwitch(this.props.args.type));
   override hasIPhoneXBottom = true;
@@ -75,14 +73,13 @@ export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEv
     this.emit('onPressMonth', currentMonth);
   };
 
-  private get days(): PlayDay<AlbumPlayLogEntity | TrackPlayLogEntity>[] | undefined {
-    const { showPlayHistoryType, albumDays, trackDays } = this.state;
-    return showPlayHistoryType === 'album' ? albumDays : trackDays;
+  private get shown(): Loaded<PlayDay<AlbumPlayLogEntity | TrackPlayLogEntity>[]> {
+    return this.state[this.state.showPlayHistoryType];
   }
 
   private showWholeDay(index: number): void {
     const code = this.state.showPlayHistoryType === 'album' ? 'DevicePlayAlbumHistory' : 'DevicePlayTrackHistory';
-    const days = this.days?.map(({ date }) => date);
+    const days = this.shown.value?.map(({ date }) => date);
     const { supportContinuePlay } = this.props.args;
     this.emit('onJump', { code, params: { days, index, supportContinuePlay } });
   }
@@ -131,10 +128,11 @@ export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEv
   }
 
   private renderDays(): ReactNode {
-    const { showPlayHistoryType, monthData, showLoading, currentMonth } = this.state;
-    if (showLoading) return <LoadingFullView />;
-    if (!this.days) return <GroupNetErrorView onReloadPress={() => this.emit('onPressMonth', currentMonth)} />;
-    const sections = this.days
+    const { showPlayHistoryType, monthData, currentMonth } = this.state;
+    const { value: days, status } = this.shown;
+    if (status === 'loading') return <LoadingFullView />;
+    if (!days) return <GroupNetErrorView onReloadPress={() => this.emit('onPressMonth', currentMonth)} />;
+    const sections = days
       .map(({ date, entries }, index): DaySection => ({ index, title: titleOfDay(date), data: entries }))
       .filter(({ data }) => data.length > 0);
     if (sections.length === 0) return <Empty text="暂无播放记录" />;
