@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { familyPaths } from '@/domain/families/familyPaths';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { tellPages } from '@/framework/loading/pageNews';
 import { describeFamily } from '~simulator/areas/account/families';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
@@ -19,6 +20,16 @@ const topRoute = (simulator: Simulator) => {
 };
 const own = ({ world }: Simulator): Family => world.families[0]!;
 const pressNth = (text: string, index: number) => settle(() => fireEvent.press(screen.getAllByText(text)[index]!));
+
+test.each(['AccountMineFamily', 'AccountFamilyCircle', 'AccountFamilyInherit'])(
+  '%s is read as soon as the phone has its network again',
+  async (routeName) => {
+    const { world } = await openScreen(routeName, {}, { scenario: 'server-down' });
+    world.isServerDown = false;
+    await settle(() => tellPages('online'));
+    expect([isShown('重新加载'), screen.queryAllByText(/^糖糖/).length > 0]).toEqual([false, true]);
+  },
+);
 
 describe('all families of the user', () => {
   test('only the admin of a family can change it', async () => {

@@ -81,6 +81,9 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       .on('onLookHiddenBaby', () => this.openHiddenBabies())
       .on('onReloadPress', () => void this.getFamilyCircleList());
     this.on('doubt', () => void this.getFamilyCircleList());
+    this.on('online', () => {
+      if (this.mFamilyList.length === 0) void this.getFamilyCircleList();
+    });
     for (const name of ['familyCircleUpdateEventNotify', 'NOTIFY_REFRESH_BIGBABY'] as const) {
       this.endings.add(listenToHost(name, () => void this.getFamilyCircleList()));
     }

@@ -48,7 +48,7 @@ export class AccountFamilyInheritController extends BaseController<
       .on('onPressOldDevice', (baby) => this.onPressOldDevice(baby))
       .on('onPressNewDevice', () => this.onPressNewDevice())
       .on('onReloadPress', () => void this.getFamilyCircleList());
-    this.on('doubt', () => void this.getFamilyCircleList());
+    for (const news of ['doubt', 'online'] as const) this.on(news, () => void this.getFamilyCircleList());
     this.on('switch', () => void this.findBaby().then(() => this.getFamilyCircleList()));
     await this.getFamilyCircleList();
   }

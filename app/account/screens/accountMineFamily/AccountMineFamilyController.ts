@@ -49,6 +49,9 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
       .on('onClickAddBaby', () => this.onClickAddBaby())
       .on('onReloadPress', () => void this.getFamilyCircleList());
     this.on('doubt', () => void this.getFamilyCircleList()).on('switch', () => void this.getFamilyCircleList());
+    this.on('online', () => {
+      if (this.families.length === 0) void this.getFamilyCircleList();
+    });
     await this.getFamilyCircleList();
   }
 
