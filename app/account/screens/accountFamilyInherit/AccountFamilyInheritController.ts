@@ -36,6 +36,8 @@ export class AccountFamilyInheritController extends BaseController<
   private deviceId = 0;
   private signature: string | undefined;
   private codeName = '';
+  /** The device in use was unbound, and the host doesn't know. */
+  private isDeviceGone = false;
 
   override async controllerMount(params: AccountFamilyInheritParams): Promise<void> {
     this.deviceId = Number(params.deviceId) || 0;
@@ -51,6 +53,12 @@ export class AccountFamilyInheritController extends BaseController<
     for (const news of ['doubt', 'online'] as const) this.on(news, () => void this.getFamilyCircleList());
     this.on('switch', () => void this.findBaby().then(() => this.getFamilyCircleList()));
     await this.getFamilyCircleList();
+  }
+
+  /** Whoever leaves without a new device goes on with none. */
+  override canLeave(): boolean {
+    if (this.isDeviceGone) restart();
+    return !this.isDeviceGone;
   }
 
   /** Whose devices these are. */
@@ -114,7 +122,9 @@ export class AccountFamilyInheritController extends BaseController<
   }
 
   private onPressOldDevice(baby: SmallBabyEntity): void {
+    const isInUse = baby.hasDevice && baby.babyId === this.babyinfo.uid;
     freeBaby(this, baby, () => {
+      this.isDeviceGone ||= isInUse;
       // The baby has no device any more.
       this.viewPage?.forceUpdate();
       void this.executeBindBabyDevice(baby);
