@@ -4,6 +4,7 @@ import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
@@ -151,6 +152,17 @@ test('a comment that could not be sent stays as it is, and is not lost by leavin
   await write('');
   await settle(() => backButton.press());
   expect(phone.getScreen().layers).toHaveLength(0);
+});
+
+test('a comment that is being sent can’t be given up', async () => {
+  const simulator = await openScreen('MakeComment', COMMENT);
+  await write(TEXT);
+  const answers = holdAnswers(simulator, '/comments/book', 'POST');
+  await tap('发表');
+  await settle(() => simulator.backButton.press());
+  expect(screen.queryByText('确定要放弃编辑吗?')).toBeNull();
+  await answers.end();
+  expect(simulator.phone.toasts).toEqual(['发表成功!']);
 });
 
 test('a comment whose answer was lost is written once', async () => {

@@ -58,6 +58,9 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
       .on('onReloadPress', () => void this.loadPreInfo())
       .on('onPressAdjustBook', () => void this.chooseOtherBook())
       .on('onPressBook', (book) => void this.openBook(book));
+    this.on('online', () => {
+      if (!this.uploadInfo) void this.loadPreInfo();
+    });
     await this.loadPreInfo();
   }
 
@@ -209,6 +212,8 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
   @TrackDecorators.highTrack()
   goBack(): boolean | Promise<boolean> {
     if (this.canBack && this.uploads.items.length === 0) return true;
+    // What is on its way can't be given up any more.
+    if (DApplication.isWaiting(this)) return false;
     return new Promise((leave) => {
       UIKit.showAlertDialog(this, '提示', '确定要放弃编辑吗?', () => leave(true));
     });
