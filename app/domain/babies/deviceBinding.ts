@@ -1,6 +1,7 @@
 import type { BaseController } from '@/framework';
 import { orFind } from '@/framework/http/orFind';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { FamilyApi } from '../families/FamilyApi';
 import { findBabyOf } from './findBabies';
@@ -31,16 +32,12 @@ const REPLACE_TEXT =
  * A new device takes over the baby. One that the baby still has is unbound first, if the parent wants that; `onFree`
  * then follows also when the page has closed meanwhile.
  */
-export function freeBaby(controller: BaseController, baby: SmallBabyEntity, onFree: () => void): void {
-  if (!baby.hasDevice) {
-    onFree();
-    return;
+export async function freeBaby(controller: BaseController, baby: SmallBabyEntity, onFree: () => void): Promise<void> {
+  if (baby.hasDevice) {
+    const isAgreed = await confirm(controller, REPLACE_TEXT, { cancelTitle: '考虑一下', timer: true });
+    if (!isAgreed || !(await unbindDevice(controller, baby))) return;
   }
-  const unbind = async (): Promise<void> => {
-    if (await unbindDevice(controller, baby)) onFree();
-  };
-  const options = { cancelTitle: '考虑一下', enterTitle: '确定', timer: true };
-  UIKit.showAlertDialog(controller, '温馨提示', REPLACE_TEXT, () => void unbind(), options);
+  onFree();
 }
 
 interface DeviceToBind {

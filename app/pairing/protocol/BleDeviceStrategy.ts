@@ -5,7 +5,7 @@ import type { ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { DApplication } from '@/framework';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
-import { UIKit } from '@/widgets/UIKit';
+import { confirm } from '@/widgets/flows/confirm';
 import { BaseConfigStrategy } from './BaseConfigStrategy';
 import { BlePairingInfo, BlePairingInfoBuilder } from './BlePairingInfo';
 import { BlePairingStep } from './BlePairingStep';
@@ -115,7 +115,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
     if (!isBleEnable) {
       this.search = undefined;
       this.controller.updatePairingStatus(PairingStatus.BLE_UNABLE);
-      this.showBleUnableDialog();
+      void this.showBleUnableDialog();
       return;
     }
     const refusal = await BleBridge.startScan(this.controller);
@@ -129,7 +129,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
     if (refusal === 'permission_deny') {
       this.controller.updatePairingStatus(PairingStatus.BLE_PERMISSION_DENY);
     } else if (refusal === 'location_disabled') {
-      this.showLocationDialog();
+      void this.showLocationDialog();
       this.controller.updatePairingStatus(PairingStatus.LOCATION_DISABLE);
     } else {
       search.isRunning = true;
@@ -300,24 +300,15 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
     }
   }
 
-  private showBleUnableDialog(): void {
-    UIKit.showConfirmDialog(
-      this.controller,
-      '温馨提示',
-      '当前手机未开启蓝牙，请先开启后继续配网!',
-      () => void this.openBleSetting(),
-      { enterTitle: '去开启', cancelTitle: '退出配网' },
-      () => this.controller.dissmissViewController(),
-    );
+  private async showBleUnableDialog(): Promise<void> {
+    const titles = { enterTitle: '去开启', cancelTitle: '退出配网' };
+    const opensSettings = await confirm(this.controller, '当前手机未开启蓝牙，请先开启后继续配网!', titles);
+    if (opensSettings) await this.openBleSetting();
+    else if (opensSettings === false) this.controller.dissmissViewController();
   }
 
-  private showLocationDialog(): void {
-    UIKit.showConfirmDialog(
-      this.controller,
-      '温馨提示',
-      '定位服务未开启，请在设置中打开定位服务以使用该功能',
-      () => VLKNativePlugin.gotoLocationSetting(),
-      { enterTitle: '去设置', cancelTitle: '取消' },
-    );
+  private async showLocationDialog(): Promise<void> {
+    const message = '定位服务未开启，请在设置中打开定位服务以使用该功能';
+    if (await confirm(this.controller, message, { enterTitle: '去设置' })) VLKNativePlugin.gotoLocationSetting();
   }
 }

@@ -1,4 +1,4 @@
-import type { ColorValue, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { ColorValue, ImageStyle, KeyboardTypeOptions, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 /** The buttons and the look of a dialog. */
 export interface DialogOptions {
@@ -9,10 +9,10 @@ export interface DialogOptions {
   /** False lets a tap beside the dialog close it. */
   touchAreaEnable?: boolean;
   /**
-   * The phone's back button closes a question without an answer, and then runs this. A notice with one button it closes as
-   * that button does.
+   * The phone's back button, and a tap beside the dialog where it closes it, leave a question without an answer, and then
+   * run this. A notice with one button the back button closes as that button does.
    */
-  onBackPress?: () => void;
+  onLeave?: () => void;
   /** The confirm button first counts down `countDown` seconds. */
   timer?: boolean;
   countDown?: number;
@@ -27,6 +27,12 @@ export interface DialogOptions {
   enterStyle?: StyleProp<ViewStyle>;
   enterTextStyle?: StyleProp<TextStyle>;
   linearColors?: readonly [ColorValue, ColorValue, ...ColorValue[]];
+}
+
+/** What else a dialog for one line of text takes. */
+export interface TextDialogOptions extends DialogOptions {
+  keyboardType?: KeyboardTypeOptions;
+  maxLength?: number;
 }
 
 export const DEFAULT_CANCEL_TITLE = '知道了';

@@ -4,21 +4,17 @@ import { HWContext, ViewProps } from '@/framework';
 import { TextInputView } from '../common/TextInputView';
 import { DialogButtons } from './DialogButtons';
 import { DialogCard } from './DialogCard';
-import type { DialogOptions } from './DialogOptions';
+import type { TextDialogOptions } from './DialogOptions';
 import { DialogTitle } from './DialogTitle';
 
 interface InputDialogViewProps {
   title?: ReactNode;
   placeholder?: string;
-  options?: DialogOptions;
+  options?: TextDialogOptions;
   onCancelPress?: () => void;
   /** Gets nothing when nothing was typed. */
   onEnterPress?: (text?: string) => void;
 }
-
-const PHONE_NUMBER_PLACEHOLDER = '请输入手机号码';
-const PHONE_NUMBER_INPUT = { keyboardType: 'numeric', maxLength: 11 } as const;
-const TEXT_INPUT = { keyboardType: 'default', maxLength: 100 } as const;
 
 /** Asks for one line of text. Its owner closes it. */
 export class InputDialogView extends Component<InputDialogViewProps> {
@@ -35,8 +31,7 @@ export class InputDialogView extends Component<InputDialogViewProps> {
   }
 
   renderContent(): ReactNode {
-    const { placeholder = '' } = this.props;
-    const kind = placeholder === PHONE_NUMBER_PLACEHOLDER ? PHONE_NUMBER_INPUT : TEXT_INPUT;
+    const { placeholder = '', options: { keyboardType = 'default', maxLength = 100 } = {} } = this.props;
     return (
       <View style={styles.content}>
         <TextInputView
@@ -44,9 +39,10 @@ export class InputDialogView extends Component<InputDialogViewProps> {
           ref={this.input}
           accessibilityLabel={placeholder}
           placeholder={placeholder}
+          keyboardType={keyboardType}
+          maxLength={maxLength}
           placeholderTextColor={ViewProps.COLOR_SUBTITLE}
           style={[styles.input, { width: G_PD_WIDTH(250) }]}
-          {...kind}
         />
       </View>
     );

@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type KeyboardTypeOptions, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
 import { NButton } from '../basic/NButton';
@@ -11,6 +11,7 @@ interface TextInputDialogProps {
   content?: string;
   value?: string;
   maxLength?: number;
+  keyboardType?: KeyboardTypeOptions;
   ensureButton?: string;
   cancelButton?: string;
   /** Checks the text, and closes the dialog when it accepts it. */
@@ -47,7 +48,7 @@ export class TextInputDialog extends Component<TextInputDialogProps, { text: str
   }
 
   override render(): ReactNode {
-    const { title, content = '', value, maxLength } = this.props;
+    const { title, content = '', value, maxLength, keyboardType } = this.props;
     return (
       <View style={styles.dialog}>
         <View style={[styles.card, { width: G_PD_WIDTH(280) }]}>
@@ -59,6 +60,7 @@ export class TextInputDialog extends Component<TextInputDialogProps, { text: str
             accessibilityLabel={content || title}
             defaultValue={value}
             maxLength={maxLength}
+            keyboardType={keyboardType}
             placeholder={content}
             placeholderTextColor={ViewProps.COLOR_SUBTITLE}
             style={styles.input}

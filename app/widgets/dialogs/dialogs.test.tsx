@@ -103,7 +103,7 @@ test('a question asked meanwhile waits for its turn, and is asked once', async (
 test.each([
   ['answers a question neither way', { enterTitle: '好' }, [], []],
   ['presses the one button of a notice', {}, ['cancelled'], ['取消']],
-  ['does what was asked for', { enterTitle: '好', onBackPress: write('stayed') }, ['stayed'], []],
+  ['does what was asked for', { enterTitle: '好', onLeave: write('stayed') }, ['stayed'], []],
 ])("the phone's back button %s", async (_title, options, calls, pressed) => {
   const { backButton, presses } = await openPage();
   const buttons = { cancelTitle: '取消', ...options };
@@ -150,6 +150,25 @@ test('an input dialog hands over what was typed, and nothing when nothing was', 
   await fireEvent.changeText(input, '13800000000');
   await tap('好');
   expect(entered).toEqual([undefined, '13800000000']);
+});
+
+test('a text may be empty; a question that was left has no answer', async () => {
+  const { backButton } = await openPage();
+  const answers: unknown[] = [];
+  const ask = (question: () => Promise<unknown>) =>
+    settle(() => void question().then((answer) => answers.push(answer)));
+  const askForNumber = () => askForText(page(), { title: '', placeholder: 'one', keyboardType: 'numeric' });
+  await ask(askForNumber);
+  expect(screen.getByPlaceholderText('one').props.keyboardType).toBe('numeric');
+  await tap('确定');
+  await ask(askForNumber);
+  await tap('取消');
+  await ask(askForNumber);
+  await settle(() => backButton.press());
+  await ask(() => confirm(page(), 'two', { touchAreaEnable: false }));
+  const [layer] = screen.container.queryAll(({ props }) => props.accessibilityViewIsModal);
+  await settle(() => fireEvent.press(layer!));
+  expect(answers).toEqual(['', undefined, undefined, undefined]);
 });
 
 test('the payment notice can only be confirmed after there was time to read it', async () => {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TrackManager } from '@/framework/tracking/TrackManager';
-import { DEFAULT_CANCEL_TITLE, type DialogOptions } from '../dialogs/DialogOptions';
+import { DEFAULT_CANCEL_TITLE, type DialogOptions, type TextDialogOptions } from '../dialogs/DialogOptions';
 import { openDialog, type Screen } from './overlays';
 
 const loadMessageDialog = () =>
@@ -9,6 +9,9 @@ const loadInputDialog = () =>
   (require('../dialogs/InputDialogView') as typeof import('../dialogs/InputDialogView')).InputDialogView;
 
 const REMINDER_TITLE = '温馨提示';
+
+const PHONE_NUMBER_PLACEHOLDER = '请输入手机号码';
+const PHONE_NUMBER_INPUT = { keyboardType: 'numeric', maxLength: 11 } as const;
 
 const withTitles = (options: DialogOptions | undefined, cancelTitle = DEFAULT_CANCEL_TITLE, enterTitle = '') => ({
   ...options,
@@ -49,7 +52,7 @@ function openQuestion<Answer extends unknown[] = []>(
   render: (props: DialogProps<Answer>) => ReactNode,
 ): void {
   const allOptions = withTitles(options);
-  const { cancelTitle, enterTitle, touchAreaEnable = true, onBackPress } = allOptions;
+  const { cancelTitle, enterTitle, touchAreaEnable = true, onLeave } = allOptions;
   const decline = {
     before: () => onDismiss?.(),
     after: () => {
@@ -72,8 +75,9 @@ function openQuestion<Answer extends unknown[] = []>(
       }),
     {
       closesOnOutsidePress: !touchAreaEnable,
+      onOutsidePress: onLeave,
       // Who goes back from a question answers neither way. A notice has only one.
-      decline: onBackPress ? { after: onBackPress } : enterTitle ? {} : decline,
+      decline: onLeave ? { after: onLeave } : enterTitle ? {} : decline,
       question: isText(message) ? `${String(title)}\n${String(message)}` : undefined,
     },
   );
@@ -134,17 +138,18 @@ export function showSingleButtonConfirmDialog(
   showConfirmDialog(screen, title, message, null, oneButton, onClose);
 }
 
-/** Asks for one line of text. Nothing is handed over when nothing was typed. */
+/** Asks for one line of text, or for a phone number. Nothing is handed over when nothing was typed. */
 export function showTextInputDialog(
   screen: Screen,
   title: ReactNode,
   placeholder: string,
   onEnter?: (text?: string) => void,
-  options?: DialogOptions,
+  options?: TextDialogOptions,
   onCancel?: () => void,
 ): void {
   const InputDialogView = loadInputDialog();
-  openQuestion<[text?: string]>(screen, [title, placeholder], options, { onDismiss: onCancel, onEnter }, (props) => (
+  const allOptions = placeholder === PHONE_NUMBER_PLACEHOLDER ? { ...PHONE_NUMBER_INPUT, ...options } : options;
+  openQuestion<[text?: string]>(screen, [title, placeholder], allOptions, { onDismiss: onCancel, onEnter }, (props) => (
     <InputDialogView title={title} placeholder={placeholder} {...props} />
   ));
 }

@@ -53,8 +53,10 @@ export function openSheet(
 }
 
 interface DialogLayerOptions {
-  /** A tap beside the content closes the dialog without a callback. */
+  /** A tap beside the content closes the dialog. */
   closesOnOutsidePress?: boolean;
+  /** Runs after such a tap has closed it. */
+  onOutsidePress?: () => void;
   /**
    * What the button that declines or closes does: the phone's back button does it, too. Left out, the back button
    * does what a tap beside the dialog does.
@@ -68,7 +70,7 @@ interface DialogLayerOptions {
 export function openDialog(
   screen: Screen,
   render: (closing: Closing, decline: () => void) => ReactNode,
-  { closesOnOutsidePress = false, decline, question = {} }: DialogLayerOptions = {},
+  { closesOnOutsidePress = false, onOutsidePress, decline, question = {} }: DialogLayerOptions = {},
 ): void {
   if (!screen?.showModalToggle || !screen.removeModalTaggle) return;
   const closing = makeClosing(screen, () => void screen.removeModalTaggle());
@@ -77,7 +79,7 @@ export function openDialog(
     children: render(closing, handleDecline),
     touchAreaEnable: !closesOnOutsidePress,
     style: styles.centred,
-    toggleCancelPress: closing(),
+    toggleCancelPress: closing({ after: onOutsidePress }),
     backPress: decline && handleDecline,
     question,
   });

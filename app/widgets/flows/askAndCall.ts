@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type BaseController, DApplication } from '@/framework';
 import type { DialogOptions } from '../dialogs/DialogOptions';
-import { UIKit } from '../UIKit';
 import { type CallOptions, callOnce } from './callOnce';
+import { confirm } from './confirm';
 
-interface AskAndCallOptions<Answer> extends DialogOptions, CallOptions<Answer> {
+interface AskAndCallOptions<Answer> extends Omit<DialogOptions, 'onLeave'>, CallOptions<Answer> {
   title?: ReactNode;
   message: ReactNode;
   call: () => Promise<Answer>;
@@ -32,18 +32,18 @@ interface AskAndCallOptions<Answer> extends DialogOptions, CallOptions<Answer> {
  *     });
  */
 export function askAndCall<Answer>(controller: BaseController, options: AskAndCallOptions<Answer>): void {
-  const { title = '温馨提示', message, call, waitText, find, doneText, mustFollow, onDone, ...dialog } = options;
+  const { message, call, waitText, find, doneText, mustFollow, onDone, ...question } = options;
   const findAnswer = async () => {
     const answer = await find?.();
     return answer === undefined ? undefined : { answer };
   };
   const run = async (): Promise<void> => {
+    if (!(await confirm(controller, message, question))) return;
     const outcome = await callOnce(controller, async () => ({ answer: await call() }), { waitText, find: findAnswer });
     if (!outcome) return;
     if (doneText) DApplication.showToast(doneText);
     mustFollow?.(outcome.answer);
     if (controller.controllerIsActive) onDone?.(outcome.answer);
   };
-
-  UIKit.showAlertDialog(controller, title, message, () => void run(), dialog);
+  void run();
 }

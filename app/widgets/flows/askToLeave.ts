@@ -1,5 +1,5 @@
 import { type BaseController, DApplication } from '@/framework';
-import { UIKit } from '../UIKit';
+import { confirm } from './confirm';
 
 /**
  * Asks whether what the page has not saved may be lost. Whoever leaves the question with the back button stays. While the
@@ -9,20 +9,11 @@ import { UIKit } from '../UIKit';
  *       return !this.isChanged || askToLeave(this);
  *     }
  */
-export const askToLeave = (
+export async function askToLeave(
   controller: BaseController,
   message = '当前操作未保存，是否放弃？',
   { title = '温馨提示', stay = '继续', leave = '放弃' } = {},
-): Promise<boolean> =>
-  new Promise((resolve) => {
-    if (DApplication.isWaiting(controller)) return resolve(false);
-    const options = { enterTitle: stay, cancelTitle: leave, onBackPress: () => resolve(false) };
-    UIKit.showConfirmDialog(
-      controller,
-      title,
-      message,
-      () => resolve(false),
-      options,
-      () => resolve(true),
-    );
-  });
+): Promise<boolean> {
+  if (DApplication.isWaiting(controller)) return false;
+  return (await confirm(controller, message, { title, enterTitle: stay, cancelTitle: leave })) === false;
+}

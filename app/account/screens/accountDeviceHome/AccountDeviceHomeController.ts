@@ -14,6 +14,7 @@ import { findSubject } from '@/framework/http/inNameOf';
 import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
 import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/DeviceHomeState';
@@ -318,7 +319,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
       // Until it is read nobody knows how the lock is set, nor where it is written.
       await this.callWithWait(() => this.readPart(homeParts.getDeviceExtraInfo));
     } else if (extraInfoData.enableUnifiedSetting && !extraInfoData.unlockPwd) {
-      this.askForPassword();
+      await this.askForPassword();
     } else if (!extraInfoData.enableUnifiedSetting && (await DeviceUtil.isOldDevice())) {
       // The device answers with its new state.
       this.inItsName(() => VLKNativePlugin.sendChildlock(isOn));
@@ -330,10 +331,9 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
     }
   }
 
-  private askForPassword(): void {
+  private async askForPassword(): Promise<void> {
     const message = '童锁需要设置锁屏密码，用于临时解锁Velko，是否前往设置？';
-    const buttons = { cancelTitle: '取消', enterTitle: '去设置' };
-    UIKit.showConfirmDialog(this, '温馨提示', message, () => void this.openPasswordPage(), buttons);
+    if (await confirm(this, message, { enterTitle: '去设置' })) await this.openPasswordPage();
   }
 
   private async openPasswordPage(): Promise<void> {

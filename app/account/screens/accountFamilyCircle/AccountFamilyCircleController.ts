@@ -9,6 +9,7 @@ import type { FamilyInfo } from '@/framework/host/records';
 import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
@@ -185,7 +186,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     const { bindDeviceId: deviceId, signature } = this;
     const { babyId, name } = baby;
     if (!deviceId || babyId <= 0) return;
-    freeBaby(this, baby, () => {
+    void freeBaby(this, baby, () => {
       const bind = async (): Promise<void> => {
         const inUse = VLKNativePlugin.getBabyId();
         const isBound = await callOnce(this, async () => {
@@ -224,7 +225,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     }
     UIKit.showActionSheet(this, buttons, ({ id }) => {
       if (id === SWITCH) this.switchBaby(baby, family);
-      else if (id === UNBIND) this.deleteRelieveBabyDevice(baby);
+      else if (id === UNBIND) void this.deleteRelieveBabyDevice(baby);
       else this.deleteBaby(baby);
     });
   }
@@ -277,16 +278,13 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     });
   }
 
-  private deleteRelieveBabyDevice(baby: SmallBabyEntity): void {
-    const unbind = async (): Promise<void> => {
-      if (!(await unbindDevice(this, baby))) return;
-      DApplication.showToast('解绑设备成功');
-      if (baby.babyId === this.curFamilyInfo?.uid) VLKNativePlugin.restartApp(true);
-      else void this.getFamilyCircleList();
-    };
+  private async deleteRelieveBabyDevice(baby: SmallBabyEntity): Promise<void> {
     const device = baby.info && `“${baby.info}”`;
     const message = `你要解绑${baby.name}的设备${device}吗？\n${UNBINDING_WARNING}`;
-    UIKit.showAlertDialog(this, '提示', message, () => void unbind());
+    if (!(await confirm(this, message, { title: '提示' })) || !(await unbindDevice(this, baby))) return;
+    DApplication.showToast('解绑设备成功');
+    if (baby.babyId === this.curFamilyInfo?.uid) VLKNativePlugin.restartApp(true);
+    else void this.getFamilyCircleList();
   }
 
   // ---- Other pages ----

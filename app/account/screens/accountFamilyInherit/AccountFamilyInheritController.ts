@@ -6,6 +6,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import type { BabyInfo } from '@/framework/host/records';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
 import { FamilyListEntity } from '../../records/FamilyListEntity';
@@ -48,7 +49,7 @@ export class AccountFamilyInheritController extends BaseController<
     const page = await this.initPageView(AccountFamilyInheritView);
     page
       .on('onPressOldDevice', (baby) => this.onPressOldDevice(baby))
-      .on('onPressNewDevice', () => this.onPressNewDevice())
+      .on('onPressNewDevice', () => void this.onPressNewDevice())
       .on('onReloadPress', () => void this.getFamilyCircleList());
     for (const news of ['doubt', 'online'] as const) this.on(news, () => void this.getFamilyCircleList());
     this.on('switch', () => void this.findBaby().then(() => this.getFamilyCircleList()));
@@ -99,17 +100,16 @@ export class AccountFamilyInheritController extends BaseController<
     return false;
   }
 
-  private onPressNewDevice(): void {
+  private async onPressNewDevice(): Promise<void> {
     if (this.checkGoConfig()) return;
     if ((this.babyinfo.uniformBabyId ?? 0) > 0) {
-      void this.createSmallBabyToServer();
+      await this.createSmallBabyToServer();
       return;
     }
-    const createBaby = (): void => this.openPage('CreateBabyHome');
-    const options = { cancelTitle: '稍后', enterTitle: '去创建' };
-    UIKit.showConfirmDialog(this, TITLE, '还未创建宝宝，去创建一个吧', createBaby, options, () =>
-      this.dissmissViewController(),
-    );
+    const options = { title: TITLE, cancelTitle: '稍后', enterTitle: '去创建' };
+    const createsBaby = await confirm(this, '还未创建宝宝，去创建一个吧', options);
+    if (createsBaby) this.openPage('CreateBabyHome');
+    else if (createsBaby === false) this.dissmissViewController();
   }
 
   private async createSmallBabyToServer(): Promise<void> {
@@ -123,7 +123,7 @@ export class AccountFamilyInheritController extends BaseController<
 
   private onPressOldDevice(baby: SmallBabyEntity): void {
     const isInUse = baby.hasDevice && baby.babyId === this.babyinfo.uid;
-    freeBaby(this, baby, () => {
+    void freeBaby(this, baby, () => {
       this.isDeviceGone ||= isInUse;
       // The baby has no device any more.
       this.viewPage?.forceUpdate();
@@ -165,7 +165,7 @@ export class AccountFamilyInheritController extends BaseController<
       onCancel?.();
       return;
     }
-    UIKit.showConfirmDialog(this, TITLE, message, onEnter, { enterTitle: '确定', onBackPress: onCancel }, onCancel);
+    UIKit.showConfirmDialog(this, TITLE, message, onEnter, { enterTitle: '确定', onLeave: onCancel }, onCancel);
   }
 }
 

@@ -5,9 +5,9 @@ import { listenToHost } from '@/framework/host/listenToHost';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
-import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
 import { MineNfcListEntity, MODULE_MINE_NFC, type NfcType } from '../../records/MineNfcListEntity';
 import { AccountMineNfcView, type NfcTab } from './AccountMineNfcView';
@@ -61,7 +61,7 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
       .on('onPressItem', (card) => this.onPressItem(card))
       .on('onPressBindNfc', (card) => this.onPressBindNfc(card))
       .on('onPressReBindNfc', (card) => this.onPressReBindNfc(card))
-      .on('onPressDeleteBindNfc', (card) => this.onPressDeleteBindNfc(card))
+      .on('onPressDeleteBindNfc', (card) => void this.onPressDeleteBindNfc(card))
       .on('onPressReload', (code) => this.onPressReload(code))
       .on('onRefresh', this.tabs.refresh);
     this.tabs.open(TABS, initialPage);
@@ -170,11 +170,8 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
   }
 
   @highTrack(null, 0)
-  onPressDeleteBindNfc({ nfcId }: MineNfcListEntity): void {
-    UIKit.showAlertDialog(this, '解除绑定', '是否解除该NFC卡的绑定内容？', () => void this.unbind(nfcId));
-  }
-
-  private async unbind(nfcId: number): Promise<void> {
+  async onPressDeleteBindNfc({ nfcId }: MineNfcListEntity): Promise<void> {
+    if (!(await confirm(this, '是否解除该NFC卡的绑定内容？', { title: '解除绑定' }))) return;
     if (await callOnce(this, () => AccountApi.unBindNfc(nfcId))) this.tabs.refreshAll();
   }
 

@@ -2,7 +2,7 @@ import { BaseController, DApplication, type Failure } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { UIKit } from '@/widgets/UIKit';
+import { confirm } from '@/widgets/flows/confirm';
 import { AccountApi } from '../../api/AccountApi';
 import type { PhoneNumber } from '../../api/userCalls';
 import { getOwnMaskedNumber } from '../getOwnMaskedNumber';
@@ -20,7 +20,7 @@ export class AccountVerifyController extends BaseController<object, AccountVerif
     const user = await DApplication.getUserInfo();
     this.phone = { callingCode: user?.callingCode, phoneNumber: user?.phoneNumber };
     const page = await this.initPageView(AccountVerifyView, { phoneNumber: getOwnMaskedNumber(user) });
-    page.on('completeCode', (code) => this.completeCode(code)).on('reSendCode', () => this.reSendCode());
+    page.on('completeCode', (code) => void this.completeCode(code)).on('reSendCode', () => this.reSendCode());
     await this.sendMsgCode();
   }
 
@@ -44,16 +44,12 @@ export class AccountVerifyController extends BaseController<object, AccountVerif
   // ---- Deleting ----
 
   @TrackDecorators.clickTrack()
-  completeCode(code: string): void {
+  async completeCode(code: string): Promise<void> {
     this.code = code;
-    UIKit.showConfirmDialog(
-      this,
-      '温馨提示',
-      '注销后，您在Velko过往留下的数据将被清空。',
-      () => VLKNativePlugin.exit(),
-      { enterTitle: '再想想', cancelTitle: '继续注销', onBackPress: () => {} },
-      () => void this.deleteAccount(this.code),
-    );
+    const titles = { enterTitle: '再想想', cancelTitle: '继续注销' };
+    const isKept = await confirm(this, '注销后，您在Velko过往留下的数据将被清空。', titles);
+    if (isKept) VLKNativePlugin.exit();
+    else if (isKept === false) await this.deleteAccount(this.code);
   }
 
   private async deleteAccount(token: string): Promise<void> {

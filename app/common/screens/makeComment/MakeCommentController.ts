@@ -11,6 +11,7 @@ import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { CommentApi, type CommentBody, type CommentPreInfo } from '../../api/CommentApi';
 import { MakeCommentView } from './MakeCommentView';
@@ -214,9 +215,7 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
     if (this.canBack && this.uploads.items.length === 0) return true;
     // What is on its way can't be given up any more.
     if (DApplication.isWaiting(this)) return false;
-    return new Promise((leave) => {
-      UIKit.showAlertDialog(this, '提示', '确定要放弃编辑吗?', () => leave(true));
-    });
+    return confirm(this, '确定要放弃编辑吗?', { title: '提示' }).then(Boolean);
   }
 
   // ---- The recommended book ----

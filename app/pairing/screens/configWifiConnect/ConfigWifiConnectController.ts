@@ -3,8 +3,8 @@ import { BaseController } from '@/framework';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
+import { confirm } from '@/widgets/flows/confirm';
 import { PermissionKit } from '@/widgets/permission/PermissionKit';
-import { UIKit } from '@/widgets/UIKit';
 import { ConfigWifiConnectView } from './ConfigWifiConnectView';
 import { is5GHz, NO_WIFI, type PhoneWifi } from './PhoneWifi';
 
@@ -14,7 +14,7 @@ interface ConfigWifiConnectParams {
   codeName?: string;
 }
 
-const TITLE = '温馨提示';
+const GO_ON = { enterTitle: '继续' };
 const SHORTEST_PASSWORD = 8;
 
 /** Asks for the home Wi-Fi that a new device is to join. */
@@ -30,7 +30,7 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     page.on('onSsidChange', (text) => this.onSsidChange(text));
     page.on('onPasswordChange', (text) => this.change({ password: text.trim() }));
     page.on('onPressSetWifi', () => WifiInfo.goToWifiSetting());
-    page.on('onPressNext', () => this.onPressNext());
+    page.on('onPressNext', () => void this.onPressNext());
   }
 
   override viewDidAppear(): void {
@@ -48,12 +48,15 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     const phoneWifi = { ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) };
     this.takePhoneWifi(phoneWifi);
     if (!phoneWifi.enable) {
-      this.askForSettings('当前手机Wi-Fi未开启，请前往设置开启吧', WifiInfo.goToWifiSetting);
+      await this.askForSettings('当前手机Wi-Fi未开启，请前往设置开启吧', WifiInfo.goToWifiSetting);
     } else if (!phoneWifi.connected) {
       if (await VLKNativePlugin.isLocationServiceEnable()) {
-        this.askForSettings('当前手机Wi-Fi未连接，请前往设置连接吧', WifiInfo.goToWifiSetting);
+        await this.askForSettings('当前手机Wi-Fi未连接，请前往设置连接吧', WifiInfo.goToWifiSetting);
       } else {
-        this.askForSettings('定位服务未开启，请在设置中打开定位服务以使用该功能', VLKNativePlugin.gotoLocationSetting);
+        await this.askForSettings(
+          '定位服务未开启，请在设置中打开定位服务以使用该功能',
+          VLKNativePlugin.gotoLocationSetting,
+        );
       }
     }
   }
@@ -74,8 +77,8 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     this.change({ ...phoneWifi, ssid, frequency: this.frequencyOf(ssid), password: typed || phoneWifi.password });
   }
 
-  private askForSettings(message: string, openSettings: () => void): void {
-    UIKit.showConfirmDialog(this, TITLE, message, openSettings, { cancelTitle: '取消', enterTitle: '去设置' });
+  private async askForSettings(message: string, openSettings: () => void): Promise<void> {
+    if (await confirm(this, message, { enterTitle: '去设置' })) openSettings();
   }
 
   private onSsidChange(text: string): void {
@@ -92,24 +95,18 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     this.viewPage?.reloadData({ wifiInfo: this.wifiInfo });
   }
 
-  /** Each doubt is raised once; the user may go on in spite of it. */
-  private onPressNext(checksPassword = true, checksBand = true): void {
-    const { ssid, password } = this.wifiInfo;
-    if (checksPassword && password.length < SHORTEST_PASSWORD) {
-      const doubt = password
+  /** The user may go on in spite of each doubt. */
+  private async onPressNext(): Promise<void> {
+    if (this.wifiInfo.password.length < SHORTEST_PASSWORD) {
+      const doubt = this.wifiInfo.password
         ? '一般WiFi密码不少于8位，请确认密码是否正确'
         : '还没有输入密码哦！如果当前WiFi无设置密码，请点击继续';
-      this.askToGoOn(doubt, () => this.onPressNext(false, true));
-    } else if (checksBand && is5GHz(this.wifiInfo)) {
-      this.askToGoOn('当前设备不支持5G Wi-Fi，请选择其他Wi-Fi', () => this.onPressNext(false, false));
-    } else {
-      const { babyId, codeName } = this.getParams();
-      const params = { action: ConfigAction.BLE, wifiInfo: { ssid, password }, babyId, codeName };
-      this.openPage('ConfigDeviceGuide', params);
+      if (!(await confirm(this, doubt, GO_ON))) return;
     }
-  }
-
-  private askToGoOn(doubt: string, goOn: () => void): void {
-    UIKit.showConfirmDialog(this, TITLE, doubt, goOn, { cancelTitle: '取消', enterTitle: '继续' });
+    if (is5GHz(this.wifiInfo) && !(await confirm(this, '当前设备不支持5G Wi-Fi，请选择其他Wi-Fi', GO_ON))) return;
+    const { ssid, password } = this.wifiInfo;
+    const { babyId, codeName } = this.getParams();
+    const params = { action: ConfigAction.BLE, wifiInfo: { ssid, password }, babyId, codeName };
+    this.openPage('ConfigDeviceGuide', params);
   }
 }

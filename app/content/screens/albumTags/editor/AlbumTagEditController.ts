@@ -1,8 +1,8 @@
 import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { UIKit } from '@/widgets/UIKit';
 import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagEditView } from './AlbumTagEditView';
@@ -21,16 +21,15 @@ export class AlbumTagEditController extends BaseController<{ type?: string }, Al
     const page = await this.initPageView(AlbumTagEditView);
     page
       .on('onBackOff', () => this.dissmissViewController())
-      .on('onPressEditTagName', (tag) => this.askForName(tag))
+      .on('onPressEditTagName', (tag) => void this.askForName(tag))
       .on('deleteTags', (uids) => this.delete(uids))
       .on('onReloadPress', this.tags.reload);
     this.tags.load();
   }
 
-  private askForName(tag: AlbumTag): void {
-    const buttons = { cancelTitle: '取消', enterTitle: '保存' };
-    const save = (text = ''): void => void this.rename(tag, Utils.removeSpace(text));
-    UIKit.showTextInputDialog(this, '修改标签', '设置标签名', save, buttons);
+  private async askForName(tag: AlbumTag): Promise<void> {
+    const name = await askForText(this, { title: '修改标签', placeholder: '设置标签名', enterTitle: '保存' });
+    if (name) await this.rename(tag, Utils.removeSpace(name));
   }
 
   private async rename({ uid }: AlbumTag, name: string): Promise<void> {

@@ -1,7 +1,7 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { askForText } from '@/widgets/dialogs/askForText';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { UIKit } from '@/widgets/UIKit';
 import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagManagerView } from './AlbumTagManagerView';
@@ -40,11 +40,12 @@ export class AlbumTagManagerController extends BaseController<{ type?: string },
   };
 
   override navRightButtonPress(): void {
-    const buttons = { cancelTitle: '取消', enterTitle: '确定' };
-    UIKit.showTextInputDialog(this, '标签', '输入标签', (name = '') => void this.add(name.trim()), buttons);
+    void this.add();
   }
 
-  private async add(name: string): Promise<void> {
+  private async add(): Promise<void> {
+    const name = (await askForText(this, { title: '标签', placeholder: '输入标签' }))?.trim();
+    if (name === undefined) return;
     if (!name) {
       DApplication.showToast('请输入标签');
       return;

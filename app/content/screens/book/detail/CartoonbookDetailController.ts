@@ -251,7 +251,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
   }
 
   private offerUnlock(language: BookLanguage): void {
-    offerUnlock(this, language, () => {
+    void offerUnlock(this, language, () => {
       this.detail.refresh();
       this.loadComments();
     });

@@ -2,6 +2,7 @@ import { BaseController, DApplication } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { BookEntryApi } from '../../../api/BookEntryApi';
@@ -32,7 +33,7 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams, Boo
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BookrackIsbnResultView);
     page
-      .on('onBookItemPress', (book) => this.handleOnBookItemPress(book))
+      .on('onBookItemPress', (book) => void this.handleOnBookItemPress(book))
       .on('onInputApplyPress', () => this.onInputApplyPress())
       .on('toSearchBook', () => this.openPage('BookSearch'))
       .on('onReloadPress', this.books.reload);
@@ -40,17 +41,17 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams, Boo
   }
 
   @TrackDecorators.cellTrack()
-  handleOnBookItemPress(book: BookEntity): void {
+  async handleOnBookItemPress(book: BookEntity): Promise<void> {
     const { access, applyCnt } = book;
     if (access === 'internal') {
       const count = applyCnt > 0 ? `\n\n\n${countOf(applyCnt)}` : '';
       const message = `这本绘本正在录制当中，请耐心等待安排上架哈~${count}`;
       const buttons = { ...CENTRED, cancelTitle: '好的', enterTitle: '加急+1' };
-      UIKit.showConfirmDialog(this, '温馨提示', message, () => void this.urge(book), buttons);
+      if (await confirm(this, message, buttons)) await this.urge(book);
     } else if (access === 'applied') {
       UIKit.showConfirmDialog(this, '温馨提示', `已经加急申请了哈~\n\n${countOf(applyCnt)}`, undefined, CENTRED);
     } else {
-      void openBook(this, book);
+      await openBook(this, book);
     }
   }
 

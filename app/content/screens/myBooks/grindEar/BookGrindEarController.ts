@@ -55,7 +55,7 @@ export class BookGrindEarController extends BaseController<object, BookGrindEarV
     const current = Math.max(0, languages.indexOf(currentLanguage(book)!));
     UIKit.showAudioLanguage(this, languages, current, (language, index) => {
       if (index === current) return;
-      if (language.enablePurchase) offerUnlock(this, language, this.books.refresh);
+      if (language.enablePurchase) void offerUnlock(this, language, this.books.refresh);
       else if (language.lang) void this.changeLanguage(book, language.lang);
     });
   }

@@ -9,6 +9,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import { mergeEntries } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
@@ -224,11 +225,10 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     if (!(await requireConnectedDevice())) return;
     const moved = await this.pickTime(slot);
     if (!moved) return;
-    const message = '是否调整所有相同时段的时间';
     const options = { enterTitle: '调整这一天', cancelTitle: '调整所有', touchAreaEnable: false };
-    const moveDay = () => void this.moveDay(moved);
-    const moveAll = () => void this.moveAll(moved);
-    UIKit.showConfirmDialog(this, '温馨提示', message, moveDay, options, moveAll);
+    const isOneDay = await confirm(this, '是否调整所有相同时段的时间', options);
+    if (isOneDay) await this.moveDay(moved);
+    else if (isOneDay === false) await this.moveAll(moved);
   }
 
   /** Nothing when it stays as it was. */
@@ -278,9 +278,9 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private async askToDelete(): Promise<void> {
     if (!this.course.value || !(await requirePlanDevice())) return;
     const options = { enterTitle: '删除本节', cancelTitle: '删除整个', touchAreaEnable: false };
-    const deleteLesson = () => void this.deleteLesson();
-    const deleteCourse = () => void this.deleteCourse();
-    UIKit.showConfirmDialog(this, '温馨提示', '删除本节还是整个课程？', deleteLesson, options, deleteCourse);
+    const isLesson = await confirm(this, '删除本节还是整个课程？', options);
+    if (isLesson) await this.deleteLesson();
+    else if (isLesson === false) await this.deleteCourse();
   }
 
   /** With its last lesson the course goes. */

@@ -9,9 +9,9 @@ import type { Guide } from '@/framework/host/HostModules';
 import { isSameId } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
-import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
@@ -139,9 +139,8 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     if (!time) return;
     const moved = { start: toCellStart(time.start), duration: time.duration };
     const options = { enterTitle: '调整这一天', cancelTitle: '调整所有', touchAreaEnable: false };
-    const moveDay = () => void this.move(moved, this.day);
-    const moveAll = () => void this.move(moved);
-    UIKit.showConfirmDialog(this, '温馨提示', '是否调整所有相同时段的时间', moveDay, options, moveAll);
+    const isOneDay = await confirm(this, '是否调整所有相同时段的时间', options);
+    if (isOneDay !== undefined) await this.move(moved, isOneDay ? this.day : undefined);
   }
 
   private isOfLesson({ uid, start }: TimetableCell, lesson: OldLesson): boolean {

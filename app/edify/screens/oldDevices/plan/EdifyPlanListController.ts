@@ -8,10 +8,10 @@ import type { Guide } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import type { TargetStep } from '@/widgets/flows/GuideTargets';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
-import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import type { Arrangement } from '../../../api/timetableCalls';
 import { explain } from '../../../flows/explain';
@@ -84,7 +84,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
       .on('onPressBindDevice', () => this.openPage('ConfigWifiConnect'))
       .on('onChangeTab', this.tabs.change)
       .on('onReloadPress', this.tabs.reload)
-      .on('onPressItem', (lesson) => this.openLesson(lesson))
+      .on('onPressItem', (lesson) => void this.openLesson(lesson))
       .on('onPressEdifyLesson', ({ start, albumId = 0 }, index) =>
         VLKNativePlugin.doDevicePlanSlice(index, start, albumId),
       )
@@ -119,16 +119,16 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
     this.viewPage?.reloadData({ isPaused: false });
   }
 
-  private openLesson({ uid, start, status }: LessonOfDay): void {
+  private async openLesson({ uid, start, status }: LessonOfDay): Promise<void> {
     if (status !== 'finished') {
       this.openPage('EdifyLesson', { day: this.tabs.current?.day, start });
       return;
     }
     const message = '真棒！已100%完成了该课程的熏陶内容！赶紧去开始新的熏陶课程吧！';
     const options = { enterTitle: '继续熏陶', cancelTitle: '退出课程', touchAreaEnable: false };
-    const restart = () => void this.restart(uid);
-    const remove = () => void this.remove(uid);
-    UIKit.showConfirmDialog(this, '温馨提示', message, restart, options, remove);
+    const goesOn = await confirm(this, message, options);
+    if (goesOn) await this.restart(uid);
+    else if (goesOn === false) await this.remove(uid);
   }
 
   private async restart(id: Id): Promise<void> {
@@ -177,7 +177,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
     const { code = '' } = this.tabs.current ?? {};
     this.viewPage?.plan.current?.showRow(code, place);
     await this.viewPage?.targets.show(guide, [{ ...step, target: `${code} ${place}` }]);
-    if (this.controllerIsActive) this.openLesson(lessons[place]!);
+    if (this.controllerIsActive) await this.openLesson(lessons[place]!);
   }
 
   private stopGuide(reason: string): void {

@@ -3,8 +3,8 @@ import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
-import { UIKit } from '@/widgets/UIKit';
 import { MemoryCourseApi } from '../../api/MemoryCourseApi';
 import {
   chosenTypes,
@@ -80,14 +80,12 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
       await this.save(false);
       return;
     }
-    UIKit.showDialogs(
+    const forgets = await confirm(
       this,
-      '提示',
       '是否删除该题型的之前的学习记录，不删除，还会继续推送复习，不再推送新学，若删除则下次加入要从头新学',
-      () => void this.save(true),
-      () => void this.save(false),
-      { cancelTitle: '不删除', enterTitle: '删除', timer: true, touchAreaEnable: false, onBackPress: () => {} },
+      { title: '提示', cancelTitle: '不删除', enterTitle: '删除', timer: true, touchAreaEnable: false },
     );
+    if (forgets !== undefined) await this.save(!forgets);
   }
 
   private async save(decreased: boolean): Promise<void> {

@@ -3,8 +3,8 @@ import { AppEventNames } from '@/framework/enums';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
-import { UIKit } from '@/widgets/UIKit';
 import { type ChangeStatus, GroupApi, type YearOfCourses } from '../../../api/GroupApi';
 import { PunchType } from '../../../GroupConsts';
 import { TaskEntity } from '../../../records/TaskEntity';
@@ -120,13 +120,13 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
     if (!this.controllerIsActive) return;
     if (status === FREE_TO_CHANGE) this.changeTo(courseId);
     else if (status === AWARDS_WAIT) {
-      this.ask(['当前课程有未领取奖励，请领取完毕再切换进度', '领取奖励', '取消'], () => this.openAwards());
-    } else if (QUESTIONS[status]) this.ask(QUESTIONS[status], () => this.changeTo(courseId));
+      if (await this.ask(['当前课程有未领取奖励，请领取完毕再切换进度', '领取奖励', '取消'])) this.openAwards();
+    } else if (QUESTIONS[status] && (await this.ask(QUESTIONS[status]))) this.changeTo(courseId);
   }
 
   /** A tap beside the question leaves all as it is. */
-  private ask([message, enterTitle, cancelTitle]: Question, onAgree: () => void): void {
-    UIKit.showConfirmDialog(this, '温馨提示', message, onAgree, { enterTitle, cancelTitle, touchAreaEnable: false });
+  private ask([message, enterTitle, cancelTitle]: Question): Promise<boolean | undefined> {
+    return confirm(this, message, { enterTitle, cancelTitle, touchAreaEnable: false });
   }
 
   /** The page of the daily course shows the other month, on which the child can join. */

@@ -8,6 +8,7 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { parseDate } from '@/framework/utils/dates';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { centredInset } from '@/widgets/flows/centredInset';
+import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { isMicrophoneAllowed } from '@/widgets/flows/VoiceRecorder';
 import { UIKit } from '@/widgets/UIKit';
@@ -94,9 +95,10 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
       Logger.info('The exercise could not be loaded.', failure);
       if (!this.controllerIsActive) return;
       this.change({ stage: 'unloaded' });
-      const titles = { enterTitle: '再试一次', cancelTitle: '退出' };
-      const leave = () => this.dissmissViewController();
-      UIKit.showConfirmDialog(this, '提示', '下载资源失败', () => void this.load(), titles, leave);
+      const titles = { title: '提示', enterTitle: '再试一次', cancelTitle: '退出' };
+      const triesAgain = await confirm(this, '下载资源失败', titles);
+      if (triesAgain) await this.load();
+      else if (triesAgain === false) this.dissmissViewController();
     }
   }
 

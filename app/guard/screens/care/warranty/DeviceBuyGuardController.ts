@@ -1,8 +1,8 @@
 import { BaseController, Consts, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { askDevice } from '@/widgets/flows/askDevice';
+import { confirm } from '@/widgets/flows/confirm';
 import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
-import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
 import { DeviceBuyGuardView } from './DeviceBuyGuardView';
 import { Warranty } from './Warranty';
@@ -26,8 +26,7 @@ export class DeviceBuyGuardController extends BaseController<object, DeviceBuyGu
 
   private async askToReset(): Promise<void> {
     if (!(await requireDeviceOnline('当前设备不在线哦！联网再试试吧！'))) return;
-    const options = { timer: true, countDown: 10 };
-    UIKit.showAlertDialog(this, '温馨提示', '确定要恢复出厂设置？', () => void this.reset(), options);
+    if (await confirm(this, '确定要恢复出厂设置？', { timer: true, countDown: 10 })) await this.reset();
   }
 
   private async reset(): Promise<void> {

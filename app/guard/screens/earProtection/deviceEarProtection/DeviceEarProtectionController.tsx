@@ -3,7 +3,7 @@ import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue } from '@/framework';
 import { WEB_PAGES } from '@/framework/utils/addresses';
 import { type Closing, openDialog } from '@/widgets/facade/overlays';
-import { UIKit } from '@/widgets/UIKit';
+import { confirm } from '@/widgets/flows/confirm';
 import { GuardApi } from '../../../api/GuardApi';
 import { clientPeriods } from '../clientPeriods';
 import { DeviceEarProtectionView } from './DeviceEarProtectionView';
@@ -41,7 +41,7 @@ export class DeviceEarProtectionController extends BaseController<object, Device
       .on('switchChange', (isOn) => this.switchChange(isOn))
       .on('onPressTab', (tab) => void this.selectTab(tab))
       .on('onPressOrAddSetting', (tab, periods, index) => this.openEditor(tab, periods, index))
-      .on('onPressModeQuestion', () => this.showHelp())
+      .on('onPressModeQuestion', () => void this.showHelp())
       .on('onReloadPress', this.load)
       .on('onReloadPeriods', (tab) => this.loadPeriods(tab.clientType));
     this.load();
@@ -173,12 +173,9 @@ export class DeviceEarProtectionController extends BaseController<object, Device
     await this.inItsName(() => GuardApi.postEarProtectUpdateClientSettings(clientType, settings));
   }
 
-  private showHelp(): void {
+  private async showHelp(): Promise<void> {
     const message = '智能护耳可以控制设备不同时间段的最大音量，更好守护孩子的听力，建议开启。';
-    const params = { linkUrl: WEB_PAGES.earProtection };
-    const open = (): void => {
-      this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
-    };
-    UIKit.showAlertDialog(this, '智能护耳', message, open, { cancelTitle: '取消', enterTitle: '了解详情' });
+    if (!(await confirm(this, message, { title: '智能护耳', enterTitle: '了解详情' }))) return;
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, { linkUrl: WEB_PAGES.earProtection });
   }
 }

@@ -11,6 +11,7 @@ import { BaseController, DApplication } from '@/framework';
 import { EditedEntry } from '@/framework/loading/EditedEntry';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
@@ -181,10 +182,12 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
   }
 
   override navRightButtonPress(): void {
-    const remove = (): void => {
-      void this.write('删除成功', (periods) => this.entry.removeFrom(periods));
-    };
-    UIKit.showAlertDialog(this, '温馨提示', '是否删除当前配置？', remove, { cancelTitle: '取消', enterTitle: '删除' });
+    void this.remove();
+  }
+
+  private async remove(): Promise<void> {
+    if (!(await confirm(this, '是否删除当前配置？', { enterTitle: '删除' }))) return;
+    await this.write('删除成功', (periods) => this.entry.removeFrom(periods));
   }
 
   private async write(

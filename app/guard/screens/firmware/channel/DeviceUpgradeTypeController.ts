@@ -1,6 +1,6 @@
 import { BaseController, DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { UIKit } from '@/widgets/UIKit';
+import { confirm } from '@/widgets/flows/confirm';
 import { type FirmwareChannel, UpgradeSetting } from '../../../records/Firmware';
 import { DeviceUpgradeTypeView } from './DeviceUpgradeTypeView';
 import { describeChannelChange } from './describeChannelChange';
@@ -22,11 +22,9 @@ export class DeviceUpgradeTypeController extends BaseController<{ upgradeData?: 
       DApplication.showToast('设备不在线，请联网后再试');
       return;
     }
-    const confirm = (): void => {
-      this.emitCallbackListener('refreshCallback', channel);
-      this.dissmissViewController();
-    };
-    const options = { timer: true, countDown: 3 };
-    UIKit.showAlertDialog(this, '温馨提示', describeChannelChange(versionType, channel), confirm, options);
+    const question = describeChannelChange(versionType, channel);
+    if (!(await confirm(this, question, { timer: true, countDown: 3 }))) return;
+    this.emitCallbackListener('refreshCallback', channel);
+    this.dissmissViewController();
   }
 }

@@ -10,6 +10,7 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
+import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { handleWifiChange } from '../handleWifiChange';
 import { readNetwork, type SavedNetwork } from '../SavedNetwork';
@@ -59,7 +60,7 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
   private async load(): Promise<void> {
     const isOnline = await DeviceUtil.isDeviceOnline();
     this.viewPage?.reloadData({ isOffline: !isOnline });
-    if (!isOnline) return this.offerBluetooth();
+    if (!isOnline) return void this.offerBluetooth();
     VLKNativePlugin.sendGetWifiSignalToDevice();
     const hasAnswered = await this.waitFor(() => this.askForList());
     if (!hasAnswered) DApplication.showToast('获取WiFi列表超时，请重试');
@@ -107,13 +108,10 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
 
   // ---- Over Bluetooth ----
 
-  private offerBluetooth(): void {
-    const open = (): void => {
-      this.networks = [];
-      this.openPage('ConfigDeviceGuide', { action: ConfigAction.BLE_WIFI_LIST });
-    };
-    const buttons = { cancelTitle: '取消', enterTitle: '蓝牙配置' };
-    UIKit.showConfirmDialog(this, '温馨提示', '当前设备不在线，是否通过蓝牙配置', open, buttons);
+  private async offerBluetooth(): Promise<void> {
+    if (!(await confirm(this, '当前设备不在线，是否通过蓝牙配置', { enterTitle: '蓝牙配置' }))) return;
+    this.networks = [];
+    this.openPage('ConfigDeviceGuide', { action: ConfigAction.BLE_WIFI_LIST });
   }
 
   /** The device sends its networks one after the other. */

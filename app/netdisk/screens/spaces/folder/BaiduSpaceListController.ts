@@ -4,8 +4,8 @@ import { expiryOf, SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { DApplication, DJumpManager, type Failure } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { WEB_PAGES } from '@/framework/utils/addresses';
+import { askForText } from '@/widgets/dialogs/askForText';
 import { confirm } from '@/widgets/flows/confirm';
-import { UIKit } from '@/widgets/UIKit';
 import { type DiskAccount, DiskSignIn } from '../../../flows/DiskSignIn';
 import { askToDeleteSpace, closeDeleted, deleteSpace } from '../../../flows/deleteSpace';
 import { findMembership } from '../../../flows/findMembership';
@@ -43,7 +43,7 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
       hasId: Boolean(fsid),
       canDelete: isCreated && !fsid && !isFromCollect,
     });
-    page.on('onCreate', () => this.askForName()).on('onClickToVip', () => this.openMembership());
+    page.on('onCreate', () => void this.askForName()).on('onClickToVip', () => this.openMembership());
     this.start(page);
   }
 
@@ -132,10 +132,9 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
     else void askToDeleteSpace(this, this.signIn, this.getParams().uid);
   }
 
-  private askForName(): void {
-    const buttons = { cancelTitle: '取消', enterTitle: '保存' };
-    const save = (text = ''): void => void this.createSpace(text.replace(/\s/g, ''));
-    UIKit.showTextInputDialog(this, '生成提取码空间', '请输入名称', save, buttons);
+  private async askForName(): Promise<void> {
+    const name = await askForText(this, { title: '生成提取码空间', placeholder: '请输入名称', enterTitle: '保存' });
+    if (name) await this.createSpace(name.replace(/\s/g, ''));
   }
 
   private async createSpace(name: string): Promise<void> {

@@ -1,7 +1,7 @@
 import { BaseController, DApplication, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { confirm } from '@/widgets/flows/confirm';
 import { RowSelection } from '@/widgets/flows/RowSelection';
-import { UIKit } from '@/widgets/UIKit';
 import { askToGiveUp } from '../../../flows/askToGiveUp';
 import { hasNonCJK } from '../../../flows/hasNonCJK';
 import { NewFile } from '../../../flows/NewFile';
@@ -31,7 +31,7 @@ export class RecordNoteEchoMergeController extends BaseController<SentencesParam
     page
       .on('onPressItem', (index) => this.check(this.checked?.toggle(index)))
       .on('onPressMerge', () => this.onPressMerge())
-      .on('onPressGenerate', () => this.onPressGenerate());
+      .on('onPressGenerate', () => void this.onPressGenerate());
   }
 
   override canLeave(): boolean | Promise<boolean> {
@@ -59,7 +59,7 @@ export class RecordNoteEchoMergeController extends BaseController<SentencesParam
     this.check(new RowSelection());
   }
 
-  private onPressGenerate(): void {
+  private async onPressGenerate(): Promise<void> {
     const options = {
       enterTitle: 'AI生成',
       cancelTitle: '自主录音',
@@ -69,8 +69,9 @@ export class RecordNoteEchoMergeController extends BaseController<SentencesParam
       enterStyle: { borderWidth: 1 },
       enterTextStyle: { color: ViewProps.COLOR_MAIN },
     } as const;
-    const create = () => void this.postReadalongCreate();
-    UIKit.showDialog(this, '温馨提示', '请选择自己录制还是AI生成', create, options, () => this.openRecording());
+    const isMade = await confirm(this, '请选择自己录制还是AI生成', options);
+    if (isMade) await this.postReadalongCreate();
+    else if (isMade === false) this.openRecording();
   }
 
   private openRecording(): void {

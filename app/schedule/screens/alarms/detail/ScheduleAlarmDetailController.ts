@@ -3,6 +3,7 @@ import { addAlarm, loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { DAY_CHOICES } from '@/domain/weekPlan/weekdays';
 import { BaseController } from '@/framework';
+import { askForText } from '@/widgets/dialogs/askForText';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
@@ -37,7 +38,7 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams, S
       .on('onPressSelectTrack', () =>
         pickHostTrack(this, ({ uid = '', name = '' }) => this.change({ track: { uid, name } })),
       )
-      .on('onPressLable', () => this.editLabel())
+      .on('onPressLable', () => void this.editLabel())
       .on('onPressSave', () => void this.save());
   }
 
@@ -60,9 +61,9 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams, S
     UIKit.showWeekSheet(this, { datas, selectIds: this.alarm.daysOfWeek }, (daysOfWeek) => this.change({ daysOfWeek }));
   }
 
-  private editLabel(): void {
-    const write = (label = ''): void => this.change({ label });
-    UIKit.showTextInputDialog(this, '标签', '输入标签', write, { cancelTitle: '取消', enterTitle: '确定' });
+  private async editLabel(): Promise<void> {
+    const label = await askForText(this, { title: '标签', placeholder: '输入标签' });
+    if (label !== undefined) this.change({ label });
   }
 
   private async save(): Promise<void> {

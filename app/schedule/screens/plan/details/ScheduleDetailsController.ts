@@ -7,6 +7,7 @@ import { ScheduleItem, type ScheduleSlot } from '@/domain/weekPlan/ScheduleItem'
 import { dayCodeOf, EVERY_DAY, ONCE } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { askForText } from '@/widgets/dialogs/askForText';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -48,7 +49,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
       .on('onPressSelectCourse', () => this.pickCourse())
       .on('onPressSelectBook', () => this.pickBook())
       .on('onPressUpRereadAlbum', () => this.pickRereadAlbum())
-      .on('onPressSetNotes', () => this.editNote())
+      .on('onPressSetNotes', () => void this.editNote())
       .on('onPressFinishEditing', () => void this.onPressFinishEditing())
       .on('onPressDeleteSchedule', () => void this.onPressDeleteSchedule());
   }
@@ -117,9 +118,9 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
     this.openPage('ScheduleRepeatClassify', { isUpRereadAlbum: true });
   }
 
-  private editNote(): void {
-    const write = (text = ''): void => this.change({ label: Utils.removeSpace(text) });
-    UIKit.showTextInputDialog(this, '备注标签', '设置备注', write, { cancelTitle: '取消', enterTitle: '确定' });
+  private async editNote(): Promise<void> {
+    const note = await askForText(this, { title: '备注标签', placeholder: '设置备注' });
+    if (note !== undefined) this.change({ label: Utils.removeSpace(note) });
   }
 
   // ---- Saving ----

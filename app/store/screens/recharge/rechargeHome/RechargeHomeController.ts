@@ -187,7 +187,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
       '没有发现修复订单号，如有疑问，请重新尝试或联系客服',
       () => this.openPage(DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE),
       retry,
-      { cancelTitle: '联系客服', enterTitle: '重新尝试', onBackPress: () => {} },
+      { cancelTitle: '联系客服', enterTitle: '重新尝试' },
     );
   }
 }
