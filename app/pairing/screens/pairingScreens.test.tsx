@@ -193,6 +193,19 @@ it('binds by a typed code', async () => {
   expect(screen.getByText('设备绑定成功')).toBeTruthy();
 });
 
+it('the host learns that the old device has gone though the new one is refused', async () => {
+  const { native } = await openScreen('ConfigPairing', { action: 'codeBind' });
+  const updateBigBabyData = jest.fn();
+  Object.assign(native.VLKNativePlugin, { updateBigBabyData });
+  await fireEvent.changeText(screen.getByLabelText('配对码'), '0000');
+  await tap('确认');
+  await fireEvent.press(screen.getByText('已绑定设备:701'));
+  await wait(6000);
+  await tap('确定');
+  expect(screen.getByText('配对码错误或已过期，请重新获取')).toBeTruthy();
+  expect(updateBigBabyData).toHaveBeenCalledTimes(1);
+});
+
 describe('while the server binds', () => {
   const openPage = () => [...DApplication.getRouteMap().values()].at(-1);
 
