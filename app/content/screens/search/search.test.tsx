@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -32,6 +33,13 @@ test('a text that was deleted again is not searched for', async () => {
   const simulator = await openScreen('SearchResult', { keywords: '恐龙' });
   for (const text of ['恐', '']) await type(text);
   await settle(() => fireEvent.press(screen.getByRole('tab', { name: '专辑' })));
+  expect(keywordsOf(simulator)).toEqual(['恐龙', '恐龙']);
+});
+
+test('what is read again is what was searched for, not what is being typed', async () => {
+  const simulator = await openScreen('SearchResult', { keywords: '恐龙' });
+  await type('小');
+  await settle(() => tellPages('doubt'));
   expect(keywordsOf(simulator)).toEqual(['恐龙', '恐龙']);
 });
 

@@ -69,8 +69,8 @@ export class SearchResultController extends BaseController<{ keywords?: string }
   // ---- Searching ----
 
   private async request(code: string, offset: number): Promise<SearchAnswer> {
-    // A next page belongs to the text of the pages before it.
-    if (offset === 0) {
+    // What is only read on, or read again, belongs to the text that it was found by, whatever is typed by now.
+    if (!this.keywords.has(code)) {
       this.keywords.set(code, this.searchText);
       this.searchedText = this.searchText;
     }
@@ -102,6 +102,7 @@ export class SearchResultController extends BaseController<{ keywords?: string }
   }
 
   private search(code: string): void {
+    this.keywords.delete(code);
     if (code === STYLE_ALL) this.overview.reload();
     else this.tabs.reload(code);
   }
