@@ -208,8 +208,7 @@ test('ratings that could not be loaded beside the comments can be asked for agai
 test('the poster shows the whole comment and goes to WeChat', async () => {
   const { phone, reports } = await openScreen('CommentShare', { uid: 300105, resourceId: 3001, type: 'book' });
   expect(screen.queryByText('审核中')).toBeNull();
-  await wait(200);
-  expect(screen.getByLabelText('二维码')).toBeOnTheScreen();
+  await screen.findByLabelText('二维码');
   await tap('朋友圈');
   const layer = phone.getScreen().layers.at(-1);
   expect(layer).toMatchObject({ code: 'WeChatShare', params: { scene: 1, content: { path: '/cache/view.png' } } });

@@ -12,7 +12,7 @@ import { isLost } from '@/framework/http/Failure';
 import { findSubject } from '@/framework/http/inNameOf';
 import { orFind } from '@/framework/http/orFind';
 import { tellPages } from '@/framework/loading/pageNews';
-import { UIKit } from '@/widgets/UIKit';
+import { confirm } from '@/widgets/flows/confirm';
 import { BaseOption } from '../options/BaseOption';
 import { deepEqual, toMutable } from '../options/deepValues';
 import { JumpOption } from '../options/JumpOption';
@@ -35,10 +35,13 @@ type Screen = BaseSettingController;
 interface AskOptions {
   showWait?: boolean;
   tellsFailure?: boolean;
+  /** Its failure is also told to a parent who has gone back meanwhile. */
+  isWrite?: boolean;
 }
 
 /** The user has asked for it and waits. */
 const FOR_THE_USER: AskOptions = { showWait: true, tellsFailure: true };
+const A_CHANGE: AskOptions = { ...FOR_THE_USER, isWrite: true };
 
 /** Only what is known reaches the server. */
 const known = ({ entranceId, entrancePackName }: Entrance): Entrance => ({
@@ -46,26 +49,19 @@ const known = ({ entranceId, entrancePackName }: Entrance): Entrance => ({
   ...(entrancePackName && { entrancePackName }),
 });
 
-function askForPassword(controller: Screen): void {
-  const openPasswordPage = async () => {
-    const { codeName } = (await DApplication.getCurrentDeviceInfo()) ?? {};
-    const isOldModel = await DeviceUtil.isNotSupportNewSettingDevice(codeName);
-    await DJumpManager.doJump({ code: isOldModel ? 'DeviceParentPassword' : 'MemoryPassword' }, controller);
-  };
-  UIKit.showConfirmDialog(
-    controller,
-    '温馨提示',
-    '该操作需要设置锁屏密码，用于临时解锁Velko，是否前往设置？',
-    () => void openPasswordPage(),
-    { cancelTitle: '取消', enterTitle: '去设置' },
-  );
+async function askForPassword(controller: Screen): Promise<void> {
+  const message = '该操作需要设置锁屏密码，用于临时解锁Velko，是否前往设置？';
+  if (!(await confirm(controller, message, { enterTitle: '去设置' }))) return;
+  const { codeName } = (await DApplication.getCurrentDeviceInfo()) ?? {};
+  const isOldModel = await DeviceUtil.isNotSupportNewSettingDevice(codeName);
+  await DJumpManager.doJump({ code: isOldModel ? 'DeviceParentPassword' : 'MemoryPassword' }, controller);
 }
 
 /** A setting page's way to the values on the server. What fails answers nothing, or false. */
 export class SettingNetUtils {
   readonly optionTypeMap = optionTypeMap;
   /** What happens when a change needs the lock password and there is none. */
-  onUnlock: (controller: Screen) => void | Promise<void> = askForPassword;
+  onUnlock: (controller: Screen) => void | Promise<void> = (controller) => void askForPassword(controller);
 
   private waits = 0;
 
@@ -126,7 +122,7 @@ export class SettingNetUtils {
         throw failure;
       }
     };
-    return (await this.ask(write, FOR_THE_USER)) ?? false;
+    return (await this.ask(write, A_CHANGE)) ?? false;
   }
 
   /** Fills a tree that is built without tasks with its values. `override` answers true for options that it fills itself. */
@@ -233,7 +229,7 @@ export class SettingNetUtils {
       const { data } = await SettingApi.postSettingApksModify({ isShow, ...known(entrance) });
       return AppSettingResultEntity.entityWithObject(data);
     };
-    return this.ask(write, FOR_THE_USER);
+    return this.ask(write, A_CHANGE);
   }
 
   setAppSearchSetting({ enableSearch, ...entrance }: Entrance & { enableSearch: boolean }): Promise<true | undefined> {
@@ -241,7 +237,7 @@ export class SettingNetUtils {
       await SettingApi.postSettingApkSearchModify({ enableSearch, ...known(entrance) });
       return true as const;
     };
-    return this.ask(write, FOR_THE_USER);
+    return this.ask(write, A_CHANGE);
   }
 
   // ---- Lock password ----
@@ -261,14 +257,15 @@ export class SettingNetUtils {
 
   private async ask<T>(
     call: () => Promise<T>,
-    { showWait = false, tellsFailure = false }: AskOptions = {},
+    { showWait = false, tellsFailure = false, isWrite = false }: AskOptions = {},
   ): Promise<T | undefined> {
     if (showWait && this.waits++ === 0) DApplication.showWait('', this);
     try {
       return await this.controller.inItsName(call);
     } catch (failure) {
       Logger.info(`${this.controller.pageName}: the server refused.`, failure);
-      if (tellsFailure && this.controller.controllerIsActive) this.controller.showErrorToast(failure as Failure);
+      if (tellsFailure && (isWrite || this.controller.controllerIsActive))
+        this.controller.showErrorToast(failure as Failure);
       return undefined;
     } finally {
       if (showWait && --this.waits === 0) DApplication.hideWait(this);

@@ -113,3 +113,13 @@ test('without a lock password the user is sent to set one', async () => {
   world.devices[0]!.codeName = 'vlky1';
   expect(await check()).toBe(false);
 });
+
+test('a change that is refused after the parent has gone back is told', async () => {
+  const { utils, page, server, world, phone } = await openUtils();
+  const writes = holdAnswers({ server }, settingPaths.PATCH_SETTING_ITEMS);
+  world.isServerDown = true;
+  await settle(() => void utils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
+  await settle(() => page.dissmissViewController());
+  await writes.end();
+  expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+});
