@@ -119,9 +119,12 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
   }
 
   private remove(): void {
-    askAndCall(this, {
+    const { kept } = this.kind;
+    const isGone = async () => !(await this.findFile((await kept?.getCategories())?.data)) || undefined;
+    askAndCall<unknown>(this, {
       message: '确定删除该文件吗？',
       call: () => this.kind.remove(this.uid),
+      find: kept && isGone,
       doneText: '删除成功',
       mustFollow: this.tellLists,
       onDone: () => this.dissmissViewController(),

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { libraryOf } from '~simulator/areas/memoro/KnowledgeLibrary';
 import { notesOf } from '~simulator/areas/recordnote/notes';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { recordNotePaths } from '../../api/paths';
 import { findHeard } from '../../flows/SentencePlayer';
@@ -85,6 +86,15 @@ test('a file is renamed, moved and deleted, and the lists below know it', async 
   screen.getByText(/^奶奶讲她小时候/);
   await tap('返回');
   screen.getByLabelText('家庭日记，1个文件');
+});
+
+test('a file that was deleted without an answer closes, too', async () => {
+  const simulator = await openScreen('RecordNotePlayer', RECORDING);
+  await tap('更多');
+  await tap('删除文件');
+  loseAnswers(simulator);
+  await tap('确定');
+  expect([simulator.phone.toasts, simulator.phone.getScreen().layers]).toEqual([['删除成功'], []]);
 });
 
 test("an album's track is kept in several categories, or in none; parents' own files are not", async () => {
