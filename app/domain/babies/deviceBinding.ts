@@ -2,7 +2,6 @@ import type { BaseController } from '@/framework';
 import { orFind } from '@/framework/http/orFind';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { UIKit } from '@/widgets/UIKit';
 import { FamilyApi } from '../families/FamilyApi';
 import { findBabyOf } from './findBabies';
 import type { SmallBabyEntity } from './SmallBabyEntity';
@@ -57,10 +56,9 @@ export const bindDevice = (babyId: number, { deviceId, signature }: DeviceToBind
 export function explainSharing(
   controller: BaseController,
   { advice, enterTitle }: { advice: string; enterTitle: string },
-  onEnter: () => void,
-): void {
+): Promise<boolean | undefined> {
   const message =
     '多台Velko支持数据共享啦！将Velko绑定到同一宝宝下，收藏的专辑会自动同步（熏陶/打卡课程暂不共享），' +
     `Pagoro与Memoro之间还能联动学习。${advice}`;
-  UIKit.showAlertDialog(controller, '温馨提示', message, onEnter, { enterTitle, cancelTitle: '取消' });
+  return confirm(controller, message, { enterTitle });
 }

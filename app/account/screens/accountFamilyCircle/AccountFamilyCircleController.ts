@@ -72,13 +72,13 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
         if (this.isBindDeviceAction) this.executeBindBabyDevice(baby);
         else this.switchBaby(baby, family);
       })
-      .on('onAddBabyInFamily', (family) => this.createBigBaby(family))
-      .on('onPressAddDevice', (bigBaby, family) => this.createSmallBaby(family, bigBaby))
+      .on('onAddBabyInFamily', (family) => void this.createBigBaby(family))
+      .on('onPressAddDevice', (bigBaby, family) => void this.createSmallBaby(family, bigBaby))
       .on('onClickAddBaby', () => {
-        if (this.isBindDeviceAction) this.createBigBaby();
+        if (this.isBindDeviceAction) void this.createBigBaby();
         else VLKNativePlugin.doCreateBaby();
       })
-      .on('onClickAddFamily', () => this.createBigBaby())
+      .on('onClickAddFamily', () => void this.createBigBaby())
       .on('onLookHiddenBaby', () => this.openHiddenBabies())
       .on('onReloadPress', () => void this.getFamilyCircleList());
     this.on('doubt', () => void this.getFamilyCircleList());
@@ -139,29 +139,28 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   // ---- New babies and devices ----
 
   /** Without a family the new baby brings one of its own. */
-  createBigBaby({ original }: FamilyListEntity = new FamilyListEntity()): void {
+  async createBigBaby({ original }: FamilyListEntity = new FamilyListEntity()): Promise<void> {
     const advice = '如需同步数据，可将Velko绑定在同一个宝宝下。';
-    explainSharing(this, { advice, enterTitle: '继续新建' }, () => {
-      if (!this.isBindDeviceAction) VLKNativePlugin.doCreateBaby(original);
-      else if (this.bindDeviceId) VLKNativePlugin.doCreateBabyBindDevice(this.bindDeviceId, original);
-    });
+    if (!(await explainSharing(this, { advice, enterTitle: '继续新建' }))) return;
+    if (!this.isBindDeviceAction) VLKNativePlugin.doCreateBaby(original);
+    else if (this.bindDeviceId) VLKNativePlugin.doCreateBabyBindDevice(this.bindDeviceId, original);
   }
 
-  createSmallBaby(family: FamilyListEntity, bigBaby: BigBabyEntity): void {
+  async createSmallBaby(family: FamilyListEntity, bigBaby: BigBabyEntity): Promise<void> {
     const { name, sex, birthday, uniformBabyId, babies } = bigBaby;
     const body: NewSmallBaby = { name, sex, birthday, avatar: '', familyId: family.uid, uniformBabyId };
-    explainSharing(this, { advice: '如需独立记录，可选择新建宝宝绑定。', enterTitle: '继续添加' }, () => {
-      if (this.isBindDeviceAction) {
-        const deviceId = this.bindDeviceId;
-        if (deviceId) void this.createSmallBabyToServer({ ...body, deviceId }, () => findBabyOf(deviceId));
-      } else if (uniformBabyId === this.curFamilyInfo?.uniformBabyId) {
-        VLKNativePlugin.doBindDevice();
-      } else {
-        const known = babies.map(({ babyId }) => babyId);
-        const findNew = async () => (await findBabies(uniformBabyId)).find(({ babyId }) => !known.includes(babyId));
-        void this.createSmallBabyToServer(body, findNew);
-      }
-    });
+    const advice = '如需独立记录，可选择新建宝宝绑定。';
+    if (!(await explainSharing(this, { advice, enterTitle: '继续添加' }))) return;
+    if (this.isBindDeviceAction) {
+      const deviceId = this.bindDeviceId;
+      if (deviceId) await this.createSmallBabyToServer({ ...body, deviceId }, () => findBabyOf(deviceId));
+    } else if (uniformBabyId === this.curFamilyInfo?.uniformBabyId) {
+      VLKNativePlugin.doBindDevice();
+    } else {
+      const known = babies.map(({ babyId }) => babyId);
+      const findNew = async () => (await findBabies(uniformBabyId)).find(({ babyId }) => !known.includes(babyId));
+      await this.createSmallBabyToServer(body, findNew);
+    }
   }
 
   /** `findNew` looks for the baby when the server's answer was lost. */

@@ -3,7 +3,7 @@ import { findScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
-import { UIKit } from '@/widgets/UIKit';
+import { confirm } from '@/widgets/flows/confirm';
 import { ConfigApi } from '../../api/ConfigApi';
 import { ConfigDeviceGuideView } from './ConfigDeviceGuideView';
 import { getLocalGuideSteps } from './localGuideSteps';
@@ -53,9 +53,9 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
   private async canUseBluetooth(): Promise<boolean> {
     const refusal = await findScanRefusal(this);
     if (refusal === 'permission_deny') {
-      UIKit.showAlertDialog(this, '提示', '请打开VelkoAPP的蓝牙和定位权限', VLKNativePlugin.gotoSetting);
+      if (await confirm(this, '请打开VelkoAPP的蓝牙和定位权限', { title: '提示' })) VLKNativePlugin.gotoSetting();
     } else if (refusal) {
-      UIKit.showAlertDialog(this, '提示', '请打开手机定位服务', VLKNativePlugin.gotoLocationSetting);
+      if (await confirm(this, '请打开手机定位服务', { title: '提示' })) VLKNativePlugin.gotoLocationSetting();
     }
     return !refusal;
   }

@@ -193,8 +193,8 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
       return;
     }
     const message = '切换播放方式，需重新添加时间，确定切换？';
-    const empty = () => this.changeAndRefresh({ lessonMode, schedules: [] });
-    UIKit.showAlertDialog(this, '温馨提示', message, empty, { timer: true, countDown: 3 });
+    if (!(await confirm(this, message, { timer: true, countDown: 3 }))) return;
+    this.changeAndRefresh({ lessonMode, schedules: [] });
   }
 
   private changeLearningMode(learningMode: string): void {

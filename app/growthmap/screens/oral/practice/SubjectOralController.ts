@@ -181,12 +181,12 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     } else if (outcome.kind === 'unheard') {
       this.store(failedResult(attempt, 'AVD front timeout'));
       this.change({ stage: 'unheard' });
-      this.offerAnotherTry('提示', '声音太小啦，我没听到哦，要再试一次吗？');
+      void this.offerAnotherTry('提示', '声音太小啦，我没听到哦，要再试一次吗？');
     } else if (outcome.kind === 'failed') {
       const { code, description } = outcome;
       this.store(failedResult(attempt, description));
       this.change({ stage: 'failed' });
-      this.offerAnotherTry('评测失败', FAILURES[code ?? 0] ?? `${description}${code ?? ''}`);
+      void this.offerAnotherTry('评测失败', FAILURES[code ?? 0] ?? `${description}${code ?? ''}`);
     } else this.change({ stage: 'failed' });
   }
 
@@ -194,8 +194,8 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     this.results.doPostOralResult(result, isLast(this.practice));
   }
 
-  private offerAnotherTry(title: string, message: string): void {
-    UIKit.showConfirmDialog(this, title, message, () => this.onStartOral(), TRY_AGAIN);
+  private async offerAnotherTry(title: string, message: string): Promise<void> {
+    if (await confirm(this, message, { title, ...TRY_AGAIN })) this.onStartOral();
   }
 
   private praise(overall: number): void {

@@ -5,7 +5,7 @@ import { BaseController, DApplication } from '@/framework';
 import type { Subscription } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
 import { openDialog } from '@/widgets/facade/overlays';
-import { UIKit } from '@/widgets/UIKit';
+import { confirm } from '@/widgets/flows/confirm';
 import { OpenBluetoothView } from './OpenBluetoothView';
 import { TransferDialog } from './TransferDialog';
 
@@ -52,7 +52,7 @@ export class OpenBluetoothController extends BaseController<TransferParams> {
     this.isScaned = false;
     this.stopScan();
     this.isNotMatchTimeOut = false;
-    if (!(await BleBridge.isBleEnable())) return this.askForBluetooth();
+    if (!(await BleBridge.isBleEnable())) return void this.askForBluetooth();
     if (await BleBridge.startScan(this)) return;
     this.showTransfer();
     this.timers = [
@@ -77,17 +77,16 @@ export class OpenBluetoothController extends BaseController<TransferParams> {
     void this.removeModalTaggle();
   }
 
-  private askForBluetooth(): void {
-    const open = (): void => {
+  private async askForBluetooth(): Promise<void> {
+    const buttons = { cancelTitle: '退出', enterTitle: '去开启' };
+    const opensSettings = await confirm(this, '当前手机未开启蓝牙，请先开启后继续配网!', buttons);
+    if (opensSettings) {
       BleBridge.gotoBleSetting().catch(() => DApplication.showToast('无法打开蓝牙设置'));
-    };
-    const quit = (): void => {
+    } else if (opensSettings === false) {
       this.stopScan();
       void BleBridge.cancelConnecting();
       this.dissmissViewController();
-    };
-    const buttons = { cancelTitle: '退出', enterTitle: '去开启' };
-    UIKit.showConfirmDialog(this, '温馨提示', '当前手机未开启蓝牙，请先开启后继续配网!', open, buttons, quit);
+    }
   }
 
   private showTransfer(): void {

@@ -7,6 +7,7 @@ import { isAndroidHost, RechargePlugin, VLKNativePlugin } from '@/framework/host
 import type { PaymentResult, RemainingOrder } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { confirm } from '@/widgets/flows/confirm';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { UIKit } from '@/widgets/UIKit';
 import { CoinApi, type RechargeOption, type RechargeOptions } from '../../../api/CoinApi';
@@ -104,10 +105,10 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
       this.tellRepair('修复订单成功', '感谢您的等候，充值Vel币已到账，可在Vel币明细中查看');
       void recharges.end({});
       void announceRecharge(this);
-    } else if (errCode === RechargePlugin.PayIAPRemainFailed) this.showIAPRemainOrderFailed();
+    } else if (errCode === RechargePlugin.PayIAPRemainFailed) void this.showIAPRemainOrderFailed();
     else {
       if (errCode >= 0) this.options.refresh();
-      if (errCode === RechargePlugin.PAY_CODE_IAP_CHECK_UNUSUAL) this.askToCheck(info, price);
+      if (errCode === RechargePlugin.PAY_CODE_IAP_CHECK_UNUSUAL) void this.askToCheck(info, price);
       else void this.tell(result, price);
     }
   }
@@ -117,7 +118,10 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   }
 
   /** The app store doesn't know yet. The host asks again in any case, the parent may wait for the answer. */
-  private askToCheck({ prepayId = '', productId = '' }: PaymentResult['info'] = {}, price?: number): void {
+  private async askToCheck(
+    { prepayId = '', productId = '' }: PaymentResult['info'] = {},
+    price?: number,
+  ): Promise<void> {
     const check = (onAnswer: (code: number, msg?: string) => void) =>
       RechargePlugin.doCheckIAPRechargeUnusual(prepayId, productId, (errCode, msg) => {
         if (errCode <= 0) void recharges.end(errCode === 0 ? {} : undefined);
@@ -135,14 +139,10 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
       checkAndTell();
       return;
     }
-    UIKit.showDialogs(
-      this,
-      '',
-      '充值遇到问题？别急，小Velko查查是否支付成功！',
-      () => check((errCode) => errCode === 0 && this.noteRecharge()),
-      checkAndTell,
-      { cancelTitle: '取消', enterTitle: '点击查看' },
-    );
+    const question = '充值遇到问题？别急，小Velko查查是否支付成功！';
+    const waits = await confirm(this, question, { title: '', enterTitle: '点击查看' });
+    if (waits) checkAndTell();
+    else if (waits === false) check((errCode) => errCode === 0 && this.noteRecharge());
   }
 
   /** What the coins change elsewhere, once the parent is back from the payment. */
@@ -178,16 +178,11 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
     UIKit.showSingleButtonConfirmDialog(this, title, message, '好的');
   }
 
-  private showIAPRemainOrderFailed(): void {
-    const retry = () =>
+  private async showIAPRemainOrderFailed(): Promise<void> {
+    const buttons = { title: '修复订单失败', cancelTitle: '联系客服', enterTitle: '重新尝试' };
+    const triesAgain = await confirm(this, '没有发现修复订单号，如有疑问，请重新尝试或联系客服', buttons);
+    if (triesAgain) {
       RechargePlugin.checkIAPRechargeRemainOrder(this.safeCallback(() => this.repair('Vel币充值订单修复中,请稍候...')));
-    UIKit.showDialogs(
-      this,
-      '修复订单失败',
-      '没有发现修复订单号，如有疑问，请重新尝试或联系客服',
-      () => this.openPage(DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE),
-      retry,
-      { cancelTitle: '联系客服', enterTitle: '重新尝试' },
-    );
+    } else if (triesAgain === false) this.openPage(DJumpManager.NATIVE_QIYU_SERVICE_HOME_CODE);
   }
 }
