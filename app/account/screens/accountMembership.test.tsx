@@ -3,6 +3,7 @@ import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
 import { onlyFor } from '@/framework/jumps/answers';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, signIn } from '~simulator/world/families';
 
@@ -213,6 +214,16 @@ describe('asking to join', () => {
     expect(simulator.phone.toasts.at(-1)).toBe('申请成功');
     expect(screen.getByRole('button', { name: '等待管理员同意' })).toBeDisabled();
     expect(simulator.world.families[0]?.members.at(-1)).toMatchObject({ userId: FATHER, status: 'apply' });
+  });
+
+  test.each([
+    ['by the device', { deviceId: 701 }, ['申请加入']],
+    ['by an invitation', { inviteCode: 'TANGTANG' }, ['申请加入', '爸爸', '申请加入']],
+  ])('%s has arrived also when its answer is lost', async (_title, params, buttons) => {
+    const simulator = await openScreen('AccountFamilyApply', params, { scenario: 'second-parent' });
+    loseAnswers(simulator);
+    for (const button of buttons) await tap(button);
+    expect(simulator.phone.toasts).toEqual(['申请成功']);
   });
 });
 

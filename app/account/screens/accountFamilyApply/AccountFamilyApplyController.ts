@@ -4,6 +4,7 @@ import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountApi } from '../../api/AccountApi';
+import { findRequest } from '../../flows/findRequest';
 import { MOST_FAMILIES } from '../../records/FamilyListEntity';
 import { JoinFamilyEntity } from '../../records/JoinFamilyEntity';
 import { AccountFamilyApplyView } from './AccountFamilyApplyView';
@@ -76,7 +77,8 @@ export class AccountFamilyApplyController extends BaseController<AccountFamilyAp
   }
 
   private async apply(familyId: number): Promise<void> {
-    const answer = await callOnce(this, () => AccountApi.postJoinFamily(familyId, {}));
+    const find = () => findRequest(() => this.findFamilyOfDevice(this.deviceId));
+    const answer = await callOnce<unknown>(this, () => AccountApi.postJoinFamily(familyId, {}), { find });
     if (!answer) return;
     DApplication.showToast('申请成功');
     this.viewPage?.setApplyEnable(true);

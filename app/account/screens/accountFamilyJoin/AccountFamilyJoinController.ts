@@ -2,6 +2,7 @@ import { BaseController, DApplication } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountApi } from '../../api/AccountApi';
+import { findRequest } from '../../flows/findRequest';
 import { AccountFamilyJoinView } from './AccountFamilyJoinView';
 import { RELATIONS } from './relations';
 
@@ -57,8 +58,10 @@ export class AccountFamilyJoinController extends BaseController<AccountFamilyJoi
   }
 
   private async apply(familyId: number): Promise<void> {
-    const body = { code: this.getParams().inviteCode, isWho: this.isWho };
-    const answer = await callOnce(this, () => AccountApi.postJoinFamily(familyId, body));
+    const { inviteCode: code = '' } = this.getParams();
+    const body = { code, isWho: this.isWho };
+    const find = () => findRequest(async () => (await AccountApi.postFamilyByInviteCode({ code })).family);
+    const answer = await callOnce<unknown>(this, () => AccountApi.postJoinFamily(familyId, body), { find });
     if (!answer) return;
     DApplication.showToast('申请成功');
     this.viewPage?.setApplyEnable(true);
