@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const PAGE_MOVES_MS = 400;
@@ -111,6 +112,29 @@ describe('what follows a change also follows when the parent has gone back meanw
     await confirmAndLeave(simulator);
     expect([told, simulator.phone.toasts.length]).toEqual([[], 1]);
   });
+});
+
+test.each([
+  [
+    '糖糖的家庭',
+    '解除家庭绑定',
+    '糖糖的家庭',
+    [
+      ['setBabyId', 0],
+      ['restartApp', false],
+    ],
+  ],
+  ['糖糖妈妈', '离开家庭', '外婆的家庭', []],
+  ['外婆', '移出家庭', '138****1003', []],
+])('%s > %s follows also when the answer is lost', async (row, button, gone, expected) => {
+  const { simulator, told } = await open('AccountMineFamily');
+  await fireEvent.press(screen.getAllByText(row)[0]!);
+  await wait(PAGE_MOVES_MS);
+  await tap(button);
+  loseAnswers(simulator);
+  await tap('确定');
+  expect([told, screen.queryByText(gone), simulator.server.writes]).toEqual([expected, null, 1]);
+  expect(simulator.phone.toasts).not.toContain('网络超时，请检查网络环境');
 });
 
 test('the page of the location doesn’t open by itself once the parent has left', async () => {

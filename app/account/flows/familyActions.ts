@@ -11,6 +11,12 @@ import type { MemberChange } from '../screens/accountFamilyMemberInfo/AccountFam
 // What the pages about families do alike. A refusal of the server is shown and changes nothing. What `onDone` does
 // follows also when the page has closed meanwhile.
 
+/** As the server has it now; nothing when it is no longer one of the user's. */
+export async function readFamily(familyId: number): Promise<FamilyListEntity | undefined> {
+  const { data } = await AccountApi.getFamilyListNew();
+  return FamilyListEntity.entitysWithArray(data).find(({ uid }) => uid === familyId);
+}
+
 export function renameFamily(controller: BaseController, { uid, name }: FamilyListEntity, onDone: () => void): void {
   const save = async (newName: string): Promise<void> => {
     if (!uid) return;
@@ -23,10 +29,11 @@ export function renameFamily(controller: BaseController, { uid, name }: FamilyLi
 
 /** The host loads the account anew afterwards; `isInUse` says that its current baby went with the family. */
 export function dissolveFamily(controller: BaseController, { uid }: FamilyListEntity, isInUse: boolean): void {
-  askAndCall(controller, {
+  askAndCall<unknown>(controller, {
     title: '解除家庭绑定',
     message: '您是该家庭的管理员，解散后，将失去此家庭的信息和积分，是否确认要解散？',
     call: () => AccountApi.deleteFamily(uid),
+    find: async () => !(await readFamily(uid)) || undefined,
     doneText: '解除成功',
     mustFollow: () => {
       if (isInUse) VLKNativePlugin.setBabyId(0);

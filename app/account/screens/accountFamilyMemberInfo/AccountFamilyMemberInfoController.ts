@@ -4,8 +4,8 @@ import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { AccountApi } from '../../api/AccountApi';
-import { updateHost } from '../../flows/familyActions';
-import { FamilyListEntity } from '../../records/FamilyListEntity';
+import { readFamily, updateHost } from '../../flows/familyActions';
+import type { FamilyListEntity } from '../../records/FamilyListEntity';
 import { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { editContent } from '../accountEditContent/editContent';
 import { AccountFamilyMemberInfoView } from './AccountFamilyMemberInfoView';
@@ -66,9 +66,8 @@ export class AccountFamilyMemberInfoController extends BaseController<
     if (!familyId || !memberId) return;
     const write = (): Promise<unknown> => AccountApi.patchFamilyMemberInfo(familyId, memberId, { name: isWho });
     const find = async () => {
-      const families = FamilyListEntity.entitysWithArray((await AccountApi.getFamilyListNew()).data);
-      const members = families.find(({ uid }) => uid === familyId)?.members;
-      return members?.find(({ userId, isWho: stored }) => userId === memberId && stored === isWho);
+      const family = await readFamily(familyId);
+      return family?.members.find(({ userId, isWho: stored }) => userId === memberId && stored === isWho);
     };
     if (!(await callOnce(this, write, { find }))) return;
     this.member = FamilyMemberEntity.copy(member, { isWho });
@@ -80,30 +79,43 @@ export class AccountFamilyMemberInfoController extends BaseController<
 
   @TrackDecorators.clickTrack()
   handleExitFamily(): void {
-    this.ask('你确定要离开家庭吗？', 'exitFamily', AccountApi.exitFamily);
+    this.ask('你确定要离开家庭吗？', 'exitFamily', AccountApi.exitFamily, (family) => !family);
   }
 
   @TrackDecorators.cellTrack()
   handleRemoveMember({ uid }: { uid: number }): void {
-    this.ask('移除后TA将无法收到消息及控制Velko，是否移除该家庭成员？', 'deleteMember', (familyId) =>
-      AccountApi.deleteFamilyMember(familyId, uid),
+    this.ask(
+      '移除后TA将无法收到消息及控制Velko，是否移除该家庭成员？',
+      'deleteMember',
+      (familyId) => AccountApi.deleteFamilyMember(familyId, uid),
+      (family) => !family?.members.some(({ userId }) => userId === uid),
     );
   }
 
   @TrackDecorators.cellTrack()
   handleOnTransferManagerPress({ uid }: { uid: number }): void {
-    this.ask('你确定要转让管理员吗？', 'transferPrivilege', (familyId) =>
-      AccountApi.postTransferPrivilege(familyId, uid),
+    this.ask(
+      '你确定要转让管理员吗？',
+      'transferPrivilege',
+      (familyId) => AccountApi.postTransferPrivilege(familyId, uid),
+      (family) => family?.isAdministeredBy(uid) ?? false,
     );
   }
 
-  private ask(message: string, change: MemberChange, send: (familyId: number) => Promise<unknown>): void {
+  /** `hasHappened` tells by the family as it is when the answer was lost. */
+  private ask(
+    message: string,
+    change: MemberChange,
+    send: (familyId: number) => Promise<unknown>,
+    hasHappened: (family?: FamilyListEntity) => boolean,
+  ): void {
     const { familyId } = this;
     if (!familyId) return;
     askAndCall(this, {
       title: TITLE,
       message,
       call: () => send(familyId),
+      find: async () => hasHappened(await readFamily(familyId)) || undefined,
       mustFollow: () => this.tellOpener(change),
       onDone: () => this.dissmissViewController(),
     });
