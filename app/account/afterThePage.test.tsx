@@ -137,6 +137,14 @@ test.each([
   expect(simulator.phone.toasts).not.toContain('网络超时，请检查网络环境');
 });
 
+test('the host shows a baby that has come back without an answer', async () => {
+  const { simulator, told } = await open('AccountBabyHiddenList');
+  await tap('恢复显示');
+  loseAnswers(simulator);
+  await tap('确定');
+  expect([told, simulator.phone.toasts]).toEqual([[['updateBigBabyData']], []]);
+});
+
 test('the page of the location doesn’t open by itself once the parent has left', async () => {
   const { simulator } = await open('AccountParents');
   familySettingsOf(simulator.world, simulator.world.currentDeviceId).enableLocation = false;

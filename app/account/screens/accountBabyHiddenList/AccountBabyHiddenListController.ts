@@ -10,6 +10,8 @@ interface AccountBabyHiddenListParams {
   refreshCallback?: (nothing: object) => void;
 }
 
+const readHiddenBabies = async (): Promise<HiddenBaby[]> => (await AccountApi.getHiddenBabies()).data ?? [];
+
 /** The babies that the baby page doesn't offer, to bring them back. */
 export class AccountBabyHiddenListController extends BaseController<
   AccountBabyHiddenListParams,
@@ -18,7 +20,7 @@ export class AccountBabyHiddenListController extends BaseController<
   override readonly whenSwitched = 'stay';
 
   private readonly babies = new LoadedValue<HiddenBaby[]>(this, {
-    load: async () => (await AccountApi.getHiddenBabies()).data ?? [],
+    load: readHiddenBabies,
     show: ({ value, status }) => {
       if (value) this.viewPage?.reloadData(value);
       else this.viewPage?.showNothing(status);
@@ -32,15 +34,17 @@ export class AccountBabyHiddenListController extends BaseController<
   }
 
   private recorverBabyies({ uniformBabyId }: HiddenBaby): void {
-    askAndCall(this, {
+    const isHidden = (baby: HiddenBaby): boolean => baby.uniformBabyId === uniformBabyId;
+    askAndCall<unknown>(this, {
       title: '提示',
       message: '恢复显示后，将可以在宝宝页选择该宝宝，确定恢复显示吗？',
       call: () => AccountApi.postRecorverBabyies(uniformBabyId, {}),
+      find: async () => !(await readHiddenBabies()).some(isHidden) || undefined,
       mustFollow: () => {
         this.emitCallbackListener('refreshCallback', {});
         VLKNativePlugin.updateBigBabyData();
       },
-      onDone: () => this.babies.adjust((babies) => babies.filter((baby) => baby.uniformBabyId !== uniformBabyId)),
+      onDone: () => this.babies.adjust((babies) => babies.filter((baby) => !isHidden(baby))),
     });
   }
 }
