@@ -95,7 +95,9 @@ export class Visitor {
     emptyDatabases();
     const params = (await loadExampleParams())[this.routeName];
     const scenario = (await loadExampleScenarios())[this.routeName];
-    const prepare = ({ world }: Simulator) => {
+    const prepare = ({ world, native }: Simulator) => {
+      // A real one is drawn in the machine's own time.
+      native.VLKNativePlugin.url2QrcodeImageBase64 = async () => 'qr';
       if (babyId) chooseBaby(world, babyId);
       const codeName = DEVICES[this.routeName];
       if (codeName) Object.assign(currentDevice(world)!, { codeName });

@@ -30,6 +30,7 @@ async function pressEach(visitor: Visitor, names: string[], prepared: string[] =
   for (const way of ways) {
     if (!(await visitor.go(way.slice(0, -1)))) continue;
     const role = visitor.find(way.at(-1)!)?.role;
+    const asked = visitor.hasOverlay ? visitor.buttons : [];
     const { requests } = visitor.simulator.server;
     const before = { written: visitor.written.length, requests: requests.length };
     if (!(await visitor.press(way.at(-1)!))) continue;
@@ -42,10 +43,10 @@ async function pressEach(visitor: Visitor, names: string[], prepared: string[] =
     const written = visitor.written.slice(before.written);
     const savesDraft = prepared.length > 0 && way.length === prepared.length + 1;
     steps.push({ way, written, answers, opensPage, isChoice: isChoice && written.length === 0, savesDraft });
-    // An answer that leaves its sheet open leads nowhere new.
-    const asked = steps.find((step) => `${step.way}` === `${way.slice(0, -1)}`);
-    const isNew = `${asked?.answers}` !== `${answers}`;
-    if (isNew && way.length < prepared.length + DEEPEST) ways.push(...answers.map((answer) => [...way, answer]));
+    // An answer can leave its sheet open, with others that weren't there before.
+    const isSameSheet = asked.some(({ name, element }) => visitor.find(name)?.element === element);
+    const next = isSameSheet ? answers.filter((answer) => !asked.some(({ name }) => name === answer)) : answers;
+    if (way.length < prepared.length + DEEPEST) ways.push(...next.map((answer) => [...way, answer]));
   }
   return steps;
 }
