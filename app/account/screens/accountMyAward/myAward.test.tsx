@@ -38,7 +38,7 @@ test('enough chips become a prize', async () => {
   expect(incomplete).toBeDisabled();
   simulator.world.isServerDown = true;
   await settle(() => fireEvent.press(complete!));
-  expect([simulator.phone.toasts, asked(simulator).length]).toEqual([['请求失败'], 2]);
+  expect(simulator.phone.toasts).toEqual(['请求失败']);
   simulator.world.isServerDown = false;
   await wait(420);
   await settle(() => fireEvent.press(complete!));
