@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { getStarTypes, rateWithStar } from '@/domain/comments/starScore';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
+import { VLKNotification } from '@/framework/host/VLKNotification';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
@@ -192,6 +193,14 @@ test('a list that could not be loaded is no empty list', async () => {
   world.isServerDown = false;
   await tap('重新加载');
   expect(screen.getByText('23人评价')).toBeOnTheScreen();
+});
+
+test('the comments are read as soon as the phone has its network again', async () => {
+  const { world } = await openScreen('BookCommentList', BOOK, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await settle(() => void DApplication.emit(VLKNotification.HANDLE_NET_INFO_CHANGE_NOTIFY, { type: 'wifi' }));
+  expect(screen.getByText('23人评价')).toBeOnTheScreen();
+  expect(screen.queryByText('重新加载')).toBeNull();
 });
 
 test('ratings that could not be loaded beside the comments can be asked for again', async () => {

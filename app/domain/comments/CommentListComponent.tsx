@@ -3,6 +3,7 @@ import type { Animated } from 'react-native';
 import { DApplication, failureText, LatestCall } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
+import { VLKNotification } from '@/framework/host/VLKNotification';
 import { inNameOf } from '@/framework/http/inNameOf';
 import type { Id } from '@/framework/records/Id';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
@@ -57,6 +58,7 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
   private readonly summaryCall = new LatestCall(this);
   private readonly likesUnderWay = new Set<number>();
   private sentComments: Subscription | undefined;
+  private network: Subscription | undefined;
 
   private readonly comments = new PagedList<ContentCommentEntity>(this, {
     load: (request) => this.loadComments(request),
@@ -66,6 +68,10 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
 
   override componentDidMount(): void {
     this.controllerIsActive = true;
+    this.network = DApplication.addListener<{ type: string }>(
+      VLKNotification.HANDLE_NET_INFO_CHANGE_NOTIFY,
+      ({ type }) => type !== 'none' && this.loadMissing(),
+    );
     this.showTarget();
   }
 
@@ -77,6 +83,7 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
   override componentWillUnmount(): void {
     this.controllerIsActive = false;
     this.sentComments?.remove();
+    this.network?.remove();
   }
 
   /** The list itself tells that a page is missing. */
@@ -99,6 +106,11 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
     void this.loadSummary();
     if (!this.props.isNotShowComment) this.comments.refresh();
   };
+
+  private loadMissing(): void {
+    if (this.state.isSummaryMissing) void this.loadSummary();
+    this.comments.checkAgain(true);
+  }
 
   private async loadSummary(): Promise<void> {
     const { type, uid } = this.props;
