@@ -1,3 +1,3 @@
-import { tryPages } from './eachPage';
+import { tryPages } from './tryPages';
 
 tryPages(3, 8);
