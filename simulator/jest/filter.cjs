@@ -1,8 +1,8 @@
 const { EVERY_PAGE, PAGE } = process.env;
 
 /**
- * What goes through every page still finds faults, so `npm test` leaves it out. EVERY_PAGE=1 runs it alone, and
- * PAGE=DisableTime only for some pages. Here and not in the settings: another set of those translates all files anew.
+ * What goes through every page takes its time: `npm run pages` runs it alone, and PAGE=DisableTime only for some pages.
+ * Here and not in the settings: another set of those translates all files anew.
  */
 module.exports = (paths) => {
   const isWanted = (path) => {
