@@ -24,6 +24,7 @@ export const FILL_IN = '(fill in)';
 export const ENTER = '(enter)';
 /** Taps that follow each other faster are one. */
 const NEXT_TAP_MS = 500;
+const LONGEST_CALL_MS = 3000;
 /** Dangerous answers can be given after a while only. */
 const COUNTDOWN_MS = 11_000;
 const MORNING = new Date(2027, 0, 6, 10, 30);
@@ -192,6 +193,8 @@ export class Visitor {
   async press(name: string, milliseconds = NEXT_TAP_MS): Promise<boolean> {
     if (name === FILL_IN) return this.fillIn();
     if (name === ENTER) return this.enter();
+    // The wait indicator takes all taps.
+    if (this.simulator.phone.getScreen().wait !== null) await wait(LONGEST_CALL_MS);
     if (this.hasOverlay && this.find(name)?.isEnabled === false) await wait(COUNTDOWN_MS);
     const button = this.find(name);
     if (!button?.isEnabled) return false;
