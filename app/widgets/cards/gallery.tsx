@@ -8,7 +8,7 @@ import { NCardView } from './NCardView';
 const doNothing = () => {};
 
 const names = [
-  '牛津阅读树：和比普一家一起学英语',
+  '森林阅读树：和松鼠一家学英语',
   '晚安故事',
   '唐诗三百首',
   '十万个为什么：海洋里的动物朋友们都在做什么',
@@ -23,7 +23,7 @@ const items: CardItem[] = names.map((title, index) => ({
   subtitle: '共48节 · 已有3.2万人在听',
   userName: '小鹿老师',
   avatar: samplePicture(index + 1, 80, 80),
-  tags: [['英语启蒙', '3-6岁', '分级阅读', '牛津'], ['睡前'], [], ['科普', '自然'], ['儿歌']][index],
+  tags: [['英语启蒙', '3-6岁', '分级阅读', '故事'], ['睡前'], [], ['科普', '自然'], ['儿歌']][index],
   tag: ['每周上新', '原版引进', '小小科学家'][index],
   count: [1280, 356][index],
   bgColor: ['', '#5AA9E0', '#6DB98A', '#8F7AD8', '#E98A9F'][index],
@@ -41,7 +41,7 @@ const categories = items.slice(0, 3).map((item, index) => ({ ...item, image: sam
 
 const lessons: CardItem[] = [
   { status: 'finished', start: '2024-05-01 07:30:00', duration: 900, name: '早安英文儿歌' },
-  { start: '2024-05-01 00:00:00', duration: 1500, name: '牛津树分级阅读 第一阶段', info: '第3节/共24节' },
+  { start: '2024-05-01 00:00:00', duration: 1500, name: '森林树分级阅读 第一阶段', info: '第3节/共24节' },
 ];
 
 const samples: [string, CardRecord][] = [

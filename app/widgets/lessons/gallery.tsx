@@ -12,7 +12,7 @@ const lessons = [
     status: 'executing',
     start: '2024-05-01 00:00:00',
     duration: 1500,
-    name: '牛津树分级阅读 第一阶段',
+    name: '森林树分级阅读 第一阶段',
     info: '第3节/共24节',
   },
   {

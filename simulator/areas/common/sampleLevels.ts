@@ -20,7 +20,7 @@ export const LEVEL_PROFILES = [
     jump: ASSESSMENT,
   },
   {
-    title: '牛津阅读树：和比普一家一起学英语（第二级）',
+    title: '森林阅读树：和松鼠一家学英语（第二级）',
     coverUrl: samplePicture('album', '读句子'),
     studyZone: 'STUDY',
     levelInfo: { name: 'A2', color: '#4AAD36', babyLevelName: 'A1', babyLevelColor: '#FF4100' },

@@ -3,7 +3,7 @@ import { samplePicture } from '../../media/sampleMedia';
 
 /** The titles, with what their pictures are called. */
 const TITLES = [
-  ['牛津阅读树：和比普一家一起学英语', '英语启蒙'],
+  ['森林阅读树：和松鼠一家学英语', '英语启蒙'],
   ['晚安故事', '晚安故事'],
   ['唐诗三百首', '古诗三百首'],
   ['十万个为什么：海洋里的动物朋友们', '海豚和朋友们'],
