@@ -64,13 +64,25 @@ export class SettingNetUtils {
   onUnlock: (controller: Screen) => void | Promise<void> = (controller) => void askForPassword(controller);
 
   private waits = 0;
+  /** The values of settings that the page will most likely ask for next. */
+  private ahead: { ids: readonly SettingId[]; values: Promise<SettingValueEntity[]> } | undefined;
 
   constructor(private readonly controller: Screen) {}
 
   // ---- Values ----
 
+  /** Reads settings while the page still finds out which ones it has. */
+  askAhead(ids: readonly SettingId[]): void {
+    const values = this.readSettings(ids);
+    values.catch(() => {});
+    this.ahead = { ids, values };
+  }
+
   /** For callers that deal with a failure themselves. */
   async readSettings(ids: readonly SettingId[]): Promise<SettingValueEntity[]> {
+    const { ahead } = this;
+    this.ahead = undefined;
+    if (ahead && ids.every((id) => ahead.ids.includes(id))) return ahead.values;
     const subject = await findSubject();
     const values = await readInOrder(subject, async () => {
       const { data } = await SettingApi.postSettingFetch({ data: ids });

@@ -3,6 +3,7 @@ import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { SettingSearchItem } from './search/SettingSearchItem';
 
@@ -16,7 +17,8 @@ const topPage = ({ phone }: Simulator) => {
 const asked = ({ server }: Simulator, path: string) => server.requests.filter((request) => request.path.endsWith(path));
 const childLock = () => screen.getByRole('switch', { name: '童锁' });
 
-beforeEach(() => DApplication.setStorageValue(ITEMS_KEY, null));
+const DEVICE = '701';
+beforeEach(() => DApplication.saveStorageValueKeyId(ITEMS_KEY, DEVICE, null));
 
 describe('the settings home', () => {
   test('has the rows that the server arranges, and keeps them for the next time', async () => {
@@ -24,7 +26,13 @@ describe('the settings home', () => {
     expect([screen.getByText('糖糖妈妈'), screen.getByText('用户ID:1001'), screen.getByText('电池')]).toHaveLength(3);
     expect(asked(simulator, settingPaths.GET_SETTING_ITEMS).map(({ query }) => query.md5)).toEqual([undefined]);
 
-    const again = await openScreen('BabySetting');
+    let items: ReturnType<typeof holdAnswers> | undefined;
+    const prepare = (world: Simulator) => void (items = holdAnswers(world, settingPaths.GET_SETTING_ITEMS));
+    const again = await openScreen('BabySetting', {}, { prepare });
+    // Its switches are asked for beside the rows.
+    expect(asked(again, settingPaths.POST_SETTING_FETCH)).toHaveLength(1);
+    await items?.end();
+    expect(asked(again, settingPaths.POST_SETTING_FETCH)).toHaveLength(1);
     expect(asked(again, settingPaths.GET_SETTING_ITEMS).map(({ query }) => query.md5)).toEqual(['settings-1']);
     expect(screen.getByText('电池')).toBeOnTheScreen();
 
@@ -33,10 +41,10 @@ describe('the settings home', () => {
   });
 
   test('another set of rows takes the place of the one that was kept', async () => {
-    DApplication.setStorageValue(ITEMS_KEY, { md5: 'old', items: [{ items: [{ name: '旧的' }] }] });
+    DApplication.saveStorageValueKeyId(ITEMS_KEY, DEVICE, { md5: 'old', items: [{ items: [{ name: '旧的' }] }] });
     await openScreen('BabySetting');
     expect([screen.queryByText('旧的'), screen.getByText('电池')]).toEqual([null, expect.anything()]);
-    expect(await DApplication.getStorageValue(ITEMS_KEY)).toMatchObject({ md5: 'settings-1' });
+    expect(await DApplication.loadStorageDataKeyId(ITEMS_KEY, DEVICE)).toMatchObject({ md5: 'settings-1' });
   });
 
   test('the child lock is only switched while the device has a lock password', async () => {

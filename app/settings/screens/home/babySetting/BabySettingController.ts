@@ -60,7 +60,7 @@ export class BabySettingController extends BaseSettingController {
   private async showRows(): Promise<void> {
     const { rows } = this;
     const events = new PageData(this, listOf(ServerRow, SettingApi.getBabySettingEventItems));
-    const items = new PageData(this, readSettingItems);
+    const items = new PageData(this, () => readSettingItems((ids) => this.netUtils.askAhead(ids)));
     await rows.show(
       rows.from(events, () => [rows.group({}, ...events.data.map((event) => this.makeEvent(event)))]),
       rows.from(items, () => items.data.map((group) => rows.group({}, ...group.map((item) => this.makeItem(item))))),

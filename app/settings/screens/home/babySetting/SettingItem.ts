@@ -19,13 +19,23 @@ interface ItemSet {
 
 const KEPT_SET = 'SettingEventsDataKey';
 
-/** The rows of the settings home, card by card. The server hears which set the phone has kept, and may leave it out. */
-export async function readSettingItems(): Promise<SettingItem[][]> {
-  const kept = await DApplication.getStorageValue<ItemSet>(KEPT_SET);
+const readItems = ({ items }: ItemSet): SettingItem[][] =>
+  (items ?? []).map((group) => SettingItem.entitysWithArray<SettingItem>(group.items));
+
+/**
+ * The rows of the settings home, card by card. The server hears which set the phone has kept for this device, and may leave
+ * it out. Meanwhile the switches of that set are asked for: most likely they are still the same.
+ */
+export async function readSettingItems(askAhead: (ids: SettingId[]) => void): Promise<SettingItem[][]> {
+  const device = String(await DApplication.getCurrentDeviceId());
+  const kept = await DApplication.loadStorageDataKeyId<ItemSet>(KEPT_SET, device);
+  const switches = readItems(kept ?? {})
+    .flat()
+    .filter(({ enableSwitch }) => enableSwitch);
+  if (switches.length > 0) askAhead(switches.map(({ settingFiled }) => settingFiled));
   const { data } = await SettingApi.getBabySettingItems(kept?.items ? { md5: kept.md5 ?? '' } : {});
   const answer = (data ?? {}) as ItemSet;
   const isKept = !!kept?.items && !!answer.md5 && answer.md5 === kept.md5;
-  if (!isKept) DApplication.setStorageValue(KEPT_SET, answer);
-  const { items } = isKept ? kept : answer;
-  return (items ?? []).map((group) => SettingItem.entitysWithArray<SettingItem>(group.items));
+  if (!isKept) DApplication.saveStorageValueKeyId(KEPT_SET, device, answer);
+  return readItems(isKept ? kept : answer);
 }
