@@ -90,6 +90,16 @@ describe('a lost device', () => {
     expect(simulator.phone.getScreen().layers).toHaveLength(0);
   });
 
+  test('what a finder shall read reaches the device before it is locked', async () => {
+    const simulator = await openScreen('SettingFindDevice');
+    await type('请联系物业');
+    await turn('设备锁机');
+    expect(written(simulator)).toEqual([
+      { id: OptionID.SysCoreSecurityLockTips, value: '请联系物业' },
+      { id: OptionID.SysCoreSecurityLockEnable, value: true },
+    ]);
+  });
+
   test.each([
     ['no-lock-password', false],
     ['device-max', true],

@@ -49,6 +49,8 @@ export class SettingFindDeviceController extends BaseSettingController {
   }
 
   private async lock(value: boolean): Promise<boolean> {
+    // Whoever finds the device reads what stands in the field.
+    if (value && this.message.isChanged && !(await this.message.save())) return false;
     const isWritten = await this.netUtils.setSettingIntoNet([{ id: OptionID.SysCoreSecurityLockEnable, value }]);
     if (isWritten) DApplication.showToast(value ? '设备已锁机' : '设备已解除锁定');
     return isWritten;

@@ -20,6 +20,8 @@ const MOST_ALBUMS = 1000;
 
 /** The albums of one collection, and what the device has stored of them. */
 export class CacheOfficalDetailController extends BaseController<AlbumsParams, CacheOfficalDetailView> {
+  override readonly whenSwitched = 'close';
+
   private cached: CachedAlbums | undefined;
   private readonly albums = new LoadedValue<CacheAlbum[]>(this, {
     load: async () => CacheAlbum.entitysWithArray(await this.readAlbums()),
