@@ -171,7 +171,7 @@ export abstract class GroupDetailController<
       .on('onCheckAllOutLine', () => this.onCheckAllOutLine())
       .on('onPressTryTrack', (task) => this.onPressTryTrack(task))
       .on('onPressAction', (action) => void this.onPressAction(action))
-      .on('onChangeTab', (_from, to) => this.showTab(to))
+      .on('onChangeTab', (_from, to) => this.changeTab(to))
       .on('onReloadTab', (code) => this.listOf(code)?.reload())
       .on('onPresssFuctionItem', (tool) => this.onPresssFuctionItem(tool))
       .on('onPressAwardTips', () => this.onPressAwardTips())
@@ -232,6 +232,14 @@ export abstract class GroupDetailController<
   private listOf(code: string): { reload: () => void } | undefined {
     const { DETAIL, LIST, TOPIC } = MODULE_GROUP;
     return { [DETAIL.code]: this.intro, [LIST.code]: this.taskList, [TOPIC.code]: this.topicList }[code];
+  }
+
+  /** Whatever has failed in a tab is tried again on the way. */
+  private changeTab(index: number): void {
+    if (this.intro.hasFailed) this.intro.reload();
+    this.taskList.checkAgain();
+    this.topicList.checkAgain();
+    this.showTab(index);
   }
 
   private showTab(index: number): void {

@@ -81,6 +81,21 @@ test('tabs are read when they are first shown, and once', async () => {
   expect(countTopics()).toBe(1);
 });
 
+test('a tab that could not be read is tried again when the parent goes to another one', async () => {
+  const simulator = await openScreen('GroupCourseDetail', { uid: POEMS });
+  const { world } = simulator;
+  world.isServerDown = true;
+  await tap('互动话题');
+  await tap('课程介绍');
+  expect(screen.getAllByText('重新加载').length).toBeGreaterThan(0);
+  world.isServerDown = false;
+  await tap('任务列表');
+  await tap('互动话题');
+  expect(screen.getByText(/打卡要不要给奖励/)).toBeOnTheScreen();
+  await tap('课程介绍');
+  expect(screen.queryByText('重新加载')).toBeNull();
+});
+
 test('an award is claimed once; a refusal is said and leaves it to be claimed', async () => {
   const { world, phone } = await openScreen('GroupCourseDetail', { uid: GOOD_NIGHT }, { scenario: 'writes-refused' });
   const claim = () => settle(() => fireEvent.press(screen.getAllByRole('button', { name: '领取' })[0]!), 500);
