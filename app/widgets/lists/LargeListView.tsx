@@ -17,7 +17,7 @@ import { Empty } from '../basic/Empty';
 import { drawLine } from './drawLine';
 import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
 import { LargeListLoadingFooter } from './LargeListLoadingFooter';
-import { type ListContainer, ListCore } from './ListCore';
+import { type ListContainer, ListCore, standingStatus } from './ListCore';
 import { LoadingPicture } from './LoadingView';
 import { type IndexPath, keepLine, type Line, placeColumns, placeSections } from './largeListLayout';
 import type { PagedRows } from './PagedList';
@@ -118,8 +118,7 @@ class LargeListViewClass<Row = unknown> extends ToldList<Row | LargeListSection<
 
   // ---- What the user does ----
 
-  private readonly handleRefresh = (): void =>
-    this.tell({ hasMore: true, status: 'refreshing' }, () => this.props.onRefresh?.());
+  private readonly handleRefresh = (): void => this.tellRefresh(() => this.props.onRefresh?.(), true);
 
   private readonly loadMore = (): void => this.tell({ status: 'loadingMore' }, () => this.props.onLoadMore?.());
 
@@ -220,7 +219,8 @@ class LargeListViewClass<Row = unknown> extends ToldList<Row | LargeListSection<
       ...platformProps
     } = this.props;
     const { shown } = this;
-    const { status, rows } = shown;
+    const { rows } = shown;
+    const status = standingStatus(shown);
     const isInstead = status === 'failed' || status === 'loading';
     // A header with choices stays while the chosen rows load, and when they can't be had.
     this.hasHeader ||= !isInstead && status !== 'waiting';

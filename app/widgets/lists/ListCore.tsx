@@ -34,7 +34,12 @@ export interface ShownPages {
   hasMore: boolean;
   /** `waiting`: its screen has said nothing yet. `missing`: the next page seems not to come. */
   status: PagedStatus | 'waiting' | 'missing';
+  /** While refreshing: the status that the refresh began with. */
+  before?: ShownPages['status'];
 }
+
+/** What stands in the place of rows stays there until a refresh is answered. */
+export const standingStatus = ({ before, status }: ShownPages): ShownPages['status'] => before ?? status;
 
 interface ListCoreProps {
   shown: ShownPages;
@@ -177,7 +182,7 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
 
   private renderInstead(): ReactElement | undefined {
     const { shown, renderEmpty, renderError, renderLoading, insteadStyle } = this.props;
-    const { status } = shown;
+    const status = standingStatus(shown);
     const renderWithoutFailure = status === 'loading' ? renderLoading : renderEmpty;
     const render = status === 'failed' ? renderError : renderWithoutFailure;
     return render && <View style={insteadStyle?.(this.state.height)}>{render()}</View>;

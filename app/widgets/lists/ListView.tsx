@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type FlatListProps, type StyleProp, type ViewStyle } from 'react-native';
 import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
-import { type EndReachedInfo, type ListContainer, ListCore } from './ListCore';
+import { type EndReachedInfo, type ListContainer, ListCore, standingStatus } from './ListCore';
 import type { PagedRows } from './PagedList';
 import { ScrolledList } from './ScrolledList';
 import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker';
@@ -77,7 +77,7 @@ export class ListViewClass<
 
   private readonly handleRefresh = (): void => {
     const { status } = this.props.paged ?? this.state.told;
-    if (status !== 'refreshing' && status !== 'loadingMore') this.tell({ status: 'refreshing' }, this.props.onRefresh);
+    if (status !== 'refreshing' && status !== 'loadingMore') this.tellRefresh(this.props.onRefresh);
   };
 
   // ---- Drawing ----
@@ -105,6 +105,7 @@ export class ListViewClass<
       ...platformProps
     } = this.props;
     const shown = paged ?? this.state.told;
+    const standing = standingStatus(shown);
     const lines = this.toLines(shown.rows);
     return (
       <ListCore
@@ -126,11 +127,11 @@ export class ListViewClass<
         endsAlways={this.endsAlways}
         refreshing={shown.status === 'refreshing'}
         onRefresh={onRefresh && this.handleRefresh}
-        renderEmpty={shown.status === 'waiting' ? undefined : renderEmptyComponent}
+        renderEmpty={standing === 'waiting' ? undefined : renderEmptyComponent}
         renderError={renderErrorComponent}
         insteadStyle={(height) => [
           { height, backgroundColor: '#FFF' },
-          shown.status === 'failed' ? errorContainerStyle : emptyContainerStyle,
+          standing === 'failed' ? errorContainerStyle : emptyContainerStyle,
         ]}
         isCovered={this.state.isCovered || shown.status === 'loading'}
         style={style}

@@ -2,7 +2,7 @@ import { Component, createRef, type ReactNode } from 'react';
 import { Empty } from '../basic/Empty';
 import { GroupNetErrorView } from '../basic/GroupNetErrorView';
 import type { DrawnByScreen } from './KeptDrawing';
-import type { ListCore, ShownPages } from './ListCore';
+import { type ListCore, type ShownPages, standingStatus } from './ListCore';
 
 interface ShownRows<Row> extends ShownPages {
   rows: Row[];
@@ -45,7 +45,11 @@ export abstract class ToldList<Row, Props extends ToldListProps> extends Compone
   }
 
   protected tell(change: Partial<ShownRows<Row>>, onTold?: () => void): void {
-    this.setState(({ told }) => ({ told: { ...told, ...change } }), onTold);
+    this.setState(({ told }) => ({ told: { ...told, before: undefined, ...change } }), onTold);
+  }
+
+  protected tellRefresh(onTold?: () => void, hasMore = this.state.told.hasMore): void {
+    this.tell({ hasMore, status: 'refreshing', before: standingStatus(this.state.told) }, onTold);
   }
 
   /** Whatever was asked for before, there are more pages or none. */

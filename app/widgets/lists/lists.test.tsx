@@ -59,6 +59,18 @@ describe('ListView', () => {
     expect(onLoadMore).toHaveBeenCalledTimes(1);
   });
 
+  test('a failure is no empty list while the first page is loaded again', async () => {
+    const onRefresh = jest.fn();
+    const changeList = await openList({ onRefresh });
+    await changeList((list) => list.showErrorView());
+    const { refreshControl } = screen.getByTestId('list').props as { refreshControl: { props: { onRefresh(): void } } };
+    await act(async () => refreshControl.props.onRefresh());
+    expect(onRefresh).toHaveBeenCalledTimes(1);
+    expect(screen.queryAllByText(/./).map(({ props }) => props.children)).toEqual(['加载失败']);
+    await changeList((list) => list.reloadData([]));
+    expect(screen.getByText('没有内容')).toBeTruthy();
+  });
+
   test('draws rows again when they are handed over, not when the list changes its state', async () => {
     const renderItem = jest.fn(row);
     const changeList = await openList({ renderItem, onLoadMore: () => {} });
