@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { SoundPlayer } from '@/framework/host';
+import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
@@ -112,10 +113,12 @@ test('after an outage a tab is loaded again where it is, with what stands over i
   // That day there were only phonemes, but the parent wants to know about letters.
   expect(screen.getByText('当日字母')).toBeTruthy();
 
-  const { world } = await openScreen('LetterCard', {}, { scenario: 'server-down' });
-  world.isServerDown = false;
-  await tap('重新加载');
-  expect([screen.getByText('累计学习'), screen.getByLabelText('活动')]).toHaveLength(2);
+  for (const tryAgain of [() => tap('重新加载'), () => settle(() => tellPages('online'))]) {
+    const { world } = await openScreen('LetterCard', {}, { scenario: 'server-down' });
+    world.isServerDown = false;
+    await tryAgain();
+    expect([screen.getByText('累计学习'), screen.getByLabelText('活动')]).toHaveLength(2);
+  }
 });
 
 test('an item tells each time that it was studied, page by page', async () => {

@@ -63,6 +63,8 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
       .on('onPressUserHeader', () => void this.onPressUserHeader());
     // The parent may have signed in or added a child meanwhile.
     this.on('return', () => void this.getBaby());
+    // What failed with the cards is asked for again with them.
+    for (const news of ['return', 'online'] as const) this.on(news, () => void this.getLineAd());
     void this.getBaby();
     this.statistic.load();
     this.tabs.open(studyKinds, initialPage);
