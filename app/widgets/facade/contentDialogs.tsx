@@ -4,7 +4,7 @@ import type { GifDialogProps } from '../dialogs/GifDialogView';
 import type { PayConfirmLayout } from '../dialogs/PayConfirmView';
 import type { VideoSource, VideoTimes } from '../dialogs/VideoDialogPlayer';
 import { webSignIn } from '../media/webSignIn';
-import { openDialog, type Screen } from './overlays';
+import { openDialog, type Screen, staying } from './overlays';
 
 /** Rules to agree to. A tap beside them closes them. */
 export function showWeb(screen: Screen, html: string, onAgree?: () => void): void {
@@ -143,7 +143,7 @@ export function showGifDialog(screen: Screen, title?: string, message?: string, 
         title={title}
         message={message}
         gifUrl={gifUrl}
-        buttons={buttons}
+        buttons={buttons?.map(({ text, onPress }) => ({ text, onPress: staying(screen, onPress) }))}
         onPressGif={onPressGif && closing({ before: onPressGif })}
         onClosePress={close}
       />

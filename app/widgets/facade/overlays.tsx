@@ -30,6 +30,12 @@ function makeClosing(screen: BaseController, close: () => void): Closing {
     };
 }
 
+/** Makes the handler of a button that leaves closing to the screen. */
+export const staying =
+  <Args extends unknown[]>(screen: Screen, callback?: (...args: Args) => void) =>
+  (...args: Args): void =>
+    screen?.inItsName(() => callback?.(...args));
+
 interface SheetOptions {
   /** Runs before a tap beside the sheet closes it. */
   onOutsidePress?: () => void;

@@ -5,7 +5,7 @@ import type { MulPickerProps } from '../pickers/MulPicker';
 import type { NumberPickerProps } from '../pickers/NumberPicker';
 import type { PickerColumns, PickerItem, PickerValue } from '../pickers/pickerColumns';
 import type { TimeRecord, TimeSpanPickerViewProps } from '../pickers/TimeSpanPickerView';
-import { openSheet, type Screen } from './overlays';
+import { openSheet, type Screen, staying } from './overlays';
 
 const loadDatePicker = () => (require('../pickers/DatePicker') as typeof import('../pickers/DatePicker')).DatePicker;
 
@@ -28,7 +28,7 @@ export function showTimePicker(screen: Screen, options: DateOptions = {}, onConf
       mode="time"
       minDate={startOfDay}
       {...options}
-      onConfirmPress={(date) => onConfirm?.(date)}
+      onConfirmPress={staying(screen, onConfirm)}
       onCancelPress={closing()}
     />
   ));
@@ -44,7 +44,9 @@ export function showTimeSpanPicker(
 ): void {
   const { TimeSpanPickerView } =
     require('../pickers/TimeSpanPickerView') as typeof import('../pickers/TimeSpanPickerView');
-  openSheet(screen, (closing) => <TimeSpanPickerView {...options} onEnterPress={onEnter} onCancelPress={closing()} />);
+  openSheet(screen, (closing) => (
+    <TimeSpanPickerView {...options} onEnterPress={staying(screen, onEnter)} onCancelPress={closing()} />
+  ));
 }
 
 type ColumnOptions = Partial<Omit<MulPickerProps, 'onCancel'>> & { isMul?: boolean };

@@ -7,7 +7,7 @@ import type { BottomGeneralDialogProps, GeneralSelection } from '../sheets/Botto
 import type { Choice } from '../sheets/Choice';
 import type { WeekSheetProps } from '../sheets/WeekSheet';
 import { MediaSource } from './MediaSource';
-import { openSheet, type Screen } from './overlays';
+import { openSheet, type Screen, staying } from './overlays';
 
 /** A list of things to do, and "取消". The callback gets the button's own record. */
 export function showActionSheet<Action extends ActionButton>(
@@ -79,7 +79,11 @@ export function showApplicationInstallSheet(
   const { ApplicationInstallSheet } =
     require('../sheets/ApplicationInstallSheet') as typeof import('../sheets/ApplicationInstallSheet');
   openSheet(screen, (closing) => (
-    <ApplicationInstallSheet datas={datas} onEnterPress={closing({ after: onAction })} onPressAgreement={onAction} />
+    <ApplicationInstallSheet
+      datas={datas}
+      onEnterPress={closing({ after: onAction })}
+      onPressAgreement={staying(screen, onAction)}
+    />
   ));
 }
 

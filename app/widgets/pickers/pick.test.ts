@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { type BaseController, DApplication } from '@/framework';
+import { post } from '@/framework/http/requests';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { UIKit } from '../UIKit';
 import { pickChoice } from './pickChoice';
@@ -73,6 +74,18 @@ test('an answer that the screen refuses keeps the picker open; no time at all cl
 
   expect(await pick((on) => pickDuration(on, { refuseZero: '使用时长不能为0' }))).toBeUndefined();
   expect(phone.toasts.at(-1)).toBe('使用时长不能为0');
+});
+
+test('what a picker that stays open answers goes out in the name of its page', async () => {
+  const { server } = await openPage();
+  const save = () => void post('/bedtime');
+  server.on('POST', '/bedtime', () => ({ code: 200 }));
+  await settle(() => UIKit.showTimePicker(page(), {}, save));
+  await tap('确定');
+  await settle(() => page().removeBottomToggle());
+  await settle(() => UIKit.showTimeSpanPicker(page(), {}, save));
+  await tap('确定');
+  expect(server.writes).toBe(2);
 });
 
 test('times of day have two digits', () => {
