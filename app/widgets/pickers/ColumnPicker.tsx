@@ -52,10 +52,7 @@ export function ColumnPicker({ cascade = false, initValue, title, onOk, onCancel
     }));
   }, [data, cascade, choice]);
 
-  const confirm = (): void => {
-    const chosen = current();
-    onOk?.(chosenValues(pickerColumns(data, cascade, chosen), chosen));
-  };
+  const confirm = (): void => onOk?.(chosenValues(data, cascade, current()));
   const width = Math.floor((screen.width - 2 * SIDE_MARGIN) / Math.max(1, wheels.length));
   return (
     <PickerSheet {...sheet} title={title} onCancel={onCancel} onConfirm={confirm}>

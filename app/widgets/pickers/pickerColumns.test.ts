@@ -11,7 +11,7 @@ const regions = [
 
 function confirmed(choice: PickerChoice, turns: Turns = [], cascade = true) {
   const chosen = turns.length > 0 ? turnColumns(regions, cascade, choice, turns) : choice;
-  return chosenValues(pickerColumns(regions, cascade, chosen), chosen);
+  return chosenValues(regions, cascade, chosen);
 }
 
 test.each<[title: string, choice: PickerChoice, turns: Turns, values: (string | number)[]]>([
@@ -22,6 +22,8 @@ test.each<[title: string, choice: PickerChoice, turns: Turns, values: (string | 
   ['a city turned before any province was', [], [undefined, 1], [1, 12, 121]],
   ['province and city moving together: the city belonged to the old province', [1, 11, 111], [1, 1], [2, 21, 211]],
   ['a province without cities shows one column', [1, 12, 122], [2], [3]],
+  ['an unknown province gives the one shown, with its own city and county', [0, 21, 211], [], [1, 12, 122]],
+  ['an unknown county stays while nobody turns it', [1, 12, 999], [], [1, 12, 999]],
   ['an unknown province turns to the one shown, with its cities', [0, 11], [undefined, 1], [1, 12, 121]],
 ])('cascade: %s', (_title, choice, turns, values) => expect(confirmed(choice, turns)).toEqual(values));
 

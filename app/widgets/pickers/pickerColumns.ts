@@ -45,12 +45,19 @@ export function pickerColumns(data: PickerColumns, cascade: boolean, choice: Pic
   return columns;
 }
 
-/** One value for every column shown. A value that was given and not touched stays as it is. */
-export const chosenValues = (columns: PickerColumns, choice: PickerChoice): PickerValue[] =>
-  columns.map((column, index) => {
+/**
+ * One value for every column shown. A value that was given and not touched stays as it is, unless the columns behind it
+ * belong to another one.
+ */
+export function chosenValues(data: PickerColumns, cascade: boolean, choice: PickerChoice): PickerValue[] {
+  const shown = pickerColumns(data, cascade, choice).map((column, index) => shownValue(column, choice[index]));
+  const given = shown.map((value, index) => {
     const chosen = choice[index];
-    return isChosen(chosen) ? chosen : shownValue(column, chosen);
+    return isChosen(chosen) ? chosen : value;
   });
+  const hasOtherParent = cascade && shown.slice(0, -1).some((value, index) => !isSame(value, given[index]));
+  return hasOtherParent ? shown : given;
+}
 
 /**
  * What all wheels show after some of them were turned; in a cascade the columns behind the first new value start
