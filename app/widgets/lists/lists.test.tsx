@@ -254,6 +254,9 @@ describe('row tracking', () => {
     };
     expect(duration).toBeLessThan(1000);
     expect(slideTime).toBe(String(duration));
+
+    tracker.toTrackCell([{ ...seen, index: 3, isViewable: false }]);
+    expect(reports.at(-1)?.args[3]).toMatchObject({ showTime_duration: 0 });
   });
 
   test('reports rows with their section, and no section headers', async () => {

@@ -50,7 +50,7 @@ export class RowTracker {
       this.showTimes.set(position, now);
       DApplication.trackItemShow(pageName, pageName, moduleCode, { ...fields, showTime: now, ...extra });
     } else {
-      const duration = now - (this.showTimes.get(position) ?? 0);
+      const duration = now - (this.showTimes.get(position) ?? now);
       DApplication.trackItemHidden(pageName, pageName, moduleCode, {
         ...fields,
         ...this.hiddenTimes(duration),
