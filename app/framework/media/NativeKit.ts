@@ -1,5 +1,6 @@
 import { DApplication } from '../application/DApplication';
 import { getHost, type PickedFile, type PickerOptions, VLKNativePlugin } from '../host';
+import { keepName } from '../http/inNameOf';
 
 type OnPicked<T> = (picked: T) => void;
 
@@ -19,12 +20,15 @@ type OnViewShot = (shot: ViewShot, nothing?: null) => void;
 const PHOTO_SIZE = { width: 480, height: 360 };
 const POSTER_SIZE = { width: 540, height: 960 };
 
-/** The callback may stand in the place of options that are left out. */
-const optionsAndCallback = <O, C extends (...args: never[]) => void>(
+/** The callback may stand in the place of options that are left out. What it sends goes out for who asks now. */
+function optionsAndCallback<O, C extends (...args: never[]) => void>(
   first: O | C,
   second: C | undefined,
   defaults: O,
-): [O, C] => (typeof first === 'function' ? [defaults, first as C] : [first, second as C]);
+): [O, C] {
+  const [options, callback] = typeof first === 'function' ? [defaults, first as C] : [first as O, second as C];
+  return [options, keepName(callback) as C];
+}
 
 /** Takes a photo that the user crops; null when there is none. */
 function openCropCamera(onPicked: OnPicked<PickedFile | null>): void;

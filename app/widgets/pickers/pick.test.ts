@@ -76,7 +76,7 @@ test('an answer that the screen refuses keeps the picker open; no time at all cl
   expect(phone.toasts.at(-1)).toBe('使用时长不能为0');
 });
 
-test('what a picker that stays open answers goes out in the name of its page', async () => {
+test('what a picker that stays open or is the phone’s own answers goes out in the name of its page', async () => {
   const { server } = await openPage();
   const save = () => void post('/bedtime');
   server.on('POST', '/bedtime', () => ({ code: 200 }));
@@ -85,7 +85,10 @@ test('what a picker that stays open answers goes out in the name of its page', a
   await settle(() => page().removeBottomToggle());
   await settle(() => UIKit.showTimeSpanPicker(page(), {}, save));
   await tap('确定');
-  expect(server.writes).toBe(2);
+  await settle(() => page().removeBottomToggle());
+  await settle(() => UIKit.showImageActionSheet(page(), save));
+  await tap('拍照');
+  expect(server.writes).toBe(3);
 });
 
 test('times of day have two digits', () => {
