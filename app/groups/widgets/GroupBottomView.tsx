@@ -22,23 +22,26 @@ export const CouponButtonText = ({ title, amount = 0 }: Pick<JoinAction, 'title'
 );
 
 /** The ways to join, at the bottom of a group's page. */
-export const GroupBottomView = ({ joinAction, onPressAction }: GroupBottomViewProps) => (
-  <BottomBar>
-    {joinAction.map((action, index) => {
-      const isDisabled = action.type === 'DISABLE';
-      return (
-        <NButton
-          key={index}
-          text={action.title ?? ''}
-          disabled={isDisabled}
-          isBordered={index === 0 && joinAction.length > 1 && !isDisabled}
-          renderContent={action.type === 'PAY' ? () => <CouponButtonText {...action} /> : undefined}
-          onPress={() => onPressAction(action)}
-        />
-      );
-    })}
-  </BottomBar>
-);
+export const GroupBottomView = ({ joinAction, onPressAction }: GroupBottomViewProps) => {
+  if (joinAction.length === 0) return null;
+  return (
+    <BottomBar>
+      {joinAction.map((action, index) => {
+        const isDisabled = action.type === 'DISABLE';
+        return (
+          <NButton
+            key={index}
+            text={action.title ?? ''}
+            disabled={isDisabled}
+            isBordered={index === 0 && joinAction.length > 1 && !isDisabled}
+            renderContent={action.type === 'PAY' ? () => <CouponButtonText {...action} /> : undefined}
+            onPress={() => onPressAction(action)}
+          />
+        );
+      })}
+    </BottomBar>
+  );
+};
 
 const styles = StyleSheet.create({
   texts: { alignItems: 'center' },

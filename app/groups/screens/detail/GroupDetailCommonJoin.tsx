@@ -36,7 +36,7 @@ export function GroupDetailCommonJoin(props: GroupBodyProps) {
     return group instanceof DayDetailEntity && <GroupResourceView {...props} group={group} />;
   };
 
-  const buttons = buttonsOf(group);
+  const buttons = group.punchIsEnd ? buttonsOf(group) : [];
   return (
     <View style={styles.page}>
       <TabView<GroupTab>
@@ -62,7 +62,7 @@ export function GroupDetailCommonJoin(props: GroupBodyProps) {
         onChangeTab={(from, to) => report('onChangeTab', from, to)}
       />
       {group.punchIsEnd && group instanceof CourseDetailEntity && <Tips tips="课程已结束" style={styles.ended} />}
-      {group.punchIsEnd && (
+      {buttons.length > 0 && (
         <BottomBar>
           {buttons.map(({ text, type }, index) => (
             <NButton
