@@ -21,14 +21,12 @@ const PHOTO_SIZE = { width: 480, height: 360 };
 const POSTER_SIZE = { width: 540, height: 960 };
 
 /** The callback may stand in the place of options that are left out. What it sends goes out for who asks now. */
-function optionsAndCallback<O, C extends (...args: never[]) => void>(
+const optionsAndCallback = <O, C extends (...args: never[]) => void>(
   first: O | C,
   second: C | undefined,
   defaults: O,
-): [O, C] {
-  const [options, callback] = typeof first === 'function' ? [defaults, first as C] : [first as O, second as C];
-  return [options, keepName(callback) as C];
-}
+): [O, C] =>
+  typeof first === 'function' ? [defaults, keepName(first as C) as C] : [first, keepName(second as C) as C];
 
 /** Takes a photo that the user crops; null when there is none. */
 function openCropCamera(onPicked: OnPicked<PickedFile | null>): void;

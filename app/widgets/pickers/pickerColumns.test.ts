@@ -1,5 +1,5 @@
 import { closestIndex } from './closestIndex';
-import { chosenValues, type PickerChoice, type PickerItem, pickerColumns, turnColumns } from './pickerColumns';
+import { chosenValues, type PickerChoice, type PickerItem, turnColumns } from './pickerColumns';
 import type { Turns } from './useWheels';
 
 const item = (value: number, parsentValue?: string): PickerItem => ({ value, label: `${value}`, parsentValue });
