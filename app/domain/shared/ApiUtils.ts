@@ -1,7 +1,7 @@
 import type { CommentType } from '@/framework/enums';
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { get, oldGet, oldPatch, post } from '@/framework/http/requests';
+import { get, getIfAny, oldGet, oldPatch, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { CommentSummary } from '../comments/CommentSummary';
 import { commonPaths } from './commonPaths';
@@ -53,7 +53,7 @@ export const ApiUtils = {
 
   /** How a book, an album ... was rated. A book's own record comes along with `isBook`. */
   getCommentSummary: (type: CommentType, uid: Id, isBook?: boolean) =>
-    get<CommentSummary | null>(
+    getIfAny<CommentSummary | null>(
       getUserApi(commonPaths.GET_COMMENT_SUMMARY, { type }, { resourceId: uid, ...(isBook && { isBook }) }),
     ),
 
@@ -63,7 +63,7 @@ export const ApiUtils = {
   postCommentLike: (type: CommentType, commentId: Id) =>
     post(getUserApi(commonPaths.POST_COMMENT_LIKE, { type, commentId })),
 
-  getLineAd: (type: string | number) => get<LineAd[] | null>(getUserApi(commonPaths.GET_LINE_AD, {}, { type })),
+  getLineAd: (type: string | number) => getIfAny<LineAd[] | null>(getUserApi(commonPaths.GET_LINE_AD, {}, { type })),
 
   getCardMoreNew: <Item extends object>(cardId: Id, page: PageQuery) =>
     get<CardPage<Item> | null>(getUserApi(commonPaths.GET_CARD_MORE_NEW, { cardId }, { ...page })),
