@@ -1,6 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { accountPaths } from './accountPaths';
@@ -16,14 +16,15 @@ const currentBaby = async () => ({ deviceId: (await getCommonIds()).babyId ?? 0 
 /** What the device home shows, and what was played on the device. */
 export const deviceHomeCalls = {
   getBabyCEFRLevel: (uniformBabyId: number) =>
-    get<{ level?: string; jump?: JumpRecord } | null>(
+    getIfAny<{ level?: string; jump?: JumpRecord } | null>(
       getUserApi(accountPaths.GET_BABY_CEFR_LEVEL, {}, { uniformBabyId }),
     ),
   getDeviceHomePageEntrances: (types: string) =>
-    get<object[] | null>(getUserApi(accountPaths.GET_DEVICE_HOME_ENTRANCES, {}, { types })),
+    getIfAny<object[] | null>(getUserApi(accountPaths.GET_DEVICE_HOME_ENTRANCES, {}, { types })),
   getTodaySchedules: (query?: QueryParams) =>
-    get<object | null>(getUserApi(accountPaths.GET_TODAY_SCHEDULES, {}, query)),
-  getDeviceLocationLastest: (v = '1') => get<object | null>(getUserApi(accountPaths.GET_DEVICE_LOCATION, {}, { v })),
+    getIfAny<object | null>(getUserApi(accountPaths.GET_TODAY_SCHEDULES, {}, query)),
+  getDeviceLocationLastest: (v = '1') =>
+    getIfAny<object | null>(getUserApi(accountPaths.GET_DEVICE_LOCATION, {}, { v })),
 
   getDeviceMonthPlayDurations: (month = '') =>
     get<{ dailyDurations?: object[] } | null>(getUserApi(accountPaths.GET_MONTH_PLAY_DURATIONS, {}, { month })),
@@ -34,12 +35,12 @@ export const deviceHomeCalls = {
   getAIBotInterationsOnMonth: (month = '') =>
     get<object | null>(getUserApi(accountPaths.GET_AI_INTERACTIONS_ON_MONTH, {}, { month })),
   getAIInterationLatestSessions: (date = '') =>
-    get<object | null>(getUserApi(accountPaths.GET_AI_LATEST_SESSIONS, {}, { date })),
+    getIfAny<object | null>(getUserApi(accountPaths.GET_AI_LATEST_SESSIONS, {}, { date })),
 
   getAlbumPlayHistory: (query?: QueryParams) =>
-    get<RecordPage | null>(getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY, {}, query)),
+    getIfAny<RecordPage | null>(getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY, {}, query)),
   getTrackPlayHistory: (query?: QueryParams) =>
-    get<{ list?: object[] } | null>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY, {}, query)),
+    getIfAny<{ list?: object[] } | null>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY, {}, query)),
   getAlbumPlayHistoryOfMonth: (month: string) =>
     get<RecordPage | null>(
       getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_MONTH, {}, { month, offset: 0, limit: 100, client: 'app' }),
@@ -56,7 +57,7 @@ export const deviceHomeCalls = {
   getKOCList: () => get<RecordPage | null>(getUserApi(accountPaths.GET_KOC_LIST, {}, { offset: 0, limit: 100 })),
 
   getUpgradeProtocol: (type: string) =>
-    get<{ riskArticleLink?: string; guideArticleLink?: string } | null>(
+    getIfAny<{ riskArticleLink?: string; guideArticleLink?: string } | null>(
       getUserApi(accountPaths.GET_UPGRADE_PROTOCOL, {}, { type }),
     ),
   /** The user has agreed when there is `data`. */

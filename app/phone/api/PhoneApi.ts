@@ -1,6 +1,6 @@
 import type { DevicePhoneInfo } from '@/domain/phoneBook/phoneBookCalls';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { DeviceCallLogEntity, DeviceSMSEntity } from '../callLog/DeviceCallLogEntity';
@@ -18,7 +18,7 @@ export const PhoneApi = {
   getDeviceSMSList: (query?: QueryParams) =>
     get<Sent<DeviceSMSEntity>[] | null>(getUserApi(phonePaths.GET_DEVICE_SMS_LIST, {}, query)),
 
-  getTodayGuardInfo: () => get<Sent<SchoolGuardEntity> | null>(getUserApi(phonePaths.GET_TODAY_GUARD_INFO)),
+  getTodayGuardInfo: () => getIfAny<Sent<SchoolGuardEntity> | null>(getUserApi(phonePaths.GET_TODAY_GUARD_INFO)),
 
   getLocationGuardInfo: (query?: { v?: number }) =>
     get<Sent<SchoolGuardEntity> | null>(getUserApi(phonePaths.GET_LOCATION_GUARD_INFO, {}, query)),

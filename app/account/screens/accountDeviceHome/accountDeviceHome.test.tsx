@@ -295,3 +295,10 @@ test('what was played goes on on the phone or on the device', async () => {
   await tap('Five Little Ducks');
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'PlayerCenter' });
 });
+
+test('a device that was never located, heard or charged is no failure', async () => {
+  const { GET_DEVICE_LOCATION, GET_TRACK_PLAY_HISTORY, GET_ALBUM_PLAY_HISTORY, GET_TODAY_SCHEDULES } = accountPaths;
+  const nothing = [GET_DEVICE_LOCATION, GET_TRACK_PLAY_HISTORY, GET_ALBUM_PLAY_HISTORY, GET_TODAY_SCHEDULES];
+  await open(({ server }) => nothing.forEach((path) => server.on('GET', path, () => ok())));
+  expect([screen.queryByText('有些内容没有加载出来'), screen.getByText('在线')]).toEqual([null, expect.anything()]);
+});

@@ -30,7 +30,7 @@ export const deviceCalls = {
   getSafeGuard: async () => get<{ residueSuperDay?: number } | null>(getUserApi(settingPaths.GET_DEVICE_SAFE_GUARD)),
 
   getBannerOrAd: (position: string) =>
-    get<object[] | null>(getUserApi(settingPaths.GET_BANNER_OR_AD, {}, { position })),
+    getIfAny<object[] | null>(getUserApi(settingPaths.GET_BANNER_OR_AD, {}, { position })),
 
   getAccountPointsProfile: () => get<{ points?: number } | null>(getUserApi(settingPaths.GET_ACCOUNT_POINTS_PROFILE)),
 

@@ -1,6 +1,6 @@
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, type NamedValue, post } from '@/framework/http/requests';
+import { get, getIfAny, type NamedValue, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { settingPaths } from './settingPaths';
 
@@ -51,7 +51,7 @@ export const launcherCalls = {
     get<object | null>(getUserApi(settingPaths.GET_BATTERY_PROFILE, {}, query)),
 
   getBatteryCapacitylatest: (query?: QueryParams) =>
-    get<{ capacity?: number; endAt?: string | number } | null>(
+    getIfAny<{ capacity?: number; endAt?: string | number } | null>(
       getUserApi(settingPaths.GET_BATTERY_CAPACITY_LATEST, {}, query),
     ),
 };

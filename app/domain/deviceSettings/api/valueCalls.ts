@@ -44,7 +44,7 @@ export const valueCalls = {
     ),
 
   getSettingGuide: (query: { code: string }) =>
-    get<JumpRecord | null>(getUserApi(settingPaths.GET_SETTING_GUIDE, {}, query)),
+    getIfAny<JumpRecord | null>(getUserApi(settingPaths.GET_SETTING_GUIDE, {}, query)),
 
   getSettingEvents: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_EVENTS)),
 
