@@ -73,16 +73,19 @@ export class SettingNetUtils {
 
   /** Reads settings while the page still finds out which ones it has. */
   askAhead(ids: readonly SettingId[]): void {
-    const values = this.readSettings(ids);
+    const values = this.fetchSettings(ids);
     values.catch(() => {});
     this.ahead = { ids, values };
   }
 
   /** For callers that deal with a failure themselves. */
-  async readSettings(ids: readonly SettingId[]): Promise<SettingValueEntity[]> {
+  readSettings(ids: readonly SettingId[]): Promise<SettingValueEntity[]> {
     const { ahead } = this;
     this.ahead = undefined;
-    if (ahead && ids.every((id) => ahead.ids.includes(id))) return ahead.values;
+    return ahead && ids.every((id) => ahead.ids.includes(id)) ? ahead.values : this.fetchSettings(ids);
+  }
+
+  private async fetchSettings(ids: readonly SettingId[]): Promise<SettingValueEntity[]> {
     const subject = await findSubject();
     const values = await readInOrder(subject, async () => {
       const { data } = await SettingApi.postSettingFetch({ data: ids });
@@ -99,6 +102,8 @@ export class SettingNetUtils {
 
   /** For callers that deal with a failure themselves. Only the device that the page shows is written to. */
   async writeSettings(changes: readonly SettingChange[]): Promise<void> {
+    // What was asked for before it would show the old values.
+    this.ahead = undefined;
     const subject = await this.controller.openedFor;
     const data = changes.map(({ id, value, ts }) => ({ id, value, ...(ts && { ts }) }));
     const write = () =>

@@ -40,6 +40,15 @@ describe('the settings home', () => {
     expect(topPage(again)).toMatchObject({ routeName: 'SettingBattery', params: { isMain: true } });
   });
 
+  test('what could not be read beside the rows is asked for again with them', async () => {
+    await openScreen('BabySetting');
+    const { world } = await openScreen('BabySetting', {}, { scenario: 'server-down' });
+    world.isServerDown = false;
+    await tap('重新加载');
+    await settle(() => fireEvent.press(childLock()));
+    expect(childLock()).toBeChecked();
+  });
+
   test('another set of rows takes the place of the one that was kept', async () => {
     DApplication.saveStorageValueKeyId(ITEMS_KEY, DEVICE, { md5: 'old', items: [{ items: [{ name: '旧的' }] }] });
     await openScreen('BabySetting');
