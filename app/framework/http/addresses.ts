@@ -15,16 +15,16 @@ type WhoAsks = keyof typeof NOBODY;
 /** What a path needs beside who asks, which may be given, too. */
 type OwnValues<T extends string> = Omit<TemplateValues<T>, WhoAsks> & Partial<Record<WhoAsks, string | number>>;
 
-/** The address of a call: the filled path, the common identities, and the call's own parameters over them. */
-export async function getUserApi<T extends string>(
+const addressFor = <T extends string>(
+  ids: Awaited<ReturnType<typeof getCommonIds>>,
   template: T,
   values?: OwnValues<T>,
   query?: QueryParams,
-): Promise<string> {
-  const ids = await getCommonIds();
-  const path = fillTemplate<string>(template, { ...NOBODY, ...ids, ...values });
-  return formatQueryString(path, { ...ids, ...query });
-}
+): string => formatQueryString(fillTemplate<string>(template, { ...NOBODY, ...ids, ...values }), { ...ids, ...query });
+
+/** The address of a call: the filled path, the common identities, and the call's own parameters over them. */
+export const getUserApi = async <T extends string>(template: T, values?: OwnValues<T>, query?: QueryParams) =>
+  addressFor(await getCommonIds(), template, values, query);
 
 /** For what only a device has: its rules, its settings. Without one nothing is asked, and nothing is sent. */
 export async function getDeviceApi<T extends string>(
@@ -32,8 +32,9 @@ export async function getDeviceApi<T extends string>(
   values?: OwnValues<T>,
   query?: QueryParams,
 ): Promise<string> {
-  if (!(await getCommonIds()).deviceId) throw NO_DEVICE;
-  return getUserApi(template, values, query);
+  const ids = await getCommonIds();
+  if (!ids.deviceId) throw NO_DEVICE;
+  return addressFor(ids, template, values, query);
 }
 
 /** For what concerns the user and the families, whichever child and device are in use. */
