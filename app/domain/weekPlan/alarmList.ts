@@ -39,9 +39,6 @@ export async function writeAlarm(
   return alarms.map((each) => (each === alarm ? changed : each));
 }
 
-export const writeSwitch = (alarms: AlarmItem[], uid: number, enabled: boolean): Promise<AlarmItem[]> =>
-  writeAlarm(alarms, uid, { enabled });
-
 /** A new alarm rings once, however often the parent has to try. The server gives it its id. */
 export async function addAlarm(page: BaseController, alarm: AlarmItem, more?: object): Promise<boolean> {
   const textOf = ({ time, repetition, label, track }: AlarmItem) => [time, repetition, label, track?.uid].join();

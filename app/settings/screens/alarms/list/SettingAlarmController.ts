@@ -1,6 +1,6 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
-import { alarmList, writeSwitch } from '@/domain/weekPlan/alarmList';
+import { alarmList, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
@@ -40,7 +40,7 @@ export class SettingAlarmController extends BaseSettingController {
   }
 
   private async turn({ uid }: AlarmItem, enabled: boolean): Promise<boolean> {
-    if (!(await this.alarms.change((alarms) => writeSwitch(alarms, uid, enabled)))) return false;
+    if (!(await this.alarms.change((alarms) => writeAlarm(alarms, uid, { enabled })))) return false;
     announcePlan();
     return true;
   }
