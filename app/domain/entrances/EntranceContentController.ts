@@ -1,6 +1,6 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { orFind } from '@/framework/http/orFind';
-import { sortEntries } from '@/framework/loading/sortEntries';
+import { arrangeEntries } from '@/framework/loading/entries';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import type { ContentState, EntranceContentView } from './EntranceContentView';
 import type { EntranceCalls } from './entranceCalls';
@@ -13,7 +13,7 @@ interface Content<Row> {
 
 /** The newest contents after the parent has sorted some of them and taken others out. */
 const withEdit = (ids: readonly string[], before: readonly string[], edited: readonly string[]): string[] =>
-  sortEntries(
+  arrangeEntries(
     ids.filter((id) => edited.includes(id) || !before.includes(id)),
     edited,
     String,

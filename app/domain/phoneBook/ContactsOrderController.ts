@@ -1,5 +1,5 @@
 import { BaseController, type Loaded, LoadedValue } from '@/framework';
-import { sortEntries } from '@/framework/loading/sortEntries';
+import { arrangeEntries } from '@/framework/loading/entries';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import type { ContactBook } from './ContactBook';
@@ -54,7 +54,7 @@ export abstract class ContactsOrderController extends BaseController<object, Con
     if (!(await this.book.checkDevice())) return;
     const { order } = this;
     if (order) {
-      const sort = (contacts: PhoneBookContact[]) => sortEntries(contacts, order.map(uidOf), uidOf);
+      const sort = (contacts: PhoneBookContact[]) => arrangeEntries(contacts, order.map(uidOf), uidOf);
       const isSaved = await callOnce(this, async () => {
         const uids = sort(await this.book.getAll()).map(uidOf);
         await this.inItsName(() => this.book.sort({ uids }));

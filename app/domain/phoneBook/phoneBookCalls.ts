@@ -39,6 +39,6 @@ export const phoneBookCalls = {
   postDeleteEmergencyContact: (contacts: Contacts) =>
     post(getUserApi(phoneBookPaths.POST_DELETE_EMERGENCY_CONTACT), contacts),
 
-  getDevicePhoneInfo: async (query?: QueryParams) =>
+  getDevicePhoneInfo: (query?: QueryParams) =>
     get<DevicePhoneInfo | null>(getUserApi(phoneBookPaths.GET_DEVICE_PHONE_INFO, {}, query)),
 };

@@ -50,3 +50,13 @@ export function sortEntries<Row>(rows: readonly Row[], order: readonly Row[], ke
   const placeOf = (row: Row): number => places.get(keyOf(row)) ?? order.length;
   return [...rows].sort((one, other) => placeOf(one) - placeOf(other));
 }
+
+/** The newest list after some of its entries were put into an order. What has come since keeps its place. */
+export function arrangeEntries<Row>(
+  rows: readonly Row[],
+  order: readonly (string | number)[],
+  keyOf: KeyOf<Row>,
+): Row[] {
+  const sorted = order.flatMap((key) => rows.filter((row) => keyOf(row) === key));
+  return rows.map((row) => (order.includes(keyOf(row)) ? sorted.shift()! : row));
+}

@@ -1,6 +1,6 @@
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
-import { sortEntries } from '@/framework/loading/sortEntries';
+import { arrangeEntries } from '@/framework/loading/entries';
 import type { EditableRecord } from '../data/fieldOf';
 import type { RecordCalls } from '../data/PageRecord';
 import { AddRemoveSortableOption, ShowHideSortableOption } from '../options/AddRemoveSortableOption';
@@ -83,7 +83,7 @@ export function shownAndHiddenRows<Item extends ArrangedItem>(
   return [
     rows.button(DraggableGroupOption, shownGroup, ({ option: { children = [] } }) => {
       const order = children.map(keyOf);
-      void arrangement.write((items) => ({ shown: sortEntries(items.shown, order, keyOf) }));
+      void arrangement.write((items) => ({ shown: arrangeEntries(items.shown, order, keyOf) }));
     }),
     rows.group({ title: hiddenTitle }, ...hidden.map(makeRow(false))),
   ];

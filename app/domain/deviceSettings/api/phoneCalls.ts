@@ -4,7 +4,7 @@ import { get, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { PhoneBookContact } from '../../phoneBook/PhoneBookContact';
-import { phoneBookPaths } from '../../phoneBook/phoneBookPaths';
+import { phoneBookCalls } from '../../phoneBook/phoneBookCalls';
 import { settingPaths } from './settingPaths';
 
 /** Alarms, the device's phone book and its network. */
@@ -15,8 +15,7 @@ export const phoneCalls = {
     post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_EDIT, { uid }), body),
   postScheduleDeleteAlarm: (uid: Id) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_DELETE, { uid })),
 
-  getDevicePhoneInfo: async (query?: QueryParams) =>
-    get<{ phoneNumber?: string } | null>(getUserApi(phoneBookPaths.GET_DEVICE_PHONE_INFO, {}, query)),
+  getDevicePhoneInfo: phoneBookCalls.getDevicePhoneInfo,
 
   /** All contacts, or the emergency contacts, or those whose calls are picked up by themselves. */
   getSettingPhoneList: (query: { ice?: boolean; autoPickUp?: boolean } = {}) =>

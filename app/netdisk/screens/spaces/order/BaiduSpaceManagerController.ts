@@ -2,6 +2,7 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { BaseController, DApplication, type Loaded, LoadedValue } from '@/framework';
 import { isLost } from '@/framework/http/Failure';
+import { sortEntries } from '@/framework/loading/entries';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
@@ -36,10 +37,7 @@ export class BaiduSpaceManagerController extends BaseController<SpaceOrderParams
 
   /** Spaces that have come meanwhile stand at the end. */
   private sort(spaces: SavedSpace[]): SavedSpace[] {
-    const { order = [] } = this;
-    const places = new Map(order.map(({ uid }, place) => [String(uid), place]));
-    const placeOf = ({ uid }: SavedSpace): number => places.get(String(uid)) ?? order.length;
-    return [...spaces].sort((a, b) => placeOf(a) - placeOf(b));
+    return sortEntries(spaces, this.order ?? [], ({ uid }) => String(uid));
   }
 
   override canLeave(): boolean | Promise<boolean> {

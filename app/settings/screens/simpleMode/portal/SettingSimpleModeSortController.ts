@@ -1,5 +1,5 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { sortEntries } from '@/framework/loading/sortEntries';
+import { arrangeEntries } from '@/framework/loading/entries';
 import { Entity } from '@/framework/records/Entity';
 import { Draft } from '../../../data/Draft';
 import { DraggableGroupOption } from '../../../options/DraggableGroupOption';
@@ -41,7 +41,7 @@ export class SettingSimpleModeSortController extends BaseSettingController {
       };
       const sort = ({ option: { children = [] } }: { option: DraggableGroupOption }) => {
         const uids = children.map(({ ext }) => ext as number);
-        void order.write((now) => ({ collections: sortEntries(now.collections, uids, ({ uid }) => uid) }));
+        void order.write((now) => ({ collections: arrangeEntries(now.collections, uids, ({ uid }) => uid) }));
       };
       return [rows.button(DraggableGroupOption, group, sort)];
     };
