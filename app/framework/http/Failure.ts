@@ -17,6 +17,7 @@ export class LostAnswer implements Failure {
 
 export const isLost = (failure: unknown): boolean => failure instanceof LostAnswer;
 
+export const NO_DATA: Failure = { msg: '数据加载失败' };
 export const NO_DEVICE: Failure = { msg: '当前暂无设备' };
 
 export const NETWORK_FAILURE_TEXT = '网络超时，请检查网络环境';

@@ -1,13 +1,11 @@
 import type { HttpMethod } from '../host';
-import { type Failure, NETWORK_FAILURE_TEXT } from './Failure';
+import { type Failure, NETWORK_FAILURE_TEXT, NO_DATA } from './Failure';
 import { HttpWrap } from './HttpWrap';
 import { askToSend } from './inNameOf';
 import { promiseOldRequest } from './serverRequests';
 
 /** As `getUserApi` puts it together. */
 type Address = string | Promise<string>;
-
-const NO_DATA: Failure = { msg: '数据加载失败' };
 
 /** For what the server may have nothing of: an answer without data means that there is none. */
 export const getIfAny = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);

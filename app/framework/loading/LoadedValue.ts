@@ -1,4 +1,4 @@
-import { type Failure, isLost } from '../http/Failure';
+import { type Failure, isLost, NO_DATA } from '../http/Failure';
 import { LatestCall } from './LatestCall';
 import { isCovered, type PageNews, type PageOfValues, tellPages, watchPage } from './pageNews';
 import { SharedValue } from './SharedValue';
@@ -15,7 +15,12 @@ export interface Loaded<Value> {
 }
 
 interface LoadedValueOptions<Value, Question> {
-  load: (question: Question) => Promise<Value>;
+  load: (question: Question) => Promise<Value | undefined | null>;
+  /**
+   * What a family that has nothing yet starts from, where `load` answers nothing. Without it there must be something. What
+   * was known and is missing now is a failure in any case.
+   */
+  ifNone?: Value;
   /** Called for every change. */
   show: (loaded: Loaded<Value>) => void;
   /** For what other pages show or change, too. */
@@ -68,6 +73,12 @@ function isSame(one: unknown, other: unknown, except: readonly string[] = []): b
  *       await GuardApi.postPeriods(changed);
  *       return changed;
  *     });
+ *
+ * Where the server may have nothing yet, `load` hands that on, and `ifNone` says what the first entry is added to. What was
+ * known before can't be missing: that fails, so that nothing is written from it.
+ *
+ *     load: async () => (await GuardApi.getHiddenCircles()).data,
+ *     ifNone: [],
  *
  * `refresh` on a notice of the device or of another page makes every answer that is under way outdated.
  */
@@ -184,7 +195,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const sending = this.owner.inItsName(() => write(before));
       const value = await sending.catch(async (failure: unknown) => {
         if (!isLost(failure)) throw failure;
-        const now = await this.options.load(question).catch(() => {
+        const now = await this.ask(question).catch(() => {
           // As long as nobody can tell, all that is shown may have changed.
           tellPages('doubt');
           throw failure;
@@ -223,6 +234,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     if (isSame(question, this.question)) this.take(value);
   }
 
+  /** There was something of it. */
+  knowsMore(question: unknown): boolean {
+    const { value, options, question: own } = this;
+    return value !== undefined && isSame(question, own) && !isSame(value, options.ifNone, options.movingFields);
+  }
+
   private get isCurrent(): boolean {
     const { status, isOutdated = false } = this.loaded;
     return status === 'ready' && !isOutdated && Date.now() - this.knownSince < STAYS_CURRENT_MS;
@@ -248,7 +265,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     this.shared.join(this);
     const question = this.question as Question;
     try {
-      const answer = await this.latest.run(async () => ({ value: await this.options.load(question) }));
+      const answer = await this.latest.run(async () => ({ value: await this.ask(question) }));
       if (!answer) return;
       this.isReading = false;
       this.knownSince = Date.now();
@@ -261,6 +278,14 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
         this.show({ value: this.value, status: 'ready', isOutdated: true });
       }
     }
+  }
+
+  private async ask(question: Question): Promise<Value> {
+    const answer = (await this.options.load(question)) ?? undefined;
+    if (answer !== undefined) return answer;
+    const { ifNone } = this.options;
+    if (ifNone === undefined || this.knowsMore(question) || this.shared.isKnown(question)) throw NO_DATA;
+    return ifNone;
   }
 
   private doubt(): void {
@@ -286,7 +311,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private readonly readNewest: Find<Value, Question> = async (question) => {
     for (;;) {
       const { news } = this;
-      const value = await this.options.load(question).catch((failure: unknown) => {
+      const value = await this.ask(question).catch((failure: unknown) => {
         if (this.value === undefined) this.loaded = { status: 'failed' };
         throw failure;
       });

@@ -2,6 +2,7 @@ import { keepName } from '../http/inNameOf';
 
 /** One page's copy. */
 interface Copy<Value> {
+  knowsMore(question: unknown): boolean;
   takeWritten(value: Value, question: unknown): void;
   adjust(change: (value: Value) => Value): void;
 }
@@ -29,6 +30,11 @@ export class SharedValue<Value> {
 
   leave(copy: Copy<Value>): void {
     this.copies.delete(copy);
+  }
+
+  /** An open page has more to show of it than a family that has nothing yet. */
+  isKnown(question: unknown): boolean {
+    return [...this.copies].some((copy) => copy.knowsMore(question));
   }
 
   /** Runs the work after all that came before it. */

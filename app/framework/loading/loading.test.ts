@@ -50,6 +50,36 @@ test('on a page that stays, what belongs to another child goes at once, and the 
   expect(last()).toEqual({ status: 'ready', value: ['09:00'] });
 });
 
+test('the first entry is added to nothing, but never to a list that was there and is missing now', async () => {
+  const { phone } = await openScreen('Example');
+  const { calls, load } = slowServer<string[] | undefined | null>();
+  const strict = slowServer<string[] | undefined>();
+  const written: string[][] = [];
+  const add = (circle: string) =>
+    void hidden.change(async (before) => {
+      written.push([...before, circle]);
+      return [...before, circle];
+    });
+  const hidden = new LoadedValue<string[]>(page(), { load, show: () => {}, ifNone: [] });
+  const record = new LoadedValue<string[]>(page(), { load: strict.load, show: () => {} });
+  hidden.load();
+  record.load();
+  await settle(() => strict.calls[0]?.answer(undefined));
+  await settle(() => calls[0]?.answer(null));
+  expect([hidden.value, record.hasFailed]).toEqual([[], true]);
+
+  await settle(() => add('育儿'));
+  await settle(() => calls[1]?.answer(undefined));
+  await settle(() => add('故事'));
+  await settle(() => calls[2]?.answer(undefined));
+  expect([written, hidden.value, phone.toasts]).toEqual([[['育儿']], ['育儿'], ['数据加载失败']]);
+
+  // Somebody else has taken it out.
+  await settle(() => add('故事'));
+  await settle(() => calls[3]?.answer([]));
+  expect(hidden.value).toEqual(['故事']);
+});
+
 test('a list is only written after it was read', async () => {
   const { phone, calls, periods, last } = await openPeriods();
   periods.load('周一');

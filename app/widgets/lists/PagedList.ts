@@ -17,6 +17,10 @@ export interface Page<Row> {
   nextOffset?: number;
 }
 
+/** As the server sends it, who leaves out what it hasn't. */
+export type LoadedPage<Row> =
+  (Omit<Page<Row>, 'rows' | 'total'> & { rows?: Row[] | null; total?: number | null }) | undefined | null;
+
 /** `refreshing`: the first page is loaded again while the rows stay. `moreFailed`: the rows stay, the next page is missing. */
 export type PagedStatus = 'loading' | 'refreshing' | 'loadingMore' | 'ready' | 'failed' | 'moreFailed';
 
@@ -35,7 +39,8 @@ export interface PagedRows<Row> {
 export const NOTHING_LOADED: PagedRows<never> = { rows: [], total: 0, hasMore: false, status: 'loading' };
 
 interface PagedListOptions<Row> {
-  load: (request: PageRequest) => Promise<Page<Row>>;
+  /** A family that has nothing yet may get no page, or one without rows: that is an empty one. */
+  load: (request: PageRequest) => Promise<LoadedPage<Row>>;
   /** Called for every change. The kit's lists take it as it is: `paged={this.state.paged}`. */
   show: (paged: PagedRows<Row>) => void;
   limit?: number;
@@ -207,7 +212,8 @@ export class PagedList<Row> {
   private async read(start: Part<Row>, count: number, isAnew = false): Promise<Part<Row>> {
     let part = start;
     do {
-      const page = await this.options.load({ offset: part.nextOffset, limit: this.limit });
+      const answer = await this.options.load({ offset: part.nextOffset, limit: this.limit });
+      const page = { ...answer, rows: answer?.rows ?? [], total: answer?.total ?? undefined };
       await this.writes;
       // From here on a row would be missing, or be there twice.
       if (!isAnew && this.hasMoved(part, page)) return this.read(NO_ROWS, count, true);

@@ -1,7 +1,7 @@
 import { DApplication, type Failure } from '@/framework';
 import type { TrackAttributes } from '@/framework/host';
 import { type PageOfValues, watchPage } from '@/framework/loading/pageNews';
-import { type Page, PagedList, type PagedRows, type PageRequest } from '../lists/PagedList';
+import { type LoadedPage, PagedList, type PagedRows, type PageRequest } from '../lists/PagedList';
 import { clampPage } from './Pager';
 
 export interface CodedTab {
@@ -47,7 +47,7 @@ const withoutEvents = (owner: TabsOwner): PageOfValues => ({
 });
 
 interface PagedTabsOptions<Tab, Row> {
-  load: (tab: Tab, request: PageRequest) => Promise<Page<Row>>;
+  load: (tab: Tab, request: PageRequest) => Promise<LoadedPage<Row>>;
   /** Called for every change; `PagedTabView` draws what it gets. */
   show: (shown: ShownTabs<Tab, Row>) => void;
   limit?: number;
