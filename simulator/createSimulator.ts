@@ -40,13 +40,17 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
   const server = new SimulatedServer(world, loadAreas);
   const device = new SimulatedDevice(world, loadAreas, (mqtt) => events.emit('deviceMessage', { mqtt }));
   const life = new DeviceLife(world, events.emit);
-  const phone = new PhoneState(({ props }, fromPage) =>
-    events.emit('MainControllerViewDisappear', {
-      bundleName: props.routeParams?.bundleName as string | undefined,
-      rootTag: props.rootTag,
-      uuid: props.uuid,
-      fromPage,
-    }),
+  const files = new MemoryFiles();
+  const outer = services({ server, files });
+  const phone = new PhoneState(
+    ({ props }, fromPage) =>
+      events.emit('MainControllerViewDisappear', {
+        bundleName: props.routeParams?.bundleName as string | undefined,
+        rootTag: props.rootTag,
+        uuid: props.uuid,
+        fromPage,
+      }),
+    () => (platform === 'android' ? { size: outer.screen.getWindowSize() } : {}),
   );
   const settings = new PhoneSettings(world, phone);
   const bluetooth = new SimulatedBluetooth({
@@ -57,8 +61,6 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
   });
   const reports: Report[] = [];
   const backButton = new SimulatedBackButton();
-  const files = new MemoryFiles();
-  const outer = services({ server, files });
   const { emit } = events;
   const native = createHostModules(
     { platform, world, phone, server, device, settings, files, services: outer, emit },

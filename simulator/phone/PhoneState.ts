@@ -54,7 +54,11 @@ export class PhoneState {
   private readonly listeners = new Set<() => void>();
   private nextId = 1;
 
-  constructor(private readonly onUncovered: (uncovered: EntryLayer, closedPage: string) => void) {}
+  constructor(
+    private readonly onUncovered: (uncovered: EntryLayer, closedPage: string) => void,
+    /** What this host adds to the parameters of every container. */
+    private readonly describeContainer: () => Record<string, unknown> = () => ({}),
+  ) {}
 
   readonly getScreen = (): PhoneScreen => this.screen;
 
@@ -70,7 +74,13 @@ export class PhoneState {
 
   openEntry(entryName: string, routeName: string, params: Record<string, unknown> = {}): void {
     const tag = this.nextId++;
-    const routeParams = { isMain: true, bundleName: entryName, prePage: this.topPageName, ...params };
+    const routeParams = {
+      isMain: true,
+      bundleName: entryName,
+      prePage: this.topPageName,
+      ...this.describeContainer(),
+      ...params,
+    };
     const props = { routeName, routeParams, rootTag: tag, uuid: `container-${tag}` };
     this.change({ layers: [...this.screen.layers, { kind: 'entry', tag, entryName, props, routes: [] }] });
   }
