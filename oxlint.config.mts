@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { defineConfig } from 'oxlint';
 import { layerRules } from './tools/lint/layers.ts';
 import { phoneRules } from './tools/lint/phoneRules.ts';
+import { sharedPiecesRule } from './tools/lint/sharedPieces.ts';
 
 export default defineConfig({
   plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc'],
@@ -43,5 +44,6 @@ export default defineConfig({
     },
     ...layerRules,
     phoneRules,
+    sharedPiecesRule,
   ],
 });

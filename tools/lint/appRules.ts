@@ -1,4 +1,5 @@
 import { dirname, join } from 'node:path';
+import { sharedPieces } from './sharedPieces.ts';
 
 /** Of a node only its place matters here, and what it imports. */
 interface Node {
@@ -43,5 +44,9 @@ const restrictedPaths = {
 // oxlint-disable-next-line import/no-default-export -- The linter asks for it.
 export default {
   meta: { name: 'app' },
-  rules: { 'no-restricted-syntax': restrictedSyntax, 'no-restricted-paths': restrictedPaths },
+  rules: {
+    'no-restricted-syntax': restrictedSyntax,
+    'no-restricted-paths': restrictedPaths,
+    'no-restricted-pieces': sharedPieces,
+  },
 };

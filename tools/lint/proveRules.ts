@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { BREAKING_LINES } from './layers.ts';
 import { LINES_NOT_FOR_PHONES } from './phoneRules.ts';
+import { LINES_AROUND_SHARED_PIECES } from './sharedPieces.ts';
 
 const ROOT = join(import.meta.dirname, '../..');
 const CONFIG = 'oxlint.config.mts';
@@ -13,7 +14,8 @@ export async function findSilentRules(): Promise<string[]> {
   const folder = await mkdtemp(join(tmpdir(), 'rules-'));
   try {
     await writeFile(join(folder, CONFIG), `export { default } from ${JSON.stringify(join(ROOT, CONFIG))};\n`);
-    const lines = [...BREAKING_LINES, ...LINES_NOT_FOR_PHONES.map((line) => ['app/guard/Probe.ts', line] as const)];
+    const linesOfAreas = [...LINES_NOT_FOR_PHONES, ...LINES_AROUND_SHARED_PIECES];
+    const lines = [...BREAKING_LINES, ...linesOfAreas.map((line) => ['app/guard/Probe.ts', line] as const)];
     const probes = lines.map(([file, line], index) => {
       const path = file.replace('Probe', `Probe${index}`);
       return { path, line, text: `${line}\n` };

@@ -6,7 +6,7 @@ export interface TextProps extends PhoneTextProps {
 }
 
 /** Larger system fonts are followed up to here; beyond it, rows and buttons would no longer hold their texts. */
-const LARGEST_FONT_SCALE = 1.3;
+export const LARGEST_FONT_SCALE = 1.3;
 
 export function Text({ noFit = false, ...props }: TextProps) {
   return <PhoneText allowFontScaling={!noFit} maxFontSizeMultiplier={LARGEST_FONT_SCALE} {...props} />;

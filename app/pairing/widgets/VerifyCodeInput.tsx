@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
-import { Platform, type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { CodeField } from '@/widgets/basic/CodeField';
 
 interface VerifyCodeInputProps {
   /** The number of boxes. */
@@ -12,7 +13,7 @@ interface VerifyCodeInputProps {
 
 const cleanCode = (text: string): string => text.replace(/[^a-z0-9]/gi, '').toUpperCase();
 
-/** A code of letters and digits, one box for each. An invisible text field over the boxes takes the typing. */
+/** A code of letters and digits, one box for each. */
 export class VerifyCodeInput extends Component<VerifyCodeInputProps, { text: string }> {
   override state = { text: '' };
 
@@ -30,7 +31,14 @@ export class VerifyCodeInput extends Component<VerifyCodeInputProps, { text: str
     const { length, boxStyle, boxTextStyle } = this.props;
     const { text } = this.state;
     return (
-      <View>
+      <CodeField
+        isVerbatim
+        accessibilityLabel="配对码"
+        autoCapitalize="characters"
+        autoFocus
+        value={text}
+        onChangeText={this.handleChange}
+      >
         <View aria-hidden style={styles.boxes}>
           {Array.from({ length }, (_, index) => (
             <View key={index} style={[styles.box, index === text.length && styles.nextBox, boxStyle]}>
@@ -40,18 +48,7 @@ export class VerifyCodeInput extends Component<VerifyCodeInputProps, { text: str
             </View>
           ))}
         </View>
-        <TextInput
-          accessibilityLabel="配对码"
-          autoCapitalize="characters"
-          autoCorrect={false}
-          autoFocus
-          caretHidden
-          keyboardType={Platform.OS === 'android' ? 'visible-password' : 'ascii-capable'}
-          style={[StyleSheet.absoluteFill, styles.input]}
-          value={text}
-          onChangeText={this.handleChange}
-        />
-      </View>
+      </CodeField>
     );
   }
 }
@@ -66,5 +63,4 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.BG_COLOR_2,
   },
   nextBox: { borderColor: ViewProps.COLOR_MAIN },
-  input: { opacity: 0 },
 });

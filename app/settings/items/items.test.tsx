@@ -145,7 +145,9 @@ test('a text is reported as it is typed, and stays whatever the page answers', a
   };
   await settle(() => fireEvent.changeText(box(), '捡到请联系我'));
   expect(reports).toMatchObject([{ option: { value: '捡到请联系我' } }]);
-  expect([box().props.value, box().props.maxLength]).toEqual(['捡到请联系我', 180]);
+  expect(box().props.value).toBe('捡到请联系我');
+  await settle(() => fireEvent.changeText(box(), '谢'.repeat(181)));
+  expect(box().props.value).toBe('谢'.repeat(180));
 });
 
 test('cards and sortable rows report what was pressed', async () => {

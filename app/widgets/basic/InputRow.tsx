@@ -1,11 +1,11 @@
-import type { ReactNode, Ref } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { Button } from './Button';
+import { TextField, type TextFieldProps } from './TextField';
 
-interface InputRowProps extends TextInputProps {
-  ref?: Ref<TextInputInstance>;
+interface InputRowProps extends TextFieldProps {
   title: string;
   /** Stands behind the text, as a button that fills it in. */
   right?: ReactNode;
@@ -17,7 +17,7 @@ interface InputRowProps extends TextInputProps {
 export const InputRow = ({ title, right, onCoverPress, style, ...input }: InputRowProps) => (
   <View style={styles.row}>
     <Text style={ViewProps.TEXT_TITLE}>{title}</Text>
-    <TextInput
+    <TextField
       accessibilityLabel={title}
       placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
       style={[styles.input, style]}

@@ -1,15 +1,15 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import { TextField, type TextFieldHandle, type TextFieldProps } from '../basic/TextField';
 
-interface TextInputViewProps extends TextInputProps {
+interface TextInputViewProps extends Omit<TextFieldProps, 'ref'> {
   changeText?: (text: string) => void;
   /** The user has submitted the text. */
   onSubmitEnd?: (text: string | undefined) => void;
 }
 
-/** The app's text input. It keeps its text for the screen to read. */
+/** A text field that keeps its text for the screen to read. */
 export class TextInputView extends Component<TextInputViewProps> {
-  private readonly input = createRef<TextInputInstance>();
+  private readonly input = createRef<TextFieldHandle>();
   private keptText = this.props.defaultValue;
   private isClearPending = false;
 
@@ -49,26 +49,19 @@ export class TextInputView extends Component<TextInputViewProps> {
   };
 
   override render(): ReactNode {
-    const { changeText: _changeText, onSubmitEnd, style, ...inputProps } = this.props;
+    const { changeText: _changeText, onSubmitEnd, ...inputProps } = this.props;
     return (
-      <TextInput
+      <TextField
         ref={this.input}
         placeholder=""
         placeholderTextColor="#D0D0D0"
         allowFontScaling={false}
-        autoCorrect={false}
         submitBehavior="blurAndSubmit"
-        underlineColorAndroid="transparent"
         onChangeText={this.handleChange}
         onSubmitEditing={() => onSubmitEnd?.(this.keptText)}
         onEndEditing={this.handleEndEditing}
         {...inputProps}
-        style={[style, Platform.OS === 'android' && styles.android]}
       />
     );
   }
 }
-
-const styles = StyleSheet.create({
-  android: { padding: 0, textAlignVertical: 'center' },
-});

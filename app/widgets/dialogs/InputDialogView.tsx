@@ -70,8 +70,6 @@ const styles = StyleSheet.create({
     height: 49,
     paddingHorizontal: 14,
     borderRadius: 12,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     fontSize: 15,
     color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_TOPIC_BG,

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { Component, isValidElement, type ReactNode } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
+import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
 import { DialogButtons } from './DialogButtons';
 import { DialogCard } from './DialogCard';
 import type { DialogOptions } from './DialogOptions';
@@ -81,7 +82,7 @@ export class MessageDialogView<Props extends MessageDialogProps = MessageDialogP
     const { message } = this.props;
     if (isEmptyText(message)) return <View style={styles.noMessage} />;
     if (isValidElement(message)) return <View style={styles.message}>{message}</View>;
-    const lineHeight = LINE_HEIGHT * Math.min(PixelRatio.getFontScale(), 1.3);
+    const lineHeight = LINE_HEIGHT * Math.min(PixelRatio.getFontScale(), LARGEST_FONT_SCALE);
     return (
       <ScrollView
         persistentScrollbar

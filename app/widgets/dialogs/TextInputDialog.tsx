@@ -84,8 +84,6 @@ const styles = StyleSheet.create({
     marginBottom: 16,
     paddingHorizontal: 12,
     borderRadius: 8,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     textAlign: 'center',
     fontSize: 15,
     color: ViewProps.COLOR_TITLE,

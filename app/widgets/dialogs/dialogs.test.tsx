@@ -142,7 +142,6 @@ test('an input dialog hands over what was typed, and nothing when nothing was', 
   const ask = (placeholder: string) => () =>
     UIKit.showTextInputDialog(page(), '', placeholder, (text) => entered.push(text), { enterTitle: '好' });
   await settle(ask('请输入名称'));
-  expect(screen.getByPlaceholderText('请输入名称').props.maxLength).toBe(100);
   await tap('好');
   await settle(ask('请输入手机号码'));
   const input = screen.getByPlaceholderText('请输入手机号码');

@@ -1,8 +1,9 @@
 import { Component, type ReactNode } from 'react';
-import { StyleSheet, TextInput, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { Button } from '../basic/Button';
+import { TextField } from '../basic/TextField';
 
 interface CommentInputViewProps {
   onChangeText?: (text: string) => void;
@@ -20,8 +21,6 @@ interface CommentInputViewState {
 
 const LINE_HEIGHT = 20;
 const FIELD_PADDING = 5;
-/** Makes the browser's field grow with its text, as a phone's does by itself. */
-const GROWING = { fieldSizing: 'content' } as TextStyle;
 
 /** The bar for writing a comment. Its page shows it when the user wants to write one. */
 export class CommentInputView extends Component<CommentInputViewProps, CommentInputViewState> {
@@ -64,19 +63,17 @@ export class CommentInputView extends Component<CommentInputViewProps, CommentIn
     return (
       <View style={styles.bar}>
         <View style={styles.field}>
-          <TextInput
+          <TextField
             accessibilityLabel="评论内容"
             multiline
             autoFocus
-            autoCorrect={false}
             autoCapitalize="none"
             allowFontScaling={false}
-            underlineColorAndroid="transparent"
             placeholder={defaultValue}
             placeholderTextColor={ViewProps.COLOR_SUBTITLE}
             value={text}
             onChangeText={this.handleChange}
-            style={[styles.input, GROWING, { maxHeight: this.maxHeight }]}
+            style={[styles.input, { maxHeight: this.maxHeight }]}
           />
         </View>
         <Button style={styles.send} onPress={() => this.props.onSendPress?.(this.state.text)}>
@@ -103,14 +100,10 @@ const styles = StyleSheet.create({
   field: { flex: 1, paddingHorizontal: 12, borderRadius: 15, backgroundColor: ViewProps.COLOR_BG_LABEL },
   input: {
     minHeight: LINE_HEIGHT + FIELD_PADDING * 2,
-    paddingHorizontal: 0,
     paddingVertical: FIELD_PADDING,
     fontSize: 14,
     lineHeight: LINE_HEIGHT,
     color: ViewProps.COLOR_TITLE,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    textAlignVertical: 'center',
   },
   send: { width: 70, height: 30, alignItems: 'center', justifyContent: 'center' },
   sendText: { fontSize: 15, fontWeight: '600', color: ViewProps.COLOR_MAIN },

@@ -1,29 +1,18 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
-import {
-  type HostInstance,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { Button } from '../basic/Button';
 import { ImageView } from '../basic/ImageView';
+import { TextField, type TextFieldHandle, type TextFieldProps } from '../basic/TextField';
 
-export interface SearchInputBarHandle {
-  focus(): void;
-  blur(): void;
-}
+export type SearchInputBarHandle = Pick<TextFieldHandle, 'focus' | 'blur'>;
 
 /** What is not named here goes to the text input. */
-interface SearchInputBarProps extends Omit<TextInputProps, 'ref' | 'style' | 'value'> {
+interface SearchInputBarProps extends Omit<TextFieldProps, 'ref' | 'style' | 'value'> {
   ref?: Ref<SearchInputBarHandle>;
   searchText?: string;
-  onSearchPress?: TextInputProps['onSubmitEditing'];
+  onSearchPress?: TextFieldProps['onSubmitEditing'];
   showBackButton?: boolean;
   onPressBack?: () => void;
   /** Shows the cancel button. */
@@ -54,7 +43,7 @@ export function SearchInputBar(props: SearchInputBarProps) {
     inputStyle,
     ...inputProps
   } = props;
-  const input = useRef<HostInstance & SearchInputBarHandle>(null);
+  const input = useRef<TextFieldHandle>(null);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus(), blur: () => input.current?.blur() }), []);
   useEffect(() => {
     if (!autoFocus) return;
@@ -71,13 +60,11 @@ export function SearchInputBar(props: SearchInputBarProps) {
       )}
       <View style={[styles.capsule, contentStyle]}>
         <ImageView source={G_IMAGE('searchIcon.png')} style={styles.icon} />
-        <TextInput
-          ref={input as Ref<never>}
+        <TextField
+          ref={input}
           accessibilityLabel="搜索"
           placeholderTextColor="#B3B3B3"
-          autoCorrect={false}
           returnKeyType="search"
-          underlineColorAndroid="transparent"
           maxLength={50}
           {...inputProps}
           allowFontScaling={false}
@@ -129,11 +116,8 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: 30,
     marginRight: 8,
-    padding: 0,
     fontSize: 12,
     color: ViewProps.COLOR_TITLE,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   clear: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
   clearPicture: { width: 14, height: 14 },

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { CodeField } from '@/widgets/basic/CodeField';
 
 interface SmsCodeInputProps {
   /** Called whenever the last box has been filled. */
@@ -19,9 +20,8 @@ function useBlinking(): boolean {
   return caretShow;
 }
 
-/** One box for each character of a code. What is typed goes into an input that isn't seen. */
+/** One box for each character of a code. */
 export function SmsCodeInput({ completeCode }: SmsCodeInputProps) {
-  const input = useRef<TextInputInstance>(null);
   const [codeText, setCodeText] = useState('');
   const caretShow = useBlinking();
   const codeArray = Array.from({ length: codeNum }, (_, index) => codeText[index] ?? '');
@@ -35,21 +35,17 @@ export function SmsCodeInput({ completeCode }: SmsCodeInputProps) {
   }
 
   return (
-    <Pressable accessible={false} style={styles.frame} onPress={() => input.current?.focus()}>
-      <TextInput
-        ref={input}
-        accessibilityLabel="验证码"
-        autoCorrect={false}
-        caretHidden
-        keyboardType="number-pad"
-        maxLength={codeNum}
-        returnKeyType="search"
-        autoComplete="sms-otp"
-        textContentType="oneTimeCode"
-        value={codeText}
-        style={styles.input}
-        onChangeText={handleChange}
-      />
+    <CodeField
+      accessibilityLabel="验证码"
+      keyboardType="number-pad"
+      maxLength={codeNum}
+      returnKeyType="search"
+      autoComplete="sms-otp"
+      textContentType="oneTimeCode"
+      value={codeText}
+      style={styles.frame}
+      onChangeText={handleChange}
+    >
       {codeArray.map((character, index) => (
         <View key={index} style={[styles.box, index > 0 && styles.separated]}>
           {index === codeText.length ? (
@@ -61,7 +57,7 @@ export function SmsCodeInput({ completeCode }: SmsCodeInputProps) {
           )}
         </View>
       ))}
-    </Pressable>
+    </CodeField>
   );
 }
 
@@ -76,7 +72,6 @@ const styles = StyleSheet.create({
     borderColor: ViewProps.COLOR_RECHARGE_BORDER,
     backgroundColor: ViewProps.BG_COLOR_2,
   },
-  input: { position: 'absolute', width: 1, height: 1, padding: 0, opacity: 0 },
   box: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   separated: { borderLeftWidth: BORDER_SIZE_1, borderLeftColor: ViewProps.COLOR_RECHARGE_BORDER },
   character: { fontSize: 22, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },

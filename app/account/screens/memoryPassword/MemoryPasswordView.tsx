@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PatternLock, type PatternStatus } from '@/domain/parentRules/PatternLock';
 import { isPattern } from '@/domain/parentRules/patternNodes';
 import { BasePageView, Text, ViewProps } from '@/framework';
@@ -7,6 +7,7 @@ import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { TextField } from '@/widgets/basic/TextField';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
 
 interface MemoryPasswordEvents {
@@ -150,7 +151,7 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
     }
     if (passwordType === 'ps') {
       return (
-        <TextInput
+        <TextField
           autoFocus
           accessibilityLabel="新的数字密码"
           inputMode="numeric"

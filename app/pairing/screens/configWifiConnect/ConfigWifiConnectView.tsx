@@ -1,8 +1,9 @@
-import { type ComponentProps, createRef, type ReactNode } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
+import { TextField, type TextFieldHandle, type TextFieldProps } from '@/widgets/basic/TextField';
 import { PairingButtonRow } from '../../widgets/PairingButtonRow';
 import type { PhoneWifi } from './PhoneWifi';
 
@@ -40,7 +41,7 @@ export class ConfigWifiConnectView extends BasePageView<
     password: this.props.args.wifiInfo.password,
   };
 
-  private readonly passwordField = createRef<TextInputInstance>();
+  private readonly passwordField = createRef<TextFieldHandle>();
 
   reloadData({ wifiInfo }: { wifiInfo: PhoneWifi }): void {
     this.setState(({ ssid, password }) => ({
@@ -50,14 +51,13 @@ export class ConfigWifiConnectView extends BasePageView<
     }));
   }
 
-  private renderField(label: string, props: ComponentProps<typeof TextInput>): ReactNode {
+  private renderField(label: string, props: TextFieldProps): ReactNode {
     return (
       <View>
         <Text style={styles.label}>{label}</Text>
-        <TextInput
+        <TextField
           accessibilityLabel={label}
           autoCapitalize="none"
-          autoCorrect={false}
           placeholderTextColor={ViewProps.COLOR_SUBTITLE}
           style={styles.input}
           {...props}
@@ -96,6 +96,7 @@ export class ConfigWifiConnectView extends BasePageView<
           })}
           {this.renderField('Wi-Fi密码', {
             ref: this.passwordField,
+            isVerbatim: true,
             value: password,
             placeholder: '请输入Wi-Fi密码（无密码不用输入）',
             returnKeyType: 'done',

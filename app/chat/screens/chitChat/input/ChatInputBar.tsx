@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, type TextStyle, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { ChatPhrase } from '@/framework/storage/ChatPharsesStorageModel';
 import { TextInputView } from '@/widgets/common/TextInputView';
@@ -30,8 +30,6 @@ const LONGEST_TEXT = 60;
 /** The counter comes when so many characters are left. */
 const FEW_LEFT = 10;
 const PHRASE_PAUSE_MS = 1500;
-/** Makes the browser's field grow with its text, as a phone's does by itself. */
-const GROWING = { fieldSizing: 'content', outlineStyle: 'none' } as unknown as TextStyle;
 
 /** Where the parent speaks, writes, or picks a phrase. */
 export function ChatInputBar({ phrases, onChangeText, onSubmitText, onChangeMode, ...talk }: ChatInputBarProps) {
@@ -98,7 +96,7 @@ export function ChatInputBar({ phrases, onChangeText, onSubmitText, onChangeMode
             changeText={write}
             onFocus={() => setIsPanelOpen(false)}
             onSubmitEnd={submit}
-            style={[styles.input, styles.field, GROWING]}
+            style={[styles.input, styles.field]}
           />
         )}
         <View style={styles.end}>

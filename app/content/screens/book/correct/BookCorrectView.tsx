@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -8,6 +8,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
+import { TextField } from '@/widgets/basic/TextField';
 
 export interface ErrorTag {
   uid: number;
@@ -93,7 +94,7 @@ export class BookCorrectView extends BasePageView<{ title: string }, CorrectEven
           ))}
         </View>
         <Card isPadded>
-          <TextInput
+          <TextField
             multiline
             placeholder="其他问题描述"
             placeholderTextColor={ViewProps.COLOR_BODY_MINOR}
@@ -132,6 +133,6 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.BG_COLOR_2,
   },
   chosenTag: { backgroundColor: '#FFD321' },
-  input: { ...ViewProps.TEXT_BODY, height: 120, padding: 0, textAlignVertical: 'top' },
+  input: { ...ViewProps.TEXT_BODY, height: 120 },
   count: { ...ViewProps.TEXT_SMALL, textAlign: 'right' },
 });

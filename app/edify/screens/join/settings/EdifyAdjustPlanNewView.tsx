@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -11,6 +11,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import type { TextFieldHandle } from '@/widgets/basic/TextField';
 import { ActionType } from '../../../records/courseContents';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
@@ -63,7 +64,7 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
   );
   override state: AdjustState = { status: 'loading', maxNewLearingNum: 15, tips: [], coursePlanData: [] };
 
-  private readonly nameInput = createRef<TextInputInstance>();
+  private readonly nameInput = createRef<TextFieldHandle>();
 
   private get sourceType(): string {
     return this.props.args.sourceType ?? '';

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { TextField } from '@/widgets/basic/TextField';
 
 interface Texts {
   /** To be practised. */
@@ -42,7 +43,7 @@ export class KnowledgeCustomMadeView extends BasePageView<object, { onPressTips:
                 <ImageView source={G_IMAGE('ui_query_icon.png')} style={styles.helpPicture} />
               </Button>
             </View>
-            <TextInput
+            <TextField
               multiline
               accessibilityLabel={name}
               placeholder={placeholder}
@@ -69,7 +70,6 @@ const styles = StyleSheet.create({
     marginTop: 10,
     padding: 10,
     borderRadius: ViewProps.CORNER_SMALL,
-    textAlignVertical: 'top',
     backgroundColor: ViewProps.COLOR_BG_LABEL,
   },
 });

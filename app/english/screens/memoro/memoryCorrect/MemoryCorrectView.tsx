@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -8,6 +8,7 @@ import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { TextField } from '@/widgets/basic/TextField';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import type { MemoryQAEntity } from '../../../records/MemoryQAEntity';
 
@@ -86,12 +87,11 @@ export class MemoryCorrectView extends BasePageView<
         </Card>
         <Card isPadded>
           {this.renderKinds()}
-          <TextInput
+          <TextField
             multiline
             accessibilityLabel="其他问题反馈"
             placeholder="其他问题反馈……"
             placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
-            textAlignVertical="top"
             value={this.state.text}
             style={styles.input}
             onChangeText={(text) => this.setState({ text })}

@@ -1,16 +1,7 @@
 import { Component, createRef, type ReactNode } from 'react';
-import {
-  type EmitterSubscription,
-  Keyboard,
-  Platform,
-  Pressable,
-  StyleSheet,
-  TextInput,
-  type TextInputInstance,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { type EmitterSubscription, Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { TextField, type TextFieldHandle } from '@/widgets/basic/TextField';
 
 interface CommentInputProps {
   onSendPress: (text: string) => void;
@@ -22,14 +13,12 @@ interface CommentInputState {
 }
 
 const HIDES = Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide';
-/** Makes the browser's field grow with its text, as a phone's does by itself. */
-const GROWING = { fieldSizing: 'content' } as TextStyle;
 
 /** The bar for a comment. It goes with the keyboard, and keeps what was written until it is sent. */
 export class GroupCommentInputView extends Component<CommentInputProps, CommentInputState> {
   override state: CommentInputState = { isShow: false, text: '' };
 
-  private readonly input = createRef<TextInputInstance>();
+  private readonly input = createRef<TextFieldHandle>();
   private isKeyboardUp = false;
   private subscriptions: EmitterSubscription[] = [];
 
@@ -69,19 +58,17 @@ export class GroupCommentInputView extends Component<CommentInputProps, CommentI
     return (
       // The field stays, and with it the place where the parent was writing.
       <View style={[styles.bar, !isShow && styles.hidden]}>
-        <TextInput
+        <TextField
           ref={this.input}
           accessibilityLabel="评论内容"
           multiline
-          autoCorrect={false}
           autoCapitalize="none"
           allowFontScaling={false}
-          underlineColorAndroid="transparent"
           placeholder="输入你的想法..."
           placeholderTextColor={ViewProps.COLOR_SUBTITLE}
           value={text}
           onChangeText={(changed) => this.setState({ text: changed })}
-          style={[styles.input, GROWING]}
+          style={styles.input}
         />
         {/* The kit's button would close the keyboard, and the bar with it, before the tap has ended. */}
         <Pressable accessibilityRole="button" style={styles.send} onPress={() => this.props.onSendPress(text)}>
@@ -116,8 +103,6 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_BG_LABEL,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   send: { width: 70, height: 40, alignItems: 'center', justifyContent: 'center' },
   sendText: { fontSize: 15, fontWeight: '600', color: ViewProps.COLOR_MAIN },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { UploadResourceItem } from '@/domain/comments/UploadResourceItem';
 import { UploadResourceView } from '@/domain/comments/UploadResourceView';
 import { BasePageView, Text, ViewProps } from '@/framework';
@@ -8,6 +8,7 @@ import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { TextField } from '@/widgets/basic/TextField';
 import { Tick } from '@/widgets/basic/Tick';
 
 export const MOST_IMAGES = 3;
@@ -101,7 +102,7 @@ export class ApplicationComplaintView extends BasePageView<object, ComplaintEven
     return (
       <Card isPadded>
         {this.renderHeading('详细描述', `${content.length} / ${LONGEST_TEXT}`)}
-        <TextInput
+        <TextField
           multiline
           accessibilityLabel="详细描述"
           maxLength={LONGEST_TEXT}
@@ -165,7 +166,6 @@ const styles = StyleSheet.create({
     padding: 12,
     borderRadius: ViewProps.CORNER_SMALL,
     backgroundColor: ViewProps.COLOR_BG,
-    textAlignVertical: 'top',
   },
   images: { paddingVertical: ViewProps.SPACE },
   imagesHeading: { paddingHorizontal: ViewProps.SPACE, paddingBottom: 10 },

@@ -1,16 +1,14 @@
-import { createRef, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
+import { CodeField } from '@/widgets/basic/CodeField';
 import { Page } from '@/widgets/basic/Page';
-import { TextInputView } from '@/widgets/common/TextInputView';
 
 const PASSWORD_LENGTH = 6;
 
 export class GuardSetupPasswordView extends BasePageView<object, { onChangeText: [string] }, { password: string }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('家长密码');
   override state = { password: '' };
-
-  private readonly input = createRef<TextInputView>();
 
   private readonly handleChange = (password: string): void => {
     this.setState({ password });
@@ -26,22 +24,19 @@ export class GuardSetupPasswordView extends BasePageView<object, { onChangeText:
             请设置密码
           </Text>
           <Text style={ViewProps.TEXT_NOTE}>密码由6位数字组成</Text>
-          <Pressable accessible={false} style={styles.dots} onPress={() => this.input.current?.focus()}>
+          <CodeField
+            accessibilityLabel="家长密码"
+            autoFocus
+            keyboardType="number-pad"
+            maxLength={PASSWORD_LENGTH}
+            secureTextEntry
+            style={styles.dots}
+            onChangeText={this.handleChange}
+          >
             {Array.from({ length: PASSWORD_LENGTH }, (_, index) => (
               <View key={index} style={[styles.dot, index < password.length && styles.filled]} />
             ))}
-            <TextInputView
-              ref={this.input}
-              accessibilityLabel="家长密码"
-              autoFocus
-              caretHidden
-              keyboardType="number-pad"
-              maxLength={PASSWORD_LENGTH}
-              secureTextEntry
-              style={styles.input}
-              changeText={this.handleChange}
-            />
-          </Pressable>
+          </CodeField>
         </View>
       </Page>
     );
@@ -54,5 +49,4 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', gap: 22, marginTop: 26, padding: 20 },
   dot: { width: 16, height: 16, borderRadius: 8, borderWidth: 1.5, borderColor: ViewProps.COLOR_WEAK_TEXT },
   filled: { borderColor: ViewProps.COLOR_MAIN, backgroundColor: ViewProps.COLOR_MAIN },
-  input: { ...StyleSheet.absoluteFill, opacity: 0 },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ParentGuardConfig } from '@/domain/parentRules/ParentGuardConfig';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
@@ -7,6 +7,7 @@ import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { TextField } from '@/widgets/basic/TextField';
 
 const LONGEST_MESSAGE = 18;
 
@@ -58,7 +59,7 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
     const { lockTip, lockTipInfo } = this.state;
     return (
       <View style={styles.message}>
-        <TextInput
+        <TextField
           accessibilityLabel="提示信息"
           multiline
           editable={!lockTip}
@@ -114,5 +115,5 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.COLOR_BG,
     overflow: 'hidden',
   },
-  input: { ...ViewProps.TEXT_BODY, minHeight: 72, padding: 12, textAlignVertical: 'top' },
+  input: { ...ViewProps.TEXT_BODY, minHeight: 72, padding: 12 },
 });

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { Platform } from 'react-native';
 import { BasePageView, DApplication, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -89,10 +88,8 @@ export class AddNewWifiView extends BasePageView<WifiEditorArgs, WifiEditorEvent
             <InputRow
               title="密码"
               placeholder="请输入wifi密码"
-              autoCapitalize="none"
-              autoCorrect={false}
+              isVerbatim
               editable={isEditable}
-              keyboardType={Platform.OS === 'android' ? 'email-address' : 'ascii-capable'}
               value={password}
               onChangeText={(text) => this.setState({ password: text })}
             />

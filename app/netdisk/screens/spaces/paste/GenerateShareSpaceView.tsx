@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { TextField } from '@/widgets/basic/TextField';
 
 const LABEL = '粘贴百度网盘分享链接';
 const SAMPLE = '示例：\n链接：https://pan.baidu.com/s/1AbCdEfGhIjKlMnOpQrStUv?pwd=ab12\n提取码：ab12';
@@ -21,13 +22,11 @@ export class GenerateShareSpaceView extends BasePageView<
     return (
       <Page style={styles.page}>
         <Text style={styles.label}>{LABEL}</Text>
-        <TextInput
+        <TextField
           multiline
           accessibilityLabel={LABEL}
           allowFontScaling={false}
           autoCapitalize="none"
-          autoCorrect={false}
-          underlineColorAndroid="transparent"
           placeholder={SAMPLE}
           placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
           value={text}
@@ -48,9 +47,6 @@ const styles = StyleSheet.create({
     marginHorizontal: ViewProps.SPACE,
     padding: 12,
     borderRadius: ViewProps.CORNER_SMALL,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    textAlignVertical: 'top',
     fontSize: 14,
     lineHeight: 21,
     color: ViewProps.COLOR_TITLE,

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Page } from '@/widgets/basic/Page';
+import { TextField } from '@/widgets/basic/TextField';
 import type { SentenceEnd } from '../../../flows/splitSentences';
 
 interface Symbols {
@@ -50,12 +51,10 @@ export class RecordNoteEchoEditorView extends BasePageView<Symbols, EditorEvents
   override renderChildren(): ReactNode {
     return (
       <Page style={styles.page}>
-        <TextInput
+        <TextField
           multiline
           accessibilityLabel={PLACEHOLDER}
           allowFontScaling={false}
-          autoCorrect={false}
-          underlineColorAndroid="transparent"
           placeholder={PLACEHOLDER}
           placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
           style={styles.field}
@@ -75,9 +74,6 @@ const styles = StyleSheet.create({
     margin: ViewProps.SPACE,
     padding: 12,
     borderRadius: ViewProps.CORNER_SMALL,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    textAlignVertical: 'top',
     fontSize: 16,
     lineHeight: 26,
     color: ViewProps.COLOR_TITLE,

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ViewProps } from '@/framework';
-import { isAndroidHost } from '@/framework/host';
+import { TextField, type TextFieldHandle } from '@/widgets/basic/TextField';
 import { type CodeBoxes, changeBox, fillBoxes } from './codeBoxes';
 
 interface CouponCodeInputProps {
@@ -13,7 +13,7 @@ interface CouponCodeInputProps {
 /** An activation code in groups, as it is printed. A pasted one fills all of them. */
 export function CouponCodeInput({ code = '', onChangeText }: CouponCodeInputProps) {
   const [boxes, setBoxes] = useState<CodeBoxes>(() => fillBoxes(code));
-  const inputs = useRef<(TextInputInstance | null)[]>([]);
+  const inputs = useRef<(TextFieldHandle | null)[]>([]);
   const latest = useRef(boxes);
 
   const change = (box: number, text: string): void => {
@@ -27,16 +27,14 @@ export function CouponCodeInput({ code = '', onChangeText }: CouponCodeInputProp
   return (
     <View style={styles.boxes}>
       {boxes.texts.map((text, box) => (
-        <TextInput
+        <TextField
           key={box}
+          isVerbatim
           ref={(input) => {
             inputs.current[box] = input;
           }}
           accessibilityLabel={`激活码第${box + 1}组`}
-          autoCapitalize="none"
-          autoCorrect={false}
           autoFocus={box === 0 && !code}
-          keyboardType={isAndroidHost() ? 'email-address' : 'ascii-capable'}
           style={styles.box}
           value={text}
           onChangeText={(changed) => change(box, changed)}

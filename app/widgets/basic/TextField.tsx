@@ -1,0 +1,114 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Keyboard,
+  Platform,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
+import { fitText, isBeingComposed } from './textLimit';
+
+export interface TextFieldHandle {
+  focus(): void;
+  blur(): void;
+  /** What the screen itself holds, it clears itself. */
+  clear(): void;
+}
+
+export interface TextFieldProps extends Omit<TextInputProps, 'ref'> {
+  ref?: Ref<TextFieldHandle>;
+  /** A code or a password: the keyboard neither corrects it nor puts typographic signs into it. */
+  isVerbatim?: boolean;
+}
+
+const VERBATIM: TextInputProps = {
+  autoCapitalize: 'none',
+  spellCheck: false,
+  keyboardType: Platform.OS === 'android' ? 'email-address' : 'ascii-capable',
+};
+
+/** Elsewhere each letter is final, and the phone itself can count them. Browsers wait until a word is written. */
+const canCompose = ({ keyboardType = 'default', inputMode = 'text', secureTextEntry }: TextInputProps): boolean =>
+  Platform.OS !== 'web' && keyboardType === 'default' && inputMode === 'text' && !secureTextEntry;
+
+/**
+ * Everything that takes text. While a Chinese word is being written, its letters stand in the field, and phones count
+ * them for `maxLength`: five letters of "waigong" are all that a name of five characters would take, and cutting the
+ * text then breaks the word. So the field may hold more for that time; the screen never hears of more than the limit.
+ */
+export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldProps) {
+  const props = isVerbatim ? { ...VERBATIM, ...own } : own;
+  const { value, defaultValue = '', maxLength = Number.POSITIVE_INFINITY, multiline } = props;
+  const input = useRef<TextInputInstance>(null);
+  const [typed, setTyped] = useState({ text: defaultValue, taken: defaultValue });
+  // A phone may tell of several events before the field is drawn again.
+  const latest = useRef(typed);
+  const taken = value ?? typed.taken;
+  const shown = taken === typed.taken ? typed.text : taken;
+
+  const keep = (text: string, ofIt = text): void => {
+    latest.current = { text, taken: ofIt };
+    setTyped(latest.current);
+  };
+  const handleChange = (text: string): void => {
+    const before = value ?? latest.current.taken;
+    const fitting = fitText(before, text, maxLength);
+    const isWriting = canCompose(props) && isBeingComposed(latest.current.text, text);
+    keep(isWriting ? text : fitting, fitting);
+    if (fitting === text || fitting !== before) props.onChangeText?.(fitting);
+  };
+  const endWord = (): void => keep(latest.current.taken);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      focus: () => {
+        // Android's back key closes the keyboard and leaves the field focused: asking for that again does nothing.
+        if (input.current?.isFocused() && !Keyboard.isVisible()) input.current.blur();
+        input.current?.focus();
+      },
+      blur: () => input.current?.blur(),
+      clear: () => {
+        latest.current = { text: '', taken: '' };
+        setTyped(latest.current);
+        input.current?.clear();
+      },
+    }),
+    [],
+  );
+
+  return (
+    <TextInput
+      autoCorrect={false}
+      maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+      {...props}
+      ref={input}
+      value={shown}
+      defaultValue={undefined}
+      maxLength={canCompose(props) ? undefined : props.maxLength}
+      style={[styles.field, multiline ? styles.lines : styles.line, style, !multiline && styles.ownLineHeight]}
+      onChangeText={handleChange}
+      onSubmitEditing={(event) => {
+        endWord();
+        props.onSubmitEditing?.(event);
+      }}
+      onBlur={(event) => {
+        endWord();
+        props.onBlur?.(event);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Android has paddings of its own, and browsers a frame around the field in use.
+  field: { padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  line: { textAlignVertical: 'center' },
+  // A phone's field grows with its text by itself.
+  lines: { textAlignVertical: 'top', fieldSizing: 'content' } as TextStyle,
+  // An iPhone puts a single line at the bottom of its line height.
+  ownLineHeight: { lineHeight: undefined },
+});
