@@ -24,6 +24,7 @@ const HOMES: [module: string, home: string, ...names: string[]][] = [
   ['react-native', button, 'Button', 'TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback'],
   ['react-native', 'widgets/lists/refresh/ListRefreshControl', 'RefreshControl'],
   ['react-native', inPhone, 'PermissionsAndroid', 'Linking', 'BackHandler', 'Dimensions', 'AccessibilityInfo'],
+  ['expo-image', 'widgets/basic/Image'],
   ['@react-native-community/slider', 'widgets/media/SeekBar'],
   ['react-native-webview', 'widgets/media/WebFrame'],
   ['expo-video', 'widgets/media/VideoSurface'],

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { StarView } from '@/domain/comments/StarView';
 import { rateWithStar } from '@/domain/comments/starScore';
 import { Text, ViewProps } from '@/framework';
+import { Image } from '@/widgets/basic/Image';
 
 interface StarEvaluateProps {
   /** 0 to 10. */

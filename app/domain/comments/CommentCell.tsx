@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { ContentCommentEntity } from './ContentCommentEntity';
 import { MediaGrid } from './MediaGrid';

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { Image } from '@/widgets/basic/Image';
 import type { StarProgress } from './CommentSummary';
 import { CommentToEvaluate } from './CommentToEvaluate';
 

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { StarType } from '@/framework/enums';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 
 export interface StarSize {
   width: number;

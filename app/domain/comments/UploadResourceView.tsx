@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { FileStatusType, FileType } from '@/framework/enums';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import type { UploadResourceItem } from './UploadResourceItem';
 
 interface UploadResourceViewProps {

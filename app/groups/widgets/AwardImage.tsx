@@ -1,7 +1,7 @@
-import { ImageBackground } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
 import { Mask } from '@/widgets/books/Mask';
@@ -55,13 +55,10 @@ export function AwardImage(props: AwardImageProps) {
       {isFree ? (
         <View style={[styles.tile, styles.white, containerStyle]}>{content}</View>
       ) : (
-        <ImageBackground
-          source={G_IMAGE('group_pay_border.png') as number}
-          contentFit="fill"
-          style={[styles.tile, containerStyle]}
-        >
+        <View style={[styles.tile, containerStyle]}>
+          <Image source={G_IMAGE('group_pay_border.png') as number} contentFit="fill" style={StyleSheet.absoluteFill} />
           {content}
-        </ImageBackground>
+        </View>
       )}
     </Button>
   );

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture, usePinchGesture, useSimultaneousGestures } from 'react-native-gesture-handler';
 import { useHWContext } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
+import { Image } from '@/widgets/basic/Image';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 
 interface ZoomImageProps {

@@ -3,6 +3,7 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { BasePageView, Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { HEAD_HEIGHT, PAGE_TOP } from '../widgets/pageTop';
 
@@ -58,9 +59,7 @@ export class ShareCardView<Args = unknown> extends BasePageView<Args, ShareCardE
           />
         </View>
         <View style={styles.place}>
-          <View ref={this.card} collapsable={false}>
-            {this.renderCard()}
-          </View>
+          <SharedPicture ref={this.card}>{this.renderCard()}</SharedPicture>
         </View>
         <View style={styles.targets}>
           <Target title="微信" picture="icon_vendor_wechat.png" onPress={() => this.emit('doShareWechat', 'chat')} />

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 
 interface ConfirmToggleProps {
   isConfirm: boolean;

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import type { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BasePageView, Consts, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import { Page } from '@/widgets/basic/Page';
 import { Dotted } from '@/widgets/common/Dotted';
 import { GroupHeader } from '@/widgets/common/GroupHeader';

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import type { ImageName } from '@/resources/images';
+import { Image } from '@/widgets/basic/Image';
 import { TipLine } from './TipLine';
 
 interface PairingProblemProps {

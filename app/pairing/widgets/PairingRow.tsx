@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
+import { Image } from '@/widgets/basic/Image';
 import { BlePairingInfo } from '../protocol/BlePairingInfo';
 import { SpinningImage } from './SpinningImage';
 

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { Image } from '@/widgets/basic/Image';
 import type { ApplyInfoOption } from '../options/ApplyInfoOption';
 import { ClickableOptionItem } from './ClickableOptionItem';
 

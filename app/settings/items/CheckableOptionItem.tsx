@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { Image } from '@/widgets/basic/Image';
 import type { CheckableOption } from '../options/CheckableOption';
 import { DefOptionItem } from './DefOptionItem';
 

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
+import { Image } from '@/widgets/basic/Image';
 import { type DefOption, DefStyle } from '../options/DefOption';
 import { BaseOptionItem } from './BaseOptionItem';
 import { cornerStyle } from './cornerStyle';

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
+import { Image } from '@/widgets/basic/Image';
 import type { DialContentOption } from '../options/DialContentOption';
 import { ImageCheckableOptionItem } from './ImageCheckableOptionItem';
 

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
+import { Image } from '@/widgets/basic/Image';
 import { NButton } from '@/widgets/basic/NButton';
 import type { EmptyOption } from '../options/EmptyOption';
 import { BaseOptionItem } from './BaseOptionItem';

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import type { ImageCheckableOption } from '../options/CheckableOption';
 import { BaseOptionItem } from './BaseOptionItem';
 import { CheckMark } from './CheckableOptionItem';

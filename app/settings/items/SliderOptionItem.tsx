@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import type { SliderOption } from '../options/SliderOption';
 import { BaseOptionItem } from './BaseOptionItem';
 import { cornerStyle } from './cornerStyle';

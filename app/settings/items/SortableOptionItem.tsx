@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import type { SortableOption } from '../options/SortableOption';
 import { DefOptionItem } from './DefOptionItem';
 

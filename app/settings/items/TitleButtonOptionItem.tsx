@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import type { TitleButtonOption } from '../options/TitleButtonOption';
 import { BaseOptionItem } from './BaseOptionItem';
 import { WAIT_APPLY_TEXT } from './WaitApplyText';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { type ComponentType, type ReactNode, startTransition } from 'react';
 import {
   type ColorValue,
@@ -11,9 +10,11 @@ import {
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { Emitter, EventMap } from '@/framework/screen/EmitterMixin';
+import { KeyboardArea } from '@/framework/screen/KeyboardArea';
 import type { NavBarOptions } from '@/framework/style/ViewProps';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { Image } from '@/widgets/basic/Image';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -233,32 +234,34 @@ export class BaseSettingView<
     }
     return (
       <View style={this.initContainerStyle(styles.container)}>
-        <SortScroll
-          automaticallyAdjustKeyboardInsets
-          keyboardShouldPersistTaps="handled"
-          scrollEventThrottle={100}
-          onScroll={this.handleScroll}
-          onContentSizeChange={this.handleContentSize}
-          contentContainerStyle={[styles.content, { paddingBottom: this.roomBelow }]}
-          refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
-          style={styles.scroll}
-        >
-          {this.renderTop()}
-          {isIncomplete && this.renderReload()}
-          {this.renderNotification()}
-          {rootKey !== undefined && (
-            <ShownOptionsContext value={this.shownOptions}>
-              <OptionSlot
-                key={rootKey}
-                optionKey={rootKey}
-                index={BaseSettingView.ROOT_GROUP_INDEX}
-                isLast
-                groupVersion={0}
-                render={this.renderRoot}
-              />
-            </ShownOptionsContext>
-          )}
-        </SortScroll>
+        <KeyboardArea isScrolled style={styles.scrolled}>
+          <SortScroll
+            automaticallyAdjustKeyboardInsets
+            keyboardShouldPersistTaps="handled"
+            scrollEventThrottle={100}
+            onScroll={this.handleScroll}
+            onContentSizeChange={this.handleContentSize}
+            contentContainerStyle={[styles.content, { paddingBottom: this.roomBelow }]}
+            refreshControl={<ListRefreshControl refreshing={false} onRefresh={() => this.tell(GroupRefresh)} />}
+            style={styles.scroll}
+          >
+            {this.renderTop()}
+            {isIncomplete && this.renderReload()}
+            {this.renderNotification()}
+            {rootKey !== undefined && (
+              <ShownOptionsContext value={this.shownOptions}>
+                <OptionSlot
+                  key={rootKey}
+                  optionKey={rootKey}
+                  index={BaseSettingView.ROOT_GROUP_INDEX}
+                  isLast
+                  groupVersion={0}
+                  render={this.renderRoot}
+                />
+              </ShownOptionsContext>
+            )}
+          </SortScroll>
+        </KeyboardArea>
         <View style={styles.stretched}>{this.renderBottomButton()}</View>
         {isLoading && <LoadingCover />}
       </View>
@@ -349,6 +352,7 @@ interface SettingViewData {
 
 const styles = StyleSheet.create({
   container: { ...ViewProps.CONTAINER_NORMAL_STYLE, alignItems: 'center', backgroundColor: ViewProps.COLOR_BG },
+  scrolled: { flex: 1, alignSelf: 'stretch' },
   scroll: { width: '100%' },
   content: { alignItems: 'center' },
   notification: { width: '100%', paddingHorizontal: 15, paddingVertical: 10 },

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import {
   type ImageSourcePropType,
@@ -12,6 +11,7 @@ import {
 import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import type { ImageName } from '@/resources/images';
+import { Image } from './Image';
 import { NButton } from './NButton';
 
 interface EmptyProps {

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '@/framework/style/Text';
 import type { ImageName } from '@/resources/images';
 import { Button } from './Button';
+import { Image } from './Image';
 import { NButton } from './NButton';
 
 interface GroupNetErrorViewProps {

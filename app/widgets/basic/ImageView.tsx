@@ -1,4 +1,4 @@
-import { Image, type ImageContentFit } from 'expo-image';
+import type { ImageContentFit } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import {
   type ColorValue,
@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Button } from './Button';
+import { Image } from './Image';
 
 interface ImageViewProps {
   source?: ImageSourcePropType | null;

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useContext } from 'react';
 import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Loaded } from '@/framework/loading/LoadedValue';
+import { KeyboardArea } from '@/framework/screen/KeyboardArea';
 import { BottomRoom } from '@/framework/style/BottomRoom';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { LoadingCover } from '../lists/LoadingView';
@@ -41,16 +42,18 @@ export function Page(props: PageProps) {
     if (isFailed) return <GroupNetErrorView onReloadPress={onReloadPress} />;
     if (isFixed) return children;
     return (
-      <ScrollView
-        ref={scroller}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        refreshControl={onRefresh && <ListRefreshControl refreshing={false} onRefresh={onRefresh} />}
-        contentContainerStyle={[styles.content, !bottom && styles.end]}
-      >
-        {children}
-      </ScrollView>
+      <KeyboardArea isScrolled style={styles.body}>
+        <ScrollView
+          ref={scroller}
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          refreshControl={onRefresh && <ListRefreshControl refreshing={false} onRefresh={onRefresh} />}
+          contentContainerStyle={[styles.content, !bottom && styles.end]}
+        >
+          {children}
+        </ScrollView>
+      </KeyboardArea>
     );
   };
   return (

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { EdifyTag } from '../lessons/EdifyTag';
 import { BookImage } from './BookImage';
 import type { BookDetailRecord } from './BookRecord';

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { memo, type ReactNode, useState } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import type { MaskEntry } from './BookRecord';
 import { Mask } from './Mask';
 

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState, Pressable, StyleSheet, View } from 'react-native';
 import { Text, useHWContext, ViewProps } from '@/framework';
 import { formatMinSec } from '@/framework/utils/dates';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { LoadingView } from '../lists/LoadingView';
 import { SeekBar } from '../media/SeekBar';
 import { VideoFailure } from '../media/VideoFailure';

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { PureComponent, type ReactNode } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
+import { Image } from '../basic/Image';
 import { BookItem } from './BookItem';
 import type { BookRecord } from './BookRecord';
 

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/framework';
 import { getHexAlphaColorWithColor } from '@/framework/utils/colors';
+import { Image } from '../basic/Image';
 import type { MaskEntry } from './BookRecord';
 
 interface MaskProps {

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import { PureComponent, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { type DateValue, parseDate } from '@/framework/utils/dates';
 import { getMonthCalendar } from '@/framework/utils/weekdays';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { NButton } from '../basic/NButton';
 import { Calendar, CIRCLE, circle, type WeekdayRecord } from './Calendar';
 import { BLANK } from './monthCells';

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { GroupHeader } from '../common/GroupHeader';
 import type { CardViewProps } from './CardRecord';
 import { GAP } from './cardLayout';

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image } from '../basic/Image';
 import type { MaskEntry } from '../books/BookRecord';
 import { Mask } from '../books/Mask';
 

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useHWContext, ViewProps } from '@/framework';
 import { describeButton } from '@/framework/screen/describeButton';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { TextTicker } from './TextTicker';
 
 export interface AnimateNavProps {

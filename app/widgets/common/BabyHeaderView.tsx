@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { formatAge } from '@/framework/utils/dates';
+import { Image } from '../basic/Image';
 
 /** What the header reads of a baby. */
 interface BabyHead {

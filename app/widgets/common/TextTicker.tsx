@@ -62,11 +62,13 @@ export function TextTicker({ children, style, isAtLeft = false }: TextTickerProp
   );
 }
 
+/** Phones measure a text at most as wide as its place, unless that scrolls. Browsers would show bars there. */
+const FULL_LENGTH = Platform.OS === 'web' ? 'hidden' : 'scroll';
+
 const styles = StyleSheet.create({
-  box: { width: '100%', flexDirection: 'row', justifyContent: 'center', overflow: 'hidden' },
+  box: { width: '100%', flexDirection: 'row', justifyContent: 'center', overflow: FULL_LENGTH },
   fromLeft: { justifyContent: 'flex-start' },
-  // Wide enough that the text is measured at its full length.
-  line: { flexDirection: 'row', flexShrink: 0 },
+  line: { flexDirection: 'row', flexShrink: 0, overflow: FULL_LENGTH },
   text: { flexShrink: 0 },
   next: { marginLeft: SPACE_BETWEEN },
 });

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useHWContext } from '@/framework';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { DialogCloseButton } from './DialogCloseButton';
 import { pictureSource } from './pictureSource';
 

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { ImageName } from '@/resources/images';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 
 interface DialogCloseButtonProps {
   icon?: ImageName;

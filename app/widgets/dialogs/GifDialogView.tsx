@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, useHWContext, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { NButton } from '../basic/NButton';
 import { DialogCloseButton } from './DialogCloseButton';
 import { pictureSource } from './pictureSource';

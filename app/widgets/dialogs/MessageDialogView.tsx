@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { Component, isValidElement, type ReactNode } from 'react';
 import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
+import { Image } from '../basic/Image';
 import { DialogButtons } from './DialogButtons';
 import { DialogCard } from './DialogCard';
 import type { DialogOptions } from './DialogOptions';

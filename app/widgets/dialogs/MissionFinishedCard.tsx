@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Text, useHWContext } from '@/framework';
+import { Image } from '../basic/Image';
 import { NButton } from '../basic/NButton';
 
 interface MissionFinishedCardProps {

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { LessonTrack } from './LessonTrack';
 
 interface EdifyBaseLessonCellProps {

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
+import { Image } from '../basic/Image';
 
 const TEXTS: Record<string, string> = {
   waiting: '',

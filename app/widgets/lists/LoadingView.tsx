@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image } from '../basic/Image';
 
 /** The loading picture at the centre of a box. */
 export function LoadingPicture({ size = 74, style }: { size?: number; style?: StyleProp<ViewStyle> }) {

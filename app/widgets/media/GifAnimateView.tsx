@@ -1,6 +1,7 @@
-import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
+import type { ImageContentFit, ImageStyle } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet } from 'react-native';
+import { Image } from '../basic/Image';
 
 interface GifAnimateViewProps {
   images?: readonly ImageSourcePropType[];

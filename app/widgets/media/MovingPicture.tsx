@@ -1,7 +1,8 @@
-import { Image, type ImageContentFit, type ImageStyle } from 'expo-image';
+import type { ImageContentFit, ImageStyle } from 'expo-image';
 import type { StyleProp } from 'react-native';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 import { type ImageName, stillImages } from '@/resources/images';
+import { Image } from '../basic/Image';
 
 interface MovingPictureProps {
   name: ImageName;

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useHWContext } from '@/framework/style/HWContext';
@@ -6,6 +5,7 @@ import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { formatMinSec } from '@/framework/utils/dates';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { ImageView } from '../basic/ImageView';
 import { SeekBar } from './SeekBar';
 import { VideoFailure } from './VideoFailure';

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/framework/style/Text';
@@ -6,6 +5,7 @@ import { ViewProps } from '@/framework/style/ViewProps';
 import { isOwnAddress } from '@/framework/utils/addresses';
 import { getWebHost } from '@/framework/utils/links';
 import { callSafely } from '@/framework/utils/listeners';
+import { Image } from '../basic/Image';
 import { NButton } from '../basic/NButton';
 import { signInScript } from './signInScript';
 import { WebFrame } from './WebFrame';

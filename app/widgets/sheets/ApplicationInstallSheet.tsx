@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { Component, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import { formatMegabytes } from '@/framework/utils/texts';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { SheetButton } from './SheetButton';
 import { SheetPanel } from './SheetPanel';
 

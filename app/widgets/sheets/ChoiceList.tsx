@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import type { Choice } from './Choice';
 
 interface ChoiceListProps<Item extends Choice> {

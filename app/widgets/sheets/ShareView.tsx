@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Text, useHWContext, ViewProps } from '@/framework';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 import { SheetPanel } from './SheetPanel';
 
 interface ShareViewProps {

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../basic/Button';
+import { Image } from '../basic/Image';
 
 /** Stands at the end of a tab bar and opens its category panel. */
 export function PullDownButton({ onPress }: { onPress: () => void }) {

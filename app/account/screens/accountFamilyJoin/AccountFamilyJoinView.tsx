@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { TextInputView } from '@/widgets/common/TextInputView';
 import { ApplyButton } from '../ApplyButton';
 import { RELATIONS } from './relations';
@@ -58,12 +59,8 @@ export class AccountFamilyJoinView extends BasePageView<unknown, JoinEvents, Joi
   override renderChildren(): ReactNode {
     const { isApplied } = this.state;
     return (
-      <View style={[ViewProps.CONTAINER_NORMAL_STYLE, styles.page]}>
-        <ScrollView
-          automaticallyAdjustKeyboardInsets
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.content}
-        >
+      <Page style={styles.page}>
+        <View style={styles.content}>
           {ROWS.map((relations) => (
             <View key={relations[0]} style={styles.row}>
               {relations.map(this.renderRelation)}
@@ -90,8 +87,8 @@ export class AccountFamilyJoinView extends BasePageView<unknown, JoinEvents, Joi
               onPress={() => this.emit('onClickApplyJoin')}
             />
           </View>
-        </ScrollView>
-      </View>
+        </View>
+      </Page>
     );
   }
 }
@@ -101,7 +98,7 @@ const GAP = 8;
 
 const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
-  content: { flexGrow: 1, alignItems: 'center', paddingTop: 32, paddingBottom: 16 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  content: { flexGrow: 1, alignItems: 'center', paddingTop: 32 },
   row: { flexDirection: 'row', marginBottom: 20, gap: GAP },
   relation: {
     width: PILL_WIDTH,

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { createRef, type ReactNode } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
 import { CommentCell } from '@/domain/comments/CommentCell';
@@ -7,6 +6,7 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { Image, SharedPicture } from '@/widgets/basic/Image';
 import { LoadingView } from '@/widgets/lists/LoadingView';
 import type { SharedResource } from '../../api/CommentApi';
 import { SharedResourceRow } from './SharedResourceRow';
@@ -86,7 +86,7 @@ export class CommentShareView extends BasePageView<ShareTargets, CommentShareEve
   private renderPoster(): ReactNode {
     const { comment, resource, qrurl, bgColor } = this.state;
     return (
-      <View ref={this.poster} collapsable={false} style={{ backgroundColor: bgColor }}>
+      <SharedPicture ref={this.poster} style={{ backgroundColor: bgColor }}>
         <View style={styles.poster}>
           <Image source={G_IMAGE('share_header.png') as number} contentFit="fill" style={styles.header} />
           <View style={styles.card}>
@@ -95,7 +95,7 @@ export class CommentShareView extends BasePageView<ShareTargets, CommentShareEve
           </View>
           <Image source={G_IMAGE('icon_share_white.png') as number} contentFit="contain" style={styles.mark} />
         </View>
-      </View>
+      </SharedPicture>
     );
   }
 

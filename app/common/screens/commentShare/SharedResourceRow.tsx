@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { SmallStars } from '@/domain/comments/SmallStars';
 import { Text, ViewProps } from '@/framework';
+import { Image } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { SharedResource } from '../../api/CommentApi';
 

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { createRef, type ReactNode } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Image, SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
@@ -42,13 +42,13 @@ export class CommonFriendRecommendView extends BasePageView<object, FriendRecomm
     const { qrCode } = this.state;
     return (
       <Shadow borderRadius={12} elevation={8} style={styles.shadow}>
-        <View ref={this.card} collapsable={false} style={styles.card}>
+        <SharedPicture ref={this.card} style={styles.card}>
           <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(coverMaxUrl)} style={styles.poster} />
           <View style={styles.foot}>
             <ImageView source={G_IMAGE('group_share_logo.png')} style={styles.logo} />
             {qrCode !== '' && <Image source={{ uri: qrCode }} accessibilityLabel="二维码" style={styles.qrCode} />}
           </View>
-        </View>
+        </SharedPicture>
       </Shadow>
     );
   }

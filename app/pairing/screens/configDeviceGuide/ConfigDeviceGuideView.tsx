@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { createRef, type ReactNode } from 'react';
 import { PanResponder, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { type ImageName, images } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Dotted } from '@/widgets/common/Dotted';

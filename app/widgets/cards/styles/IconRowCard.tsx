@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../../basic/Button';
+import { Image } from '../../basic/Image';
 import type { CardViewProps } from '../CardRecord';
 import { cardStyles } from '../cardLayout';
 

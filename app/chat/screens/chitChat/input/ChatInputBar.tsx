@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { HomeLineRoom } from '@/framework/screen/KeyboardArea';
 import type { ChatPhrase } from '@/framework/storage/ChatPharsesStorageModel';
 import { TextInputView } from '@/widgets/common/TextInputView';
 import { HoldToTalkButton } from '@/widgets/media/HoldToTalkButton';
@@ -109,13 +110,13 @@ export function ChatInputBar({ phrases, onChangeText, onSubmitText, onChangeMode
         </View>
       </View>
       {isPanelOpen && <ChatPhrasePanel phrases={phrases} onPress={sendPhrase} />}
+      <HomeLineRoom />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   panel: {
-    paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM,
     borderTopLeftRadius: ViewProps.CORNER,
     borderTopRightRadius: ViewProps.CORNER,
     backgroundColor: ViewProps.BG_COLOR_2,

@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -42,7 +43,7 @@ export class BookDetailShareView extends BasePageView<
           </BottomBar>
         }
       >
-        <View ref={this.poster} collapsable={false} style={styles.poster}>
+        <SharedPicture ref={this.poster} style={styles.poster}>
           <BookDetailHeader dataSource={this.props.args.bookData} showVideoIcon={false} />
           <Text style={styles.text}>{shareText}</Text>
           <View style={styles.foot}>
@@ -56,7 +57,7 @@ export class BookDetailShareView extends BasePageView<
               </View>
             )}
           </View>
-        </View>
+        </SharedPicture>
       </Page>
     );
   }

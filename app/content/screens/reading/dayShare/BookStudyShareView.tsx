@@ -5,6 +5,7 @@ import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { Button } from '@/widgets/basic/Button';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BookWrapView } from '@/widgets/books/BookWrapView';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -103,7 +104,7 @@ export class BookStudyShareView extends BasePageView<
     return (
       <ReadingGround>
         <Animated.ScrollView scrollEventThrottle={16} onScroll={this.handleScroll}>
-          <View ref={this.poster} collapsable={false} style={styles.poster}>
+          <SharedPicture ref={this.poster} style={styles.poster}>
             <ReadingGround>
               <View style={styles.content}>
                 <ImageView source={G_IMAGE('book_share_top_bg.png')} style={styles.sky} />
@@ -114,7 +115,7 @@ export class BookStudyShareView extends BasePageView<
                 {status === 'failed' && <ReadingFailed onReloadPress={() => this.emit('onReloadPress')} />}
               </View>
             </ReadingGround>
-          </View>
+          </SharedPicture>
         </Animated.ScrollView>
         {status === 'loading' && <LoadingCover top={READING_BAR_HEIGHT} />}
         {(dailyData?.books?.length ?? 0) > 0 && this.renderShareBar()}

@@ -13,6 +13,7 @@ import {
 import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { BookWrapView } from '@/widgets/books/BookWrapView';
@@ -172,9 +173,8 @@ export class BookStudyMonthView extends BasePageView<{ firstDay: Date }, StudyMo
     const { isFooterVisible, qrImage, baby } = this.state;
     const { statistic, readCalendar } = report;
     return (
-      <View
+      <SharedPicture
         ref={this.poster}
-        collapsable={false}
         style={[styles.poster, { backgroundColor: report.bgColor ?? DEFAULT_GROUND }]}
         onLayout={({ nativeEvent }) => {
           this.posterHeight = nativeEvent.layout.height;
@@ -199,7 +199,7 @@ export class BookStudyMonthView extends BasePageView<{ firstDay: Date }, StudyMo
         {this.renderWords(report.wordTopInfo)}
         {this.renderTopBooks(report.interactTopInfo)}
         {isFooterVisible && <PosterFooter qrImage={qrImage} caption="扫码获取专属报告" />}
-      </View>
+      </SharedPicture>
     );
   }
 

@@ -4,6 +4,7 @@ import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { ImageToShare } from '@/widgets/flows/shareImage';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -44,11 +45,10 @@ export class EdifyTableView extends BasePageView<{ tableCanClick: boolean }, Tab
 
   private renderPoster(bands: WeekBand[]): ReactNode {
     return (
-      <View
+      <SharedPicture
         ref={(view) => {
           this.poster = view;
         }}
-        collapsable={false}
         style={styles.poster}
         onLayout={({ nativeEvent: { layout } }) => {
           this.height = layout.height;
@@ -70,7 +70,7 @@ export class EdifyTableView extends BasePageView<{ tableCanClick: boolean }, Tab
           </View>
         </View>
         <ImageView resizeMode="cover" source={G_IMAGE('table_bottom.png')} style={styles.bottom} />
-      </View>
+      </SharedPicture>
     );
   }
 

@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { Animated, type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
 import { BasePageView, Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { groupByDay } from '../../records/days';
@@ -58,7 +59,7 @@ export class ReportShareView extends BasePageView<ReportShareArgs, { onBackPress
     return (
       <View style={styles.page}>
         <ScrollView showsVerticalScrollIndicator={false}>
-          <View ref={this.content} collapsable={false} style={styles.picture}>
+          <SharedPicture ref={this.content} style={styles.picture}>
             <ReportTitle isLarge={answers !== undefined} title={name} period={period} />
             <CountLine count={count} />
             {this.renderRecords()}
@@ -71,7 +72,7 @@ export class ReportShareView extends BasePageView<ReportShareArgs, { onBackPress
                 </Text>
               </View>
             </View>
-          </View>
+          </SharedPicture>
         </ScrollView>
         <AnimateNav
           scrollY={this.scrollY}

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { createRef, type ReactNode } from 'react';
-import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
+import { type HostInstance, ScrollView, StyleSheet } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { BottomBar } from '@/widgets/basic/BottomBar';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { BabyHeaderView } from '@/widgets/common/BabyHeaderView';
@@ -82,7 +83,7 @@ export class LetterCardShareView extends BasePageView<LetterCardShareArgs, { onP
         }
       >
         <ScrollView showsVerticalScrollIndicator={false}>
-          <View ref={this.shareNode} collapsable={false}>
+          <SharedPicture ref={this.shareNode}>
             <LinearGradient colors={['#FFB604', '#FFD321']} style={styles.picture}>
               <BabyHeaderView isLogin baby={mBaby} />
               <Text style={styles.day}>{`${formatDateString(date, 'yyyy年mm月dd日')} 学习的${kind.name}`}</Text>
@@ -99,7 +100,7 @@ export class LetterCardShareView extends BasePageView<LetterCardShareArgs, { onP
             {isFooterVisible && (
               <QrFooter picture="icon_vlk.png" qr={qrImage ? { uri: qrImage } : undefined} caption={qrTitle} />
             )}
-          </View>
+          </SharedPicture>
         </ScrollView>
       </Page>
     );

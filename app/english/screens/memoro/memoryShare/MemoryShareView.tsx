@@ -5,6 +5,7 @@ import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BabyHeaderView } from '@/widgets/common/BabyHeaderView';
 import { BottomButton } from '@/widgets/common/BottomButton';
@@ -127,7 +128,7 @@ export class MemoryShareView extends BasePageView<
     return (
       <View style={styles.page}>
         <ScrollView showsVerticalScrollIndicator={false}>
-          <View ref={this.content} collapsable={false} style={styles.picture}>
+          <SharedPicture ref={this.content} style={styles.picture}>
             <View style={styles.parts}>
               <View style={styles.head}>
                 <BabyHeaderView isLogin baby={this.props.args.baby} style={styles.baby} />
@@ -145,7 +146,7 @@ export class MemoryShareView extends BasePageView<
                 caption="长按识别，了解更多"
               />
             )}
-          </View>
+          </SharedPicture>
         </ScrollView>
         {status === 'loading' && <LoadingCover top={ViewProps.NAV_HEIGHT} />}
         <Button accessibilityLabel="返回" style={styles.back} onPress={() => this.emit('onBackPress')}>

@@ -3,6 +3,7 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { Button } from '@/widgets/basic/Button';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import type { GroupShareInfo } from '../../../api/GroupApi';
@@ -51,9 +52,9 @@ export class GroupCommonShareView extends BasePageView<{ buttons: readonly Share
     return (
       <Page status={info.value ? 'ready' : info.status} onReloadPress={() => this.emit('onReloadPress')}>
         <View style={styles.card}>
-          <View ref={this.card} collapsable={false}>
+          <SharedPicture ref={this.card}>
             <GroupShareCard info={info.value ?? {}} qrCode={qrCode} hasRoundCorners={hasRoundCorners} />
-          </View>
+          </SharedPicture>
         </View>
         <View style={styles.buttons}>
           {this.props.args.buttons.map((button) => (

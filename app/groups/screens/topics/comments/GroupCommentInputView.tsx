@@ -1,6 +1,7 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { type EmitterSubscription, Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { HomeLineRoom } from '@/framework/screen/KeyboardArea';
 import { TextField, type TextFieldHandle } from '@/widgets/basic/TextField';
 
 interface CommentInputProps {
@@ -58,39 +59,35 @@ export class GroupCommentInputView extends Component<CommentInputProps, CommentI
     return (
       // The field stays, and with it the place where the parent was writing.
       <View style={[styles.bar, !isShow && styles.hidden]}>
-        <TextField
-          ref={this.input}
-          accessibilityLabel="评论内容"
-          multiline
-          autoCapitalize="none"
-          allowFontScaling={false}
-          placeholder="输入你的想法..."
-          placeholderTextColor={ViewProps.COLOR_SUBTITLE}
-          value={text}
-          onChangeText={(changed) => this.setState({ text: changed })}
-          style={styles.input}
-        />
-        {/* The kit's button would close the keyboard, and the bar with it, before the tap has ended. */}
-        <Pressable accessibilityRole="button" style={styles.send} onPress={() => this.props.onSendPress(text)}>
-          <Text noFit style={styles.sendText}>
-            评论
-          </Text>
-        </Pressable>
+        <View style={styles.line}>
+          <TextField
+            ref={this.input}
+            accessibilityLabel="评论内容"
+            multiline
+            autoCapitalize="none"
+            allowFontScaling={false}
+            placeholder="输入你的想法..."
+            placeholderTextColor={ViewProps.COLOR_SUBTITLE}
+            value={text}
+            onChangeText={(changed) => this.setState({ text: changed })}
+            style={styles.input}
+          />
+          {/* The kit's button would close the keyboard, and the bar with it, before the tap has ended. */}
+          <Pressable accessibilityRole="button" style={styles.send} onPress={() => this.props.onSendPress(text)}>
+            <Text noFit style={styles.sendText}>
+              评论
+            </Text>
+          </Pressable>
+        </View>
+        <HomeLineRoom />
       </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    paddingTop: 10,
-    paddingBottom: 10 + G_IOS_IPHONEX_MARGIN_BOTTOM,
-    paddingLeft: ViewProps.SPACE,
-    backgroundColor: ViewProps.BG_COLOR_2,
-    boxShadow: '0 -3px 6px #4D63801A',
-  },
+  bar: { backgroundColor: ViewProps.BG_COLOR_2, boxShadow: '0 -3px 6px #4D63801A' },
+  line: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: 10, paddingLeft: ViewProps.SPACE },
   hidden: { display: 'none' },
   input: {
     flex: 1,

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageName } from '@/resources/images';
+import { Image } from '@/widgets/basic/Image';
 import { ImageCheckableOptionItem } from '../../../items/ImageCheckableOptionItem';
 import { ImageCheckableOption } from '../../../options/CheckableOption';
 

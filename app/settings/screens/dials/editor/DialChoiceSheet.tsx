@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet } from 'react-native';
 import { type BaseController, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { openPicker, type Refuse } from '@/widgets/pickers/openPicker';
 import { SheetPanel } from '@/widgets/sheets/SheetPanel';

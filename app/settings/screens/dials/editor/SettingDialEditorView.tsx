@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Image } from '@/widgets/basic/Image';
 import type { BaseOption } from '../../../options/BaseOption';
 import { BaseSettingView, type ItemProps } from '../../../page/BaseSettingView';
 

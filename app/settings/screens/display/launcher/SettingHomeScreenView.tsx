@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
+import { Image } from '@/widgets/basic/Image';
 import type { BaseOption } from '../../../options/BaseOption';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
 import { BaseSettingView, type ItemProps } from '../../../page/BaseSettingView';

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Image } from '@/widgets/basic/Image';
 import { ClickableOptionItem } from '../../../items/ClickableOptionItem';
 import type { JumpOption } from '../../../options/JumpOption';
 

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/widgets/basic/Button';
+import { Image } from '@/widgets/basic/Image';
 import { CheckableOptionItem } from '../../../items/CheckableOptionItem';
 import type { CheckableOption } from '../../../options/CheckableOption';
 

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { Text, ViewProps } from '@/framework';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { MedalDetailInfo } from '../../../records/MedalDetailInfo';
 import { ShareBrand } from '../ShareBrand';
@@ -16,7 +17,7 @@ export const SHARE_CARD_SIZE = { width: 375, height: 610 };
 
 /** The picture of a medal that is shared. The page draws it where nobody sees it. */
 export const MedalShareCard = ({ ref, medal, baby }: MedalShareCardProps) => (
-  <View ref={ref} aria-hidden collapsable={false} importantForAccessibility="no-hide-descendants" style={styles.card}>
+  <SharedPicture ref={ref} aria-hidden importantForAccessibility="no-hide-descendants" style={styles.card}>
     <View style={styles.top}>
       <ImageView
         source={G_IMAGE('icon_medal_share_background.png')}
@@ -37,7 +38,7 @@ export const MedalShareCard = ({ ref, medal, baby }: MedalShareCardProps) => (
       {medal.shareText}
     </Text>
     <ShareBrand style={styles.brand} />
-  </View>
+  </SharedPicture>
 );
 
 const styles = StyleSheet.create({

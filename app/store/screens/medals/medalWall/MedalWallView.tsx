@@ -4,6 +4,7 @@ import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
+import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { ImageToShare } from '@/widgets/flows/shareImage';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -78,13 +79,13 @@ export class MedalWallView extends BasePageView<object, MedalWallEvents, MedalWa
   private renderWall({ baby, obtained }: MedalWall): ReactNode {
     return (
       <Animated.ScrollView showsVerticalScrollIndicator={false} scrollEventThrottle={16} onScroll={this.handleScroll}>
-        <View ref={this.picture} collapsable={false} style={styles.picture}>
+        <SharedPicture ref={this.picture} style={styles.picture}>
           <MedalHeader baby={baby} finishedCnt={obtained.count} totalCnt={obtained.totalCnt} />
           {obtained.count === 0 && <Empty text="还没获得任何勋章哦~！" />}
           {obtained.medals.map(this.renderRow)}
           {obtained.specialMedals.map(this.renderRow)}
           {this.state.isVisibleShare && this.renderShareBand(obtained)}
-        </View>
+        </SharedPicture>
       </Animated.ScrollView>
     );
   }
