@@ -1,5 +1,6 @@
 import { AppRegistry, NativeModules, Platform } from 'react-native';
 import type { Host } from '../Host';
+import { layOutAsBrowsers } from './layOutAsBrowsers';
 import { listenToModule } from './listenToModule';
 import { phoneServices } from './phoneServices';
 
@@ -8,6 +9,9 @@ export const phoneHost: Host = {
   platform: Platform.OS === 'android' ? 'android' : 'ios',
   modules: NativeModules,
   phone: phoneServices,
-  registerEntry: (entryName, root) => void AppRegistry.registerComponent(entryName, () => root),
+  registerEntry(entryName, root) {
+    const laidOutRoot = layOutAsBrowsers(root);
+    AppRegistry.registerComponent(entryName, () => laidOutRoot);
+  },
   addEventListener: listenToModule,
 };
