@@ -1,12 +1,19 @@
 import type { PermissionService } from '@/framework/host';
 import type { World } from '../world/World';
 
-/** The phone's permissions, for a user who has refused them for good. */
+/** From this version on Android drops a request for the exact location alone, and reports a refusal for good. */
+const ASKS_FOR_BOTH_LOCATIONS = 31;
+
+/** The phone's permissions, for a user who may have refused them for good. */
 export const withRefusals = (permissions: PermissionService, world: World): PermissionService => ({
   apiLevel: permissions.apiLevel,
   check: async (permission) => !world.phone.arePermissionsRefused && permissions.check(permission),
-  request: async (names) =>
-    world.phone.arePermissionsRefused
-      ? Object.fromEntries(names.map((name) => [name, 'never_ask_again']))
-      : permissions.request(names),
+  request: async (names) => {
+    const isIgnored =
+      permissions.apiLevel >= ASKS_FOR_BOTH_LOCATIONS &&
+      names.includes('ACCESS_FINE_LOCATION') &&
+      !names.includes('ACCESS_COARSE_LOCATION');
+    if (!world.phone.arePermissionsRefused && !isIgnored) return permissions.request(names);
+    return Object.fromEntries(names.map((name) => [name, 'never_ask_again']));
+  },
 });

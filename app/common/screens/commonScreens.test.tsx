@@ -303,8 +303,15 @@ describe('English levels', () => {
   });
 });
 
+/** A host that draws the cards itself, and says how high each is. */
+const drawsCards = ({ native }: Simulator): void => {
+  const nativeInjectDatas = async (cards: object[]) => cards.map((card) => ({ ...card, height: 200 }));
+  Object.assign(native.VLKNativePlugin, { nativeInjectDatas });
+};
+
 test('a page of cards follows their jumps, and can be shared when there is a link', async () => {
-  const simulator = await openScreen('DynamicCard', { title: '精选', share: '{"url":"https://velko.example"}' });
+  const share = '{"url":"https://velko.example"}';
+  const simulator = await openScreen('DynamicCard', { title: '精选', share }, { prepare: drawsCards });
   const [card] = screen.container.queryAll(({ type }) => type === 'CardNativeView');
   const nativeEvent = { type: 'jump', data: { code: 'AlbumDetail' } };
   await settle(() => fireEvent(card!, 'clickEvent', { nativeEvent }));
@@ -315,7 +322,7 @@ test('a page of cards follows their jumps, and can be shared when there is a lin
 });
 
 test('of two tabs of a card the one that was tapped last is shown, whichever answer comes last', async () => {
-  const { server } = await openScreen('DynamicCard', { title: '精选' });
+  const { server } = await openScreen('DynamicCard', { title: '精选' }, { prepare: drawsCards });
   server.on('GET', commonPaths.GET_PAGECARD_SWITCHTAB, async ({ query }) => {
     if (query.tabId === '1') await new Promise((resolve) => setTimeout(resolve, 150));
     return ok({ title: `第${query.tabId}页` });

@@ -31,16 +31,34 @@ function moduleWith<Name extends keyof BleModule>(name: Name): Pick<BleModule, N
   return module as Pick<BleModule, Name>;
 }
 
+/** An iPhone only finds out after the start whether Bluetooth is on, and says "off" until then. */
+const STARTING_MS = 1000;
+const NEXT_LOOK_MS = 200;
+let startTime = Number.NEGATIVE_INFINITY;
+
+const askIsEnabled = (): Promise<boolean> =>
+  new Promise((resolve) => {
+    const module = findModule();
+    if (module?.isBleEnable) module.isBleEnable(resolve);
+    else resolve(false);
+  });
+
 /** The phone's Bluetooth. It carries packets and knows nothing of what they mean. */
 export const BleBridge = {
-  initBle: (): void => moduleWith('initBle').initBle(),
+  initBle(): void {
+    moduleWith('initBle').initBle();
+    startTime = Date.now();
+  },
 
-  isBleEnable: (): Promise<boolean> =>
-    new Promise((resolve) => {
-      const module = findModule();
-      if (module?.isBleEnable) module.isBleEnable(resolve);
-      else resolve(false);
-    }),
+  async isBleEnable(): Promise<boolean> {
+    const isStarting = () => !isAndroidHost() && Date.now() - startTime < STARTING_MS;
+    let isEnabled = await askIsEnabled();
+    while (!isEnabled && isStarting()) {
+      await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK_MS));
+      isEnabled = await askIsEnabled();
+    }
+    return isEnabled;
+  },
 
   isBleConnect(callback: (isConnected: boolean) => void): void {
     const module = findModule();

@@ -24,10 +24,11 @@ export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> ext
   override render(): ReactNode {
     return (
       <KeyboardArea style={[styles.layer, { width: G_WIN_WIDTH, height: G_WIN_HEIGHT }]}>
-        <Pressable accessible={false} tabIndex={-1} style={styles.backdrop} onPress={this.handleTouchAreaPress} />
-        <View accessibilityViewIsModal pointerEvents="box-none" style={[styles.content, this.props.args.style]}>
-          {this.renderChildren()}
-        </View>
+        <Pressable accessible={false} tabIndex={-1} style={styles.touchArea} onPress={this.handleTouchAreaPress}>
+          <View accessibilityViewIsModal style={[styles.backdrop, this.props.args.style]}>
+            {this.renderChildren()}
+          </View>
+        </Pressable>
       </KeyboardArea>
     );
   }
@@ -35,6 +36,6 @@ export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> ext
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, left: 0 },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  content: { flex: 1 },
+  touchArea: { flex: 1 },
+  backdrop: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
 });

@@ -1,4 +1,4 @@
-import { Text as PhoneText, type TextProps as PhoneTextProps } from 'react-native';
+import { Text as PhoneText, type TextProps as PhoneTextProps, Platform, StyleSheet } from 'react-native';
 
 export interface TextProps extends PhoneTextProps {
   /** The text keeps its size when the user has chosen larger fonts, for places with no room to grow. */
@@ -8,6 +8,22 @@ export interface TextProps extends PhoneTextProps {
 /** Larger system fonts are followed up to here; beyond it, rows and buttons would no longer hold their texts. */
 export const LARGEST_FONT_SCALE = 1.3;
 
-export function Text({ noFit = false, ...props }: TextProps) {
-  return <PhoneText allowFontScaling={!noFit} maxFontSizeMultiplier={LARGEST_FONT_SCALE} {...props} />;
+/** Before Android 9 every weight below bold is drawn like none. */
+const KNOWS_ONLY_BOLD = Platform.OS === 'android' && Platform.Version < 28;
+
+const isHeavy = (style: TextProps['style']): boolean => Number(StyleSheet.flatten(style)?.fontWeight) >= 600;
+
+export function Text({ noFit = false, style, ...props }: TextProps) {
+  return (
+    <PhoneText
+      allowFontScaling={!noFit}
+      maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+      {...props}
+      style={KNOWS_ONLY_BOLD && isHeavy(style) ? [style, styles.bold] : style}
+    />
+  );
 }
+
+const styles = StyleSheet.create({
+  bold: { fontWeight: 'bold' },
+});

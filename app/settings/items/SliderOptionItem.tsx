@@ -5,6 +5,8 @@ import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { Image } from '@/widgets/basic/Image';
+import type { Scroller } from '@/widgets/sorting/Scroller';
+import { ScrollerContext } from '@/widgets/sorting/SortScroll';
 import type { SliderOption } from '../options/SliderOption';
 import { BaseOptionItem } from './BaseOptionItem';
 import { cornerStyle } from './cornerStyle';
@@ -24,15 +26,28 @@ interface SliderState {
 
 /** A number on a bar, with a button for one step at each end. */
 export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> {
+  static override contextType = ScrollerContext;
+
   override state: SliderState = {};
 
   private barLeft = 0;
   private barWidth = 0;
 
-  private readonly start = (event: GestureResponderEvent): void => {
+  private get page(): Scroller | undefined {
+    return this.context as Scroller | undefined;
+  }
+
+  override componentWillUnmount(): void {
+    this.page?.setEnabled(true);
+  }
+
+  /** The page stays where it is while the bar is dragged: Android's when the answer is true, an iPhone's when told. */
+  private readonly start = (event: GestureResponderEvent): true => {
     const { pageX, locationX } = event.nativeEvent;
     this.barLeft = pageX - locationX;
+    this.page?.setEnabled(false);
     this.follow(event);
+    return true;
   };
 
   private readonly follow = ({ nativeEvent: { pageX } }: GestureResponderEvent): void => {
@@ -43,8 +58,15 @@ export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> 
   };
 
   private readonly finish = (): void => {
+    this.page?.setEnabled(true);
     const { dragged } = this.state;
     if (dragged !== undefined) this.setValue(dragged);
+  };
+
+  /** The phone has taken the finger for something else: where it was then nobody has chosen. */
+  private readonly giveUp = (): void => {
+    this.page?.setEnabled(true);
+    this.setState({ dragged: undefined });
   };
 
   /** The whole bar stands for 0 to the highest value, also when the lowest is above 0. */
@@ -107,7 +129,7 @@ export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> 
             onResponderGrant={this.start}
             onResponderMove={this.follow}
             onResponderRelease={this.finish}
-            onResponderTerminate={this.finish}
+            onResponderTerminate={this.giveUp}
             style={styles.bar}
           >
             <View pointerEvents="none" style={styles.track}>

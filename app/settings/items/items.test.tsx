@@ -134,6 +134,11 @@ test('a slider takes the value under the finger, wherever its page has moved sin
   expect([bar().props['aria-valuenow'], reports]).toEqual([75, []]);
   await settle(() => fireEvent(bar(), 'responderRelease'));
   expect(reports).toMatchObject([{ option: { value: 75 }, mutualEvent: SettingEnums.OptionMutual.SlideEnd }]);
+
+  // The phone takes the finger for something else on the way.
+  await fireEvent(bar(), 'responderGrant', touch(120, 20));
+  await settle(() => fireEvent(bar(), 'responderTerminate'));
+  expect([bar().props['aria-valuenow'], reports.length]).toEqual([75, 1]);
 });
 
 test('a text is reported as it is typed, and stays whatever the page answers', async () => {

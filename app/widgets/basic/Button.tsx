@@ -11,6 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { callSafely } from '@/framework/utils/listeners';
 import { splitStyle } from './splitStyle';
 import { SMALLEST_TOUCH_AREA, TouchArea } from './TouchArea';
 
@@ -86,7 +87,7 @@ export class Button extends Component<ButtonProps, ButtonState> {
     const now = Date.now();
     if (this.preventsDoubleClick && now - this.lastTap < DOUBLE_TAP_MS) return;
     this.lastTap = now;
-    this.props.onPress?.();
+    callSafely(() => this.props.onPress?.());
   };
 
   private readonly handlePressIn = (event: GestureResponderEvent): void => {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
+import { callSafely } from '@/framework/utils/listeners';
 import { TouchArea } from './TouchArea';
 
 interface SwitchProps {
@@ -44,7 +45,7 @@ export const Switch = ({ value, disabled = false, accessibilityLabel, onValueCha
     aria-checked={value}
     aria-label={accessibilityLabel}
     disabled={disabled}
-    onPress={() => onValueChange?.(!value)}
+    onPress={() => callSafely(() => onValueChange?.(!value))}
   >
     <TouchArea />
     <SwitchPicture value={value} disabled={disabled} />

@@ -6,7 +6,8 @@ export const SMALLEST_TOUCH_AREA = 40;
 /** Lies behind something small that can be pressed, and takes the touches beside it. It moves nothing. */
 export const TouchArea = () => (
   <View style={styles.place}>
-    <View style={styles.area} />
+    {/* Phones leave out a view that shows nothing, and a touch there meets nothing. */}
+    <View collapsable={false} style={styles.area} />
   </View>
 );
 

@@ -89,7 +89,13 @@ describe("today's lessons", () => {
 
 test("the host's card reports its clicks as they are", async () => {
   const onPress = jest.fn();
-  await render(<NCardView testID="card" data={{ type: 'cardStyle_6' }} onPress={onPress} />);
+  await render(<NCardView testID="card" data={{ type: 'cardStyle_6', height: 200 }} onPress={onPress} />);
   await fireEvent(screen.getByTestId('card'), 'clickEvent', { nativeEvent: { type: 'collect', data: { id: 7 } } });
   expect(onPress).toHaveBeenCalledWith('collect', { id: 7 });
+
+  // One that nobody knows the height of would be none high.
+  const jump = { code: 'AlbumDetail' };
+  await render(<NCardView data={{ type: 'cardStyle_6', ceil: [{ title: '新书', jump }] }} onPress={onPress} />);
+  await fireEvent.press(screen.getByText('新书'));
+  expect(onPress).toHaveBeenLastCalledWith('jump', jump);
 });

@@ -71,8 +71,10 @@ test('a dialog whose callback fails closes all the same', async () => {
     throw new Error('broken');
   };
   await settle(() => UIKit.showConfirmDialog(page(), '', 'one', null, {}, fail));
-  await expect(tap('知道了')).rejects.toThrow('broken');
-  await settle();
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  await tap('知道了');
+  expect(String(report.mock.calls)).toContain('broken');
+  report.mockRestore();
   expect(screen.queryByText('one')).toBeNull();
 });
 

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useHWContext } from '@/framework';
 import { getJSON } from '@/framework/utils/records';
 import { WEBVIEW_HEIGHT_SCRIPT } from './pageHeightScript';
-import { WebPage, type WebSource } from './WebPage';
+import { WebPage, type WebPageProps, type WebSource } from './WebPage';
 import { webSignIn } from './webSignIn';
 
 /** What a page posts to the app. */
@@ -13,7 +13,7 @@ export interface PageMessage {
   data?: unknown;
 }
 
-interface IntroPageProps {
+interface IntroPageProps extends Pick<WebPageProps, 'acceptsOtherCookies' | 'getSignIn'> {
   source?: WebSource | null;
   /** The height until the page has reported its own. */
   initHeight?: number;
@@ -29,7 +29,7 @@ interface IntroPageProps {
 const SMALLEST_HEIGHT = 50;
 const HEIGHT_REPORTS = new Set(['setHeight', 'heightIsEqual']);
 
-const getSignIn = webSignIn('  ');
+const usualSignIn = webSignIn('  ');
 
 /** Nothing when it isn't JSON. */
 function readMessage(text: string): PageMessage | undefined {
@@ -40,6 +40,7 @@ function readMessage(text: string): PageMessage | undefined {
 /** A web page as high as its content, to stand inside a screen that scrolls. */
 export function IntroPage(props: IntroPageProps) {
   const { source, initHeight, style, disableWhiteList = false, onPressItem, firstShowAll, onLoadEnd } = props;
+  const { acceptsOtherCookies, getSignIn = usualSignIn } = props;
   const { width } = useHWContext();
   const [webViewHeight, setWebViewHeight] = useState(initHeight || G_WIN_HEIGHT);
 
@@ -66,6 +67,7 @@ export function IntroPage(props: IntroPageProps) {
       script={WEBVIEW_HEIGHT_SCRIPT}
       scrollEnabled={false}
       onlyWebAddresses={disableWhiteList}
+      acceptsOtherCookies={acceptsOtherCookies}
       getSignIn={getSignIn}
       onReport={handleReport}
       onMessage={handleMessage}

@@ -1,11 +1,16 @@
 import Slider from '@react-native-community/slider';
 import { SEEK_BAR_LABEL, type SeekBarProps } from './SeekBarProps';
 
-/** The position in a video or a sound, to be dragged. */
+/** Left alone, Android knows 128 places: steps of a quarter of a minute in half an hour's story. */
+const STEP = 0.001;
+
+/** The position in a video or a sound, to be dragged or tapped. */
 export function SeekBar({ label = SEEK_BAR_LABEL, playedColor, restColor, thumbColor, style, ...props }: SeekBarProps) {
   return (
     <Slider
       accessibilityLabel={label}
+      step={STEP}
+      tapToSeek
       minimumTrackTintColor={playedColor as string}
       maximumTrackTintColor={restColor as string}
       thumbTintColor={thumbColor as string}

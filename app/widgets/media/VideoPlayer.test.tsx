@@ -27,7 +27,10 @@ test('a video that fails to load says so, and can be tried again or left', async
   expect(screen.getByText('01:05')).toBeTruthy();
 
   // Headphones were unplugged.
-  await act(() => next.emit('playingChange', { isPlaying: false }));
+  await act(async () => {
+    next.pause();
+    await jest.advanceTimersByTimeAsync(500);
+  });
   expect(screen.getByLabelText('播放')).toBeTruthy();
 });
 

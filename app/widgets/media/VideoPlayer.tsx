@@ -25,6 +25,8 @@ type PlayStatus = 'loading' | 'playing' | 'pause' | 'endPlay' | 'failed';
 /** How to connect a device to the network. */
 const GUIDE_VIDEO = 'https://video.velko.example/guide/configureNetwork.mp4';
 const CONTROLS_SHOWN_MS = 2800;
+/** Nobody sees it, but an iPhone still lets it take touches. */
+const UNSEEN = 0.011;
 
 /** The window's upright area, turned clockwise onto its side. */
 const turnedBox = ({ width, height }: { width: number; height: number }): ViewStyle => ({
@@ -125,7 +127,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
         />
         <Pressable accessibilityLabel="显示控制按钮" style={StyleSheet.absoluteFill} onPress={showControls} />
         {/* Hidden controls can't be seen, but a tap that lands on one still works. */}
-        <View style={[styles.controls, { opacity: isHidenControl ? 0 : 1 }]}>
+        <View style={[styles.controls, { opacity: isHidenControl ? UNSEEN : 1 }]}>
           <View style={styles.topBar}>
             <BackButton onPress={onBackPress} />
             <Text noFit numberOfLines={1} style={styles.title}>

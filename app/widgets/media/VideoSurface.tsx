@@ -1,12 +1,16 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { knownDuration, PROGRESS_INTERVAL, type VideoSurfaceProps } from './VideoSurfaceProps';
+
+/** A player also stops for a moment when it jumps, starts its next round or waits for more data. */
+const PAUSE_MS = 500;
 
 /** A playing video without controls: the players of the app lay their own over it. */
 export function VideoSurface(props: VideoSurfaceProps) {
   const { ref, source, isPaused = false, isLooping = false, contentFit = 'contain', style } = props;
   const hasLoaded = useRef(false);
+  const pauseTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const player = useVideoPlayer(source, (newPlayer) => {
     newPlayer.loop = isLooping;
     newPlayer.timeUpdateEventInterval = PROGRESS_INTERVAL;
@@ -18,6 +22,12 @@ export function VideoSurface(props: VideoSurfaceProps) {
   }, [player, isPaused]);
 
   useImperativeHandle(ref, () => ({ seek: (seconds) => player.seekBy(seconds - player.currentTime) }), [player]);
+
+  const tellOfPause = useEffectEvent((): void => {
+    const isAtEnd = player.duration > 0 && player.currentTime >= player.duration - PROGRESS_INTERVAL;
+    if (!player.playing && !isPaused && !isAtEnd && player.status === 'readyToPlay') props.onInterrupt?.();
+  });
+  useEffect(() => () => clearTimeout(pauseTimer.current), []);
 
   useEventListener(player, 'sourceChange', () => {
     hasLoaded.current = false;
@@ -33,8 +43,8 @@ export function VideoSurface(props: VideoSurfaceProps) {
   useEventListener(player, 'playToEnd', () => props.onEnd?.());
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     if (isPlaying && isPaused) player.pause();
-    const isAtEnd = player.duration > 0 && player.currentTime >= player.duration - PROGRESS_INTERVAL;
-    if (!isPlaying && !isPaused && !isAtEnd && player.status === 'readyToPlay') props.onInterrupt?.();
+    clearTimeout(pauseTimer.current);
+    if (!isPlaying && !isPaused) pauseTimer.current = setTimeout(tellOfPause, PAUSE_MS);
   });
 
   // A texture can be turned; the faster surface of Android can't.

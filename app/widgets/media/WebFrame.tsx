@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebView as PhoneWebView } from 'react-native-webview';
 import { getPageAddress, toDocument, type WebFrameProps } from './WebFrameProps';
@@ -13,6 +13,9 @@ export function WebFrame(props: WebFrameProps) {
   // Loaded with the first web page, not with every screen that could show one.
   const { WebView } = require('react-native-webview') as typeof import('react-native-webview');
   const view = useRef<PhoneWebView<object>>(null);
+  const [life, setLife] = useState(0);
+  /** A phone that needs memory ends a page, and leaves it white. */
+  const startAnew = (): void => setLife(life + 1);
   useImperativeHandle(ref, () => ({ runScript: (text) => view.current?.injectJavaScript(text) }), []);
 
   const pageAddress = getPageAddress(source);
@@ -21,6 +24,7 @@ export function WebFrame(props: WebFrameProps) {
   const loadable = onlyWebAddresses ? WEB_ADDRESS : LOADABLE_ADDRESS;
   return (
     <WebView<object>
+      key={life}
       ref={view}
       source={'uri' in source ? source : { html: toDocument(source.html), baseUrl: pageAddress }}
       style={styles.page}
@@ -35,8 +39,12 @@ export function WebFrame(props: WebFrameProps) {
       showsVerticalScrollIndicator={scrollEnabled}
       bounces={false}
       overScrollMode="never"
-      scalesPageToFit={false}
+      // Android then also follows a page that is made for a width of its own.
+      scalesPageToFit={'uri' in source}
+      allowsInlineMediaPlayback
       automaticallyAdjustContentInsets={false}
+      onContentProcessDidTerminate={startAnew}
+      onRenderProcessGone={startAnew}
       renderError={() => <View />}
       onLoad={({ nativeEvent }) => props.onLoad(nameAddress(nativeEvent.url))}
       onError={props.onError}

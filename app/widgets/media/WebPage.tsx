@@ -13,7 +13,7 @@ import type { WebFrameHandle, WebFrameProps, WebSource } from './WebFrameProps';
 
 export type { WebSource };
 
-interface WebPageProps extends Omit<WebFrameProps, 'ref' | 'source' | 'onLoad' | 'onError' | 'onMessage'> {
+export interface WebPageProps extends Omit<WebFrameProps, 'ref' | 'source' | 'onLoad' | 'onError' | 'onMessage'> {
   source?: WebSource | null;
   style?: StyleProp<ViewStyle>;
   /** The box of the spinner; the whole page unless it says otherwise. */

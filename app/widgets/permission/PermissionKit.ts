@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { getHost, isAndroidHost, type PermissionAnswer, VLKNativePlugin } from '@/framework/host';
 import type { Screen } from '../facade/overlays';
@@ -5,6 +6,7 @@ import { UIKit } from '../UIKit';
 import { findPermission, type PermissionKey } from './permissions';
 
 const TITLE = '温馨提示';
+const QUESTION_APPEARS_MS = 500;
 
 function showSettingsDialog(screen: Screen, name: string): void {
   const message = `在设置-应用-Velko-权限中开启${name}权限，以正常使用功能`;
@@ -18,10 +20,11 @@ function showGrantDialog(screen: Screen, name: string): void {
 
 /** The host explains what the permission is for while the system asks for it. */
 async function request(key: PermissionKey): Promise<PermissionAnswer | undefined> {
-  const { permission, remark } = findPermission(key);
+  const { permission, remark, askedWith } = findPermission(key);
+  const permissions = askedWith ? [permission, askedWith] : [permission];
   if (remark) VLKNativePlugin.showPermissionRemarkDialog(remark);
   try {
-    return (await getHost().phone.permissions.request([permission]))[permission];
+    return (await getHost().phone.permissions.request(permissions))[permission];
   } finally {
     VLKNativePlugin.dismissPermissionRemarkDialog();
   }
@@ -42,10 +45,26 @@ async function isGrantedOnAndroid(screen: Screen, keys: readonly PermissionKey[]
   return true;
 }
 
+/** An iPhone's question for the location takes a moment to appear; while it stands, the app is inactive. */
+async function readLocationStatus(): Promise<string> {
+  const status = await WifiInfo.checkAuthorizationStatus();
+  if (status !== 'undetermined') return status;
+  await new Promise((resolve) => setTimeout(resolve, QUESTION_APPEARS_MS));
+  if (AppState.currentState !== 'inactive') return status;
+  await new Promise<void>((resolve) => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      subscription.remove();
+      resolve();
+    });
+  });
+  return WifiInfo.checkAuthorizationStatus();
+}
+
 /** iPhones ask by themselves when a service is first used; only the location has to be known before. */
 async function isGrantedOnIphone(screen: Screen, keys: readonly PermissionKey[]): Promise<boolean> {
   if (!keys.includes('ACCESS_FINE_LOCATION')) return true;
-  const status = await WifiInfo.checkAuthorizationStatus();
+  const status = await readLocationStatus();
   if (status === 'undetermined') showGrantDialog(screen, '定位');
   return status === 'granted';
 }

@@ -20,8 +20,8 @@ async function openAndroid({ apiLevel = 32, answers = {} }: Phone) {
   const permissions = {
     apiLevel,
     check: async (name: string) => !(name in answers),
-    request: async ([name = '']: string[]) => {
-      log.push(name);
+    request: async ([name = '', ...others]: string[]) => {
+      log.push([name, ...others].join('+'));
       return { [name]: answers[name] };
     },
   };
@@ -41,6 +41,12 @@ test.each([
   const { log } = await openAndroid({ apiLevel, answers: { [unknown]: 'denied' } });
   expect(await PermissionKit.isGranted(page(), 'BLUETOOTH_SCAN', 'READ')).toBe(true);
   expect(log).toEqual([]);
+});
+
+test('the exact location is asked for together with the other, as Android wants it', async () => {
+  const { log } = await openAndroid({ answers: { ACCESS_FINE_LOCATION: 'granted' } });
+  await settle(() => PermissionKit.isGranted(page(), 'ACCESS_FINE_LOCATION'));
+  expect(log).toContain('ACCESS_FINE_LOCATION+ACCESS_COARSE_LOCATION');
 });
 
 test('the first refusal ends the questions and is explained', async () => {

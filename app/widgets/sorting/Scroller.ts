@@ -23,6 +23,11 @@ export class Scroller {
     this.view = view;
   };
 
+  /** Something in it is dragged another way. */
+  setEnabled(scrollEnabled: boolean): void {
+    this.view?.setNativeProps({ scrollEnabled });
+  }
+
   readonly handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
     if (!this.timer) this.offset = nativeEvent.contentOffset.y;
   };

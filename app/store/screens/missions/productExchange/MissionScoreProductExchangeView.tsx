@@ -9,8 +9,11 @@ import { Page } from '@/widgets/basic/Page';
 import { PriceLine } from '@/widgets/basic/PriceLine';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { IntroPage } from '@/widgets/media/IntroPage';
+import { webSignIn } from '@/widgets/media/webSignIn';
 import type { ExchangeProduct } from '../../../records/ExchangeProduct';
 import { CommodityPicture } from '../../../widgets/CommodityPicture';
+
+const getSignIn = webSignIn(' ');
 
 interface ProductExchangeEvents {
   onExchangePress: [];
@@ -64,7 +67,13 @@ export class MissionScoreProductExchangeView extends BasePageView<object, Produc
           <>
             <View style={styles.band} />
             <SectionTitle title="兑换说明" />
-            <IntroPage source={{ html }} initHeight={50} style={styles.explanation} />
+            <IntroPage
+              acceptsOtherCookies
+              getSignIn={getSignIn}
+              source={{ html }}
+              initHeight={50}
+              style={styles.explanation}
+            />
           </>
         )}
       </Page>

@@ -4,8 +4,11 @@ import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { IntroPage } from '@/widgets/media/IntroPage';
+import { webSignIn } from '@/widgets/media/webSignIn';
 import type { ReadingTask } from '../../../records/ReadingTask';
 import { PublicizeBottomButton } from './PublicizeBottomButton';
+
+const getSignIn = webSignIn(' ');
 
 interface PublicizeTaskEvents {
   onFulfillTask: [seconds: number];
@@ -45,7 +48,12 @@ export class MissionScorePublicizeTaskView extends BasePageView<
     return (
       <Page status={article.status} style={styles.page} onReloadPress={() => this.emit('onReloadPress')}>
         {article.value ? (
-          <IntroPage source={{ html: article.value }} onLoadEnd={() => this.setState({ isArticleShown: true })} />
+          <IntroPage
+            acceptsOtherCookies
+            getSignIn={getSignIn}
+            source={{ html: article.value }}
+            onLoadEnd={() => this.setState({ isArticleShown: true })}
+          />
         ) : (
           <Empty />
         )}
