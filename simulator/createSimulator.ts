@@ -11,7 +11,7 @@ import { MemoryFiles } from './host/MemoryFiles';
 import type { Report } from './host/Report';
 import type { Simulation } from './host/Simulation';
 import { strictBridge } from './host/strictBridge';
-import { withRefusals } from './host/withRefusals';
+import { withoutCamera, withRefusals } from './host/withRefusals';
 import { PhoneSettings } from './phone/PhoneSettings';
 import { PhoneState } from './phone/PhoneState';
 import { SimulatedServer } from './server/SimulatedServer';
@@ -73,6 +73,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
     phone: {
       ...outer,
       permissions: withRefusals(outer.permissions, world),
+      mediaPicker: withoutCamera(outer.mediaPicker, world),
       addressBook: createAddressBook(world),
       backButton,
       files,

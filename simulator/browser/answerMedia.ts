@@ -32,7 +32,7 @@ export function answerMedia(server: SimulatedServer, files: MemoryFiles): void {
 
     const show = (element: MediaElement, address: string): void => {
       wanted.set(element, address);
-      const file = files.read(address);
+      const file = address.startsWith('file:') ? files.open(address) : undefined;
       if (file) return source.set!.call(element, URL.createObjectURL(file));
       if (!isMakersAddress(address)) return source.set!.call(element, address);
       void findContent(address).then((content) => {

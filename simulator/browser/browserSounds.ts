@@ -4,25 +4,32 @@ import type { MemoryFiles } from '../host/MemoryFiles';
 class BrowserSound implements Sound {
   constructor(private readonly audio: HTMLAudioElement) {}
 
-  play(onEnd: (succeeded: boolean) => void): void {
+  play(onEnd: (succeeded: boolean) => void, onInterrupted?: () => void): void {
     this.audio.onended = () => onEnd(true);
+    // A key of the keyboard, or the browser's own button.
+    this.audio.onpause = () => this.audio.ended || onInterrupted?.();
     this.audio.play().catch(() => onEnd(false));
   }
 
-  pause(onPaused?: () => void): void {
+  private rest(): void {
+    this.audio.onpause = null;
     this.audio.pause();
+  }
+
+  pause(onPaused?: () => void): void {
+    this.rest();
     onPaused?.();
   }
 
   stop(onStopped?: () => void): void {
-    this.audio.pause();
+    this.rest();
     this.audio.currentTime = 0;
     onStopped?.();
   }
 
   release(): void {
     this.audio.onended = null;
-    this.audio.pause();
+    this.rest();
     this.audio.removeAttribute('src');
   }
 
@@ -46,9 +53,8 @@ class BrowserSound implements Sound {
 /** Plays files of the simulated phone and addresses that the browser can reach. */
 export function createBrowserSounds(files: MemoryFiles): SoundPlayer {
   return {
-    setCategory: () => {},
     createSound(source, onLoaded) {
-      const file = files.read(source);
+      const file = source.startsWith('file:') ? files.open(source) : undefined;
       const audio = new Audio();
       audio.src = file ? URL.createObjectURL(file) : source;
       audio.onloadedmetadata = () => onLoaded();

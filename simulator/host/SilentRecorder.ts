@@ -37,6 +37,8 @@ export interface HeardSound {
 
 interface RecorderReports {
   finished: (recording: { path: string; length: number }) => void;
+  /** There is no file to write to. */
+  failed?: () => void;
   progress?: (seconds: number) => void;
   /** From 0 to 100. */
   volume?: (level: number) => void;
@@ -60,6 +62,7 @@ export class SilentRecorder {
 
   start(path: string): void {
     this.stop();
+    if (!path.startsWith('/')) return this.reports.failed?.();
     this.path = path;
     this.ticks = 0;
     this.sound = this.openMicrophone?.();

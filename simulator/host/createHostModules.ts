@@ -82,6 +82,6 @@ export function createHostModules(
   return {
     ...modules,
     Ble: bluetooth.module,
-    SnapshotAndroidPlugin: { takeSnapshot: async () => `${simulation.files.cacheDirectory}/view.png` },
+    SnapshotAndroidPlugin: { takeSnapshot: async () => '/cache/view.png' },
   };
 }

@@ -23,7 +23,7 @@ export function createTransfer(server: SimulatedServer, files: MemoryFiles): Tra
       const content = await server.readMedia(url);
       await travel(server, content.size, onProgress);
       if (!path) return { status: 200, text: await content.text() };
-      files.write(path, content);
+      files.store(path, content);
       return { status: 200, path };
     },
 
@@ -31,10 +31,11 @@ export function createTransfer(server: SimulatedServer, files: MemoryFiles): Tra
       if (isOffline(server)) throw new Error('offline');
       await travel(server, 200_000, onProgress);
       if (signal?.aborted) throw new Error('aborted');
+      const { uri } = Object.values(form).find((part) => typeof part === 'object') ?? { uri: '' };
       server.requests.push({ method: 'POST', path: url, query: {}, body: form });
       if (!form.token) return { status: 401, text: JSON.stringify({ error: 'bad token' }) };
       const key = typeof form.key === 'string' ? form.key : `upload-${server.requests.length}`;
-      const content = typeof form.file === 'object' && files.read(form.file.uri.replace('file://', ''));
+      const content = uri.startsWith('file:') ? files.open(uri) : undefined;
       if (content) server.uploads.set(key, content);
       return { status: 200, text: JSON.stringify({ key, hash: `hash-${key}` }) };
     },

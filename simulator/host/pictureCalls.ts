@@ -1,4 +1,5 @@
 import type { PictureCalls, PictureOutcome } from '@/framework/host/HostModules';
+import { toAddress } from '@/framework/host/withPaths';
 import type { Simulation } from './Simulation';
 
 async function drawQrCode(text: string, width: number): Promise<string> {
@@ -8,10 +9,10 @@ async function drawQrCode(text: string, width: number): Promise<string> {
 }
 
 /** Sharing, and pictures that the host draws, saves or fetches. */
-export function createPictureCalls({ phone, files, services }: Simulation): PictureCalls {
+export function createPictureCalls({ phone, services }: Simulation): PictureCalls {
   async function fetchPicture(url: string): Promise<string> {
-    const path = `${files.cacheDirectory}/picture-${encodeURIComponent(url.slice(-40))}`;
-    await services.transfer.download({ method: 'GET', url, path });
+    const path = `/cache/picture-${encodeURIComponent(url.slice(-40))}`;
+    await services.transfer.download({ method: 'GET', url, path: toAddress(path) });
     return path;
   }
   const told = (work: Promise<PictureOutcome>): Promise<PictureOutcome> =>

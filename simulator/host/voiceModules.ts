@@ -1,6 +1,6 @@
 import type { Sound } from '@/framework/host';
 import type { NativeModules } from '@/framework/host/HostModules';
-import type { Emit } from './HostEvents';
+import { toAddress } from '@/framework/host/withPaths';
 import { SilentRecorder } from './SilentRecorder';
 import type { Simulation } from './Simulation';
 
@@ -15,13 +15,14 @@ const createRecorder = ({ files, services, emit }: Simulation, kind: 'record' | 
     {
       finished: (recording) => emit(`${kind}Finished`, recording),
       progress: (time) => emit(`${kind}Progress`, { time }),
+      failed: () => emit(`${kind}Error`, {}),
       volume: (level) => emit(`${kind}Volume`, { value: Math.round((level * LOUDEST[kind]) / 100) }),
     },
     services.openMicrophone,
   );
 
 /** Plays one voice message at a time, with the phone's own player. */
-function createSpeexPlayer(sounds: Simulation['services']['sounds'], emit: Emit): VoiceModules['SpeexPlayerPlugin'] {
+function createSpeexPlayer({ files, services, emit }: Simulation): VoiceModules['SpeexPlayerPlugin'] {
   let playing: Sound | undefined;
   const end = (sound: Sound | undefined, status: 'playFinished' | 'stoped') => {
     if (!sound || sound !== playing) return;
@@ -33,7 +34,8 @@ function createSpeexPlayer(sounds: Simulation['services']['sounds'], emit: Emit)
   return {
     playAudioWithPath(path) {
       stop();
-      const sound = sounds.createSound(path, (error) => {
+      if (!files.read(path)) return emit('speexPlayerStatus', { status: 'stoped' });
+      const sound = services.sounds.createSound(toAddress(path), (error) => {
         if (sound !== playing) return;
         if (error) return end(sound, 'stoped');
         emit('speexPlayerStatus', { status: 'started' });
@@ -48,7 +50,7 @@ function createSpeexPlayer(sounds: Simulation['services']['sounds'], emit: Emit)
 
 /** The microphone and the player of voice messages. */
 export function createVoiceModules(simulation: Simulation): VoiceModules {
-  const { world, files, services, emit } = simulation;
+  const { world, files, services } = simulation;
   const recorder = createRecorder(simulation, 'record');
   const messages = createRecorder(simulation, 'speexRecord');
   const stop = () => recorder.stop();
@@ -62,7 +64,7 @@ export function createVoiceModules(simulation: Simulation): VoiceModules {
       checkAuthorizationStatus: async () => (world.phone.arePermissionsRefused ? 'denied' : 'granted'),
       convertPcmToMp3(outputPath, paths, callback) {
         const takes = paths.map((path) => files.read(path)).filter((take) => take !== undefined);
-        if (takes.length === 0 || takes.length < paths.length) return callback(true);
+        if (takes.length === 0 || takes.length < paths.length || !outputPath.startsWith('/')) return callback(true);
         joinSounds(takes).then(
           (sound) => {
             files.write(outputPath, sound);
@@ -76,6 +78,6 @@ export function createVoiceModules(simulation: Simulation): VoiceModules {
       startRecordingWithPath: (path) => messages.start(path),
       stopAllRecord: () => messages.stop(),
     },
-    SpeexPlayerPlugin: createSpeexPlayer(services.sounds, emit),
+    SpeexPlayerPlugin: createSpeexPlayer(simulation),
   };
 }

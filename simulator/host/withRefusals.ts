@@ -1,4 +1,4 @@
-import type { PermissionService } from '@/framework/host';
+import { CAMERA_REFUSED, type MediaPicker, type PermissionService } from '@/framework/host';
 import type { World } from '../world/World';
 
 /** From this version on Android drops a request for the exact location alone, and reports a refusal for good. */
@@ -16,4 +16,12 @@ export const withRefusals = (permissions: PermissionService, world: World): Perm
     if (!world.phone.arePermissionsRefused && !isIgnored) return permissions.request(names);
     return Object.fromEntries(names.map((name) => [name, 'never_ask_again']));
   },
+});
+
+/** The phone doesn't ask again whether the app may take photos. */
+export const withoutCamera = (picker: MediaPicker, world: World): MediaPicker => ({
+  openCamera: async (options) =>
+    world.phone.arePermissionsRefused ? Promise.reject(CAMERA_REFUSED) : picker.openCamera(options),
+  openLibrary: (options) => picker.openLibrary(options),
+  cleanTemporaryFiles: () => picker.cleanTemporaryFiles(),
 });

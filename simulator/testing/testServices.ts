@@ -6,6 +6,13 @@ import type { SimulatedServer } from '../server/SimulatedServer';
 
 const SOUND_SECONDS = 10;
 
+const playing = new Set<SilentSound>();
+
+/** Earphones are pulled out, or a call comes in. */
+export const interruptSounds = (): void => {
+  for (const sound of playing) sound.interrupt();
+};
+
 /** A sound that takes its time but can't be heard. */
 class SilentSound implements Sound {
   /** Where it was when it last began to play, or stopped. */
@@ -13,13 +20,16 @@ class SilentSound implements Sound {
   private startedAt = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private onEnd: (succeeded: boolean) => void = () => {};
+  private onInterrupted: (() => void) | undefined;
 
   private get position(): number {
     return this.timer ? this.seconds + (Date.now() - this.startedAt) / 1000 : this.seconds;
   }
 
-  play(onEnd: (succeeded: boolean) => void): void {
+  play(onEnd: (succeeded: boolean) => void, onInterrupted?: () => void): void {
     this.onEnd = onEnd;
+    this.onInterrupted = onInterrupted;
+    playing.add(this);
     if (this.seconds >= SOUND_SECONDS) this.seconds = 0;
     this.startedAt = Date.now();
     this.timer = setTimeout(
@@ -31,7 +41,12 @@ class SilentSound implements Sound {
     );
   }
 
+  interrupt(): void {
+    this.pause(this.onInterrupted);
+  }
+
   pause(onPaused?: () => void): void {
+    playing.delete(this);
     this.seconds = this.position;
     clearTimeout(this.timer);
     this.timer = undefined;
@@ -55,7 +70,7 @@ class SilentSound implements Sound {
     const isPlaying = this.isPlaying();
     this.pause();
     this.seconds = seconds;
-    if (isPlaying) this.play(this.onEnd);
+    if (isPlaying) this.play(this.onEnd, this.onInterrupted);
   }
 
   getDuration(): number {
@@ -67,15 +82,15 @@ class SilentSound implements Sound {
   }
 }
 
-const silentPlayer: SoundPlayer = {
-  setCategory: () => {},
-  createSound(_source, onLoaded) {
-    setTimeout(onLoaded, 0);
+const createSilentPlayer = (files: MemoryFiles): SoundPlayer => ({
+  createSound(source, onLoaded) {
+    const isThere = !source.startsWith('file:') || files.open(source);
+    setTimeout(() => onLoaded(isThere ? undefined : `There is no file ${source}.`), 0);
     return new SilentSound();
   },
-};
+});
 
-const picture: PickedFile = { path: '/photos/1.jpg', size: 120_000, name: '1.jpg', mime: 'image/jpeg' };
+const picture: PickedFile = { path: 'file:///photos/1.jpg', size: 120_000, name: '1.jpg', mime: 'image/jpeg' };
 
 /** The phone's services as a test needs them: at once, and without a real screen, camera or speaker. */
 export function testServices({ server, files }: { server: SimulatedServer; files: MemoryFiles }): OuterServices {
@@ -88,7 +103,7 @@ export function testServices({ server, files }: { server: SimulatedServer; files
       prefersReducedMotion: () => true,
     },
     transfer: createTransfer(server, files),
-    sounds: silentPlayer,
+    sounds: createSilentPlayer(files),
     mediaPicker: {
       openCamera: async () => picture,
       openLibrary: async ({ multiple }) => (multiple ? [picture] : picture),

@@ -203,7 +203,7 @@ export class ChatHistory {
       const arrived = unsent.at(-1);
       // When the same is sent twice at once, only the answers tell which one has arrived.
       const isUnclear = unsent.filter(({ status }) => status === 'sending').length > 1;
-      if (arrived && !isUnclear) await outbox.confirm(this.partner, arrived.uid, message);
+      if (arrived && !isUnclear) await outbox.confirm(this.partner, arrived, message);
     }
   }
 

@@ -3,6 +3,7 @@ import { HttpWrap } from '@/framework/http/HttpWrap';
 import { inNameOf } from '@/framework/http/inNameOf';
 import { MediaDownloadManager } from '@/framework/media/MediaDownloadManager';
 import { ChatMessageModel } from '@/framework/storage/ChatMessageModel';
+import { removeSentVoice } from '@/framework/storage/cleanUp';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import type { StorageAnswer } from '@/framework/transfer/postForm';
 import { ChatApi, type CommitBody } from '../api/ChatApi';
@@ -77,7 +78,7 @@ class Outbox {
       const [committed] = readChats([await inNameOf({}, () => ChatApi.commit(partner, body))]);
       if (!committed) throw new Error('The server has not named the message.');
       // The server's list may have told it already, and by now more than this answer.
-      if (this.underWay.has(uid)) await this.confirm(partner, uid, committed);
+      if (this.underWay.has(uid)) await this.confirm(partner, message, committed);
       return 'sent';
     } catch (failure) {
       Logger.info('A message was not sent.', failure);
@@ -97,12 +98,13 @@ class Outbox {
   }
 
   /** The server has the message: its record takes the place of the phone's own. */
-  async confirm(partner: ChatPartner, uid: ChatRecord['uid'], committed: ChatRecord): Promise<void> {
+  async confirm(partner: ChatPartner, { uid, link }: ChatRecord, committed: ChatRecord): Promise<void> {
     const message: ChatRecord = { ...committed, status: 'success' };
     const table = tableOf(partner);
     await tryToStore(table.updateChat(uid, message).then(() => table.insert(message)));
     this.underWay.delete(uid);
     this.tell({ partner, uid, message });
+    removeSentVoice(link).catch((error: unknown) => Logger.info('A sent voice stays on the phone.', error));
   }
 
   private async prepare(partner: ChatPartner, message: ChatRecord, uptoken?: UploadToken): Promise<CommitBody> {

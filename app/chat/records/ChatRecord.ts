@@ -57,5 +57,5 @@ export const isOfServer = ({ uid }: ChatRecord): boolean => Number(uid) > 0;
 export function findRecording(message: ChatRecord): ChatRecord {
   const { link } = message;
   if (!link || toSafeLink(link)) return message;
-  return { ...message, link: LocalCache.getPathWithType(LocalCache.MUSIC, link.split('/').pop() ?? '') };
+  return { ...message, link: LocalCache.getPathWithType(LocalCache.RECORDINGS, link.split('/').pop() ?? '') };
 }

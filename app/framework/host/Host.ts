@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { HostEventName, HostModules } from './HostModules';
 import type { PhoneServices } from './PhoneServices';
+import { withPaths } from './withPaths';
 
 export type HostPlatform = 'android' | 'ios';
 
@@ -33,7 +34,7 @@ export interface Host {
 let connected: Host | undefined;
 
 export function connectHost(host: Host): void {
-  connected = host;
+  connected = Object.create(host, { phone: { value: withPaths(host.phone) } }) as Host;
 }
 
 export function getHost(): Host {

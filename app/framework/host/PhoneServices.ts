@@ -28,8 +28,10 @@ export interface StoredFile {
 }
 
 export interface FileStore {
-  /** The directory for files that may be fetched again. */
+  /** The directory for files that may be fetched again: the phone empties it when it runs out of room. */
   readonly cacheDirectory: string;
+  /** The directory for files that nobody else has. */
+  readonly documentDirectory: string;
   makeDirectory(path: string): Promise<void>;
   exists(path: string): Promise<boolean>;
   remove(path: string): Promise<void>;
@@ -88,7 +90,8 @@ export interface TransferClient {
 
 /** One sound of the phone's player. Positions are seconds. */
 export interface Sound {
-  play(onEnd: (succeeded: boolean) => void): void;
+  /** `onInterrupted`: a call, another app or earphones that were pulled out have paused it. It can go on. */
+  play(onEnd: (succeeded: boolean) => void, onInterrupted?: () => void): void;
   pause(onPaused?: () => void): void;
   stop(onStopped?: () => void): void;
   release(): void;
@@ -99,7 +102,6 @@ export interface Sound {
 }
 
 export interface SoundPlayer {
-  setCategory(category: 'Playback' | 'Ambient'): void;
   createSound(source: string, onLoaded: (error?: unknown) => void): Sound;
 }
 
@@ -120,6 +122,9 @@ export interface PickedFile {
   sourceURL?: string;
   filename?: string;
 }
+
+/** The camera rejects with it when the user doesn't let the app take photos. */
+export const CAMERA_REFUSED = 'cameraRefused';
 
 /** Camera and photo library. A pick that was cancelled rejects. */
 export interface MediaPicker {

@@ -27,6 +27,7 @@ beforeEach(async () => {
   simulator.world.latency = 0;
   connectHost(simulator.host);
   ({ transfer, sounds } = simulator.host.phone);
+  for (const name of ['a', 'b']) simulator.files.write(`/music/${name}.mp3`, new Blob());
   downloads = jest.spyOn(transfer, 'download');
   eraseDatabases();
   await LocalCache.initSqlite('vlk');
@@ -114,7 +115,7 @@ describe('player', () => {
     void player.play(SONG);
     await player.play('/music/b.mp3');
     await settle();
-    expect(created.mock.calls.map(([source]) => source)).toEqual(['/music/b.mp3']);
+    expect(created.mock.calls.map(([source]) => source)).toEqual(['file:///music/b.mp3']);
     void player.play('https://media.example.com/late.mp3');
     player.release();
     await settle();
@@ -146,6 +147,15 @@ describe('player', () => {
       player.release();
     },
   );
+
+  test('a sound is stored as what it is, since iPhones go by the name', async () => {
+    const created = jest.spyOn(sounds, 'createSound');
+    const { player } = createPlayer();
+    for (const name of ['a.M4A?sign=1', 'b.wav', 'c', 'd.mp3']) await player.play(`https://media.example.com/${name}`);
+    const endings = created.mock.calls.map(([source]) => source.slice(source.lastIndexOf('.')));
+    expect(endings).toEqual(['.m4a', '.wav', '.mp3', '.mp3']);
+    player.release();
+  });
 
   test('streams an address that could not be downloaded', async () => {
     const created = jest.spyOn(sounds, 'createSound');

@@ -52,7 +52,7 @@ export class MediaPlayer {
 
   private async findPath(source: string): Promise<string> {
     try {
-      const path = await this.downloads.getCachePathOrDownload(source, this.core.extension);
+      const path = await this.downloads.getCachePathOrDownload(source, this.core.findExtension(source));
       Logger.info('下载完成');
       return path;
     } catch (error) {

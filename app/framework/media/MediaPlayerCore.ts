@@ -2,8 +2,6 @@ import type { MediaPlayerEvent, MediaPlayerListener } from './MediaPlayerEvent';
 
 /** What plays one sound at a time behind a `MediaPlayer`. Positions are seconds. */
 export abstract class MediaPlayerCore {
-  /** Of the files that it plays. */
-  readonly extension: string = '.mp3';
   private listener: MediaPlayerListener | undefined;
 
   setEventListener(listener: MediaPlayerListener): void {
@@ -14,6 +12,8 @@ export abstract class MediaPlayerCore {
     this.listener?.onEvent(event, data);
   }
 
+  /** The ending of the file that a sound is stored in. */
+  abstract findExtension(source: string): string;
   abstract init(): void;
   abstract setSource(path: string, autoPlay: boolean): void;
   abstract start(): void;

@@ -48,6 +48,19 @@ test('only a cancelled camera is reported', async () => {
   expect(onPicked).not.toHaveBeenCalled();
 });
 
+test('a camera that the user has refused leads to the permissions', async () => {
+  const { phone, world } = usePhone();
+  const showDialog = jest.spyOn(phone, 'showDialog');
+  const onPhoto = jest.fn();
+  for (const isRefused of [false, true]) {
+    world.phone.arePermissionsRefused = isRefused;
+    NativeKit.openCropCamera(onPhoto);
+    await settle();
+    expect(showDialog).toHaveBeenCalledTimes(isRefused ? 1 : 0);
+  }
+  expect(onPhoto.mock.calls).toEqual([[expect.objectContaining({ size: 120_000 })], [null]]);
+});
+
 test('takes pictures of views', async () => {
   const captureView = jest.fn(async () => '/cache/shot.png');
   usePhone({ captureView });

@@ -1,5 +1,5 @@
 import { DApplication } from '../application/DApplication';
-import { getHost, type PickedFile, type PickerOptions, VLKNativePlugin } from '../host';
+import { CAMERA_REFUSED, getHost, type PickedFile, type PickerOptions, VLKNativePlugin } from '../host';
 import { keepName } from '../http/inNameOf';
 
 type OnPicked<T> = (picked: T) => void;
@@ -40,7 +40,11 @@ function openCropCamera(
     .phone.mediaPicker.openCamera({ ...options, cropping: true })
     .then(
       (photo) => onPicked(photo?.path ? photo : null),
-      () => onPicked(null),
+      (failure: unknown) => {
+        // The phone doesn't ask again by itself.
+        if (failure === CAMERA_REFUSED) VLKNativePlugin.alertPermissions();
+        onPicked(null);
+      },
     );
 }
 

@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import { Phone } from '~simulator/phone/Phone';
 import { settle, startSimulator, tap } from '~simulator/testing/openScreen';
+import { interruptSounds } from '~simulator/testing/testServices';
 import { DApplication } from '../application/DApplication';
 import type { Sound, SoundPlayer } from '../host';
 import { BaseController } from '../screen/BaseController';
@@ -57,8 +58,8 @@ async function open() {
   jest.spyOn(sounds, 'createSound').mockImplementation((...args: Parameters<SoundPlayer['createSound']>) => {
     const sound = create(...args);
     const play = sound.play.bind(sound);
-    sound.play = (onEnd) => {
-      play(onEnd);
+    sound.play = (onEnd, onInterrupted) => {
+      play(onEnd, onInterrupted);
       played.push({ source: args[0], sound, end: () => onEnd(true) });
     };
     return sound;
@@ -117,6 +118,14 @@ test('pauses and goes on; falls silent under another page and in the background,
   const first = topPage();
   await settle(() => first.pushViewController('Words'));
   expect([below.isPlaying(), first.sound.statusOf('apple')]).toEqual([false, 'paused']);
+
+  // Its earphones were pulled out.
+  await settle(() => topPage().sound.play(addressOf('cat'), 'cat'));
+  await seePlaying('cat');
+  await settle(() => interruptSounds());
+  expect(topPage().sound.statusOf('cat')).toBe('paused');
+  await tap('cat paused');
+  expect(topPage().sound.statusOf('cat')).toBe('playing');
 
   // Still on its way when the page closes.
   const count = played.length;

@@ -3,7 +3,7 @@ import { DApplication } from '../application/DApplication';
 import type { BaseController } from '../screen/BaseController';
 import { callEach } from '../utils/listeners';
 import { MediaPlayer } from './MediaPlayer';
-import { MediaPlayerEvent, type MediaPlayerListener } from './MediaPlayerEvent';
+import { INTERRUPTED, MediaPlayerEvent, type MediaPlayerListener } from './MediaPlayerEvent';
 
 export type SoundStatus = 'idle' | 'loading' | 'playing' | 'paused' | 'failed';
 
@@ -75,10 +75,10 @@ export class PageSound implements MediaPlayerListener {
     return () => this.listeners.delete(listener);
   };
 
-  onEvent(event: MediaPlayerEvent, failure?: unknown): void {
+  onEvent(event: MediaPlayerEvent, detail?: unknown): void {
     if (event === MediaPlayerEvent.Playing) this.change('playing');
-    else if (event === MediaPlayerEvent.PlayStop) this.change('idle');
-    else if (event === MediaPlayerEvent.Error || failure) this.fail();
+    else if (event === MediaPlayerEvent.PlayStop) this.change(detail === INTERRUPTED ? 'paused' : 'idle');
+    else if (event === MediaPlayerEvent.Error || detail) this.fail();
     else if (event === MediaPlayerEvent.Complete) this.options.onEnd?.(this.item);
   }
 

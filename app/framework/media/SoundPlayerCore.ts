@@ -1,6 +1,9 @@
 import { getHost, type Sound } from '../host';
 import { MediaPlayerCore } from './MediaPlayerCore';
-import { MediaPlayerEvent } from './MediaPlayerEvent';
+import { INTERRUPTED, MediaPlayerEvent } from './MediaPlayerEvent';
+
+/** Sounds that aren't MP3s. An iPhone goes by the file's name. */
+const OTHER_KIND = /\.(m4a|aac|wav|flac|ogg|amr|mp4)(?=$|[?#])/i;
 
 /** Plays through the phone's sound player. */
 export class SoundPlayerCore extends MediaPlayerCore {
@@ -9,9 +12,12 @@ export class SoundPlayerCore extends MediaPlayerCore {
   /** Whether the sound plays as soon as it has loaded. */
   private autoPlay = false;
 
-  init(): void {
-    getHost().phone.sounds.setCategory('Playback');
+  findExtension(source: string): string {
+    return OTHER_KIND.exec(source)?.[0].toLowerCase() ?? '.mp3';
   }
+
+  /** The phone's player prepares itself for each sound: the host's recorder changes in between how sounds are heard. */
+  init(): void {}
 
   setSource(path: string, autoPlay = false): void {
     this.release();
@@ -39,11 +45,12 @@ export class SoundPlayerCore extends MediaPlayerCore {
     this.autoPlay = true;
     if (!sound || this.isLoading) return;
     this.emitEvent(MediaPlayerEvent.Playing);
-    sound.play((succeeded) => {
+    const handleEnd = (succeeded: boolean): void => {
       if (this.sound !== sound) return;
       this.emitEvent(MediaPlayerEvent.PlayStop);
       this.emitEvent(MediaPlayerEvent.Complete, succeeded ? undefined : '播放异常');
-    });
+    };
+    sound.play(handleEnd, () => this.sound === sound && this.emitEvent(MediaPlayerEvent.PlayStop, INTERRUPTED));
   }
 
   pause(): void {

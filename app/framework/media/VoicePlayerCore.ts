@@ -32,11 +32,14 @@ function makeCurrent(core: VoicePlayerCore): void {
 
 /** Plays voice messages through the host, which knows neither a position nor a pause. */
 export class VoicePlayerCore extends MediaPlayerCore {
-  override readonly extension = '.spx';
   private path = '';
 
   report(event: MediaPlayerEvent): void {
     this.emitEvent(event);
+  }
+
+  findExtension(): string {
+    return '.spx';
   }
 
   init(): void {}

@@ -1,4 +1,4 @@
-import { defaultDatabaseDirectory } from 'expo-sqlite';
+import { defaultDatabaseDirectory, deleteDatabaseAsync } from 'expo-sqlite';
 import { bindValue, type SqlParams } from './bindValue';
 import { fileCache } from './fileCache';
 import { SETTINGS_TABLE } from './initdb';
@@ -28,18 +28,37 @@ function queryDB(
   });
 }
 
-/** Rejects when the database can't be opened, as in a second tab of a browser. */
-async function initSqlite(name: string): Promise<void> {
-  if (database?.name !== name || !database.isOpen) {
-    const opening = new LocalDatabase(name, defaultDatabaseDirectory as string);
-    await new Promise<void>((resolve, reject) => {
-      opening.open((error) => (error ? reject(error) : resolve()));
-    });
-    database = opening;
-  }
+/** What SQLite says of a file that it can't use any more. */
+const DAMAGED = /not a database|malformed/;
+
+async function openDatabase(name: string): Promise<LocalDatabase> {
+  const opening = new LocalDatabase(name, defaultDatabaseDirectory as string);
+  await new Promise<void>((resolve, reject) => {
+    opening.open((error) => (error ? reject(error) : resolve()));
+  });
+  return opening;
+}
+
+async function readSettings(): Promise<void> {
   await queryDB(SETTINGS_TABLE);
   const { rows } = await queryDB('SELECT key, value FROM settings');
   settings = new Map(rows.map(({ key, value }) => [String(key), String(value)]));
+}
+
+/** Rejects when the database can't be opened, as in a second tab of a browser. */
+async function initSqlite(name: string): Promise<void> {
+  if (database?.name !== name || !database.isOpen) database = await openDatabase(name);
+  try {
+    await readSettings();
+  } catch (error) {
+    if (!DAMAGED.test(String(error))) throw error;
+    // It would stay so until the app is installed anew. Most of what was in it, the server has, too.
+    Logger.info('The local database is damaged and begins anew.', error);
+    await new Promise((resolve) => database?.close(resolve));
+    await deleteDatabaseAsync(name, defaultDatabaseDirectory as string);
+    database = await openDatabase(name);
+    await readSettings();
+  }
 }
 
 function setValueDB(key: string, value: string | object): void {

@@ -41,6 +41,8 @@ export class LocalDatabase {
         return Promise.reject(ALREADY_OPEN);
       }
       this.connection = await openDatabaseAsync(this.name, {}, this.directory);
+      // After a restart of the script the connection before may still be writing.
+      await this.connection.execAsync('PRAGMA busy_timeout = 3000');
       return this.connection;
     }, done);
   }

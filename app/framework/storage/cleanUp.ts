@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { type CacheKind, fileCache } from './fileCache';
+import { fileCache } from './fileCache';
 import { LocalCache } from './LocalCache';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -10,7 +10,7 @@ export const KEPT = {
   notices: 500,
   /** Downloaded and recorded sounds and videos, but for voices that wait to be sent. */
   filesMs: 30 * DAY_MS,
-  /** Of the sounds and of the videos. */
+  /** Of each kind. */
   bytes: 300_000_000,
 };
 
@@ -39,16 +39,34 @@ async function findUnsentVoices(): Promise<Set<string>> {
   return names;
 }
 
-async function removeOldFiles(kind: CacheKind, kept: ReadonlySet<string>): Promise<void> {
-  const files = (await fileCache.listFiles(kind)).filter(({ path }) => !kept.has(nameOf(path)));
+/** Answers the names of those that stay. */
+async function removeOldFiles(kind: 'music' | 'video' | 'recordings', needed?: ReadonlySet<string>): Promise<string[]> {
+  const files = (await fileCache.listFiles(kind)).filter(({ path }) => !needed?.has(nameOf(path)));
   files.sort((one, other) => other.changedAt - one.changedAt);
   let bytes = 0;
+  const kept: string[] = [];
   for (const file of files) {
     bytes += file.bytes;
-    if (bytes <= KEPT.bytes && Date.now() - file.changedAt <= KEPT.filesMs) continue;
-    await fileCache.deleteFile(file.path);
-    await LocalCache.queryDB('DELETE FROM download_storage WHERE value = @fileName', { fileName: nameOf(file.path) });
+    if (bytes <= KEPT.bytes && Date.now() - file.changedAt <= KEPT.filesMs) kept.push(nameOf(file.path));
+    else await fileCache.deleteFile(file.path);
   }
+  return kept;
+}
+
+/** The phone empties the caches, too, when it runs out of room. */
+async function removeOldDownloads(): Promise<void> {
+  // First, so that what is downloaded meanwhile isn't among them.
+  const { rows } = await LocalCache.queryDB('SELECT value FROM download_storage');
+  const kept = new Set([...(await removeOldFiles('music')), ...(await removeOldFiles('video'))]);
+  const lost = rows.map(({ value }) => String(value)).filter((fileName) => !kept.has(fileName));
+  await LocalCache.queryDB('DELETE FROM download_storage WHERE value IN (SELECT value FROM json_each(@lost))', {
+    lost,
+  });
+}
+
+/** The server has the message by now; another one may say the same and still wait. */
+export async function removeSentVoice(link = ''): Promise<void> {
+  if (link.startsWith('/') && !(await findUnsentVoices()).has(nameOf(link))) await fileCache.deleteFile(link);
 }
 
 export async function cleanUp(): Promise<void> {
@@ -56,9 +74,8 @@ export async function cleanUp(): Promise<void> {
   LocalCache.setValueDB(LAST_CLEAN_UP, String(Date.now()));
   try {
     await LocalCache.queryDB(OLD_NOTICES, { notices: KEPT.notices });
-    const unsent = await findUnsentVoices();
-    await removeOldFiles('music', unsent);
-    await removeOldFiles('video', unsent);
+    await removeOldFiles('recordings', await findUnsentVoices());
+    await removeOldDownloads();
   } catch (error) {
     Logger.info('Old data could not be removed.', error);
   }

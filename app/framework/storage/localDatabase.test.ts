@@ -1,6 +1,5 @@
 import { createSimulator, type Simulator } from '~simulator/createSimulator';
-import type { MemoryFiles } from '~simulator/host/MemoryFiles';
-import { eraseDatabases } from '~simulator/jest/sqlite/ExpoSQLite';
+import { damageDatabase, eraseDatabases } from '~simulator/jest/sqlite/ExpoSQLite';
 import { testServices } from '~simulator/testing/testServices';
 import type { World } from '~simulator/world/World';
 import { connectHost } from '../host/Host';
@@ -54,6 +53,15 @@ test('a database opens once, and says so when it is not open', async () => {
   );
   expect(answers).toEqual(['QUERY数据库未打开', 'CLOSE数据库未打开', null, '数据库已被打开', expect.any(Error)]);
   expect(result).toEqual({ rows: [{ a: 7, again: 7, none: null }], count: 1 });
+});
+
+test('a damaged database begins anew', async () => {
+  LocalCache.setValueDB('flag', 'yes');
+  await LocalCache.initSqlite('other');
+  damageDatabase('vlk');
+  await startWithDatabase();
+  const { rows } = await LocalCache.queryDB('SELECT * FROM settings');
+  expect([rows, LocalCache.getValueDB('flag')]).toEqual([[], undefined]);
 });
 
 test('values are bound, whatever they hold', async () => {
@@ -232,9 +240,8 @@ test('old notices and files go, once a day; a voice that was never sent stays', 
     'system',
   );
   await notices.insertList([{ uid: 9000 }], 'group');
-  const files = simulator.host.phone.files as MemoryFiles;
   const write = async (name: string, bytes = 1) => {
-    files.write(`/cache/music/${name}`, { size: bytes } as Blob);
+    simulator.files.write(`/cache/music/${name}`, { size: bytes } as Blob);
     await new Promise((resolve) => DownloadStorage.setValue(`https://a.b/${name}`, name, resolve));
   };
   const now = jest.spyOn(Date, 'now');
@@ -245,28 +252,26 @@ test('old notices and files go, once a day; a voice that was never sent stays', 
     ['phone-1', '/before/an/update/unsent'],
     [801, 'https://a.b/sent'],
   ] as const) {
-    await write(link.split('/').pop() ?? '');
+    simulator.files.write(`/documents/recordings/${link.split('/').pop()}`, new Blob());
     await chat.insert({ uid, userId: ME, link, created: 1 });
   }
   now.mockReturnValue(KEPT.filesMs);
   await write('large', KEPT.bytes);
   now.mockReturnValue(KEPT.filesMs + 1);
   await write('new');
+  // The phone has made room for itself.
+  await write('lost');
+  await LocalCache.deleteFile('/cache/music/lost');
   await cleanUp();
 
   const read = (style: string) => notices.getListCount(style, 0, 1000);
   expect([(await read('system')).map(({ uid }) => uid).at(-1), (await read('group')).length]).toEqual([5, 1]);
-  expect((await files.list('/cache/music')).map(({ path }) => path)).toEqual([
-    '/cache/music/unsent',
-    '/cache/music/new',
-  ]);
-  expect((await LocalCache.queryDB('SELECT value FROM download_storage')).rows).toEqual([
-    { value: 'unsent' },
-    { value: 'new' },
-  ]);
+  const kept = await Promise.all(([LocalCache.RECORDINGS, LocalCache.MUSIC] as const).map(LocalCache.listFiles));
+  expect(kept.flat().map(({ path }) => path)).toEqual(['/documents/recordings/unsent', '/cache/music/new']);
+  expect((await LocalCache.queryDB('SELECT value FROM download_storage')).rows).toEqual([{ value: 'new' }]);
   await write('large', KEPT.bytes + 1);
   await cleanUp();
-  expect(await files.exists('/cache/music/large')).toBe(true);
+  expect(await LocalCache.fileExists('/cache/music/large')).toBe(true);
   now.mockRestore();
 });
 

@@ -1,4 +1,4 @@
-import { type FormFile, isAndroidHost, VLKNativePlugin } from '../host';
+import { type FormFile, VLKNativePlugin } from '../host';
 import { serverRequests } from '../http/serverRequests';
 import { formatQueryString } from '../utils/queryString';
 import { postForm, type StorageAnswer, UPLOAD_TIMED_OUT } from './postForm';
@@ -80,8 +80,7 @@ function uploadSoundToQiniu(
   { path, length }: { path: string; length: number },
   callback: UploadCallback,
 ): void {
-  const uri = isAndroidHost() && !path.startsWith('file://') ? `file://${path}` : path;
-  const file = { uri, name: path.split('/').pop() };
+  const file = { uri: path, name: path.split('/').pop() };
   qiniuUploadFile(length, { ...(key && { key }), token, file }, callback);
 }
 

@@ -100,7 +100,7 @@ export class VoiceRecorder {
     const extension = microphones[this.options.microphone].getExtension();
     const name = `${await UUIDGenerator.getRandomUUID()}${extension}`.toLowerCase();
     if (!isAllowed || !this.page.controllerIsActive) return take.cancel();
-    const path = extension && LocalCache.getPathWithType(LocalCache.MUSIC, name);
+    const path = extension && LocalCache.getPathWithType(LocalCache.RECORDINGS, name);
     if (take.start(path)) this.options.onStart?.(path);
   }
 }

@@ -123,7 +123,7 @@ async function openPoster(platform: HostPlatform, captureView: () => Promise<str
   return { ...simulator, shared };
 }
 
-const PICTURE = '/cache/poster.png';
+const PICTURE = 'file:///cache/poster.png';
 
 test.each([
   ['android', PICTURE],

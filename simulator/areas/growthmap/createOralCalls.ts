@@ -59,10 +59,10 @@ export function createOralCalls({ world, server, files, services, emit }: Simula
   };
 
   return {
-    doDownloadOralZip: (address, themeId) => void download(address, `${files.cacheDirectory}/oral/${themeId}`),
+    doDownloadOralZip: (address, themeId) => void download(address, `/cache/oral/${themeId}`),
     doOralStart() {
       cancel();
-      recorder.start(`${files.cacheDirectory}/voice/exercise-${Date.now()}.wav`);
+      recorder.start(`/cache/voice/exercise-${Date.now()}.wav`);
       emit('oralComplete', { oralStatus: '0' });
       if (!voiceOf(world).isSilent) return;
       patience = setTimeout(() => {

@@ -1,3 +1,6 @@
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
 
 type ColumnValues = unknown[];
@@ -17,6 +20,13 @@ export const eraseDatabases = (): void => changeTables('DROP TABLE');
 
 /** The same for an app that goes on running. */
 export const emptyDatabases = (): void => changeTables('DELETE FROM');
+
+/** A phone that was switched off while it wrote. */
+export function damageDatabase(name: string): void {
+  const path = join(mkdtempSync(join(tmpdir(), 'damaged-')), 'file');
+  writeFileSync(path, 'this was a database once '.repeat(100));
+  files.set(`/databases/${name}`, new DatabaseSync(path));
+}
 
 /** Node's errors come from outside of Jest's world, where they are no `Error` of the app's. */
 async function run<T>(work: () => T): Promise<T> {

@@ -22,7 +22,10 @@ const PLAN = { name: '英语启蒙', startTime: '20:00', weekdays: '周一至周
 async function openChat() {
   const simulator = await openScreen('ChatAIEdify');
   const reply = (type: string, edify?: string) =>
-    settle(() => simulator.events.emit('notifyPlayAiAudio', { type, path: `/cache/${type}.wav`, edify }));
+    settle(() => {
+      simulator.files.write(`/cache/${type}.wav`, new Blob());
+      simulator.events.emit('notifyPlayAiAudio', { type, path: `/cache/${type}.wav`, edify });
+    });
   return { ...simulator, reply };
 }
 

@@ -3,9 +3,9 @@ import dayjs from 'dayjs';
 import type { AccessibilityActionEvent, ViewProps } from 'react-native';
 import { DApplication } from '@/framework';
 import { CommonModel } from '@/framework/storage/CommonModel';
+import { LocalCache } from '@/framework/storage/LocalCache';
 import { conversationOf } from '~simulator/areas/chat/conversation';
 import type { Simulator } from '~simulator/createSimulator';
-import type { MemoryFiles } from '~simulator/host/MemoryFiles';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
@@ -27,9 +27,8 @@ const touchTalk = () =>
 const pressTalk = () => settle(() => touchTalk());
 
 /** A microphone that has recorded for as long as the test says. */
-function takeMicrophone({ native, host, events }: Simulator) {
-  const files = host.phone.files as MemoryFiles;
-  const recorder = { seconds: 3, path: '', files };
+function takeMicrophone({ native, files, events }: Simulator) {
+  const recorder = { seconds: 3, path: '' };
   Object.assign(native.AudioRecordSpeexPlugin!, {
     startRecordingWithPath(path: string) {
       recorder.path = path;
@@ -271,18 +270,19 @@ test('what was being sent when the app ended has failed, and can be sent again',
 });
 
 test('a voice that was not sent is still there after an update of the app has moved the files', async () => {
-  const { world, host, recorder, said, reopen } = await openChat();
+  const { world, files, recorder, said, reopen } = await openChat();
   world.isServerDown = true;
   await say();
   world.isServerDown = false;
   await settle(() => topPage().dissmissViewController());
-  const files = host.phone.files as MemoryFiles;
-  files.write(recorder.path.replace(files.cacheDirectory, '/moved'), files.read(recorder.path)!);
-  await files.remove(recorder.path);
-  Object.assign(files, { cacheDirectory: '/moved' });
+  const moved = recorder.path.replace('/documents', '/moved');
+  files.write(moved, files.read(recorder.path)!);
+  await LocalCache.deleteFile(recorder.path);
+  Object.assign(files, { documentDirectory: 'file:///moved' });
   await reopen();
   await resend();
-  expect(said()).toHaveLength(1);
+  // Where it is needed no more, it is gone.
+  expect([said().length, files.read(moved)]).toEqual([1, undefined]);
 });
 
 test('a voice can be stopped that was sent while it played', async () => {
@@ -351,8 +351,8 @@ test.each([
   await end();
   expect(screen.queryByText('手指上滑，取消发送')).toBeNull();
   expect(screen.queryByLabelText(/我的语音/)).toBeNull();
-  const { files, path } = simulator.recorder;
-  expect([simulator.said(), await files.exists(path), simulator.phone.toasts]).toEqual([[], false, []]);
+  const { said, files, phone } = simulator;
+  expect([said(), files.read(simulator.recorder.path), phone.toasts]).toEqual([[], undefined, []]);
 });
 
 test.each([

@@ -3,19 +3,20 @@ import type { FileStore } from '../PhoneServices';
 
 export const phoneFiles: FileStore = {
   cacheDirectory: Paths.cache.uri,
-  async makeDirectory(path) {
-    new Directory(path).create({ intermediates: true, idempotent: true });
+  documentDirectory: Paths.document.uri,
+  async makeDirectory(address) {
+    new Directory(address).create({ intermediates: true, idempotent: true });
   },
-  async exists(path) {
-    return new File(path).exists;
+  async exists(address) {
+    return new File(address).exists;
   },
-  async remove(path) {
-    const file = new File(path);
+  async remove(address) {
+    const file = new File(address);
     if (file.exists) file.delete();
   },
-  readText: (path) => new File(path).text(),
-  async list(path) {
-    const directory = new Directory(path);
+  readText: (address) => new File(address).text(),
+  async list(address) {
+    const directory = new Directory(address);
     const files = directory.exists ? directory.list().filter((entry) => entry instanceof File) : [];
     return files.map((file) => {
       const { size = 0, modificationTime = 0 } = file.info();

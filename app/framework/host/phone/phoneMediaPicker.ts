@@ -1,7 +1,9 @@
-import { File } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
-import type { MediaPicker, PickedFile, PickerOptions } from '../PhoneServices';
+import { Platform } from 'react-native';
+import { CAMERA_REFUSED, type MediaPicker, type PickedFile, type PickerOptions } from '../PhoneServices';
+import { toPath } from '../withPaths';
 
 const MEDIA_TYPES: Record<NonNullable<PickerOptions['mediaType']>, ImagePicker.MediaType[]> = {
   photo: ['images'],
@@ -9,14 +11,39 @@ const MEDIA_TYPES: Record<NonNullable<PickerOptions['mediaType']>, ImagePicker.M
   any: ['images', 'videos'],
 };
 
-const toPicked = ({ uri, fileSize = 0, fileName, mimeType }: ImagePicker.ImagePickerAsset): PickedFile => ({
-  path: uri,
-  size: fileSize,
-  name: fileName ?? undefined,
-  mime: mimeType,
-});
-
 const QUALITY = 0.8;
+
+/** Pictures that other phones and browsers can't show. */
+const ODD_PICTURE = /\.(heic|heif|avif|tiff?|bmp)$/i;
+
+/** The picker puts each pick into a file of its own; here the same photo lies in the same place again. */
+function settle(uri: string, id?: string | null): File {
+  const file = new File(uri);
+  if (!id) return file;
+  const directory = new Directory(Paths.cache, 'picked');
+  directory.create({ intermediates: true, idempotent: true });
+  file.moveSync(new File(directory, id.replace(/\W/g, '-') + file.extension), { overwrite: true });
+  return file;
+}
+
+function toPicked({ assetId, fileName, mimeType }: ImagePicker.ImagePickerAsset, uri: string): PickedFile {
+  const file = settle(uri, assetId);
+  const name = fileName ? fileName.replace(/\.\w+$/, '') + file.extension : undefined;
+  const picked = { size: file.size, name, mime: mimeType };
+  // On an iPhone the host wants a path for a picture, and an address for a film.
+  if (Platform.OS === 'ios') return { ...picked, path: toPath(file.uri), sourceURL: file.uri, filename: name };
+  return { ...picked, path: file.uri };
+}
+
+async function toJpeg(picture: ReturnType<typeof ImageManipulator.manipulate>): Promise<string> {
+  return (await (await picture.renderAsync()).saveAsync({ format: SaveFormat.JPEG, compress: QUALITY })).uri;
+}
+
+async function takeOver(asset: ImagePicker.ImagePickerAsset): Promise<PickedFile> {
+  const { uri } = asset;
+  if (!ODD_PICTURE.test(uri)) return toPicked(asset, uri);
+  return toPicked({ ...asset, mimeType: 'image/jpeg' }, await toJpeg(ImageManipulator.manipulate(uri)));
+}
 
 /**
  * The user's crop in the wanted size. Phones only ask for its shape, iPhones always for a square: the middle of it is
@@ -29,12 +56,11 @@ async function fitToSize(picture: ImagePicker.ImagePickerAsset, width: number, h
     originX: Math.floor((picture.width - size.width) / 2),
     originY: Math.floor((picture.height - size.height) / 2),
   };
-  const fitted = await ImageManipulator.manipulate(picture.uri)
+  const fitted = ImageManipulator.manipulate(picture.uri)
     .crop({ ...place, ...size })
-    .resize({ width, height })
-    .renderAsync();
-  const { uri } = await fitted.saveAsync({ format: SaveFormat.JPEG, compress: QUALITY });
-  return { ...toPicked(picture), path: uri, size: new File(uri).size, mime: 'image/jpeg' };
+    .resize({ width, height });
+  // Another crop of the same photo is another picture.
+  return toPicked({ ...picture, assetId: null, mimeType: 'image/jpeg' }, await toJpeg(fitted));
 }
 
 async function pick(
@@ -48,15 +74,19 @@ async function pick(
     allowsMultipleSelection: multiple,
     selectionLimit: maxFiles,
     quality: QUALITY,
+    // An iPhone's own photos and films are for iPhones, and a minute of film has some hundred megabytes.
+    preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    videoExportPreset: ImagePicker.VideoExportPreset.H264_1280x720,
   });
   if (!assets?.length) throw new Error('Nothing was picked.');
-  if (!cropping || !width || !height) return assets.map(toPicked);
+  if (!cropping || !width || !height) return Promise.all(assets.map(takeOver));
   return Promise.all(assets.map((picture) => fitToSize(picture, width, height)));
 }
 
 export const phoneMediaPicker: Pick<MediaPicker, 'openCamera' | 'openLibrary'> = {
   async openCamera(options) {
-    await ImagePicker.requestCameraPermissionsAsync();
+    const { granted } = await ImagePicker.requestCameraPermissionsAsync();
+    if (!granted) return Promise.reject(CAMERA_REFUSED);
     const [file] = await pick(ImagePicker.launchCameraAsync, { mediaType: 'photo', ...options });
     return file as PickedFile;
   },

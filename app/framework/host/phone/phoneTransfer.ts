@@ -1,43 +1,24 @@
-import { DownloadTask, File, FileMode } from 'expo-file-system';
-import type { DownloadRequest, FormFile, TransferClient, UploadRequest } from '../PhoneServices';
+import { DownloadTask, File, FileMode, UploadTask, UploadType } from 'expo-file-system';
+import type { DownloadRequest, FormFile, TransferClient } from '../PhoneServices';
 
 /** Bytes. A server's refusal is no longer, and what kind of file it is stands at its start. */
 const LONGEST_REFUSAL = 2000;
 
-interface WebAnswer {
-  status: number;
-  text: string;
-}
+/** An iPhone's other way waits for a network, for days if need be, and never says that there is none. */
+const sessionType = 'foreground';
 
-/** The phone's own request reports the progress of an upload, which `fetch` does not. */
-function send(
-  method: string,
-  { url, headers = {}, onProgress, signal }: Omit<UploadRequest, 'form'>,
-  body: FormData | string | undefined,
-): Promise<WebAnswer> {
-  return new Promise((resolve, reject) => {
-    const request = new XMLHttpRequest();
-    request.open(method, url);
-    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-    if (onProgress) {
-      request.upload.onprogress = ({ loaded, total }: { loaded: number; total: number }) => onProgress(loaded, total);
-    }
-    request.onload = () => resolve({ status: request.status, text: request.responseText });
-    request.onerror = () => reject(new Error('The request got no answer.'));
-    request.onabort = () => reject(new Error('The request was given up.'));
-    signal?.addEventListener('abort', () => request.abort());
-    request.send(body);
-  });
-}
+/** Android refuses an address with a blank or a bracket in it. */
+const toStrictUrl = (url: string): string => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
 
 async function downloadFile({ url, headers, path, onProgress }: DownloadRequest & { path: string }) {
-  const task = new DownloadTask(url, new File(path), {
+  const task = new DownloadTask(toStrictUrl(url), new File(path), {
     headers,
+    sessionType,
     onProgress: ({ bytesWritten, totalBytes }) => onProgress?.(bytesWritten, totalBytes),
   });
   const file = await task.downloadAsync();
   if (!file) throw new Error('The download was given up.');
-  return { status: 200, path: file.uri, text: await readStart(file) };
+  return { status: 200, text: await readStart(file) };
 }
 
 async function readStart(file: File): Promise<string> {
@@ -49,19 +30,37 @@ async function readStart(file: File): Promise<string> {
   }
 }
 
-/** Servers take a part for a file only when it has a file name. */
-const toPart = (value: string | FormFile): unknown =>
-  typeof value === 'string' ? value : { ...value, name: value.name ?? value.uri.split('/').pop() };
+async function downloadText({ url, method, headers, body }: DownloadRequest) {
+  const answer = await fetch(url, { method, headers, body: body === undefined ? undefined : JSON.stringify(body) });
+  return { status: answer.status, text: await answer.text() };
+}
 
 export const phoneTransfer: TransferClient = {
-  download(request) {
-    const { path, method, body, ...rest } = request;
-    if (path) return downloadFile({ ...request, path });
-    return send(method, rest, body === undefined ? undefined : JSON.stringify(body));
+  download: (request) => {
+    const { path } = request;
+    return path ? downloadFile({ ...request, path }) : downloadText(request);
   },
-  upload({ form, ...request }) {
-    const body = new FormData();
-    for (const [name, value] of Object.entries(form)) body.append(name, toPart(value) as string);
-    return send('POST', request, body);
+
+  /** The file goes up from the disk: an iPhone's usual request would first take all of a film into memory. */
+  async upload({ url, headers, form, onProgress, signal }) {
+    const texts: Record<string, string> = {};
+    const files: [name: string, file: FormFile][] = [];
+    for (const [name, part] of Object.entries(form)) {
+      if (typeof part === 'string') texts[name] = part;
+      else files.push([name, part]);
+    }
+    const [[fieldName, { uri, type }] = ['', { uri: '' }]] = files;
+    const task = new UploadTask(new File(uri), url, {
+      uploadType: UploadType.MULTIPART,
+      sessionType,
+      headers,
+      fieldName,
+      mimeType: type,
+      parameters: texts,
+      onProgress: ({ bytesSent, totalBytes }) => onProgress?.(bytesSent, totalBytes),
+      signal,
+    });
+    const { status, body } = await task.uploadAsync();
+    return { status, text: body };
   },
 };

@@ -3,7 +3,6 @@ import { AppState, StyleSheet } from 'react-native';
 import { UploadType } from '@/framework/enums';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import type { Simulator } from '~simulator/createSimulator';
-import type { MemoryFiles } from '~simulator/host/MemoryFiles';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { recordNotePaths } from '../../api/paths';
@@ -77,10 +76,12 @@ test('a parent types a text, reads it aloud, finds it in its category, and sees 
   expect(lookOf('它问妈妈，月亮去哪儿')).toMatchObject(HEARD);
 });
 
+const findTakes = async () =>
+  (await Promise.all(([LocalCache.RECORDINGS, LocalCache.MUSIC] as const).map(LocalCache.listFiles))).flat();
+
 test('a take stays until there is a better one, also when a call comes in', async () => {
   const watched = jest.spyOn(AppState, 'addEventListener');
   const { phone } = await openScreen('RecordNoteEchoRecoding', NEW_FILE);
-  const takes = () => LocalCache.listFiles(LocalCache.MUSIC);
   await tap('下一句');
   await record(1);
   expect(phone.toasts).toEqual(['当前句子还没有录音', '录音时长过短，请重录']);
@@ -90,7 +91,7 @@ test('a take stays until there is a better one, also when a call comes in', asyn
   await record(0.9, '重新录音');
   screen.getByText('00:00:03');
   // With the MP3 to listen to.
-  expect(await takes()).toHaveLength(2);
+  expect(await findTakes()).toHaveLength(2);
 
   await tap('重新录音');
   await wait(3800);
@@ -99,7 +100,7 @@ test('a take stays until there is a better one, also when a call comes in', asyn
   expect(phone.toasts.slice(-2)).toEqual(['正在录音中', '正在录音中']);
   await settle(() => watched.mock.calls.forEach(([, listen]) => listen('background')));
   screen.getByText('00:00:05');
-  expect(await takes()).toHaveLength(1);
+  expect(await findTakes()).toHaveLength(1);
   await tap('下一句');
   screen.getByText('2/3');
 });
@@ -160,7 +161,7 @@ test('takes outlive an upload that fails, a file that the phone has removed, and
   await tap('取消');
   world.isServerDown = false;
 
-  const [, second] = await LocalCache.listFiles(LocalCache.MUSIC);
+  const [, second] = await findTakes();
   await LocalCache.deleteFile(second!.path);
   await tap('完成录音');
   await tap('完成');
@@ -173,7 +174,7 @@ test('takes outlive an upload that fails, a file that the phone has removed, and
   expect(created(simulator)).toMatchObject([{ sentences: [{ skipTail: 2 }, { skipTail: 6 }, { skipTail: 8 }] }]);
   await settle();
   // Only what a take needs stays on the phone, and only as long.
-  expect(await LocalCache.listFiles(LocalCache.MUSIC)).toEqual([]);
+  expect(await findTakes()).toEqual([]);
 });
 
 test('sentences are joined in the order in which they were chosen; the server reads what it can', async () => {
@@ -257,8 +258,7 @@ test.each(['Café', 'こんにちは', '안녕', '早上好😀', 'Привет'
 );
 
 test('every upload is answered, with the reason when it has failed', async () => {
-  const { server, host } = startSimulator();
-  const files = host.phone.files as MemoryFiles;
+  const { server, files } = startSimulator();
   const upload = (path: string, type: UploadType = UploadType.UserVoices) =>
     settle(
       () => new Promise((resolve) => void UploadHelper.upload(path, type, { onResult: (...all) => resolve(all) })),

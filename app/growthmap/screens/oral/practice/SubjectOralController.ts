@@ -135,10 +135,11 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     if (this.practice.stage === 'listening') this.onStartOral();
   }
 
-  /** The child can read without having heard it. */
+  /** The child can read without having heard it, also when the phone has silenced it. */
   private handleSoundFailure(): void {
     const { stage } = this.practice;
-    if (stage === 'listening' && this.sound.statusOf(this.section.audioUrl) === 'failed') this.onStartOral();
+    if (stage !== 'listening') return;
+    if (['failed', 'paused'].includes(this.sound.statusOf(this.section.audioUrl))) this.onStartOral();
   }
 
   /** Begins to record, or ends the recording. */
