@@ -1,4 +1,3 @@
-import type { NewAnswer } from '@/framework/http/serverRequests';
 import { ok, oldOk, oldRefuse, refuse } from './answers';
 import type { ServerCall } from './SimulatedServer';
 
@@ -46,9 +45,9 @@ type Call<Answer> = (...request: never[]) => Promise<Answer>;
  *
  * `answer` is enough for calls that promise nothing, as most writes do.
  */
-export const answerTo = <Data, Body = Record<string, unknown>>(
-  _call: Call<Pick<NewAnswer<Data>, 'data'>>,
-  work: (call: ServerCall<Body>) => NoInfer<Data>,
+export const answerTo = <Answer extends { data?: unknown }, Body = Record<string, unknown>>(
+  _call: Call<Answer>,
+  work: (call: ServerCall<Body>) => NoInfer<Answer['data']>,
 ): Work<Body> => answer(work);
 
 /** As `answerTo`, for the calls that speak the older envelope. */

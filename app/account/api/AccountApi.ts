@@ -17,5 +17,5 @@ export const AccountApi = {
   getParentGuardConfig: ruleCalls.getParentGuardConfig,
   posteyeProtectSetting: ruleCalls.posteyeProtectSetting,
   postDeviceSetting: (change: { weeks: DisablePeriod[] }) =>
-    post<Pick<FamilySettings, 'weeks' | 'onceLock'> | null>(getUserApi(accountPaths.POST_DEVICE_SETTING), change),
+    post<Pick<FamilySettings, 'weeks' | 'onceLock'>>(getUserApi(accountPaths.POST_DEVICE_SETTING), change),
 };

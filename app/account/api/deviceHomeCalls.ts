@@ -16,48 +16,45 @@ const currentBaby = async () => ({ deviceId: (await getCommonIds()).babyId ?? 0 
 /** What the device home shows, and what was played on the device. */
 export const deviceHomeCalls = {
   getBabyCEFRLevel: (uniformBabyId: number) =>
-    getIfAny<{ level?: string; jump?: JumpRecord } | null>(
+    getIfAny<{ level?: string; jump?: JumpRecord }>(
       getUserApi(accountPaths.GET_BABY_CEFR_LEVEL, {}, { uniformBabyId }),
     ),
   getDeviceHomePageEntrances: (types: string) =>
-    getIfAny<object[] | null>(getUserApi(accountPaths.GET_DEVICE_HOME_ENTRANCES, {}, { types })),
-  getTodaySchedules: (query?: QueryParams) =>
-    getIfAny<object | null>(getUserApi(accountPaths.GET_TODAY_SCHEDULES, {}, query)),
-  getDeviceLocationLastest: (v = '1') =>
-    getIfAny<object | null>(getUserApi(accountPaths.GET_DEVICE_LOCATION, {}, { v })),
+    getIfAny<object[]>(getUserApi(accountPaths.GET_DEVICE_HOME_ENTRANCES, {}, { types })),
+  getTodaySchedules: (query?: QueryParams) => getIfAny<object>(getUserApi(accountPaths.GET_TODAY_SCHEDULES, {}, query)),
+  getDeviceLocationLastest: (v = '1') => getIfAny<object>(getUserApi(accountPaths.GET_DEVICE_LOCATION, {}, { v })),
 
   getDeviceMonthPlayDurations: (month = '') =>
-    get<{ dailyDurations?: object[] } | null>(getUserApi(accountPaths.GET_MONTH_PLAY_DURATIONS, {}, { month })),
-  getTopTrackPlayHistory: (date = '') =>
-    get<object | null>(getUserApi(accountPaths.GET_TOP_TRACK_PLAY_HISTORY, {}, { date })),
+    getIfAny<{ dailyDurations?: object[] }>(getUserApi(accountPaths.GET_MONTH_PLAY_DURATIONS, {}, { month })),
+  getTopTrackPlayHistory: (date = '') => get<object>(getUserApi(accountPaths.GET_TOP_TRACK_PLAY_HISTORY, {}, { date })),
   getAIBotInterationsOnDay: (date = '') =>
-    get<object | null>(getUserApi(accountPaths.GET_AI_INTERACTIONS_ON_DAY, {}, { date })),
+    get<object>(getUserApi(accountPaths.GET_AI_INTERACTIONS_ON_DAY, {}, { date })),
   getAIBotInterationsOnMonth: (month = '') =>
-    get<object | null>(getUserApi(accountPaths.GET_AI_INTERACTIONS_ON_MONTH, {}, { month })),
+    get<object>(getUserApi(accountPaths.GET_AI_INTERACTIONS_ON_MONTH, {}, { month })),
   getAIInterationLatestSessions: (date = '') =>
-    getIfAny<object | null>(getUserApi(accountPaths.GET_AI_LATEST_SESSIONS, {}, { date })),
+    getIfAny<object>(getUserApi(accountPaths.GET_AI_LATEST_SESSIONS, {}, { date })),
 
   getAlbumPlayHistory: (query?: QueryParams) =>
-    getIfAny<RecordPage | null>(getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY, {}, query)),
+    getIfAny<RecordPage>(getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY, {}, query)),
   getTrackPlayHistory: (query?: QueryParams) =>
-    getIfAny<{ list?: object[] } | null>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY, {}, query)),
+    getIfAny<{ list?: object[] }>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY, {}, query)),
   getAlbumPlayHistoryOfMonth: (month: string) =>
-    get<RecordPage | null>(
+    getIfAny<RecordPage>(
       getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_MONTH, {}, { month, offset: 0, limit: 100, client: 'app' }),
     ),
   getAlbumPlayHistoryOfDay: (date: string, offset: number) =>
-    get<RecordPage | null>(
+    getIfAny<RecordPage>(
       getUserApi(accountPaths.GET_ALBUM_PLAY_HISTORY_OF_DAY, {}, { date, offset, limit: 50, client: 'app' }),
     ),
   getTrackPlayHistoryOfMonth: (month: string) =>
-    get<object | null>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY_OF_MONTH, {}, { month })),
+    getIfAny<object>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY_OF_MONTH, {}, { month })),
   getTrackPlayHistoryOfDay: (day: string) =>
-    get<{ slices?: object[] } | null>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY_OF_DAY, {}, { day })),
+    getIfAny<{ slices?: object[] }>(getUserApi(accountPaths.GET_TRACK_PLAY_HISTORY_OF_DAY, {}, { day })),
 
-  getKOCList: () => get<RecordPage | null>(getUserApi(accountPaths.GET_KOC_LIST, {}, { offset: 0, limit: 100 })),
+  getKOCList: () => getIfAny<RecordPage>(getUserApi(accountPaths.GET_KOC_LIST, {}, { offset: 0, limit: 100 })),
 
   getUpgradeProtocol: (type: string) =>
-    getIfAny<{ riskArticleLink?: string; guideArticleLink?: string } | null>(
+    getIfAny<{ riskArticleLink?: string; guideArticleLink?: string }>(
       getUserApi(accountPaths.GET_UPGRADE_PROTOCOL, {}, { type }),
     ),
   /** The user has agreed when there is `data`. */
@@ -65,6 +62,6 @@ export const deviceHomeCalls = {
 
   /** The cards that play one type of content. */
   getMineNfcNew: async (mapType: string, query?: { mOffset: number; limit: number }) =>
-    get<RecordPage | null>(getUserApi(accountPaths.GET_MINE_NFC_NEW, { ...(await currentBaby()), mapType }, query)),
+    getIfAny<RecordPage>(getUserApi(accountPaths.GET_MINE_NFC_NEW, { ...(await currentBaby()), mapType }, query)),
   unBindNfc: (nfcId: Id) => post(getUserApi(accountPaths.POST_UNBIND_NFC, { nfcId })),
 };

@@ -1,7 +1,7 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { getCommonIds, getFamilyApi, getUserApi } from '@/framework/http/addresses';
 import { fillTemplate } from '@/framework/http/fillTemplate';
-import { get, oldGet, oldPatch, oldPost, oldPostQuestion, oldRemove, post } from '@/framework/http/requests';
+import { getIfAny, oldGet, oldPatch, oldPost, oldPostQuestion, oldRemove, post } from '@/framework/http/requests';
 import { accountPaths } from './accountPaths';
 
 /** Nothing in the app reads it; the request tells the host. */
@@ -76,11 +76,11 @@ export const familyCalls = {
 
   /** `uid` is the new baby's id. */
   createSmallBaby: (body: NewSmallBaby) =>
-    post<{ uid?: number } | null>(getUserApi(accountPaths.POST_CREATE_SMALL_BABY), body),
+    post<{ uid?: number }>(getUserApi(accountPaths.POST_CREATE_SMALL_BABY), body),
 
   deleteSmallBaby: (babyId: number) => post(getUserApi(accountPaths.POST_DELETE_SMALL_BABY, { babyId })),
 
-  getHiddenBabies: () => get<HiddenBaby[] | null>(getUserApi(accountPaths.GET_HIDDEN_BABIES)),
+  getHiddenBabies: () => getIfAny<HiddenBaby[]>(getUserApi(accountPaths.GET_HIDDEN_BABIES)),
 
   postRecorverBabyies: (uniformBabyId: number, body: object) =>
     post(getUserApi(accountPaths.POST_RECOVER_BABY, { uniformBabyId }), body),

@@ -1,6 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { getIfAny, post } from '@/framework/http/requests';
 import { accountPaths } from './accountPaths';
 
 export interface PhoneNumber {
@@ -31,9 +31,9 @@ export const userCalls = {
     post(getUserApi(accountPaths.POST_CANCEL_ACCOUNT), confirmation),
 
   getAccountMyAwards: (query: AwardQuery) =>
-    get<AwardPage | null>(getUserApi(accountPaths.GET_ACCOUNT_MY_AWARDS, {}, { ...query })),
+    getIfAny<AwardPage>(getUserApi(accountPaths.GET_ACCOUNT_MY_AWARDS, {}, { ...query })),
 
   /** What the chips have become. */
   getAccountAwardComposeChip: (query: { awardId: number; activityId: number }) =>
-    get<{ image?: string; name?: string } | null>(getUserApi(accountPaths.GET_ACCOUNT_AWARD_COMPOSE_CHIP, {}, query)),
+    getIfAny<{ image?: string; name?: string }>(getUserApi(accountPaths.GET_ACCOUNT_AWARD_COMPOSE_CHIP, {}, query)),
 };

@@ -12,6 +12,9 @@ export interface FamilyRecord {
   uniformBabies: { uniformBabyId: Id; babies?: SmallBabyRecord[] }[];
 }
 
+export const hasChildren = (families: FamilyRecord[]): boolean =>
+  families.some(({ uniformBabies }) => uniformBabies.length > 0);
+
 /**
  * The current baby's entry in the list of families; null when the user's families no longer have the child. A child
  * that is there without this entry is an error of the server.

@@ -16,7 +16,6 @@ const LATEST = { client: 'app', limit: 5 } as const;
 
 const getDeviceExtraInfo: LoadPart = async () => {
   const { data } = await AccountApi.getDevicePageExtraInfo();
-  if (!data) return null;
   const extraInfoData = DeviceExtraInfo.entityWithObject(data);
   return { extraInfoData, childLock: extraInfoData.childLock };
 };

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, postQuestion } from '@/framework/http/requests';
+import { getIfAny, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { AIRoleDialog } from '../records/AIRoleDialog';
@@ -20,9 +20,9 @@ export type DialogQuery = {
 /** What the child has talked about with the device's AI roles. */
 export const AiRoleApi = {
   getAIRoleHistories: (offset: number) =>
-    get<Sent<AIRoleSessionDay>[] | null>(getUserApi(chatPaths.GET_AI_ROLE_DAILY_SESSIONS, {}, { offset })),
+    getIfAny<Sent<AIRoleSessionDay>[]>(getUserApi(chatPaths.GET_AI_ROLE_DAILY_SESSIONS, {}, { offset })),
   getAIRoleDetail: (query: DialogQuery) =>
-    postQuestion<{ count?: number; datas?: Sent<AIRoleDialog>[] | null } | null>(
+    postQuestion<{ count?: number; datas?: Sent<AIRoleDialog>[] | null }>(
       getUserApi(chatPaths.POST_AI_ROLE_DIALOGS, {}, query),
       query,
     ),

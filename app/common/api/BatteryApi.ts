@@ -4,7 +4,7 @@ import { get, post } from '@/framework/http/requests';
 
 /** The current device's battery, as the server knows it. */
 export const BatteryApi = {
-  getBatteryStats: async () => get<object | null>(getUserApi(commonPaths.GET_BATTERY_STATS_INFOMATION)),
+  getBatteryStats: async () => get<object>(getUserApi(commonPaths.GET_BATTERY_STATS_INFOMATION)),
 
   /** `field` is the tag of a power mode. */
   postBatteryMode: async (field: string, status: boolean) =>

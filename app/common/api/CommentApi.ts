@@ -53,7 +53,7 @@ export interface CommentBody {
 export const CommentApi = {
   /** With `recommend` a book is recommended to the list `pid`; neither counts without the other. */
   getCommentPreInfo: (resourceType: CommentType, resourceId: Id, recommend?: boolean, pid?: Id) =>
-    get<CommentPreInfo | null>(
+    get<CommentPreInfo>(
       getUserApi(
         commonPaths.GET_COMMENT_PREINFO,
         { resourceType },
@@ -62,9 +62,7 @@ export const CommentApi = {
     ),
 
   getCommentShareInfo: (resourceType: CommentType, resourceId: Id, commentId: Id) =>
-    get<CommentShareInfo | null>(
-      getUserApi(commonPaths.GET_COMMENT_SHARE, { resourceType }, { resourceId, commentId }),
-    ),
+    get<CommentShareInfo>(getUserApi(commonPaths.GET_COMMENT_SHARE, { resourceType }, { resourceId, commentId })),
 
   postComment: (resourceType: CommentType, resourceId: Id, body: CommentBody) =>
     post(getUserApi(commonPaths.POST_COMMENT, { resourceType }, { resourceId }), body),

@@ -1,7 +1,7 @@
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { getUserApi } from '@/framework/http/addresses';
 import type { TemplateValues } from '@/framework/http/fillTemplate';
-import { get, oldGet, postQuestion } from '@/framework/http/requests';
+import { get, getIfAny, oldGet, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 
 interface DevicePower {
@@ -16,10 +16,10 @@ interface LevelPage {
 }
 
 const getProfile = <Path extends string>(path: Path, values: TemplateValues<Path>) =>
-  get<object | null>(getUserApi(path, values));
+  get<object>(getUserApi(path, values));
 
 const getPage = <Path extends string>(path: Path, values: TemplateValues<Path>, limit: number, offset: number) =>
-  get<LevelPage | null>(getUserApi(path, values, { limit, offset }));
+  getIfAny<LevelPage>(getUserApi(path, values, { limit, offset }));
 
 /** How hard the English of a track, an album or a punch course is, and the power mode of the current device. */
 export const DeviceLevelApi = {
@@ -48,5 +48,5 @@ export const DeviceLevelApi = {
     getPage(commonPaths.GET_ALBUM_GRAMMAR_PAGE, { uid }, limit, offset),
 
   postGrammerDetail: (grammarId: Id) =>
-    postQuestion<{ contents?: object[] | null } | null>(getUserApi(commonPaths.POST_KNOWLEDGE_GRAMMAR), { grammarId }),
+    postQuestion<{ contents?: object[] | null }>(getUserApi(commonPaths.POST_KNOWLEDGE_GRAMMAR), { grammarId }),
 };

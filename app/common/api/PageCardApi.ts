@@ -1,6 +1,6 @@
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { getUserApi } from '@/framework/http/addresses';
-import { get } from '@/framework/http/requests';
+import { get, getIfAny } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 
@@ -16,11 +16,11 @@ export const PageCardApi = {
 
   /** The cards are opaque: the host's card view reads them. */
   getPageCards: (pageCode: string, query: QueryParams) =>
-    get<{ datas?: object[] | null } | null>(getUserApi(commonPaths.GET_PAGECARD_NEW, { pageCode }, query)),
+    getIfAny<{ datas?: object[] | null }>(getUserApi(commonPaths.GET_PAGECARD_NEW, { pageCode }, query)),
 
   getPageCardsRefresh: (cardId: Id, page: number) =>
-    get<object | null>(getUserApi(commonPaths.GET_PAGECARD_REFRESH, { cardId }, { page })),
+    get<object>(getUserApi(commonPaths.GET_PAGECARD_REFRESH, { cardId }, { page })),
 
   getPageCardsSwitchTab: (cardId: Id, tabId: Id) =>
-    get<object | null>(getUserApi(commonPaths.GET_PAGECARD_SWITCHTAB, { cardId }, { tabId })),
+    get<object>(getUserApi(commonPaths.GET_PAGECARD_SWITCHTAB, { cardId }, { tabId })),
 };

@@ -1,6 +1,6 @@
 import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
-import { get, oldGet, post, postQuestion, remove } from '@/framework/http/requests';
+import { get, getIfAny, oldGet, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { BookDetail } from '../records/BookDetail';
@@ -16,7 +16,7 @@ export interface BookPage {
 export type BookListKind = 'bookList' | 'bookListGroup';
 
 const bookListPage = (path: string, bookListId: Id, query: QueryParams) =>
-  get<BookPage | undefined>(getUserApi(path, { bookListId }, query));
+  getIfAny<BookPage>(getUserApi(path, { bookListId }, query));
 
 /** Picture books: the catalogue, the family's shelf and wishes, and what the child has read. */
 export const BookApi = {
@@ -26,18 +26,18 @@ export const BookApi = {
     oldGet<{ total?: number; lists?: object[] }>(getUserApi(bookPaths.BOOK_HOME_MORE, { pageCardId }, { ...query })),
 
   // ---- Cards and categories ----
-  getBookCardGroup: () => get<object[] | undefined>(getUserApi(bookPaths.BOOK_CARD_GROUP)),
+  getBookCardGroup: () => getIfAny<object[]>(getUserApi(bookPaths.BOOK_CARD_GROUP)),
   getBookCardClassify: (groupUid: Id) =>
-    get<object[] | undefined>(getUserApi(bookPaths.BOOK_CARD_GROUP_CLASSIFY, { groupUid })),
+    getIfAny<object[]>(getUserApi(bookPaths.BOOK_CARD_GROUP_CLASSIFY, { groupUid })),
   getBookCardData: (groupUid: Id, categoryUid: Id, query: QueryParams) =>
-    get<BookPage | undefined>(getUserApi(bookPaths.BOOK_CARD_CLASSIFY_DATA, { groupUid, categoryUid }, query)),
-  getBookClassifyNew: () => get<object[] | undefined>(getUserApi(bookPaths.BOOK_CLASSIFY_NEW)),
+    getIfAny<BookPage>(getUserApi(bookPaths.BOOK_CARD_CLASSIFY_DATA, { groupUid, categoryUid }, query)),
+  getBookClassifyNew: () => getIfAny<object[]>(getUserApi(bookPaths.BOOK_CLASSIFY_NEW)),
   getBooksWithClassify: (categoryId: Id, query: QueryParams) =>
     oldGet(getUserApi(bookPaths.BOOK_DATA_WITH_CLASSIFY, { categoryId }, query)),
   getBooksWithClassifyNew: (categoryId: Id, query: QueryParams) =>
-    get<BookPage | undefined>(getUserApi(bookPaths.BOOK_DATA_WITH_CLASSIFY_NEW, { categoryId }, query)),
-  getLatestBooksFilters: () => get<object[] | undefined>(getUserApi(bookPaths.BOOK_LATEST_FILTERS)),
-  getLatestBooks: (query: QueryParams) => get<object[] | undefined>(getUserApi(bookPaths.BOOK_LATEST, {}, query)),
+    getIfAny<BookPage>(getUserApi(bookPaths.BOOK_DATA_WITH_CLASSIFY_NEW, { categoryId }, query)),
+  getLatestBooksFilters: () => getIfAny<object[]>(getUserApi(bookPaths.BOOK_LATEST_FILTERS)),
+  getLatestBooks: (query: QueryParams) => getIfAny<object[]>(getUserApi(bookPaths.BOOK_LATEST, {}, query)),
 
   // ---- Series ----
   getBookSeriesDetail: (categoryId: Id, query: QueryParams) =>
@@ -51,7 +51,7 @@ export const BookApi = {
     return oldGet(getUserApi(bookPaths.GROUP_ALBUMS, { userId, deviceId }, query));
   },
   getBooksWithSeries: (seriesUid: Id, query: QueryParams) =>
-    get(getUserApi(bookPaths.BOOK_DATA_WITH_SERIES, { seriesUid }, query)),
+    getIfAny(getUserApi(bookPaths.BOOK_DATA_WITH_SERIES, { seriesUid }, query)),
   getBooksWithSeriesNew: (bookListId: Id, query: QueryParams) =>
     bookListPage(bookPaths.GET_BOOKS_WITH_SERIES, bookListId, query),
   getSeriesChildList: (bookListId: Id, query: QueryParams) =>
@@ -61,11 +61,10 @@ export const BookApi = {
   getRecommendFromSearch: (bookListId: Id, keyword: string, query: QueryParams) =>
     bookListPage(bookPaths.GET_SEARCH_RECOMMEND_BOOK, bookListId, { keyword, ...query }),
   getBookSeriesDetailRealNew: (bookListId: Id) =>
-    get<object | undefined>(getUserApi(bookPaths.BOOK_SERIESREAL_DETAIL_NEW, { bookListId })),
-  getBookSeriesSetsNew: (bookListId: Id) =>
-    get<object | undefined>(getUserApi(bookPaths.BOOK_SERIES_SETS_NEW, { bookListId })),
+    get<object>(getUserApi(bookPaths.BOOK_SERIESREAL_DETAIL_NEW, { bookListId })),
+  getBookSeriesSetsNew: (bookListId: Id) => get<object>(getUserApi(bookPaths.BOOK_SERIES_SETS_NEW, { bookListId })),
   getShareInfoWithSeries: (bookListId: Id, type: BookListKind) =>
-    get<{ name?: string; desc?: string; shareUrl?: string } | undefined>(
+    get<{ name?: string; desc?: string; shareUrl?: string }>(
       getUserApi(bookPaths.GET_SHARE_WITH_SERIES, { bookListId }, { type }),
     ),
   postDoShareWithSeries: (bookListId: Id, type: BookListKind) =>
@@ -73,25 +72,24 @@ export const BookApi = {
   postBookSeriesDoThumb: (bookListId: Id) => post(getUserApi(bookPaths.POST_BOOKSERIES_DOTHUMB, { bookListId })),
 
   // ---- One book ----
-  getBookDetail: (bookId: Id) => get<BookDetail | undefined>(getUserApi(bookPaths.BOOK_DETAIL, { bookId })),
+  getBookDetail: (bookId: Id) => get<BookDetail>(getUserApi(bookPaths.BOOK_DETAIL, { bookId })),
   getBookDetailShare: (bookId: Id) =>
-    get<{ qrCodeLink?: string; shareText?: string } | undefined>(getUserApi(bookPaths.BOOK_DETAIL_SHARE, { bookId })),
+    get<{ qrCodeLink?: string; shareText?: string }>(getUserApi(bookPaths.BOOK_DETAIL_SHARE, { bookId })),
   postBookLanguage: (bookId: Id, body: { lang: string }) =>
     post(getUserApi(bookPaths.BOOK_LANGUAGE_CHANGE, { bookId }), body),
 
   // ---- The family's books ----
-  getBookGrindEarList: (query: QueryParams) =>
-    get<BookPage | undefined>(getUserApi(bookPaths.BOOK_GRIND_EAR, {}, query)),
+  getBookGrindEarList: (query: QueryParams) => getIfAny<BookPage>(getUserApi(bookPaths.BOOK_GRIND_EAR, {}, query)),
   getTrackListByIds: (query: { ids: string }) =>
     oldGet<{ tracks?: object[] }>(getUserApi(bookPaths.BOOK_TRACKS, {}, query)),
-  getBookShelfData: (query: QueryParams) => get<BookPage | undefined>(getUserApi(bookPaths.BOOK_SHELF, {}, query)),
-  getBookWishList: (query: QueryParams) => get<BookPage | undefined>(getUserApi(bookPaths.BOOK_WISHES, {}, query)),
+  getBookShelfData: (query: QueryParams) => getIfAny<BookPage>(getUserApi(bookPaths.BOOK_SHELF, {}, query)),
+  getBookWishList: (query: QueryParams) => getIfAny<BookPage>(getUserApi(bookPaths.BOOK_WISHES, {}, query)),
   postBookAddWish: (bookId: Id) => post(getUserApi(bookPaths.POST_BOOK_WISH, { bookId })),
   deleteBookWish: (uids: readonly Id[]) => remove(getUserApi(bookPaths.BOOK_WISHES, {}, { uids: uids.join(',') })),
   postCollectionBookList: (body: { type: string; name?: string }, query: QueryParams) =>
-    postQuestion<BookPage | undefined>(getUserApi(bookPaths.POST_COLLECTION_BOOK_LIST, {}, query), body),
+    postQuestion<BookPage>(getUserApi(bookPaths.POST_COLLECTION_BOOK_LIST, {}, query), body),
   getLatelyBookSearch: (query: PageQuery, search: QueryParams) =>
-    get<{ resources?: object[]; total?: number } | undefined>(
+    getIfAny<{ resources?: object[]; total?: number }>(
       getUserApi(bookPaths.SEARCH_LATELY_BOOK, {}, { ...query, ...search }),
     ),
 

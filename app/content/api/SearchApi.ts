@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get } from '@/framework/http/requests';
+import { getIfAny } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { contentPaths } from './contentPaths';
 
@@ -14,5 +14,5 @@ export interface SearchAnswer {
 
 export const SearchApi = {
   getSearchSource: (params: QueryParams) =>
-    get<SearchAnswer | undefined>(getUserApi(contentPaths.GET_SEARCH_SOURCE, {}, { ...params, v: 1 })),
+    getIfAny<SearchAnswer>(getUserApi(contentPaths.GET_SEARCH_SOURCE, {}, { ...params, v: 1 })),
 };

@@ -34,7 +34,7 @@ interface WishChange {
 export async function changeWishes(page: BaseController, books: Id[], isAdd: boolean): Promise<boolean> {
   if (!(await requireSignIn(page))) return false;
   const call = () => (isAdd ? BookApi.postBookAddWish(books[0]!) : BookApi.deleteBookWish(books));
-  if (!(await callOnce(page, call))) return false;
+  if (!(await callOnce<unknown>(page, call))) return false;
   DApplication.showToast(isAdd ? '加入成功!' : '移除成功!');
   DApplication.emit(WISHES_CHANGED, { books, isAdd } satisfies WishChange);
   return true;

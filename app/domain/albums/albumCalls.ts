@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get } from '@/framework/http/requests';
+import { getIfAny } from '@/framework/http/requests';
 import type { Album } from './AlbumEntity';
 
 // A type, since only those pass as query parameters.
@@ -12,7 +12,7 @@ export const albumPaths = {
 export const albumCalls = {
   /** The user's own albums: "favorites" or "CLOUD_ALBUM". */
   getAlbumListBy: (query: Paging & { type: string }) =>
-    get<{ datas?: Album[]; isOver?: boolean; nextOffset?: number } | undefined>(
+    getIfAny<{ datas?: Album[]; isOver?: boolean; nextOffset?: number }>(
       getUserApi(albumPaths.GET_ALBUMS_LIST_BY_TYPE, {}, query),
     ),
 };

@@ -9,7 +9,7 @@ interface Family {
 
 /** The small babies of one child, or of all that the user's families have, as the server knows them now. */
 export async function findBabies(uniformBabyId?: number): Promise<SmallBabyEntity[]> {
-  const families: Family[] | null = (await FamilyApi.getFamilyListNew()).data;
+  const families: Family[] | undefined = (await FamilyApi.getFamilyListNew()).data;
   const children = families?.flatMap((family) => family.uniformBabies ?? []) ?? [];
   const wanted = children.filter((child) => !uniformBabyId || child.uniformBabyId === uniformBabyId);
   return SmallBabyEntity.entitysWithArray(wanted.flatMap(({ babies }) => babies ?? []));

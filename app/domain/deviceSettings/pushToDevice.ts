@@ -11,7 +11,7 @@ const NET_DISK_PAGES = ['BaiduDisk', 'BaiduDiskHome'];
 async function checkBDLoginStatus(page: BaseController): Promise<boolean> {
   const answer = await page.callWithWait(() => SettingApi.getBaiduTokens({ from: 'bdHome' }));
   if (!answer) return false;
-  const { token, qrUrl: linkUrl } = answer.data ?? {};
+  const { token, qrUrl: linkUrl } = answer.data;
   if (token && !linkUrl) return true;
   const code = DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE;
   if (linkUrl) await DJumpManager.doJump({ code, params: { title: '', linkUrl } }, page);

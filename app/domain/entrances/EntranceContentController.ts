@@ -33,9 +33,11 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private readonly content = new LoadedValue<Content<Row>>(this, {
     load: async () => {
       const { data } = await this.calls.getEntranceContentList(this.code);
+      if (!data) return undefined;
       const ids = [...new Set(data.map(String))];
       return { ids, rows: await this.readRows(ids) };
     },
+    ifNone: { ids: [], rows: [] },
     show: ({ status }) => this.show(status),
   });
 

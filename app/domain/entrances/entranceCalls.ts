@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { getIfAny, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import { guardPaths } from '../parentRules/guardPaths';
 
@@ -11,12 +11,12 @@ interface Contents {
 const write =
   (path: 'POST_ENTRANCE_JOIN' | 'POST_ENTRANCE_DELETE' | 'POST_ENTRANCE_PATCH', version?: QueryParams) =>
   (resourceCode: string, body: Contents) =>
-    post<string[] | null | undefined>(getUserApi(guardPaths[path], { resourceCode }, version), body);
+    post<string[]>(getUserApi(guardPaths[path], { resourceCode }, version), body);
 
 /** What the device's entrances hold. The areas ask for different versions of some calls. */
 export const createEntranceCalls = (versions: { list?: QueryParams; patch?: QueryParams } = {}) => ({
   getEntranceContentList: (resourceCode: string) =>
-    get<string[]>(getUserApi(guardPaths.GET_ENTRANCE_CONTENT_LIST, { resourceCode }, versions.list)),
+    getIfAny<string[]>(getUserApi(guardPaths.GET_ENTRANCE_CONTENT_LIST, { resourceCode }, versions.list)),
   postEntranceJoin: write('POST_ENTRANCE_JOIN'),
   /** The whole list in its new order. */
   postEntrancePatch: write('POST_ENTRANCE_PATCH', versions.patch),

@@ -1,5 +1,5 @@
 import { getFamilyApi, getUserApi } from '@/framework/http/addresses';
-import { get, oldPost, oldRemove, post } from '@/framework/http/requests';
+import { get, getIfAny, oldPost, oldRemove, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { FamilySettings, FamilySettingsChange } from '../parentRules/FamilySettings';
 import { familyPaths } from './familyPaths';
@@ -8,15 +8,14 @@ import { familyPaths } from './familyPaths';
 export const FamilyApi = {
   /** A record of `FamilySettings`. */
   getFamilyParentsTime: (query?: QueryParams) =>
-    get<Partial<FamilySettings> | null>(getUserApi(familyPaths.GET_PARENTS_TIME, {}, query)),
+    getIfAny<Partial<FamilySettings>>(getUserApi(familyPaths.GET_PARENTS_TIME, {}, query)),
 
   /** Answers with the whole record after the change. */
   updateFamily: (change: FamilySettingsChange) =>
-    post<Partial<FamilySettings> | null>(getUserApi(familyPaths.POST_UPDATE_FAMILY), change),
+    post<Partial<FamilySettings>>(getUserApi(familyPaths.POST_UPDATE_FAMILY), change),
 
   /** Records of `FamilyListEntity`. */
-  getFamilyListNew: (query?: QueryParams) =>
-    get<object[] | null>(getUserApi(familyPaths.GET_FAMILY_LIST_NEW, {}, query)),
+  getFamilyListNew: (query?: QueryParams) => getIfAny<object[]>(getUserApi(familyPaths.GET_FAMILY_LIST_NEW, {}, query)),
 
   postBindBabyDevice: (babyId: number, body: { deviceId: number; signature?: string }) =>
     oldPost(getFamilyApi(familyPaths.POST_BIND_BABY_DEVICE, {}, { babyId }), body),
@@ -24,5 +23,5 @@ export const FamilyApi = {
   deleteRelieveBabyDevice: (babyId: number, deviceId: number) =>
     oldRemove(getFamilyApi(familyPaths.DELETE_RELIEVE_BABY_DEVICE, {}, { deviceId, babyId })),
 
-  getDevicePageExtraInfo: () => get<object | null>(getUserApi(familyPaths.GET_DEVICE_PAGE_EXTRA_INFO)),
+  getDevicePageExtraInfo: () => get<object>(getUserApi(familyPaths.GET_DEVICE_PAGE_EXTRA_INFO)),
 };

@@ -16,7 +16,7 @@ export function newestToken(token: string): string {
 
 /** As the maker's server has it at this moment. With an address the parent has to let the app in first. */
 export async function readAccess(from: string) {
-  const { token = '', qrUrl, uk } = (await makerCalls.getBaiduToken({ from })).data ?? {};
+  const { token = '', qrUrl, uk } = (await makerCalls.getBaiduToken({ from })).data;
   successors.delete(token);
   accounts.set(token, uk);
   return { token: qrUrl ? '' : token, qrUrl, uk };

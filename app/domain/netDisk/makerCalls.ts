@@ -29,18 +29,17 @@ interface Counted<Row> {
 
 /** What the maker's server keeps of the parent's net disk. */
 export const makerCalls = {
-  getBaiduToken: (query: { from: string }) =>
-    get<TokenReply | null>(getUserApi(settingPaths.GET_BAIDU_TOKEN, {}, query)),
+  getBaiduToken: (query: { from: string }) => get<TokenReply>(getUserApi(settingPaths.GET_BAIDU_TOKEN, {}, query)),
   /** The account is no longer the family's: the next one can sign in. */
   postBaiduUnbind: () => post(getUserApi(netDiskPaths.POST_BAIDU_UNBIND)),
 
   // ---- Saved spaces ----
   getSharelinkList: (query: Paging & Account & { from: 'APP' }) =>
-    get<Counted<Sent<SavedSpace>> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK_LIST, {}, { ...query, v1: true })),
+    getIfAny<Counted<Sent<SavedSpace>>>(getUserApi(netDiskPaths.GET_SHARE_LINK_LIST, {}, { ...query, v1: true })),
   getDataFromShareId: (uid: Id, uk: Id) =>
-    getIfAny<Sent<SavedSpace> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK, { uid }, { uk })),
+    getIfAny<Sent<SavedSpace>>(getUserApi(netDiskPaths.GET_SHARE_LINK, { uid }, { uk })),
   getShareDetail: (uid: Id, uk: Id) =>
-    getIfAny<Sent<SavedSpace> | null>(getUserApi(netDiskPaths.GET_SHARE_LINK_DETAIL, { uid }, { uk })),
+    getIfAny<Sent<SavedSpace>>(getUserApi(netDiskPaths.GET_SHARE_LINK_DETAIL, { uid }, { uk })),
   postSharelinkCreact: (
     space: Pick<SavedSpace, 'name' | 'uk' | 'link' | 'shareId' | 'code' | 'spwd' | 'shareUk' | 'shortUrl'> & {
       expiredAt?: string;
@@ -59,21 +58,21 @@ export const makerCalls = {
     spaceId: Id,
     query: Paging & Account & { access_token: string; level: 'ROOT' | 'SECOND'; parentId?: Id },
   ) =>
-    get<Counted<Sent<SpaceCategory> & { fsid?: Id; fs_id?: Id }> | null>(
+    getIfAny<Counted<Sent<SpaceCategory> & { fsid?: Id; fs_id?: Id }>>(
       getUserApi(netDiskPaths.GET_CUSTOM_SPACE_CATEGORIES, { spaceId }, query),
     ),
   getBaiduSpaceCategoryTags: (categoryId: Id) =>
-    get<Counted<Sent<SpaceTag>> | null>(getUserApi(netDiskPaths.GET_CUSTOM_SPACE_TAGS, {}, { categoryId })),
+    getIfAny<Counted<Sent<SpaceTag>>>(getUserApi(netDiskPaths.GET_CUSTOM_SPACE_TAGS, {}, { categoryId })),
   getBaiduSpaceCategoryTagFolders: (categoryId: Id, categoryTagId: Id, uk: Id, offset: number, limit: number) =>
-    get<Counted<Sent<SpaceCategory>> | null>(
+    getIfAny<Counted<Sent<SpaceCategory>>>(
       getUserApi(netDiskPaths.GET_CUSTOM_SPACE_FOLDERS, {}, { categoryId, categoryTagId, uk, offset, limit }),
     ),
   getBaiduSpaceCategoryTagFolderFiles: (folderId: Id, uk: Id, offset: number, limit: number) =>
-    get<Counted<CustomSpaceFile> | null>(
+    getIfAny<Counted<CustomSpaceFile>>(
       getUserApi(netDiskPaths.GET_CUSTOM_SPACE_FILES, {}, { folderId, uk, offset, limit }),
     ),
   searchBaiduSpaceCategory: (spaceId: Id, type: 'folders' | 'files', keyword: string, offset: number, limit: number) =>
-    get<Counted<CustomSpaceFile> | null>(
+    getIfAny<Counted<CustomSpaceFile>>(
       getUserApi(netDiskPaths.GET_CUSTOM_SPACE_SEARCH, { spaceId, type }, { keyword, offset, limit }),
     ),
 
@@ -81,21 +80,18 @@ export const makerCalls = {
   ...createEntranceCalls({ list: { v2: true }, patch: { v1: true } }),
 
   // ---- What the device hides. Each list is written whole. ----
-  getBaiduHiddenFile: (query: Account) => get<Id[] | null>(getUserApi(netDiskPaths.BAIDU_HIDDEN_FOLDERS, {}, query)),
+  getBaiduHiddenFile: (query: Account) => getIfAny<Id[]>(getUserApi(netDiskPaths.BAIDU_HIDDEN_FOLDERS, {}, query)),
   postBaiduFileHidden: (query: Account, body: { folderIds: Id[] }) =>
     post(getUserApi(netDiskPaths.BAIDU_HIDDEN_FOLDERS, {}, query), body),
-  getBaiduHiddenGroup: (query: Account) => get<Id[] | null>(getUserApi(netDiskPaths.BAIDU_HIDDEN_GROUPS, {}, query)),
+  getBaiduHiddenGroup: (query: Account) => getIfAny<Id[]>(getUserApi(netDiskPaths.BAIDU_HIDDEN_GROUPS, {}, query)),
   postBaiduHiddenGroup: (query: Account, body: { groupIds: Id[] }) =>
     post(getUserApi(netDiskPaths.BAIDU_HIDDEN_GROUPS, {}, query), body),
 
   // ---- What the device has downloaded ----
   postBaiduDownFolderList: (query: Paging & Account, body: object = {}) =>
-    postQuestion<Counted<Sent<DownloadedFolder>> | null>(
-      getUserApi(netDiskPaths.POST_BAIDU_DOWN_FOLDERS, {}, query),
-      body,
-    ),
+    postQuestion<Counted<Sent<DownloadedFolder>>>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FOLDERS, {}, query), body),
   postBaiduDownFileList: (query: Paging & Account & { folderId: Id }, body: object = {}) =>
-    postQuestion<Counted<Sent<DownloadedFile>> | null>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FILES, {}, query), body),
+    postQuestion<Counted<Sent<DownloadedFile>>>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FILES, {}, query), body),
 
   ...courseContentCalls,
 };

@@ -3,15 +3,23 @@ import { FamilyApi } from '../families/FamilyApi';
 import { FamilySettings, type FamilySettingsChange } from './FamilySettings';
 import { RULES_CHANGED } from './rulesChanged';
 
-const read = async (): Promise<FamilySettings> =>
-  FamilySettings.entityWithObject((await FamilyApi.getFamilyParentsTime()).data);
+const readSettings = async (): Promise<FamilySettings | undefined> => {
+  const { data } = await FamilyApi.getFamilyParentsTime();
+  return data && FamilySettings.entityWithObject(data);
+};
 
 const familySettings = new SharedValue<FamilySettings>();
 
 /** What the family has set for its current device, as the pages of the parents' controls read and change it. */
 export class FamilySettingsValue extends LoadedValue<FamilySettings> {
   constructor(controller: BaseController, show: (loaded: Loaded<FamilySettings>) => void) {
-    super(controller, { load: read, show, shared: familySettings, movingFields: ['leftDuration'] });
+    super(controller, {
+      load: readSettings,
+      ifNone: new FamilySettings(),
+      show,
+      shared: familySettings,
+      movingFields: ['leftDuration'],
+    });
     controller.addEventListener(RULES_CHANGED, () => {
       if (this.value) this.refresh();
     });
@@ -23,8 +31,10 @@ export class FamilySettingsValue extends LoadedValue<FamilySettings> {
    */
   update(change: FamilySettingsChange | ((settings: FamilySettings) => FamilySettingsChange)): Promise<boolean> {
     return this.change(async (settings) => {
-      const { data } = await FamilyApi.updateFamily(typeof change === 'function' ? change(settings) : change);
-      return data ? FamilySettings.entityWithObject(data) : read();
+      const changes = typeof change === 'function' ? change(settings) : change;
+      const { data } = await FamilyApi.updateFamily(changes);
+      if (data) return FamilySettings.entityWithObject(data);
+      return (await readSettings()) ?? FamilySettings.entityWithObject(Object.assign({}, settings, changes));
     });
   }
 }

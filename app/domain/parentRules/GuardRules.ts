@@ -53,7 +53,11 @@ export class GuardRules {
     show: (loaded: Loaded<ParentGuardConfig>) => void = () => {},
   ) {
     this.config = new LoadedValue<ParentGuardConfig>(page, {
-      load: async () => ParentGuardConfig.entityWithObject((await ruleCalls.getParentGuardConfig()).data),
+      load: async () => {
+        const { data } = await ruleCalls.getParentGuardConfig();
+        return data && ParentGuardConfig.entityWithObject(data);
+      },
+      ifNone: new ParentGuardConfig(),
       show,
       shared: sharedRules,
       movingFields: ['restUseDuration'],

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, type NamedValue, post } from '@/framework/http/requests';
+import { getIfAny, type NamedValue, post } from '@/framework/http/requests';
 import type { ClientType, EarProtectionPeriod } from './EarProtectionPeriod';
 import { earProtectionPaths } from './earProtectionPaths';
 
@@ -9,26 +9,26 @@ export type VolumeLevel = NamedValue & { tips?: string };
 
 /** For the pages of the parents' rules: one client at a time. */
 export const guardEarProtectionCalls = {
-  getEarProtectClientOptions: () => get<object[] | null>(getUserApi(earProtectionPaths.GET_EAR_PROTECT_CLIENT_OPTIONS)),
+  getEarProtectClientOptions: () => getIfAny<object[]>(getUserApi(earProtectionPaths.GET_EAR_PROTECT_CLIENT_OPTIONS)),
   getEarProtectClientSettings: (clientType: ClientType) =>
-    get<Periods>(getUserApi(earProtectionPaths.GET_EAR_PROTECT_CLIENT_SETTINGS, {}, { clientType })),
+    getIfAny<Periods>(getUserApi(earProtectionPaths.GET_EAR_PROTECT_CLIENT_SETTINGS, {}, { clientType })),
   getEarProtectRecommendClientSettings: (clientType: ClientType) =>
-    get<Periods>(getUserApi(earProtectionPaths.GET_EAR_PROTECT_RECOMMEND_CLIENT_SETTINGS, {}, { clientType })),
+    getIfAny<Periods>(getUserApi(earProtectionPaths.GET_EAR_PROTECT_RECOMMEND_CLIENT_SETTINGS, {}, { clientType })),
   postEarProtectUpdateClientSettings: (clientType: ClientType, settings: readonly EarProtectionPeriod[]) =>
     post(getUserApi(earProtectionPaths.POST_EAR_PROTECT_UPDATE_CLIENT_SETTINGS, {}, { clientType }), {
       settings: settings.map((period) => period.toBody()),
     }),
   getEarProtectBondDevices: () =>
-    get<{ category?: string }[] | null>(getUserApi(earProtectionPaths.GET_EAR_PROTECT_DEVICE_BIND_ACCESSORY_LIST)),
+    getIfAny<{ category?: string }[]>(getUserApi(earProtectionPaths.GET_EAR_PROTECT_DEVICE_BIND_ACCESSORY_LIST)),
 };
 
 /** For the setting pages: all clients at once. */
 export const settingEarProtectionCalls = {
-  getEarProtectOptions: () => get<object[] | null>(getUserApi(earProtectionPaths.GET_EARPROTECT_OPTIONS)),
+  getEarProtectOptions: () => getIfAny<object[]>(getUserApi(earProtectionPaths.GET_EARPROTECT_OPTIONS)),
 
   /** The periods of several clients, joined by ",". */
   getEarProtectSettings: (query: { clientType: string }) =>
-    get<Record<string, object[]> | null>(getUserApi(earProtectionPaths.GET_EARPROTECT_SETTING, {}, query)),
+    getIfAny<Record<string, object[]>>(getUserApi(earProtectionPaths.GET_EARPROTECT_SETTING, {}, query)),
 
   /** Without a client all of them get the recommended plan. */
   postEarProtectSettings: (change?: { clientType: string; settings: readonly EarProtectionPeriod[] }) =>
@@ -40,5 +40,5 @@ export const settingEarProtectionCalls = {
     ),
 
   getVolumeLevelOptions: (query: { clientType: string; mode?: string | number }) =>
-    get<VolumeLevel[] | null>(getUserApi(earProtectionPaths.GET_VOLUME_LEVEL_OPTIONS, {}, query)),
+    getIfAny<VolumeLevel[]>(getUserApi(earProtectionPaths.GET_VOLUME_LEVEL_OPTIONS, {}, query)),
 };

@@ -1,5 +1,5 @@
 import { getDeviceApi } from '@/framework/http/addresses';
-import { get, getIfAny, post } from '@/framework/http/requests';
+import { getIfAny, post } from '@/framework/http/requests';
 import { guardPaths } from './guardPaths';
 import type { DayType, EyeProtectSetting, GuardChange, UseSetting } from './ParentGuardConfig';
 
@@ -13,21 +13,20 @@ export interface DevicePassword {
 
 /** The parents' rules for the current device. Each write answers with the record, or the part of it, that now holds. */
 export const ruleCalls = {
-  getParentGuardConfig: () => get<GuardChange | undefined>(getDeviceApi(guardPaths.GET_PARENT_GUARD_CONFIG)),
+  getParentGuardConfig: () => getIfAny<GuardChange>(getDeviceApi(guardPaths.GET_PARENT_GUARD_CONFIG)),
 
   postParentGuardConfig: (change: GuardChange) =>
-    post<GuardChange | undefined>(getDeviceApi(guardPaths.POST_MODIFY_PARENT_GUARD), change),
+    post<GuardChange>(getDeviceApi(guardPaths.POST_MODIFY_PARENT_GUARD), change),
 
   postParentGuardUserSeting: (change: Partial<UseSetting>, type: DayType) =>
-    post<GuardChange | undefined>(getDeviceApi(guardPaths.POST_MODIFY_PARENT_USE_GUARD, { type }), change),
+    post<GuardChange>(getDeviceApi(guardPaths.POST_MODIFY_PARENT_USE_GUARD, { type }), change),
 
   posteyeProtectSetting: (change: EyeProtectSetting) =>
-    post<GuardChange | undefined>(getDeviceApi(guardPaths.POST_EYE_PROTECT_SETTING), change),
+    post<GuardChange>(getDeviceApi(guardPaths.POST_EYE_PROTECT_SETTING), change),
 
   /** Removes all schedules of the device. */
   postScheduleClear: () => post(getDeviceApi(guardPaths.POST_SCHEDULE_CLEAR)),
 
   /** Nothing while the device has none. */
-  getDeviceSystemPassword: () =>
-    getIfAny<DevicePassword | undefined>(getDeviceApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
+  getDeviceSystemPassword: () => getIfAny<DevicePassword>(getDeviceApi(guardPaths.GET_DEVICE_SYSTEM_PASSWORD)),
 };

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { PhoneBookContact } from './PhoneBookContact';
@@ -20,7 +20,7 @@ interface Contacts {
 export const phoneBookCalls = {
   /** With `ice` only the emergency contacts, or only the others. */
   getPhoneList: (query?: { ice?: boolean }) =>
-    get<PhoneBookContact[] | null>(getUserApi(phoneBookPaths.GET_FUNCTION_PHONE_BOOK, {}, query)),
+    getIfAny<PhoneBookContact[]>(getUserApi(phoneBookPaths.GET_FUNCTION_PHONE_BOOK, {}, query)),
 
   postAddPhoneBook: (contact: object) => post(getUserApi(phoneBookPaths.POST_ADD_PHONE_BOOK), contact),
 
@@ -40,5 +40,5 @@ export const phoneBookCalls = {
     post(getUserApi(phoneBookPaths.POST_DELETE_EMERGENCY_CONTACT), contacts),
 
   getDevicePhoneInfo: (query?: QueryParams) =>
-    get<DevicePhoneInfo | null>(getUserApi(phoneBookPaths.GET_DEVICE_PHONE_INFO, {}, query)),
+    getIfAny<DevicePhoneInfo>(getUserApi(phoneBookPaths.GET_DEVICE_PHONE_INFO, {}, query)),
 };

@@ -53,29 +53,29 @@ export const ApiUtils = {
 
   /** How a book, an album ... was rated. A book's own record comes along with `isBook`. */
   getCommentSummary: (type: CommentType, uid: Id, isBook?: boolean) =>
-    getIfAny<CommentSummary | null>(
+    getIfAny<CommentSummary>(
       getUserApi(commonPaths.GET_COMMENT_SUMMARY, { type }, { resourceId: uid, ...(isBook && { isBook }) }),
     ),
 
   getCommentList: (type: CommentType, uid: Id, page: PageQuery & { order: CommentOrder }) =>
-    get<CommentPage | null>(getUserApi(commonPaths.GET_COMMENT_LIST, { type }, { resourceId: uid, ...page })),
+    getIfAny<CommentPage>(getUserApi(commonPaths.GET_COMMENT_LIST, { type }, { resourceId: uid, ...page })),
 
   postCommentLike: (type: CommentType, commentId: Id) =>
     post(getUserApi(commonPaths.POST_COMMENT_LIKE, { type, commentId })),
 
-  getLineAd: (type: string | number) => getIfAny<LineAd[] | null>(getUserApi(commonPaths.GET_LINE_AD, {}, { type })),
+  getLineAd: (type: string | number) => getIfAny<LineAd[]>(getUserApi(commonPaths.GET_LINE_AD, {}, { type })),
 
   getCardMoreNew: <Item extends object>(cardId: Id, page: PageQuery) =>
-    get<CardPage<Item> | null>(getUserApi(commonPaths.GET_CARD_MORE_NEW, { cardId }, { ...page })),
+    getIfAny<CardPage<Item>>(getUserApi(commonPaths.GET_CARD_MORE_NEW, { cardId }, { ...page })),
 
   getCardMore: <Item extends object>(cardId: Id, page: PageQuery) =>
     oldGet<CardPage<Item>>(getUserApi(commonPaths.GET_CARD_MORE, { cardId }, { ...page })),
 
   getLatestReadBook: (page: PageQuery) =>
-    get<object[] | null>(getUserApi(commonPaths.GET_LATEST_READ_BOOK, {}, { ...page })),
+    getIfAny<object[]>(getUserApi(commonPaths.GET_LATEST_READ_BOOK, {}, { ...page })),
 
   getTrackDetailNew: (trackId: Id) =>
-    get<{ linkFixd?: string } | null>(getUserApi(commonPaths.GET_TRACK_DETAIL_NEW, { trackId })),
+    get<{ linkFixd?: string }>(getUserApi(commonPaths.GET_TRACK_DETAIL_NEW, { trackId })),
 
   getGroupMessage: (query: Partial<PageQuery>) =>
     oldGet<{ messages?: GroupMessage[]; total?: number }>(getUserApi(commonPaths.GET_GROUP_MESSAGE, {}, { ...query })),
@@ -87,5 +87,5 @@ export const ApiUtils = {
 
   /** What the parent can choose as the daily amount of AI chat. */
   getAiChatLimitOptions: () =>
-    get<{ value: number | string; name: string }[] | null>(getUserApi(commonPaths.GET_AI_CHAT_LIMIT_OPTIONS)),
+    getIfAny<{ value: number | string; name: string }[]>(getUserApi(commonPaths.GET_AI_CHAT_LIMIT_OPTIONS)),
 };

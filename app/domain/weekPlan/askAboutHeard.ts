@@ -12,6 +12,6 @@ export async function askAboutHeard(page: BaseController, courseId: Id = 0): Pro
   if (!(Number(courseId) > 0)) return false;
   const answer = await callOnce(page, () => courseContentCalls.getEdifyCourseDetail({ courseId }));
   if (!answer) return undefined;
-  if (!((answer.data?.learnDays ?? 0) > 0)) return false;
+  if (!((answer.data.learnDays ?? 0) > 0)) return false;
   return new Promise((resolve) => UIKit.showEdifyResourceChangeDialog(page, resolve));
 }

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import { coursePaths } from './coursePaths';
 
@@ -29,8 +29,8 @@ export const courseContentCalls = {
   getEdifySessionInit: (_query: object = {}, _body: object = {}) =>
     get<number>(getUserApi(coursePaths.GET_EDIFY_SESSION_INIT)),
   getEdifyCourseDetail: (query: { courseId: Id }) =>
-    get<{ learnDays?: number | null } | null | undefined>(getUserApi(coursePaths.GET_EDIFY_COURSE_DETAIL, {}, query)),
+    get<{ learnDays?: number | null }>(getUserApi(coursePaths.GET_EDIFY_COURSE_DETAIL, {}, query)),
   getEdifyContents: (target: ContentsTarget) =>
-    get<{ contents?: { uid: Id }[] }>(getUserApi(coursePaths.GET_EDIFY_CONTENTS, {}, target)),
+    getIfAny<{ contents?: { uid: Id }[] }>(getUserApi(coursePaths.GET_EDIFY_CONTENTS, {}, target)),
   postEdifyContentAdd: (body: CourseContents) => post(getUserApi(coursePaths.POST_EDIFY_CONTENTS_ADD), body),
 };

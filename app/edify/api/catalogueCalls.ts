@@ -50,7 +50,7 @@ type Datas<Row extends object = object> = { datas?: Row[]; count?: number } | un
 export const catalogueCalls = {
   getEdifyHomeInfo: (query: { offset: number; limit: number }) =>
     oldGet<{ cards?: CardRecord[] }>(ofDevice(edifyPaths.GET_EDIFY_HOMEINFO, {}, query)),
-  getScheduleEdifyPortal: () => get<PortalEntry[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_PORTAL)),
+  getScheduleEdifyPortal: () => getIfAny<PortalEntry[]>(getUserApi(edifyPaths.GET_EDIFY_PORTAL)),
 
   getEdifyPlanCategories: (query: QueryParams = {}) =>
     oldGet<{ categories?: EdifyCategory[] }>(getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES, {}, query)),
@@ -64,21 +64,20 @@ export const catalogueCalls = {
     oldGet<Sent<OfficialCourse>>(getUserApi(edifyPaths.GET_EDIFY_PLANDETAIL, { edifyPlanId })),
 
   getEdifyPlanCategoriesNew: (query: QueryParams = {}) =>
-    get<Datas<EdifyCategory>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES_NEW, {}, query)),
+    getIfAny<Datas<EdifyCategory>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_CATEGORIES_NEW, {}, query)),
   getEdifyPlanPage: (query: QueryParams) =>
-    get<Datas<CourseEntry>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_PAGE, {}, query)),
-  getEdifyPlanDetailNew: (uid: Id) =>
-    get<Sent<OfficialCourse> | undefined>(getUserApi(edifyPaths.GET_EDIFY_PLAN_DETAIL, { uid })),
+    getIfAny<Datas<CourseEntry>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_PAGE, {}, query)),
+  getEdifyPlanDetailNew: (uid: Id) => get<Sent<OfficialCourse>>(getUserApi(edifyPaths.GET_EDIFY_PLAN_DETAIL, { uid })),
   getEdifyAlbumCategoriesNew: async (type: string) => {
     const { userId = 0, deviceId = 0, babyId = 0 } = await getCommonIds();
     const values = { type: type || 'all', userId, deviceId, babyId };
-    return get<Datas<AlbumCategory>>(getApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES_NEW, values));
+    return getIfAny<Datas<AlbumCategory>>(getApi(edifyPaths.GET_EDIFY_ALBUM_CATEGORIES_NEW, values));
   },
   getEdifyAlbumPage: (query: QueryParams) =>
-    get<Datas<AlbumEntry>>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_PAGE, {}, query)),
+    getIfAny<Datas<AlbumEntry>>(getUserApi(edifyPaths.GET_EDIFY_ALBUM_PAGE, {}, query)),
   /** An album with the settings that suit it as a course; for one that is gone, the message says why. */
   getEdifyAlbumDetailNew: (uid: Id) =>
-    getIfAny<Sent<EdifyAlbumDetailModel & EdifyCoursePlanModel> | undefined>(
+    getIfAny<Sent<EdifyAlbumDetailModel & EdifyCoursePlanModel>>(
       getUserApi(edifyPaths.GET_EDIFY_ALBUM_DETAIL_NEW, { uid }),
     ),
   getPublicHtml: getArticle,
@@ -87,22 +86,23 @@ export const catalogueCalls = {
   getEdifyMyList: (query: QueryParams) =>
     oldGet(ofDevice(edifyPaths.GET_EDIFY_MYLIST, {}, { ...query, vendor: 'virtual' })),
   getEdifyMyListNew: (query: QueryParams) =>
-    get<Datas<Album & AlbumEntry>>(getUserApi(edifyPaths.GET_EDIFY_MYLIST_NEW, {}, { ...query, vendor: 'virtual' })),
+    getIfAny<Datas<Album & AlbumEntry>>(
+      getUserApi(edifyPaths.GET_EDIFY_MYLIST_NEW, {}, { ...query, vendor: 'virtual' }),
+    ),
   getAlbumListType: albumCalls.getAlbumListBy,
   getCollectionList: (type: string, query: QueryParams) =>
-    get<Datas>(getUserApi(schedulePaths.GET_COLLECTION_LIST, {}, { ...query, type })),
+    getIfAny<Datas>(getUserApi(schedulePaths.GET_COLLECTION_LIST, {}, { ...query, type })),
 
   // ---- Albums and their tracks ----
   getAlbumTracks: (albumId: Id, query: QueryParams) =>
     oldGet(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS, { albumId }, query)),
   getNewAlbumTracks: (albumId: Id, query: QueryParams) =>
-    get<Datas<Sent<EdifyTrackModel>>>(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
-  getEdifyAppAlbumDetail: (uid: Id) =>
-    get<AlbumWithTracks | undefined>(getUserApi(edifyPaths.GET_EDIFY_APP_ALBUM_DETAIL, { uid })),
+    getIfAny<Datas<Sent<EdifyTrackModel>>>(getUserApi(edifyPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
+  getEdifyAppAlbumDetail: (uid: Id) => get<AlbumWithTracks>(getUserApi(edifyPaths.GET_EDIFY_APP_ALBUM_DETAIL, { uid })),
   getEdifyAlbumResourceList: (uid: Id, query: { offset: number; limit: number }) =>
-    get<Datas<Sent<EdifyTrackModel>>>(
+    getIfAny<Datas<Sent<EdifyTrackModel>>>(
       getUserApi(edifyPaths.GET_EDIFY_ALBUM_RESOURCE_LIST, { uid }, { ...query, order: '' }),
     ),
   getAlbumsCoverUrl: (query: { ids: string }) =>
-    get<{ uid?: Id; coverUrl?: string }[] | undefined>(getUserApi(edifyPaths.GET_ALBUMS_COVER, {}, query)),
+    getIfAny<{ uid?: Id; coverUrl?: string }[]>(getUserApi(edifyPaths.GET_ALBUMS_COVER, {}, query)),
 };

@@ -1,7 +1,7 @@
 import { type CourseSlots, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { postDeleteSchedule } from '@/domain/weekPlan/postDeleteSchedule';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, postQuestion } from '@/framework/http/requests';
+import { get, getIfAny, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -29,14 +29,14 @@ export const courseCalls = {
   getEdifySessionInit: () => get<number>(getUserApi(edifyPaths.GET_EDIFY_SESSION_INIT)),
   /** When the device's courses play, as a rule without the one that is going to be replaced. */
   getEdifyCourseSchedues: async (query: { skipContentId?: Id; skipRemindType?: string } = {}) => {
-    const answer = await get<CourseSlots[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSES_SCHEDULES, {}, query));
+    const answer = await getIfAny<CourseSlots[]>(getUserApi(edifyPaths.GET_EDIFY_COURSES_SCHEDULES, {}, query));
     return {
       ...answer,
       data: answer.data?.map((course) => ({ ...course, schedules: completeSlots(course.schedules) })),
     };
   },
   getEdifyCourseDetail: (target: { courseId: Id }, query: { deleted?: boolean } = {}) =>
-    get<Sent<StoredCourse> | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL, {}, { ...target, ...query })),
+    get<Sent<StoredCourse>>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL, {}, { ...target, ...query })),
 
   postEdifyCourseJoin: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_COURSE_JOIN), body),
   postEdifyCourseRestartJoin: (target: { courseId: Id }, body: object) =>
@@ -49,7 +49,7 @@ export const courseCalls = {
   /** Ends a course by taking its schedule out of the device's plan. */
   postDeleteSchedule: (alarmId: Id) => postDeleteSchedule(alarmId, {}),
   getEdifyHistory: (query: QueryParams) =>
-    get<{ datas?: HistoryEntry[]; count?: number } | undefined>(getUserApi(edifyPaths.GET_EDIFY_HISTORY, {}, query)),
+    getIfAny<{ datas?: HistoryEntry[]; count?: number }>(getUserApi(edifyPaths.GET_EDIFY_HISTORY, {}, query)),
 
   // ---- Lessons ----
   postCalcMaxNewLearningNum: (body: object) =>
@@ -58,7 +58,7 @@ export const courseCalls = {
   postEdifyLessonsPreview: (target: CourseTarget, body: object) =>
     postQuestion<Days>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_PREVIEW, {}, course(target)), body),
   postEdifyLessonsTips: (body: object) =>
-    postQuestion<{ tips?: string[] } | undefined>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_TIPS), body),
+    postQuestion<{ tips?: string[] }>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_TIPS), body),
   postEdifyCourseLesson: (target: { courseId: Id; deleted?: boolean }, body: object) =>
     postQuestion<Days>(
       getUserApi(edifyPaths.GET_EDIFY_COURSE_LESSON, { courseId: target.courseId }, { ...target }),
@@ -69,19 +69,19 @@ export const courseCalls = {
   postEdifyLessonsDay: (courseId: Id, body: { contents: object[]; deleted: true }) =>
     postQuestion<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY, { courseId }), body),
   getEdifyCourseDetailAlums: (courseId: Id, query: { weekday: number; time: string }) =>
-    get<Sent<EdifyTrackModel>[] | undefined>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ALUM, { courseId }, query)),
+    getIfAny<Sent<EdifyTrackModel>[]>(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ALUM, { courseId }, query)),
 
   // ---- Contents ----
   getEdifyCourseCount: (target: CourseTarget) =>
     get<number>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_COUNT, {}, course(target))),
   getEdifyCourseContents: (target: CourseTarget) =>
-    get<Contents>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS, {}, course(target))),
+    getIfAny<Contents>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS, {}, course(target))),
   getEdifyCourseContentsList: (target: CourseTarget, query: { offset: number; limit: number }) =>
-    get<{ datas?: Sent<EdifyTrackModel>[]; count?: number } | undefined>(
+    getIfAny<{ datas?: Sent<EdifyTrackModel>[]; count?: number }>(
       getUserApi(edifyPaths.GET_EDIFY_COURSE_CONTENTS_LIST, {}, { ...course(target), ...query }),
     ),
   getEdifyContentsLockState: (query: { resourceType: string; resourceId: Id }) =>
-    get<{ tips?: string; state?: string } | undefined>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_LOCK_STATE, {}, query)),
+    get<{ tips?: string; state?: string }>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_LOCK_STATE, {}, query)),
   postEdifyContentAdd: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_ADD), body),
   postEdifyContentsRemove: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_REMOVE), body),
   postEdifyContentsSort: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_CONTENTS_SORT), body),

@@ -49,7 +49,7 @@ export const timetableCalls = {
   },
   /** Where cells collide with what else the device does. */
   checkConflictInSchedule: (body: { cells: TimetableCell[] }) =>
-    postQuestion<{ albumId?: Id }[] | undefined>(getUserApi(edifyPaths.POST_EDIFY_CALENDAR_CHECK), body),
+    postQuestion<{ albumId?: Id }[]>(getUserApi(edifyPaths.POST_EDIFY_CALENDAR_CHECK), body),
   getEdifyCellIDS: () => oldGet<{ albumIds?: Id[] }>(ofDevice(edifyPaths.GET_EDIFY_CELL_IDS)),
 
   /** The lessons of a weekday, of which 0 is Sunday. */

@@ -6,8 +6,8 @@ import { EdifyApi } from '../api/EdifyApi';
 export async function hasRights(page: BaseController, resourceId: Id, resourceType: string): Promise<boolean> {
   try {
     const { data } = await page.waitFor(() => EdifyApi.getEdifyContentsLockState({ resourceType, resourceId }));
-    if (data?.tips) DApplication.showToast(data.tips);
-    return data?.state !== 'NO_RIGHTS';
+    if (data.tips) DApplication.showToast(data.tips);
+    return data.state !== 'NO_RIGHTS';
   } catch (failure) {
     Logger.info('The rights are not known.', failure);
     return true;

@@ -52,7 +52,7 @@ export const replaceCourse = (page: BaseController, courseId: Id, body: Joining)
   join(
     page,
     () => EdifyApi.postEidfyCourseRepace(courseId, body),
-    async () => (await EdifyApi.getEdifyCourseDetail({ courseId })).data?.status !== 'FINISHED',
+    async () => (await EdifyApi.getEdifyCourseDetail({ courseId })).data.status !== 'FINISHED',
   );
 
 /** A course that has ended goes on, with these settings. */

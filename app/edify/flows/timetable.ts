@@ -1,7 +1,7 @@
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { type ChosenTimes, timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { type BaseController, DApplication, type Failure, LoadedValue, SharedValue } from '@/framework';
+import { type BaseController, DApplication, LoadedValue, SharedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { keepName } from '@/framework/http/inNameOf';
@@ -22,11 +22,9 @@ const alignStart = <Cell extends { start: string | number }>(cell: Cell): Cell &
   start: toCellStart(timeOfDay(cell.start)),
 });
 
-export async function readTimetable(): Promise<Timetable> {
-  const { cells, pauseAt = '' } = await EdifyApi.getEdifyCalendar();
-  // Taken for an empty week, it would be written back as one.
-  if (!cells) throw { msg: '数据加载失败' } satisfies Failure;
-  return { cells: cells.map(alignStart), isPaused: pauseAt.length > 0 };
+export async function readTimetable(): Promise<Timetable | undefined> {
+  const { cells, pauseAt } = await EdifyApi.getEdifyCalendar();
+  return cells && { cells: cells.map(alignStart), isPaused: Boolean(pauseAt) };
 }
 
 const shared = new SharedValue<Timetable>();
@@ -36,7 +34,12 @@ export const loadTimetable = (
   page: BaseController,
   show: (table: Timetable) => void = () => {},
 ): LoadedValue<Timetable> =>
-  new LoadedValue<Timetable>(page, { load: readTimetable, show: ({ value }) => value && show(value), shared });
+  new LoadedValue<Timetable>(page, {
+    load: readTimetable,
+    ifNone: { cells: [], isPaused: false },
+    show: ({ value }) => value && show(value),
+    shared,
+  });
 
 /** The host joins what belongs together. */
 export async function postTimetable(

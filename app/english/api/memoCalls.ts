@@ -1,10 +1,10 @@
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { MemoryQAEntity } from '../records/MemoryQAEntity';
 import type { MemoryUnitEntity } from '../records/MemoryUnitEntity';
 import type { WordEntity } from '../records/WordEntity';
-import type { Answer } from './answers';
+
 import { englishAddress } from './englishAddress';
 import { englishPaths } from './paths';
 
@@ -28,16 +28,16 @@ export const memoCalls = {
   getMemoCourseReport: (date: string) =>
     get<MemoReportAnswer>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT, {}, { date })),
   getMemoCourseCalendar: (month: string) =>
-    get<{ calendars?: { day: number; learning?: boolean }[] | null }>(
+    getIfAny<{ calendars?: { day: number; learning?: boolean }[] | null }>(
       englishAddress(englishPaths.GET_MEMO_COURSE_CALENDAR, {}, { month }),
     ),
   getMemoCourseDetail: (date: string) =>
     get<MemoDayAnswer>(englishAddress(englishPaths.GET_MEMO_COURSE_DETAIL, {}, { date })),
   getMemoCourseDetailWords: (date: string) =>
-    get<Answer<WordEntity[]>>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT_WRODS, {}, { date })),
+    getIfAny<Sent<WordEntity[]>>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT_WRODS, {}, { date })),
 
   /** What can be wrong with a question. */
-  getMemoFeedback: () => get<string[]>(englishAddress(englishPaths.GET_MEMO_FEEDBACK)),
+  getMemoFeedback: () => getIfAny<string[]>(englishAddress(englishPaths.GET_MEMO_FEEDBACK)),
   postKnowledge: (body: { knowledgePointId: Id; content: string }) =>
     post(englishAddress(englishPaths.POST_KNOWLEDGE_FEEDBACK), body),
   postMemoShareAction: (date: string) => post(englishAddress(englishPaths.POST_MEMO_SHARE), { date }),

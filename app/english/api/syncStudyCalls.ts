@@ -1,24 +1,25 @@
 import { get, getIfAny } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
 import type { SyncBookReportEntity } from '../records/SyncBookReportEntity';
 import type { SyncTextBookEntity } from '../records/SyncTextBookEntity';
-import type { Answer } from './answers';
+
 import { englishAddress } from './englishAddress';
 import { englishPaths } from './paths';
 
-const getReport = (path: string) => (id: Id) => get<Answer<SyncBookReportEntity>>(englishAddress(path, {}, { id }));
+const getReport = (path: string) => (id: Id) => get<Sent<SyncBookReportEntity>>(englishAddress(path, {}, { id }));
 
 /** The textbook that the child follows in a subject, and how its lessons were learned. */
 export const syncStudyCalls = {
   getSyncSutdyTextBook: (type: 'en' | 'cn') =>
-    getIfAny<Answer<SyncTextBookEntity>>(englishAddress(englishPaths.GET_TEXTBOOK_LEARNING, {}, { type })),
+    getIfAny<Sent<SyncTextBookEntity>>(englishAddress(englishPaths.GET_TEXTBOOK_LEARNING, {}, { type })),
   getSyncSutdyTextBookReport: getReport(englishPaths.GET_TEXTBOOK_LEARNING_REPORT),
   getSyncSutdyTextBookReciteReport: getReport(englishPaths.GET_TEXTBOOK_LEARNING_REPORT_RECITE),
   getSyncSutdyTextBookTestReport: getReport(englishPaths.GET_TEXTBOOK_LEARNING_REPORT_TEST),
   getSyncSutdyTextBookUnits: (id: Id) =>
-    get<Answer<SyncTextBookEntity[]>>(englishAddress(englishPaths.GET_TEXTBOOK_LEARNING_UNITS, {}, { id })),
+    getIfAny<Sent<SyncTextBookEntity[]>>(englishAddress(englishPaths.GET_TEXTBOOK_LEARNING_UNITS, {}, { id })),
   getSyncSutdyTextBookUnitTitles: (id: Id, unitId: Id) =>
-    get<Answer<SyncTextBookEntity[]>>(
+    getIfAny<Sent<SyncTextBookEntity[]>>(
       englishAddress(englishPaths.GET_TEXTBOOK_LEARNING_UINITS_TITLES, {}, { id, unitId }),
     ),
 };

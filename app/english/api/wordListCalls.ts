@@ -1,5 +1,5 @@
 import type { PageQuery } from '@/domain/shared/ApiUtils';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -20,26 +20,27 @@ interface TextbookTags {
 /** The words of picture books, letters, phonemes and textbooks, and those of the notebook. */
 export const wordListCalls = {
   getLetterByBookId: (bookId: Id, extra?: Extra) =>
-    get<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_LETTER_BY_BOOKID, { bookId }, extra)),
+    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_LETTER_BY_BOOKID, { bookId }, extra)),
   getRelatedFormLetter: (uid: Id, extra?: Extra) =>
-    get<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_RELATED_FORM_LETTER, { uid }, extra)),
+    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_RELATED_FORM_LETTER, { uid }, extra)),
   getRelatedFormPhoneme: (uid: Id, extra?: Extra) =>
-    get<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_RELATED_FORM_PHONEME, { uid }, extra)),
+    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_RELATED_FORM_PHONEME, { uid }, extra)),
 
-  getTextbookCategorys: () =>
-    get<TextbookTags | null | undefined>(englishAddress(englishPaths.GET_TEXTBOOK_CATEGORIES)),
+  getTextbookCategorys: () => get<TextbookTags>(englishAddress(englishPaths.GET_TEXTBOOK_CATEGORIES)),
   /** The tags are those of a grade and of a version. */
   getTextbooklist: (tagIds: Id[], extra?: Extra) =>
-    get<PageAnswer<TextbookEntity>>(englishAddress(englishPaths.GET_TEXTBOOKS, {}, { tagIds: tagIds.join() }, extra)),
+    getIfAny<PageAnswer<TextbookEntity>>(
+      englishAddress(englishPaths.GET_TEXTBOOKS, {}, { tagIds: tagIds.join() }, extra),
+    ),
   getEnglishUnitlist: (bookId: Id, extra?: Extra) =>
-    get<PageAnswer<TextbookUnit>>(englishAddress(englishPaths.GET_TEXTBOOK_UNITLIST, {}, { bookId }, extra)),
+    getIfAny<PageAnswer<TextbookUnit>>(englishAddress(englishPaths.GET_TEXTBOOK_UNITLIST, {}, { bookId }, extra)),
   getWordFromUnit: (unitId: Id, extra?: Extra) =>
     get<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_WORD_FROM_UNIT, {}, { unitId }, extra)),
 
   getNotebookNewWords: (extra: Extra) =>
-    get<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_NOTEBOOK_NEW_WORDS, {}, extra)),
+    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_NOTEBOOK_NEW_WORDS, {}, extra)),
   getNotebookWordListByType: (type: string, extra?: Extra) =>
-    get<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_NEW_WORDS_BY_TYPE, { type }, extra)),
+    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_NEW_WORDS_BY_TYPE, { type }, extra)),
   postNotebookNewWords: (uids: Id[]) => post(englishAddress(englishPaths.POST_NOTEBOOK_NEW_WORDS), { uids }),
   deleteNotebookNewWords: (uids: Id[]) => post(englishAddress(englishPaths.POST_DELETE_NOTEBOOK_WORDS), { uids }),
 };

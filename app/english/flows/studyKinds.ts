@@ -1,7 +1,8 @@
 import { MODULE_CODE } from '@/framework';
+import type { Sent } from '@/framework/records/Sent';
 import type { Page } from '@/widgets/lists/PagedList';
 import type { CodedTab } from '@/widgets/tabs/PagedTabs';
-import type { Answer } from '../api/answers';
+
 import { EnglishApi } from '../api/EnglishApi';
 import { LetterEntity } from '../records/LetterEntity';
 import { PhonemeEntity } from '../records/PhonemeEntity';
@@ -29,7 +30,7 @@ export interface StudyKind extends CodedTab {
   /** What the child has studied today, and on any day. */
   loadToday: (offset: number) => Promise<ServerPage<StudyItem>>;
   loadDay: (request: DayPage) => Promise<ServerPage<StudyItem>>;
-  loadStatistic: (request: DayPage) => Promise<{ data: Answer<StatisticalEntity> }>;
+  loadStatistic: (request: DayPage) => Promise<{ data: Sent<StatisticalEntity> }>;
 }
 
 /** Letters and phonemes come in one piece. */

@@ -21,9 +21,7 @@ export function readPage<Row extends Entity>(
   { data }: { data?: PageAnswer<object> },
   { offset, extra }: { offset?: number; extra?: object } = {},
 ): ServerPage<Row> {
-  // An answer that says nothing doesn't say that there is nothing.
-  if (!data) throw { msg: '数据加载失败' };
-  const { datas, count, limit } = data;
+  const { datas, count, limit } = data ?? {};
   const nextOffset = offset !== undefined && limit ? offset + limit : undefined;
   return { rows: rowClass.entitysWithArray<Row>(datas, extra), total: count, nextOffset, limit };
 }

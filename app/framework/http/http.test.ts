@@ -1,10 +1,10 @@
 import type { HostPlatform } from '@/framework/host';
 import { startSimulator } from '~simulator/testing/openScreen';
 import { getUserApi } from './addresses';
-import { NETWORK_FAILURE_TEXT } from './Failure';
+import { NETWORK_FAILURE_TEXT, NO_DATA } from './Failure';
 import { fillTemplate } from './fillTemplate';
 import { HttpWrap } from './HttpWrap';
-import { oldGet } from './requests';
+import { get, getIfAny, oldGet } from './requests';
 
 const platforms: HostPlatform[] = ['android', 'ios'];
 
@@ -66,6 +66,17 @@ describe.each(platforms)('a server call through an %s host', (platform) => {
     await expect(HttpWrap.promisePost('/test', {})).rejects.toEqual({ code: 409, msg: NETWORK_FAILURE_TEXT });
     await expect(HttpWrap.promiseOutGet('/test')).resolves.toEqual({});
   });
+});
+
+test('what the server has nothing of is no failure, unless it has to be there', async () => {
+  startSimulator({
+    prepare: ({ server }) =>
+      server.on('GET', '/null', () => ({ code: 200, data: null })).on('GET', '/missing', () => ({ code: 200 })),
+  });
+  for (const path of ['/null', '/missing']) {
+    await expect(getIfAny(path)).resolves.toEqual({ code: 200 });
+    await expect(get(path)).rejects.toEqual(NO_DATA);
+  }
 });
 
 test('what cannot be sent or understood is a failure, not a wait without end', async () => {

@@ -2,26 +2,37 @@ import type { HttpMethod } from '../host';
 import { type Failure, NETWORK_FAILURE_TEXT, NO_DATA } from './Failure';
 import { HttpWrap } from './HttpWrap';
 import { askToSend } from './inNameOf';
-import { promiseOldRequest } from './serverRequests';
+import { type NewAnswer, promiseOldRequest } from './serverRequests';
 
 /** As `getUserApi` puts it together. */
 type Address = string | Promise<string>;
 
-/** For what the server may have nothing of: an answer without data means that there is none. */
-export const getIfAny = async <T = unknown>(address: Address) => HttpWrap.promiseNewGet<T>(await address);
+/** What the server may have nothing of: then there is no data. */
+export type IfAny<T> = Omit<NewAnswer<T>, 'data'> & { data?: NonNullable<T> };
 
-/** An answer without its data is a failure: taken for nothing, it would be written back as such. */
-export function withData<Answer extends { data?: unknown }>(answer: Answer): Answer {
-  if (answer.data === undefined || answer.data === null) throw NO_DATA;
-  return answer;
+/** Some servers leave out what they have nothing of, others send null. */
+const ifAny = <T>({ data, ...answer }: NewAnswer<T>): IfAny<T> => ({ ...answer, data: data ?? undefined });
+
+/** For lists, and pages of them: one that is missing is empty. For a record only where there may be none. */
+export const getIfAny = async <T = unknown>(address: Address): Promise<IfAny<T>> =>
+  ifAny(await HttpWrap.promiseNewGet<T>(await address));
+
+/** A record that has to be there: without it the call has failed. */
+export function withData<T>(answer: IfAny<T>): NewAnswer<NonNullable<T>> {
+  const { data } = answer;
+  if (data === undefined) throw NO_DATA;
+  return { ...answer, data };
 }
 
-/** Reads what is there. */
+/** For a record that has to be there. */
 export const get = async <T = unknown>(address: Address) => withData(await getIfAny<T>(address));
 
+/** A write that succeeds may answer nothing. */
+const sendPost = async <T>(address: string, body?: object): Promise<IfAny<T>> =>
+  ifAny(await HttpWrap.promiseNewPost<T>(address, body));
+
 /** For what only asks, although the server wants it as a POST: a filter, a preview, a search. */
-export const postQuestion = async <T = unknown>(address: Address, body?: object) =>
-  HttpWrap.promiseNewPost<T>(await address, body);
+export const postQuestion = async <T = unknown>(address: Address, body?: object) => sendPost<T>(await address, body);
 
 /** What changes something passes the gate, and keeps the address that it had when it was begun. */
 const passing =
@@ -33,8 +44,7 @@ const passing =
     return send(target, ...body);
   };
 
-export const post = <T = unknown>(address: Address, body?: object) =>
-  passing(HttpWrap.promiseNewPost<T>)(address, body);
+export const post = <T = unknown>(address: Address, body?: object) => passing(sendPost<T>)(address, body);
 export const patch = passing(HttpWrap.promiseNewPatch);
 export const remove = passing(HttpWrap.promiseNewDelete);
 

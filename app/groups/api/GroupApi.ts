@@ -95,7 +95,7 @@ const claim = (address: Promise<string>) => {
 export const GroupApi = {
   // ---- Groups ----
   getMyGroupList: ({ offset, limit, status }: { offset: number; limit: number; status: string }) =>
-    get<Page<GroupListEntity>>(getUserApi(groupPaths.GET_MY_GROUP_LIST, {}, { offset, limit, status })),
+    getIfAny<Page<GroupListEntity>>(getUserApi(groupPaths.GET_MY_GROUP_LIST, {}, { offset, limit, status })),
   getGroupCourseDetails: (courseId: Id, scheduleId: Id = 0) =>
     get<Sent<CourseDetailEntity>>(getUserApi(groupPaths.GET_GROUP_COURSE_DETAILS, { courseId }, { scheduleId })),
   getGroupDayDetails: (courseId: Id) =>
@@ -103,7 +103,7 @@ export const GroupApi = {
   getGroupActivityDetails: (activityId: Id) =>
     get<Sent<PromoteDetailEntity>>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_DETAILS, { activityId })),
   /** A picture that a daily course opens with. */
-  getAlertInfo: () => getIfAny<{ image?: string; jump?: JumpRecord } | null>(getUserApi(groupPaths.GET_ALERT_INFO)),
+  getAlertInfo: () => getIfAny<{ image?: string; jump?: JumpRecord }>(getUserApi(groupPaths.GET_ALERT_INFO)),
   getEssayHtml: getArticle,
   postQuitCourse: (courseId: Id, scheduleId: Id) =>
     post(getUserApi(groupPaths.QUIT_COURSE, {}, { courseId, scheduleId })),
@@ -128,11 +128,11 @@ export const GroupApi = {
 
   // ---- Tasks ----
   getGroupNoJoinTasks: (courseId: Id) =>
-    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_COURSE_TASK, {}, { courseId })),
+    getIfAny<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_COURSE_TASK, {}, { courseId })),
   getGroupDayNoJoinTasks: (courseId: Id) =>
-    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_DAY_TASK, {}, { courseId })),
+    getIfAny<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_DAY_TASK, {}, { courseId })),
   getGroupActivityTasks: (activityId: Id) =>
-    get<{ title?: string }[]>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_TASK, { activityId })),
+    getIfAny<{ title?: string }[]>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_TASK, { activityId })),
   getGroupJoinTasksCourse: (courseId: Id, scheduleId: Id) =>
     get<Sent<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_COURSE, {}, { courseId, scheduleId })),
   getGroupJoinTasksDay: (courseId: Id) =>
@@ -153,16 +153,18 @@ export const GroupApi = {
   getGroupCalendarActivity: (activityId: Id) =>
     get<Sent<CalendarEntity>>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_CALENDAR, { activityId })),
   getCourseTaskWithOneDay: ({ dayNo, finishDay, courseId, scheduleId }: Record<string, Id | undefined>) =>
-    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_TASK_ONEDAY, {}, { dayNo, finishDay, courseId, scheduleId })),
+    getIfAny<Sent<TaskEntity[]>>(
+      getUserApi(groupPaths.GET_TASK_ONEDAY, {}, { dayNo, finishDay, courseId, scheduleId }),
+    ),
   getDayTaskWithOneDay: ({ finishDay, courseId }: { finishDay: string; courseId: Id }) =>
-    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_TASK_ONEDAY_DAY, {}, { finishDay, courseId })),
+    getIfAny<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_TASK_ONEDAY_DAY, {}, { finishDay, courseId })),
 
   // ---- Daily courses ----
   getChangeMonthStatus: (query: { courseId?: Id }) =>
     get<ChangeStatus>(getUserApi(groupPaths.GET_CHANGE_MONTH_STATUS, {}, query)),
-  getGroupDayClassify: () => get<YearOfCourses[]>(getUserApi(groupPaths.GET_GROUP_DAY_CLASSIFY)),
+  getGroupDayClassify: () => getIfAny<YearOfCourses[]>(getUserApi(groupPaths.GET_GROUP_DAY_CLASSIFY)),
   getGroupDayYMTasks: (courseId: Id) =>
-    get<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_YM_DAY_TASK, {}, { courseId })),
+    getIfAny<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_YM_DAY_TASK, {}, { courseId })),
 
   // ---- Awards ----
   getAwardListCourse: (courseId: Id, scheduleId: Id) =>
@@ -193,9 +195,11 @@ export const GroupApi = {
     claim(getUserApi(groupPaths.POST_GET_AWARD_ACTIVITY, { activityId, awardId })),
 
   // ---- Ranking and sharing ----
-  getRankCourse: (scheduleId: Id) => get<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_COURSE, {}, { scheduleId })),
-  getRankDay: (courseId: Id) => get<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_DAY, {}, { courseId })),
-  getRankActivity: (activityId: Id) => get<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_ACTIVITY, { activityId })),
+  getRankCourse: (scheduleId: Id) =>
+    getIfAny<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_COURSE, {}, { scheduleId })),
+  getRankDay: (courseId: Id) => getIfAny<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_DAY, {}, { courseId })),
+  getRankActivity: (activityId: Id) =>
+    getIfAny<Ranking>(getUserApi(groupPaths.GET_GROUP_RANK_ACTIVITY, { activityId })),
   getShareCourse: (courseId: Id, scheduleId?: Id) =>
     get<GroupShareInfo>(getUserApi(groupPaths.GET_GROUP_SHARE_COURSE, { courseId }, { scheduleId })),
   getShareDay: (courseId: Id) => get<GroupShareInfo>(getUserApi(groupPaths.GET_GROUP_SHARE_DAY, { courseId })),
@@ -204,17 +208,19 @@ export const GroupApi = {
 
   // ---- Topics ----
   getGroupComment: (punchType: PunchType, groupId: Id, query: QueryParams) =>
-    get<Page<IdeaEntity>>(getUserApi(groupPaths.GET_GROUP_COMMENT, { punchType, groupId }, query)),
+    getIfAny<Page<IdeaEntity>>(getUserApi(groupPaths.GET_GROUP_COMMENT, { punchType, groupId }, query)),
   getGroupTopicsJoined: (punchType: PunchType, groupId: Id, scheduleId?: Id) =>
-    get<Sent<TopicListEntity[]>>(getUserApi(groupPaths.GET_GROUP_TOPIC_JOINED, { punchType, groupId }, { scheduleId })),
+    getIfAny<Sent<TopicListEntity[]>>(
+      getUserApi(groupPaths.GET_GROUP_TOPIC_JOINED, { punchType, groupId }, { scheduleId }),
+    ),
   getTopicDetail: (punchType: PunchType, topicId: Id, relationId?: Id) =>
     get<Sent<TopicDetailEntity>>(getUserApi(groupPaths.GET_TOPIC_DETAIL, { punchType, topicId }, { relationId })),
   getIdeaList: (punchType: PunchType, topicId: Id, query: QueryParams) =>
-    get<Page<IdeaEntity>>(getUserApi(groupPaths.GET_IDEA_LIST, { punchType, topicId }, query)),
+    getIfAny<Page<IdeaEntity>>(getUserApi(groupPaths.GET_IDEA_LIST, { punchType, topicId }, query)),
   getIdeaDetail: (punchType: PunchType, ideaId: Id) =>
     get<Sent<IdeaEntity>>(getUserApi(groupPaths.GET_IDEA_DETAIL, { punchType, ideaId })),
   getCommentList: (punchType: PunchType, ideaId: Id, query: QueryParams) =>
-    get<Page<CommentEntity>>(getUserApi(groupPaths.GET_IDEA_COMMENT_LIST, { punchType, ideaId }, query)),
+    getIfAny<Page<CommentEntity>>(getUserApi(groupPaths.GET_IDEA_COMMENT_LIST, { punchType, ideaId }, query)),
   postIdeaToTopic: (punchType: PunchType, topicId: Id, body: object) =>
     post(getUserApi(groupPaths.POST_ADD_IDEA, { punchType, topicId }), body),
   postLeaveMessage: (punchType: PunchType, ideaId: Id, content: string, query: QueryParams) =>

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, oldGet, oldPost, oldPostQuestion } from '@/framework/http/requests';
+import { getIfAny, oldGet, oldPost, oldPostQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { CloudSpaceChange } from '../records/CloudSpaceChange';
@@ -33,7 +33,7 @@ export const GrowthMapApi = {
     oldGet<{ evaluationLogs?: Sent<OralTheme>[] | null }>(getUserApi(growthMapPaths.GET_ORAL_RECORD, {}, query)),
 
   getCloudSpaceDetail: (query: Paging) =>
-    get<{ count?: number; offset?: number; datas?: Sent<CloudSpaceChange>[] | null } | null>(
+    getIfAny<{ count?: number; offset?: number; datas?: Sent<CloudSpaceChange>[] | null }>(
       getUserApi(growthMapPaths.GET_CLOUD_SPACE_DETAIL_NEW, {}, query),
     ),
 };

@@ -1,7 +1,7 @@
 import type { ExtraSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { PageRequest } from '@/widgets/lists/PagedList';
 
@@ -28,22 +28,20 @@ export interface AppComplaint {
 /** The apps on the device, and those that it can have. */
 export const appCalls = {
   getApkSetting: (request: PageRequest, status: LimitStatus) =>
-    get<Counted | undefined>(getUserApi(guardPaths.GET_APK_SETTING_LIST, { status }, { ...request })),
+    getIfAny<Counted>(getUserApi(guardPaths.GET_APK_SETTING_LIST, { status }, { ...request })),
 
-  getApkSettingDetail: (packName: string) =>
-    get<object | undefined>(getUserApi(guardPaths.GET_APK_SETTING_DETAIL, { packName })),
+  getApkSettingDetail: (packName: string) => get<object>(getUserApi(guardPaths.GET_APK_SETTING_DETAIL, { packName })),
 
   /** Answers 1 when it is written. */
-  postAPKSETTINGMODIFY: (change: ApkChange) =>
-    post<number | undefined>(getUserApi(guardPaths.POST_APK_SETTING_MODIFY), change),
+  postAPKSETTINGMODIFY: (change: ApkChange) => post<number>(getUserApi(guardPaths.POST_APK_SETTING_MODIFY), change),
 
   postApkbatchModify: (body: { packNames: string[]; useLimit: LimitStatus }, query: { useType: 'SIMPLE' }) =>
     post(getUserApi(guardPaths.POST_APK_SETTING_BATCH_MODIFY, {}, query), body),
 
   getAppstoreCenter: (request: PageRequest) =>
-    get<Counted | undefined>(getUserApi(guardPaths.GET_APPSTORE_CENTER, {}, { ...request })),
+    getIfAny<Counted>(getUserApi(guardPaths.GET_APPSTORE_CENTER, {}, { ...request })),
 
-  getAppstoreAppDetail: (uid: Id) => get<object | undefined>(getUserApi(guardPaths.GET_APPSTORE_APP_DETAIL, { uid })),
+  getAppstoreAppDetail: (uid: Id) => get<object>(getUserApi(guardPaths.GET_APPSTORE_APP_DETAIL, { uid })),
 
   postAppstoreAppComplaint: (uid: Id, complaint: AppComplaint) =>
     post(getUserApi(guardPaths.POST_APPSTORE_APP_COMPLAINT, { uid }), complaint),

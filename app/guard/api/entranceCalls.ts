@@ -4,7 +4,7 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getUserApi } from '@/framework/http/addresses';
-import { get } from '@/framework/http/requests';
+import { getIfAny } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { PageRequest } from '@/widgets/lists/PagedList';
 
@@ -13,14 +13,14 @@ type NetDiskQuery = { access_token: string; parent_path: string; start?: number;
 
 /** The device's entrances whose contents the parents choose. */
 export const entranceCalls = {
-  getResourceEntrance: () => get<object[] | undefined>(getUserApi(guardPaths.GET_RESOURCE_ENTRANCE)),
+  getResourceEntrance: () => getIfAny<object[]>(getUserApi(guardPaths.GET_RESOURCE_ENTRANCE)),
   ...createEntranceCalls(),
 
   getAlbumLisByUids: (query: { uids: Id[] }) =>
-    get<object[] | undefined>(getUserApi(guardPaths.GET_ALBUMS_BY_UIDS, {}, query)),
+    getIfAny<object[]>(getUserApi(guardPaths.GET_ALBUMS_BY_UIDS, {}, query)),
   getAlbumListType: albumCalls.getAlbumListBy,
   getOnSearchAlbum: (query: PageRequest & { key: string }) =>
-    get<{ datas?: object[] } | undefined>(getUserApi(guardPaths.GET_ENTRANCE_ALBUM_SEARCH, {}, { ...query })),
+    getIfAny<{ datas?: object[] }>(getUserApi(guardPaths.GET_ENTRANCE_ALBUM_SEARCH, {}, { ...query })),
 
   getBaiduToken: BaiduApi.getBaiduToken,
   getBaiduMultimedia: (query: NetDiskQuery) => BaiduApi.getBaiduMultimedia({ ...MEDIA_LISTING, ...query }),

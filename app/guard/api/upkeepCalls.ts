@@ -11,19 +11,18 @@ interface Paged {
 /** What keeps the device in order: its firmware, its warranty and the official albums that it has stored. */
 export const upkeepCalls = {
   /** Nothing when there is no newer firmware. */
-  getVesionCheck: () => getIfAny<object | undefined>(getUserApi(guardPaths.GET_VERSION_CHECK)),
-  getUpgradeSetting: () => get<object | undefined>(getUserApi(guardPaths.GET_UPGRADE_SETTING)),
+  getVesionCheck: () => getIfAny<object>(getUserApi(guardPaths.GET_VERSION_CHECK)),
+  getUpgradeSetting: () => get<object>(getUserApi(guardPaths.GET_UPGRADE_SETTING)),
   postUpgradeSetting: (body: { type?: string; autoUpdate?: boolean }) =>
     post(getUserApi(guardPaths.POST_UPGRADE_SETTING), body),
 
-  getSafeGuard: async () => get<object | undefined>(getUserApi(guardPaths.GET_DEVICE_SAFE_GUARD)),
+  getSafeGuard: async () => get<object>(getUserApi(guardPaths.GET_DEVICE_SAFE_GUARD)),
 
-  getCachePageCollections: () =>
-    get<object[] | undefined>(getUserApi(guardPaths.GET_CACHE_COLLECTION, { client: 'app' })),
+  getCachePageCollections: () => getIfAny<object[]>(getUserApi(guardPaths.GET_CACHE_COLLECTION, { client: 'app' })),
   postNotExistInDefaultCollectionsAlbumIds: (body: { albumIds: Id[] }) =>
-    postQuestion<object[] | undefined>(getUserApi(guardPaths.POST_NOTEXIT_COLLECTIONALBUMIDS, { client: 'app' }), body),
+    postQuestion<object[]>(getUserApi(guardPaths.POST_NOTEXIT_COLLECTIONALBUMIDS, { client: 'app' }), body),
   getAlbumAmongCollection: (uid: Id, offset: number, limit: number) =>
-    get<Paged | undefined>(getUserApi(guardPaths.GET_COLLECTION_ALBUM_LIST, { uid }, { offset, limit })),
+    getIfAny<Paged>(getUserApi(guardPaths.GET_COLLECTION_ALBUM_LIST, { uid }, { offset, limit })),
   getNewAlbumTracks: (albumId: Id, query: { limit: number }) =>
-    get<Paged | undefined>(getUserApi(guardPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
+    getIfAny<Paged>(getUserApi(guardPaths.GROUP_ALBUM_TRACKS_NEW, { albumId }, query)),
 };

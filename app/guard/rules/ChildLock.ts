@@ -33,7 +33,7 @@ export class ChildLock {
   /** Each kind of device has its child lock in another place. Answers how it stands then. */
   private async write(isOn: boolean): Promise<boolean> {
     const { page } = this;
-    const { enableUnifiedSetting } = ((await FamilyApi.getDevicePageExtraInfo()).data ?? {}) as DeviceExtraInfo;
+    const { enableUnifiedSetting } = (await FamilyApi.getDevicePageExtraInfo()).data as DeviceExtraInfo;
     if (enableUnifiedSetting) {
       const data = [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }];
       await page.inItsName(() => SettingApi.patchSettingItems({ data }));

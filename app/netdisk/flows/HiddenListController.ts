@@ -10,10 +10,11 @@ import { VisibilityController } from './VisibilityController';
 export abstract class HiddenListController extends VisibilityController {
   private readonly hidden = new LoadedValue<Id[]>(this, {
     load: () => this.readHidden(),
+    ifNone: [],
     show: ({ value }) => this.viewPage?.reloadData({ hiddenList: value }),
   });
 
-  protected abstract readHidden(): Promise<Id[]>;
+  protected abstract readHidden(): Promise<Id[] | undefined>;
   protected abstract writeHidden(ids: Id[]): Promise<unknown>;
 
   protected override start(page: VisibilityView): void {

@@ -34,7 +34,7 @@ async function areThere(files: readonly BaiduFileEntity[], { flags, isContinueAd
   if (!isContinueAdd) return false;
   const { courseId, sessionId, resourceType, resourceId } = flags;
   const target = isGiven(courseId) ? { courseId } : { sessionId, resourceType, resourceId };
-  const { contents = [] } = (await BaiduApi.getEdifyContents(target)).data;
+  const { contents = [] } = (await BaiduApi.getEdifyContents(target)).data ?? {};
   return files.every(({ fs_id }) => contents.some(({ uid }) => isSameId(uid, fs_id)));
 }
 

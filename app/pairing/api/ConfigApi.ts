@@ -51,14 +51,12 @@ export const ConfigApi = {
 
   /** What to do on a device of this model before it can be bound. */
   getBabyBindSteps: (codeName: string) =>
-    get<{ steps?: BindStep[] } | null>(getUserApi(pairingPaths.GET_BABY_BIND_STEPS, {}, { type: codeName })),
+    get<{ steps?: BindStep[] }>(getUserApi(pairingPaths.GET_BABY_BIND_STEPS, {}, { type: codeName })),
 
   /** The newest firmware for the current device: whole, and only what has changed since its version. */
   getOfferedFirmware: () =>
-    getIfAny<(Partial<FirmwareFile> & { diffPatch?: Partial<FirmwareFile> }) | null>(
-      getUserApi(guardPaths.GET_VERSION_CHECK),
-    ),
+    getIfAny<Partial<FirmwareFile> & { diffPatch?: Partial<FirmwareFile> }>(getUserApi(guardPaths.GET_VERSION_CHECK)),
 
   getX3FirewareVersion: () =>
-    getIfAny<FirmwarePackage | null>(formatQueryString(pairingPaths.GET_SEPARATE_PACKAGE, { pkgName: X3_PACKAGE })),
+    getIfAny<FirmwarePackage>(formatQueryString(pairingPaths.GET_SEPARATE_PACKAGE, { pkgName: X3_PACKAGE })),
 };

@@ -14,7 +14,7 @@ const { QueryUpgradeStatus, Upgrade, UpgradeInfo, SystemUpgradeState } = Consts.
 export class X3UpgradeStrategy extends BleDeviceStrategy {
   protected readonly failureStatus = PairingStatus.DEVICE_UPGRADE_FAIL;
   private readonly progress = new UpgradeProgress(this.controller, this.connectingSteps);
-  private firmware: FirmwarePackage | null = null;
+  private firmware: FirmwarePackage | undefined;
   private isOffered = false;
 
   override initPageView(): void {

@@ -1,6 +1,6 @@
 import type { DevicePhoneInfo } from '@/domain/phoneBook/phoneBookCalls';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, getIfAny, post } from '@/framework/http/requests';
+import { getIfAny, post } from '@/framework/http/requests';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { DeviceCallLogEntity, DeviceSMSEntity } from '../callLog/DeviceCallLogEntity';
@@ -13,15 +13,15 @@ export const PhoneApi = {
     post(getUserApi(phonePaths.POST_DEVICE_UPDATE_PHONE), body),
 
   getDeviceCallLog: (query?: QueryParams) =>
-    get<Sent<DeviceCallLogEntity>[] | null>(getUserApi(phonePaths.GET_DEVICE_CALL_LOG, {}, query)),
+    getIfAny<Sent<DeviceCallLogEntity>[]>(getUserApi(phonePaths.GET_DEVICE_CALL_LOG, {}, query)),
 
   getDeviceSMSList: (query?: QueryParams) =>
-    get<Sent<DeviceSMSEntity>[] | null>(getUserApi(phonePaths.GET_DEVICE_SMS_LIST, {}, query)),
+    getIfAny<Sent<DeviceSMSEntity>[]>(getUserApi(phonePaths.GET_DEVICE_SMS_LIST, {}, query)),
 
-  getTodayGuardInfo: () => getIfAny<Sent<SchoolGuardEntity> | null>(getUserApi(phonePaths.GET_TODAY_GUARD_INFO)),
+  getTodayGuardInfo: () => getIfAny<Sent<SchoolGuardEntity>>(getUserApi(phonePaths.GET_TODAY_GUARD_INFO)),
 
   getLocationGuardInfo: (query?: { v?: number }) =>
-    get<Sent<SchoolGuardEntity> | null>(getUserApi(phonePaths.GET_LOCATION_GUARD_INFO, {}, query)),
+    getIfAny<Sent<SchoolGuardEntity>>(getUserApi(phonePaths.GET_LOCATION_GUARD_INFO, {}, query)),
 
   postBabyGuardConfig: (config: object, query?: { v?: number }) =>
     post(getUserApi(phonePaths.POST_BABY_GUARD_CONFIG, {}, query), config),

@@ -16,7 +16,7 @@ export interface MonthUsage {
 /** The card in the device: its plan, its registration and how far it is activated. */
 export const DataPlanApi = {
   getDataPlanDeviceInfo: (query?: QueryParams) =>
-    get<Sent<DataPlanEntity> | undefined>(getUserApi(dataPlanPaths.GET_DATAPLAN_DEVICE_INFO, {}, query)),
+    getIfAny<Sent<DataPlanEntity>>(getUserApi(dataPlanPaths.GET_DATAPLAN_DEVICE_INFO, {}, query)),
 
   postOPERATORSCONFIRM: (body: { operators: string }) =>
     post(getUserApi(dataPlanPaths.POST_OPERATORS_REALNAME, {}, body), body),
@@ -25,8 +25,8 @@ export const DataPlanApi = {
 
   /** Nothing for a year without use. */
   getDeviceUsageList: (query: { startMonth: string; endMonth: string }) =>
-    getIfAny<MonthUsage[] | undefined>(getUserApi(dataPlanPaths.GET_DEVICEUSAGELIST, {}, query)),
+    getIfAny<MonthUsage[]>(getUserApi(dataPlanPaths.GET_DEVICEUSAGELIST, {}, query)),
 
   /** 5: the card is active. */
-  getFlowActivateStatus: () => get<{ state?: number } | undefined>(getUserApi(dataPlanPaths.GET_FLOW_ACTIVATE_STATUS)),
+  getFlowActivateStatus: () => get<{ state?: number }>(getUserApi(dataPlanPaths.GET_FLOW_ACTIVATE_STATUS)),
 };

@@ -16,8 +16,10 @@ const modelFlag = async () => ((await isOledModel()) ? { v: 1 } : {});
 /** The guard, for every page that shows or changes it. */
 export const schoolGuard = new SharedValue<SchoolGuardEntity>();
 
-export const readGuard = async (): Promise<SchoolGuardEntity> =>
-  SchoolGuardEntity.entityWithObject((await PhoneApi.getLocationGuardInfo(await modelFlag())).data);
+export const readGuard = async (): Promise<SchoolGuardEntity | undefined> => {
+  const { data } = await PhoneApi.getLocationGuardInfo(await modelFlag());
+  return data && SchoolGuardEntity.entityWithObject(data);
+};
 
 /** Writes the whole guard, or only what has changed. */
 export async function writeGuard(change: object) {

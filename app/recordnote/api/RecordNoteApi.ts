@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, remove } from '@/framework/http/requests';
+import { get, getIfAny, post, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { RecordNoteDetailEntity } from '../records/RecordNoteDetailEntity';
@@ -55,34 +55,26 @@ interface HardSentence {
 
 /** Recordings, files to read along, and how the children have read them. */
 export const RecordNoteApi = {
-  getRecordingCategoryList: () =>
-    get<NoteCategory[] | undefined>(getUserApi(paths.GET_HANDNOTE_CATEGORY_RECORDING_LIST)),
-  getReadalongCategoryList: () =>
-    get<NoteCategory[] | undefined>(getUserApi(paths.GET_HANDNOTE_CATEGORY_READALONG_LIST)),
+  getRecordingCategoryList: () => getIfAny<NoteCategory[]>(getUserApi(paths.GET_HANDNOTE_CATEGORY_RECORDING_LIST)),
+  getReadalongCategoryList: () => getIfAny<NoteCategory[]>(getUserApi(paths.GET_HANDNOTE_CATEGORY_READALONG_LIST)),
 
   getRecordingPage: (categoryId: Id, offset: number, limit: number) =>
-    get<FilePage | undefined>(getUserApi(paths.GET_HANDNOTE_RECORDING_PAGE, {}, { categoryId, offset, limit })),
+    getIfAny<FilePage>(getUserApi(paths.GET_HANDNOTE_RECORDING_PAGE, {}, { categoryId, offset, limit })),
   getReadalongPage: (categoryId: Id, offset: number, limit: number) =>
-    get<FilePage | undefined>(getUserApi(paths.GET_HANDNOTE_READALONG_PAGE, { categoryId, offset, limit })),
+    getIfAny<FilePage>(getUserApi(paths.GET_HANDNOTE_READALONG_PAGE, { categoryId, offset, limit })),
 
   getRecordingSentencePage: (recordingId: Id) =>
-    get<Sent<RecordNoteDetailEntity> | undefined>(
-      getUserApi(paths.GET_HANDNOTE_RECORDING_SENTENCE_PAGE, { recordingId }),
-    ),
+    get<Sent<RecordNoteDetailEntity>>(getUserApi(paths.GET_HANDNOTE_RECORDING_SENTENCE_PAGE, { recordingId })),
   getReadalongSentencePage: (targetId: Id, type?: string) =>
-    get<Sent<RecordNoteDetailEntity> | undefined>(
-      getUserApi(paths.GET_HANDNOTE_READALONG_SENTENCE_PAGE, { targetId }, { type }),
-    ),
+    get<Sent<RecordNoteDetailEntity>>(getUserApi(paths.GET_HANDNOTE_READALONG_SENTENCE_PAGE, { targetId }, { type })),
 
   postHandNoteReadalongCreate: (body: FileOfServerVoice | FileOfOwnVoice) =>
     post(getUserApi(paths.POST_HANDNOTE_READALONG_CREATE), body),
 
   getHandNoteReadalongEvalRecordPage: (offset: number, limit: number, filter?: { type: string; targetId: Id }) =>
-    get<FilePage | undefined>(
-      getUserApi(paths.GET_HANDNOTE_READALONG_EVAL_RECORD_PAGE, {}, { offset, limit, ...filter }),
-    ),
+    getIfAny<FilePage>(getUserApi(paths.GET_HANDNOTE_READALONG_EVAL_RECORD_PAGE, {}, { offset, limit, ...filter })),
   getHandNoteReadalongEvalRecordSentencePage: (recordId: Id) =>
-    get<Evaluation | undefined>(getUserApi(paths.GET_HANDNOTE_READALONG_EVAL_RECORD_SENTENCE_PAGE, { recordId })),
+    get<Evaluation>(getUserApi(paths.GET_HANDNOTE_READALONG_EVAL_RECORD_SENTENCE_PAGE, { recordId })),
 
   postHandNoteRecordingDelete: (recordingId: Id) =>
     post(getUserApi(paths.POST_HANDNOTE_RECORDING_DELETE, { recordingId })),

@@ -58,7 +58,7 @@ export const UploadHelper = {
 
   async getQiniuToken(type: UploadType): Promise<{ token: string } | undefined> {
     try {
-      const { data } = await postQuestion<UploadTokens | undefined>(recordNotePaths.QINIU_UPLOAD_TOKEN, {
+      const { data } = await postQuestion<UploadTokens>(recordNotePaths.QINIU_UPLOAD_TOKEN, {
         types: [type],
       });
       return { token: data?.[TOKEN_FIELDS[type]] ?? '' };

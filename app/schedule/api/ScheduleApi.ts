@@ -7,7 +7,7 @@ import type { ScheduleTypeEntry } from '@/domain/weekPlan/ScheduleTypeEntry';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 
@@ -27,34 +27,33 @@ export interface FinishedOperations {
 export const ScheduleApi = {
   /** The schedules of one weekday, of which 1 is Sunday. */
   getDaySchedule: (weekday: number, noAlarm: boolean) =>
-    get<object[] | undefined>(getUserApi(schedulePaths.GET_MIRELO_SCHEDULE, {}, { weekday, noAlarm })),
+    getIfAny<object[]>(getUserApi(schedulePaths.GET_MIRELO_SCHEDULE, {}, { weekday, noAlarm })),
   postAddSchedule: (body: object) => post(getUserApi(schedulePaths.POST_SCHEDULEALARM_ADD), body),
   postEditSchedule: (uid: Id, body: object, query: { weekday: number }) =>
     post(getUserApi(schedulePaths.POST_SCHEDULEALARM_EDIT, { uid }, query), body),
   postDeleteSchedule,
-  getScheduleTypes: () => get<ScheduleTypeEntry[] | undefined>(getUserApi(schedulePaths.GET_SCHEDULE_TYPE_LIST)),
-  getSettingPortal: () =>
-    get<{ name?: string; jump?: JumpRecord } | undefined>(getUserApi(schedulePaths.GET_SETTINGS_PORTAL)),
+  getScheduleTypes: () => getIfAny<ScheduleTypeEntry[]>(getUserApi(schedulePaths.GET_SCHEDULE_TYPE_LIST)),
+  getSettingPortal: () => get<{ name?: string; jump?: JumpRecord }>(getUserApi(schedulePaths.GET_SETTINGS_PORTAL)),
 
   postScheduleDeleteAlarm: SettingApi.postScheduleDeleteAlarm,
 
   getAlbumListType: albumCalls.getAlbumListBy,
-  getRepeatClassifyList: () => get<object[] | undefined>(getUserApi(schedulePaths.GET_SCHEDULE_REPEAT_CLASSIFY_LIST)),
+  getRepeatClassifyList: () => getIfAny<object[]>(getUserApi(schedulePaths.GET_SCHEDULE_REPEAT_CLASSIFY_LIST)),
   getRepeatAlbumList: (catId: Id, query: QueryParams) =>
-    get<Albums | undefined>(getUserApi(schedulePaths.GET_SCHEDULE_REPEAT_ALBUM_LIST, { catId }, query)),
+    getIfAny<Albums>(getUserApi(schedulePaths.GET_SCHEDULE_REPEAT_ALBUM_LIST, { catId }, query)),
   getOnSearchAlbum: (query: QueryParams) =>
-    get<Albums | undefined>(getUserApi(schedulePaths.GET_SEARCH_REPEAT_ALBUM, {}, query)),
+    getIfAny<Albums>(getUserApi(schedulePaths.GET_SEARCH_REPEAT_ALBUM, {}, query)),
   getCollectionList: (query: QueryParams) =>
-    get<{ datas?: object[]; count?: number } | undefined>(
+    getIfAny<{ datas?: object[]; count?: number }>(
       getUserApi(schedulePaths.GET_COLLECTION_LIST, {}, { ...query, type: 'COLLECTION' }),
     ),
   getAlbumAmongCollection: (uid: Id, offset: number, limit: number) =>
-    get<Albums | undefined>(getUserApi(schedulePaths.GET_COLLECTION_ALBUM_LIST, { uid }, { offset, limit })),
+    getIfAny<Albums>(getUserApi(schedulePaths.GET_COLLECTION_ALBUM_LIST, { uid }, { offset, limit })),
 
   getParentGuardConfig: ruleCalls.getParentGuardConfig,
   postParentGuardConfig: ruleCalls.postParentGuardConfig,
 
   getEdifyFinishedOPerate: (courseId: Id) =>
-    get<FinishedOperations | undefined>(getUserApi(schedulePaths.GET_EDIFY_FINISHED_OPERATE_PROFILE, { courseId })),
+    get<FinishedOperations>(getUserApi(schedulePaths.GET_EDIFY_FINISHED_OPERATE_PROFILE, { courseId })),
   postEdifyAgainStart: (courseId: Id) => post(getUserApi(schedulePaths.GET_EDIFY_AGAIN_START, { courseId })),
 };

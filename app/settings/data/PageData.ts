@@ -6,6 +6,8 @@ export interface Sharing<Data> {
   shared?: SharedValue<Data>;
   /** Which one of several it is, such as the id of an app. */
   key?: string;
+  /** What there is where the server has nothing of it yet. */
+  ifNone?: Data;
 }
 
 interface Waiting {
@@ -32,21 +34,11 @@ export class PageData<Data extends object> {
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
-    { shared, key }: Sharing<Data> = {},
+    { shared, key, ifNone }: Sharing<Data> = {},
   ) {
-    const load = async (): Promise<Data> => {
-      try {
-        const data = await read();
-        if (!data) throw new Error('The server knows nothing about this.');
-        this.isOutdated = false;
-        return data;
-      } catch (failure) {
-        this.isOutdated = true;
-        throw failure;
-      }
-    };
+    const show = (loaded: Loaded<Data>) => this.show(loaded);
     const movingFields = ['syncFields', 'waiting'];
-    this.loaded = new LoadedValue(page, { load, show: (loaded) => this.show(loaded), shared, movingFields });
+    this.loaded = new LoadedValue(page, { load: read, ifNone, show, shared, movingFields });
     // An editor changes what it doesn't show.
     this.loaded.about(key);
   }
@@ -96,10 +88,11 @@ export class PageData<Data extends object> {
     this.loaded.take(data);
   }
 
-  private show({ status }: Loaded<Data>): void {
+  private show({ status, isOutdated = false }: Loaded<Data>): void {
     this.page.redrawRows();
     this.isLoading = status === 'loading' || status === 'refreshing';
     if (this.isLoading) return;
+    this.isOutdated = isOutdated || status === 'failed';
     for (const { resolve, reject } of this.waiting.splice(0)) {
       if (status === 'ready' && !this.isOutdated) resolve();
       else reject(new Error('The data could not be read.'));

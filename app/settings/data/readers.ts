@@ -4,12 +4,12 @@ type RecordClass<E extends Entity> = (new () => E) & Pick<typeof Entity, 'entity
 
 /** What a page reads as one record. */
 export const recordOf =
-  <E extends Entity>(recordClass: RecordClass<E>, call: () => Promise<{ data: object | null }>) =>
+  <E extends Entity>(recordClass: RecordClass<E>, call: () => Promise<{ data: object }>) =>
   async (): Promise<E> =>
     recordClass.entityWithObject<E>((await call()).data);
 
 /** What a page reads as a list. */
 export const listOf =
-  <E extends Entity>(recordClass: RecordClass<E>, call: () => Promise<{ data: readonly object[] | null }>) =>
+  <E extends Entity>(recordClass: RecordClass<E>, call: () => Promise<{ data?: readonly object[] }>) =>
   async (): Promise<E[]> =>
     recordClass.entitysWithArray<E>((await call()).data);

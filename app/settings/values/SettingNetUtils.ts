@@ -172,14 +172,11 @@ export class SettingNetUtils {
   ): Promise<SettingGroupOptionsEntity[] | undefined> {
     const read = async () => {
       const { data } = await SettingApi.getBabySettingBatchOptions({ type: types.join(',') });
-      return (
-        data &&
-        Object.entries(data).map(([optionType, options]) =>
-          SettingGroupOptionsEntity.entityWithObject({ optionType, options }),
-        )
+      return Object.entries(data).map(([optionType, options]) =>
+        SettingGroupOptionsEntity.entityWithObject({ optionType, options }),
       );
     };
-    return this.ask(async () => (await read()) ?? undefined, { showWait });
+    return this.ask(read, { showWait });
   }
 
   /** Hands every option of a tree the choices that the server lists for its setting. */

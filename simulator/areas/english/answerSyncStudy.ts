@@ -95,7 +95,7 @@ function findTextbook(world: World, query: Query) {
   const category = query.type === 'cn' ? CHINESE : ENGLISH;
   const progress = progressOf({ query, world }, String(category)).read();
   const textbook = textbooks.find(({ textBookId }) => textBookId === progress.textBookId);
-  if (!textbook) return null;
+  if (!textbook) return undefined;
   const units = unitsOf(textbook.textBookId);
   const { title: unitName, unitId } = units.find((each) => each.unitId === progress.unitId) ?? units[0]!;
   const lessons = titlesOf(textbook.textBookId);

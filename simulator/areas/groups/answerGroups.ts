@@ -137,7 +137,7 @@ const answerDetails = (server: SimulatedServer) =>
     .on(
       'GET',
       groupPaths.GET_ALERT_INFO,
-      answerTo(GroupApi.getAlertInfo, () => null),
+      answerTo(GroupApi.getAlertInfo, () => undefined),
     )
     .on(
       'POST',

@@ -49,7 +49,7 @@ export function answerEarProtectionRules(server: SimulatedServer): void {
       earProtectionPaths.GET_EAR_PROTECT_RECOMMEND_CLIENT_SETTINGS,
       answerTo(
         GuardApi.getEarProtectRecommendClientSettings,
-        ({ query: { clientType = '' } }) => recommendedPlan()[clientType] ?? null,
+        ({ query: { clientType = '' } }) => recommendedPlan()[clientType],
       ),
     )
     .on<{ settings: EarProtectionPeriod[] }>(

@@ -68,16 +68,8 @@ export function answerSpaces(server: SimulatedServer): void {
       netDiskPaths.GET_SHARE_LINK_LIST,
       answerTo(BaiduApi.getSharelinkList, ({ query }) => pageOf(accountFor(query).spaces, query)),
     )
-    .on(
-      'GET',
-      netDiskPaths.GET_SHARE_LINK,
-      answerTo(BaiduApi.getDataFromShareId, (call) => find(call) ?? null),
-    )
-    .on(
-      'GET',
-      netDiskPaths.GET_SHARE_LINK_DETAIL,
-      answerTo(BaiduApi.getShareDetail, (call) => find(call) ?? null),
-    )
+    .on('GET', netDiskPaths.GET_SHARE_LINK, answerTo(BaiduApi.getDataFromShareId, find))
+    .on('GET', netDiskPaths.GET_SHARE_LINK_DETAIL, answerTo(BaiduApi.getShareDetail, find))
     .on<Partial<SavedSpace> & { name: string }>(
       'POST',
       netDiskPaths.POST_SHARE_LINK_CREATE,

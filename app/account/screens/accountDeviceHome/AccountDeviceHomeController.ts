@@ -19,7 +19,7 @@ import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
 import { createDeviceHomeState, type DeviceHomeState } from '../../deviceHome/DeviceHomeState';
 import { findPasswordPage } from '../../deviceHome/findPasswordPage';
-import { type FamilyRecord, findSmallBaby } from '../../deviceHome/findSmallBaby';
+import { type FamilyRecord, findSmallBaby, hasChildren } from '../../deviceHome/findSmallBaby';
 import { homeParts, type LoadPart } from '../../deviceHome/homeParts';
 import { lastDeviceHome } from '../../deviceHome/lastDeviceHome';
 import { NewestNews } from '../../deviceHome/NewestNews';
@@ -195,12 +195,13 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
   private async getFamilyListNew(): Promise<void> {
     try {
       const answer = await this.familyCall.run(async () => {
-        const [{ data: families }, { data: baby }] = await Promise.all([
+        const [{ data: families = [] }, { data: baby }] = await Promise.all([
           AccountApi.getFamilyListNew(),
           SettingApi.getCurrentBabyInfo(),
         ]);
-        if (!baby) throw new Error('The server names no current baby.');
-        return { families: families ?? [], baby };
+        // Only who has no child yet has none in use.
+        if (!baby && hasChildren(families as FamilyRecord[])) throw new Error('The server names no current baby.');
+        return { families, baby };
       });
       if (!answer) return;
       this.tellHost(answer.families, answer.baby);
@@ -222,7 +223,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
     VLKNativePlugin.notifyToNative('NOTIFY_MAIN_STATUS_BAR', {});
   }
 
-  private async showFamily(families: object[], baby: object): Promise<void> {
+  private async showFamily(families: object[], baby?: object): Promise<void> {
     const currentBabyInfo = CurrentBabyEntity.entityWithObject(baby);
     const currentDevice = findSmallBaby(families as FamilyRecord[], currentBabyInfo);
     this.isOnline = await DeviceUtil.isDeviceOnline();

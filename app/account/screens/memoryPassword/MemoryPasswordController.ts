@@ -31,21 +31,23 @@ interface StoredPassword {
 async function readSettings(): Promise<StoredPassword> {
   const ids = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
   const { data: values } = await SettingApi.postSettingFetch({ data: ids });
-  const valueOf = (wanted: string) => String(values?.find(({ id }) => id === wanted)?.value ?? '');
+  const valueOf = (wanted: string) => String(values.find(({ id }) => id === wanted)?.value ?? '');
   const device = await DApplication.getCurrentDeviceInfo();
   return {
     password: valueOf(OptionID.SysCoreGuardLockPwd),
     passwordType: valueOf(OptionID.SysCoreGuardLockPwdType) === 'ps' ? 'ps' : 'pt',
-    showPasswordType: Boolean(values?.length) && !Utils.compareVersion(device?.swVer, KNOWS_NUMBERS),
+    showPasswordType: values.length > 0 && !Utils.compareVersion(device?.swVer, KNOWS_NUMBERS),
   };
 }
 
-async function readGuardRecord(): Promise<StoredPassword> {
+const NONE_YET: StoredPassword = { password: '', passwordType: 'pt', showPasswordType: false };
+
+async function readGuardRecord(): Promise<StoredPassword | undefined> {
   const { data } = await AccountApi.getParentGuardConfig();
-  return { password: data?.unlockPwd ?? '', passwordType: 'pt', showPasswordType: false };
+  return data && { ...NONE_YET, password: data.unlockPwd ?? '' };
 }
 
-const readStored = async (): Promise<StoredPassword> =>
+const readStored = async (): Promise<StoredPassword | undefined> =>
   (await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord();
 
 async function write(page: BaseController, password: string, type: PasswordType): Promise<void> {
@@ -65,6 +67,7 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
   private passwordType: PasswordType = 'pt';
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: readStored,
+    ifNone: NONE_YET,
     show: ({ value, status }) => {
       // What the parent has entered stays.
       if (value && status === 'ready' && !this.viewPage?.newPassword) {
@@ -112,7 +115,7 @@ export class MemoryPasswordController extends BaseController<object, MemoryPassw
       await write(this, password, type);
       return true;
     };
-    const find = async () => ((await readStored()).password === password ? true : undefined);
+    const find = async () => ((await readStored())?.password === password ? true : undefined);
     const isSaved = await callOnce(this, save, { find });
     if (!isSaved) return;
     this.savedPassword = password;

@@ -137,7 +137,6 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
   /** The parent's own, if there is one. */
   private async findDiskAccount(): Promise<{ uk?: number }> {
     const { data } = await BaiduApi.getBaiduToken({ from: 'bdHome' });
-    if (!data) throw {};
     const { uk } = await BaiduApi.getBaiduUinfo({ access_token: data.token ?? '', method: 'uinfo' });
     return uk ? { uk } : {};
   }

@@ -21,7 +21,7 @@ export class CommentShareController extends BaseController<CommentShareParams, C
   private readonly info = new LoadedValue<CommentShareInfo>(this, {
     load: async () => {
       const { uid, resourceId, type } = this.getParams();
-      return (await CommentApi.getCommentShareInfo(type, resourceId, uid)).data ?? {};
+      return (await CommentApi.getCommentShareInfo(type, resourceId, uid)).data;
     },
     show: ({ value, status }) => {
       if (status === 'failed') this.viewPage?.showFailure();

@@ -89,7 +89,7 @@ export class DynamicCardController extends BaseController<DynamicCardParams, Dyn
         const { data } = await (tabId === undefined
           ? PageCardApi.getPageCardsRefresh(cardId, page)
           : PageCardApi.getPageCardsSwitchTab(cardId, tabId));
-        return { card: data && (await this.prepare([data]))[0] };
+        return { card: (await this.prepare([data]))[0] };
       });
       const card = answer?.card;
       if (card) {

@@ -77,8 +77,8 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
         CommentApi.getCommentPreInfo(type, this.mUid, isRecommend, bookListId),
       );
       if (!answer) return;
-      if (answer.data) this.takePreInfo(answer.data);
-      this.viewPage?.viewIsShowLoading(false, !answer.data);
+      this.takePreInfo(answer.data);
+      this.viewPage?.viewIsShowLoading(false);
     } catch (failure) {
       Logger.info('What a comment may have is not known.', failure);
       this.viewPage?.viewIsShowLoading(false, true);

@@ -1,5 +1,5 @@
 import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import { BaiduApi } from '../../netDisk/BaiduApi';
 import { settingPaths } from './settingPaths';
@@ -18,23 +18,22 @@ export interface ApplyAnswer {
 }
 
 const answerTo = (path: string) => (answer: ApplyAnswer) => post(getUserApi(path, {}), answer);
-const readRequest = (path: string) => (query: { code: string }) => get<object | null>(getUserApi(path, {}, query));
+const readRequest = (path: string) => (query: { code: string }) => get<object>(getUserApi(path, {}, query));
 
 /** The apps on the device, and the child's requests to use them. */
 export const appCalls = {
   getAppSettingProfile: (query: Pick<Entrance, 'entranceId'>) =>
-    get<object | null>(getDeviceApi(settingPaths.GET_APP_SETTING_PROFILE, {}, query)),
+    getIfAny<object>(getDeviceApi(settingPaths.GET_APP_SETTING_PROFILE, {}, query)),
   /** Shows or hides an app, or limits its use. */
-  postSettingApksModify: (body: object) =>
-    post<object | null>(getDeviceApi(settingPaths.POST_SETTING_APKS_MODIFY), body),
+  postSettingApksModify: (body: object) => post<object>(getDeviceApi(settingPaths.POST_SETTING_APKS_MODIFY), body),
   postSettingApkSearchModify: (body: Entrance & { enableSearch: boolean }) =>
     post(getDeviceApi(settingPaths.POST_SETTING_APK_SEARCH_MODIFY), body),
-  getAppSearchSettings: () => get<object[] | null>(getDeviceApi(settingPaths.GET_APPSTORE_APP_SEARCH_SETTINGS)),
+  getAppSearchSettings: () => getIfAny<object[]>(getDeviceApi(settingPaths.GET_APPSTORE_APP_SEARCH_SETTINGS)),
   setAppSearchSettings: (items: (Entrance & { enableSearch: boolean })[]) =>
     post(getDeviceApi(settingPaths.POST_APPSTORE_APP_SEARCH_SETTINGS_MODIFY), { items }),
-  getDeviceInstalledAppList: () => get<object[] | null>(getDeviceApi(settingPaths.GET_DEVICE_INSTALLED_APP_LIST)),
+  getDeviceInstalledAppList: () => getIfAny<object[]>(getDeviceApi(settingPaths.GET_DEVICE_INSTALLED_APP_LIST)),
   getAppUserDurationStatistic: (query: { date: string }) =>
-    get<object | null>(getUserApi(settingPaths.GET_APP_USER_DURATION_STATISTIC, {}, query)),
+    get<object>(getUserApi(settingPaths.GET_APP_USER_DURATION_STATISTIC, {}, query)),
 
   getAppAccessApply: readRequest(settingPaths.GET_APP_ACCESS_APPLY),
   postAppAccessApplyResonse: answerTo(settingPaths.POST_APP_ACCESS_APPLY_RESPONSE),
@@ -50,10 +49,10 @@ export const appCalls = {
   getBaiduTokens: BaiduApi.getBaiduToken,
   getBaiduUinfo: BaiduApi.getBaiduUinfo,
   getBaiduSyncProfile: (query: { uk?: number } = {}) =>
-    get<object | null>(getUserApi(settingPaths.GET_BAIDU_SYNC_PROFILE, {}, query)),
-  getEmchatSetting: () => get<object | null>(getUserApi(settingPaths.GET_EMCHAT_SETTING)),
+    getIfAny<object>(getUserApi(settingPaths.GET_BAIDU_SYNC_PROFILE, {}, query)),
+  getEmchatSetting: () => get<object>(getUserApi(settingPaths.GET_EMCHAT_SETTING)),
   postEmchatSetting: (body: object) => post(getUserApi(settingPaths.POST_EMCHAT_SETTING), body),
-  getHandNoteSettings: () => get<object | null>(getUserApi(settingPaths.GET_HANDNOTE_SETTINGS, {}, { client: 'app' })),
+  getHandNoteSettings: () => get<object>(getUserApi(settingPaths.GET_HANDNOTE_SETTINGS, {}, { client: 'app' })),
   postHandNoteSettings: (recordingDuration: number) =>
     post(getUserApi(settingPaths.POST_HANDNOTE_SETTINGS, {}, { client: 'app' }), { recordingDuration }),
 };

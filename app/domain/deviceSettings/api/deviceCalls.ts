@@ -9,39 +9,35 @@ import { settingPaths } from './settingPaths';
 export const deviceCalls = {
   getCurrentBabyInfo: async () => {
     const { userId } = await getCommonIds();
-    return get<object | null>(formatQueryString(settingPaths.GET_CURRENT_BABY_INFO, { userId }));
+    return getIfAny<object>(formatQueryString(settingPaths.GET_CURRENT_BABY_INFO, { userId }));
   },
 
-  getFamilyListNew: (query?: QueryParams) =>
-    get<object[] | null>(getUserApi(familyPaths.GET_FAMILY_LIST_NEW, {}, query)),
+  getFamilyListNew: (query?: QueryParams) => getIfAny<object[]>(getUserApi(familyPaths.GET_FAMILY_LIST_NEW, {}, query)),
 
-  getBabyDeviceInfo: () => get<object | null>(getUserApi(settingPaths.GET_BABY_DEVICE_INFO)),
+  getBabyDeviceInfo: () => get<object>(getUserApi(settingPaths.GET_BABY_DEVICE_INFO)),
 
   /** What to tell the user while the device is offline; empty when it isn't. */
   getDeviceOfflineText: async (): Promise<string> => {
-    const { data } = await getIfAny<{ offline?: boolean; tips?: string } | null>(
-      settingPaths.GET_DEVICE_OFFLINE_PROFILE,
-    );
+    const { data } = await getIfAny<{ offline?: boolean; tips?: string }>(settingPaths.GET_DEVICE_OFFLINE_PROFILE);
     if (!data) return '';
     Logger.info('getDeviceOfflineText', { state: data.offline });
     return data.offline ? (data.tips ?? '') : '';
   },
 
-  getSafeGuard: async () => get<{ residueSuperDay?: number } | null>(getUserApi(settingPaths.GET_DEVICE_SAFE_GUARD)),
+  getSafeGuard: async () => get<{ residueSuperDay?: number }>(getUserApi(settingPaths.GET_DEVICE_SAFE_GUARD)),
 
-  getBannerOrAd: (position: string) =>
-    getIfAny<object[] | null>(getUserApi(settingPaths.GET_BANNER_OR_AD, {}, { position })),
+  getBannerOrAd: (position: string) => getIfAny<object[]>(getUserApi(settingPaths.GET_BANNER_OR_AD, {}, { position })),
 
-  getAccountPointsProfile: () => get<{ points?: number } | null>(getUserApi(settingPaths.GET_ACCOUNT_POINTS_PROFILE)),
+  getAccountPointsProfile: () => get<{ points?: number }>(getUserApi(settingPaths.GET_ACCOUNT_POINTS_PROFILE)),
 
   getAccountNoVipJump: (query: { vipType: string | number }) =>
-    get<JumpRecord | null>(getUserApi(settingPaths.GET_NO_VIP_JUMP, {}, query)),
+    get<JumpRecord>(getUserApi(settingPaths.GET_NO_VIP_JUMP, {}, query)),
 
   getAccountVipProfile: (query: { union: true } | { official: true }) =>
-    get<object | null>(getUserApi(settingPaths.GET_ACCOUNT_VIP_PROFILE, {}, query)),
+    get<object>(getUserApi(settingPaths.GET_ACCOUNT_VIP_PROFILE, {}, query)),
 
   getCollectionDetail: (type: string) => get(getUserApi(settingPaths.GET_PRIVACY_COLLECT_DETAIL, {}, { type })),
 
   getAiRoles: (v1?: boolean) =>
-    get<object[] | null>(getUserApi(settingPaths.GET_AI_CHARACTERS, {}, { ...(v1 && { v1 }) })),
+    getIfAny<object[]>(getUserApi(settingPaths.GET_AI_CHARACTERS, {}, { ...(v1 && { v1 }) })),
 };

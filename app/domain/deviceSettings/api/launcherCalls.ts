@@ -12,7 +12,7 @@ const currentUniformBaby = async () => {
 
 /** The device's launcher, its screens and its battery. */
 export const launcherCalls = {
-  getSettingSimpleModeOptions: () => get<object | null>(getUserApi(settingPaths.GET_SETTING_SIMPLE_MODE_OPTION)),
+  getSettingSimpleModeOptions: () => get<object>(getUserApi(settingPaths.GET_SETTING_SIMPLE_MODE_OPTION)),
 
   postSettingSimpleModeSort: (body: { collectionIds: number[] }) => {
     const findAddress = async () =>
@@ -25,7 +25,7 @@ export const launcherCalls = {
   },
 
   getCollectionList: async (query?: QueryParams) =>
-    get<{ datas?: object[] } | null>(
+    getIfAny<{ datas?: object[] }>(
       getUserApi(
         settingPaths.GET_COLLECTION_LIST,
         {},
@@ -34,24 +34,22 @@ export const launcherCalls = {
     ),
 
   /** The apps that the study launcher can show. */
-  getViewApplications: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_VIEW_APPLICATIONS)),
+  getViewApplications: () => getIfAny<NamedValue[]>(getUserApi(settingPaths.GET_VIEW_APPLICATIONS)),
 
   /** The items of the control centre. */
-  getSysMenuOption: async () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_SETTING_SYS_MENU_OPTIONS)),
+  getSysMenuOption: async () => getIfAny<NamedValue[]>(getUserApi(settingPaths.GET_SETTING_SYS_MENU_OPTIONS)),
 
-  getSubScreenOptions: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_SUB_SCREEN_OPTIONS)),
+  getSubScreenOptions: () => getIfAny<NamedValue[]>(getUserApi(settingPaths.GET_SUB_SCREEN_OPTIONS)),
 
   /** How long the screen may stay on, in seconds. */
-  getScreenDurationOptions: () =>
-    get<NamedValue<number>[] | null>(getUserApi(settingPaths.GET_SCREEN_DURATION_OPTIONS)),
+  getScreenDurationOptions: () => getIfAny<NamedValue<number>[]>(getUserApi(settingPaths.GET_SCREEN_DURATION_OPTIONS)),
 
-  getTimezoneOption: () => get<NamedValue[] | null>(getUserApi(settingPaths.GET_TIMEZONE_OPTIONS)),
+  getTimezoneOption: () => getIfAny<NamedValue[]>(getUserApi(settingPaths.GET_TIMEZONE_OPTIONS)),
 
-  getBatteryProfile: (query?: QueryParams) =>
-    get<object | null>(getUserApi(settingPaths.GET_BATTERY_PROFILE, {}, query)),
+  getBatteryProfile: (query?: QueryParams) => get<object>(getUserApi(settingPaths.GET_BATTERY_PROFILE, {}, query)),
 
   getBatteryCapacitylatest: (query?: QueryParams) =>
-    getIfAny<{ capacity?: number; endAt?: string | number } | null>(
+    getIfAny<{ capacity?: number; endAt?: string | number }>(
       getUserApi(settingPaths.GET_BATTERY_CAPACITY_LATEST, {}, query),
     ),
 };

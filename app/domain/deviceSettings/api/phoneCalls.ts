@@ -1,6 +1,6 @@
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post } from '@/framework/http/requests';
+import { getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { PhoneBookContact } from '../../phoneBook/PhoneBookContact';
@@ -9,7 +9,7 @@ import { settingPaths } from './settingPaths';
 
 /** Alarms, the device's phone book and its network. */
 export const phoneCalls = {
-  getScheduleAlarmList: () => get<object[] | null>(getUserApi(settingPaths.GET_SCHEDULE_ALARM_LIST)),
+  getScheduleAlarmList: () => getIfAny<object[]>(getUserApi(settingPaths.GET_SCHEDULE_ALARM_LIST)),
   postScheduleAddAlarm: (body: object) => post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_ADD), body),
   postScheduleEditAlarm: (uid: Id, body: object) =>
     post(getUserApi(settingPaths.POST_SCHEDULE_ALARM_EDIT, { uid }), body),
@@ -19,7 +19,7 @@ export const phoneCalls = {
 
   /** All contacts, or the emergency contacts, or those whose calls are picked up by themselves. */
   getSettingPhoneList: (query: { ice?: boolean; autoPickUp?: boolean } = {}) =>
-    get<PhoneBookContact[] | null>(getUserApi(settingPaths.GET_SETTING_PHONE_BOOK, {}, query)),
+    getIfAny<PhoneBookContact[]>(getUserApi(settingPaths.GET_SETTING_PHONE_BOOK, {}, query)),
   postSettingAddPhoneBook: (body: object) => post(getUserApi(settingPaths.POST_SETTING_ADD_CONTACTS), body),
   postSettingUpdatePhoneBook: (uid: Id, body: object) =>
     post(getUserApi(settingPaths.POST_SETTING_UPDATE_CONTACTS, { uid }), body),
@@ -36,6 +36,6 @@ export const phoneCalls = {
     post(getUserApi(settingPaths.POST_SETTING_DELETE_AUTO_PICK_UP_CONTACT), body),
 
   getDevicedataPlan: async (query: QueryParams = {}) =>
-    get<{ jump?: JumpRecord } | null>(getUserApi(settingPaths.GET_DEVICE_DATA_PLAN, {}, query)),
-  getSettingPortalNetwork: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_PORTAL_NETWORK)),
+    getIfAny<{ jump?: JumpRecord }>(getUserApi(settingPaths.GET_DEVICE_DATA_PLAN, {}, query)),
+  getSettingPortalNetwork: () => getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_PORTAL_NETWORK)),
 };

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, type NamedValue } from '@/framework/http/requests';
+import { getIfAny, type NamedValue } from '@/framework/http/requests';
 import { settingEarProtectionCalls } from '../../parentRules/earProtectionCalls';
 import { settingPaths } from './settingPaths';
 
@@ -9,5 +9,5 @@ export const soundCalls = {
 
   /** `url` is the ring's sound. */
   getRingoneOptions: (query: { type: string }) =>
-    get<(NamedValue<string> & { url?: string })[] | null>(getUserApi(settingPaths.GET_RINGONE_OPTIONS, {}, query)),
+    getIfAny<(NamedValue<string> & { url?: string })[]>(getUserApi(settingPaths.GET_RINGONE_OPTIONS, {}, query)),
 };

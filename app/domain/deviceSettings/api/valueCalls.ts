@@ -22,34 +22,34 @@ export const valueCalls = {
 
   /** Answers those of the settings that the device hasn't applied yet. */
   postSettingSyncStatus: (body: { data: readonly SettingId[] }) =>
-    postQuestion<SettingId[] | null>(getDeviceApi(settingPaths.POST_SETTING_SYNC_STATUS), body),
+    postQuestion<SettingId[]>(getDeviceApi(settingPaths.POST_SETTING_SYNC_STATUS), body),
 
   /** `md5` names the copy that the app has kept. */
   getBabySettingItems: (query: { md5?: string } = {}) =>
-    get<object | null>(getUserApi(settingPaths.GET_SETTING_ITEMS, {}, query)),
+    get<object>(getUserApi(settingPaths.GET_SETTING_ITEMS, {}, query)),
 
-  getBabySettingEventItems: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_BABY_EVENT_ITEMS)),
+  getBabySettingEventItems: () => getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_BABY_EVENT_ITEMS)),
 
   /** The choices of several option types, joined by ",". */
   getBabySettingBatchOptions: (query: { type: string }) =>
-    get<Record<string, object[]> | null>(getUserApi(settingPaths.GET_SETTING_BATCH_OPTIONS, {}, query)),
+    get<Record<string, object[]>>(getUserApi(settingPaths.GET_SETTING_BATCH_OPTIONS, {}, query)),
 
   getSettingSearch: (query: { word: string }) =>
-    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_SEARCH, {}, query)),
+    getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_SEARCH, {}, query)),
 
   /** The address of a picture, if there is one. */
   getSettingImages: (types: string | readonly string[]) =>
-    getIfAny<string | null>(
+    getIfAny<string>(
       getUserApi(settingPaths.GET_SETTING_IMAGES, {}, { type: typeof types === 'string' ? types : types.join(',') }),
     ),
 
   getSettingGuide: (query: { code: string }) =>
-    getIfAny<JumpRecord | null>(getUserApi(settingPaths.GET_SETTING_GUIDE, {}, query)),
+    getIfAny<JumpRecord>(getUserApi(settingPaths.GET_SETTING_GUIDE, {}, query)),
 
-  getSettingEvents: () => get<object[] | null>(getUserApi(settingPaths.GET_SETTING_EVENTS)),
+  getSettingEvents: () => getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_EVENTS)),
 
   getSettingEventsMessage: (query: { code: string }) =>
-    get<object[] | null>(getUserApi(settingPaths.GET_SETTING_EVENTS_MESSAGE, {}, query)),
+    getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_EVENTS_MESSAGE, {}, query)),
 
   postSettingRemoveEvent: (query: { code: string }) =>
     post(getUserApi(settingPaths.POST_SETTING_EVENT_REMOVE, {}, query)),

@@ -1,14 +1,15 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { get, post, postQuestion, remove } from '@/framework/http/requests';
+import { get, getIfAny, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
-import type { Answer, PageAnswer } from '../../api/answers';
+import type { Sent } from '@/framework/records/Sent';
+import type { PageAnswer } from '../../api/answers';
 import type { HearReadReport } from '../records/HearReadEvaluationEntity';
 import type { PracticeReport } from '../records/HearReadRecordEntity';
 import type { KnowledgeCategory, KnowledgePointEntity } from '../records/KnowledgePointEntity';
 import type { KnowledgeTagGroup, TagFilter } from '../records/KnowledgeTagGroup';
 import { difficultyPaths as paths } from './paths';
 
-type Items<Item> = Answer<{ items: Item[] }>;
+type Items<Item> = Sent<{ items: Item[] }>;
 
 interface Points {
   uids: Id[];
@@ -19,8 +20,8 @@ type FoundPoint = Pick<KnowledgePointEntity, 'uid' | 'knowledgeId' | 'libraryId'
 
 /** What the child finds hard, and how it practises that. */
 export const KnowledgeApi = {
-  getKnowledgeInfo: () => get<Items<KnowledgeCategory>>(getUserApi(paths.GET_KNOWLEDGE_INFO)),
-  getKnowledgeTag: () => get<Items<KnowledgeTagGroup>>(getUserApi(paths.GET_KNOWLEDGE_TAG)),
+  getKnowledgeInfo: () => getIfAny<Items<KnowledgeCategory>>(getUserApi(paths.GET_KNOWLEDGE_INFO)),
+  getKnowledgeTag: () => getIfAny<Items<KnowledgeTagGroup>>(getUserApi(paths.GET_KNOWLEDGE_TAG)),
 
   postKnowledgeMemoryList: (offset: number, limit: number, filter: TagFilter) =>
     postQuestion<PageAnswer<KnowledgePointEntity>>(
@@ -29,10 +30,10 @@ export const KnowledgeApi = {
     ),
   /** The name is searched for. */
   getKnowledgeList: (offset: number, limit: number, filter: TagFilter | { name: string }) =>
-    get<PageAnswer<KnowledgePointEntity>>(getUserApi(paths.GET_KNOWLEDGE_LIST, {}, { offset, limit, ...filter })),
+    getIfAny<PageAnswer<KnowledgePointEntity>>(getUserApi(paths.GET_KNOWLEDGE_LIST, {}, { offset, limit, ...filter })),
 
   getSearchList: (query: { s: string }) =>
-    get<PageAnswer<KnowledgePointEntity>>(getUserApi(paths.GET_KNOWLEDGE_SEARCH, {}, query)),
+    getIfAny<PageAnswer<KnowledgePointEntity>>(getUserApi(paths.GET_KNOWLEDGE_SEARCH, {}, query)),
   addKnowledgeToLib: ({ uid, knowledgeId, libraryId, explainId, libraryType }: FoundPoint) =>
     post(getUserApi(paths.POST_ADD_KNOWLEDGE), { uid, knowledgeId, libraryId, explainId, libraryType }),
   addCustomMadeKnowledgeToLib: (body: { text: string; translate: string }) =>
@@ -42,14 +43,14 @@ export const KnowledgeApi = {
   addMireloKnowledgeLibList: (body: Points) => post(getUserApi(paths.POST_MIRELO_ADD), body),
   removeMireloKnowledgeLibList: (body: Points) => post(getUserApi(paths.POST_MIRELO_REMOVE), body),
 
-  getMemoryEvaluate: (uid: Id) => get<Answer<PracticeReport>>(getUserApi(paths.GET_MEMORY_EVALUATE, { uid })),
+  getMemoryEvaluate: (uid: Id) => get<Sent<PracticeReport>>(getUserApi(paths.GET_MEMORY_EVALUATE, { uid })),
 
-  getHearReadEvaluate: (uid: Id) => get<Answer<HearReadReport>>(getUserApi(paths.GET_HEAR_READ_EVALUATE, { uid })),
+  getHearReadEvaluate: (uid: Id) => get<Sent<HearReadReport>>(getUserApi(paths.GET_HEAR_READ_EVALUATE, { uid })),
   postKnowledgeHearReadList: (offset: number, limit: number, sort: '-created', filter: TagFilter) =>
     postQuestion<PageAnswer<KnowledgePointEntity>>(
       getUserApi(paths.POST_HEAR_READ_LIST, {}, { offset, limit, sort }),
       filter,
     ),
-  getKnowledgeHearReadTag: () => get<Items<KnowledgeTagGroup>>(getUserApi(paths.GET_HEAR_READ_TAG)),
+  getKnowledgeHearReadTag: () => getIfAny<Items<KnowledgeTagGroup>>(getUserApi(paths.GET_HEAR_READ_TAG)),
   deleteHearReadLibList: (body: Points) => remove(getUserApi(paths.DELETE_HEAR_READ), body),
 };

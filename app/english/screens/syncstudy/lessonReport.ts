@@ -1,6 +1,7 @@
 import { type BaseController, type Loaded, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
-import type { Answer } from '../../api/answers';
+import type { Sent } from '@/framework/records/Sent';
+
 import { SyncBookReportEntity } from '../../records/SyncBookReportEntity';
 
 /** What all reports of a lesson are opened with. */
@@ -16,7 +17,7 @@ interface ReportPage extends BaseController<LessonReportParams> {
 /** The report that a page is about, in one of the ways that the server tells it. */
 export const lessonReport = (
   page: ReportPage,
-  request: (uid: Id) => Promise<{ data: Answer<SyncBookReportEntity> }>,
+  request: (uid: Id) => Promise<{ data: Sent<SyncBookReportEntity> }>,
 ): LoadedValue<SyncBookReportEntity> =>
   new LoadedValue<SyncBookReportEntity>(page, {
     load: async () => SyncBookReportEntity.entityWithObject((await request(page.getParams().uid ?? 0)).data),

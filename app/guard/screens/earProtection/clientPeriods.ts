@@ -11,7 +11,8 @@ export const clientPeriods = (
 ): LoadedValue<EarProtectionPeriod[], ClientType> =>
   new LoadedValue<EarProtectionPeriod[], ClientType>(page, {
     load: async (clientType) =>
-      EarProtectionPeriod.entitysWithArray((await GuardApi.getEarProtectClientSettings(clientType)).data),
+      EarProtectionPeriod.entitysIfAny((await GuardApi.getEarProtectClientSettings(clientType)).data),
+    ifNone: [],
     show,
     shared,
   });

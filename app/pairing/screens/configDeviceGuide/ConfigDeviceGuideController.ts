@@ -34,7 +34,7 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
     DApplication.showWait('', this);
     try {
       const { data } = await ConfigApi.getBabyBindSteps(codeName);
-      page.reloadData({ steps: data?.steps ?? [] });
+      page.reloadData({ steps: data.steps ?? [] });
     } catch (failure) {
       Logger.info('The steps of the guide could not be loaded.', failure);
       page.reloadData({ steps: getLocalGuideSteps(codeName) });

@@ -25,7 +25,7 @@ export class FlowNewActivateManageController extends BaseController<object, Flow
     try {
       const answer = await this.statusCall.run(() => DataPlanApi.getFlowActivateStatus());
       if (!answer) return;
-      state = answer.data?.state ?? 0;
+      state = answer.data.state ?? 0;
       this.viewPage?.reloadSelectData({
         selectItem: state,
         isFail: false,

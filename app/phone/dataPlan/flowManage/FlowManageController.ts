@@ -49,7 +49,7 @@ export class FlowManageController extends BaseController<{ showImmersive?: boole
   private async showActivation(): Promise<void> {
     try {
       const { data } = await DataPlanApi.getFlowActivateStatus();
-      const isActive = data?.state === ACTIVATED;
+      const isActive = data.state === ACTIVATED;
       this.viewPage?.setNavBarTitleRight(!isActive);
       // The plan was read before it began to run.
       if (isActive && this.plan.value && !this.plan.value.isRunning) this.plan.refresh();

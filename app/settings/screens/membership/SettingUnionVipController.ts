@@ -17,7 +17,7 @@ export class SettingUnionVipController extends BaseSettingController {
     const { rows } = this;
     const memberships = new PageData(this, async () => {
       const { data }: UnionAnswer = await SettingApi.getAccountVipProfile({ union: true });
-      return UnionVip.entitysWithArray(data?.unionVip);
+      return UnionVip.entitysWithArray(data.unionVip);
     });
     const toRow = (membership: UnionVip) => {
       const { name, info: value, jump, isReqJump } = membership;

@@ -58,6 +58,6 @@ export function answerSettings(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_SETTING_IMAGES,
-      answerTo(SettingApi.getSettingImages, ({ query: { type = '' } }) => PICTURES[type] ?? null),
+      answerTo(SettingApi.getSettingImages, ({ query: { type = '' } }) => PICTURES[type]),
     );
 }

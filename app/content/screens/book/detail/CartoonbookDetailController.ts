@@ -38,7 +38,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
   private userId = 0;
   private areCommentsHidden = false;
   private readonly detail = new LoadedValue<BookDetail>(this, {
-    load: async () => (await BookApi.getBookDetail(this.mUid)).data ?? {},
+    load: async () => (await BookApi.getBookDetail(this.mUid)).data,
     show: ({ value, status }) => {
       if (value) this.bookEntity = BookDetailEntity.entityWithObject(value.book);
       this.viewPage?.reloadData({ status, bookEntity: this.bookEntity, detail: value });

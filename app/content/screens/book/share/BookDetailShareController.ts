@@ -34,7 +34,7 @@ export class BookDetailShareController extends BaseController<ShareParams> {
   /** The poster can do without. */
   private async loadShareData(page: BookDetailShareView): Promise<void> {
     try {
-      const { qrCodeLink, shareText = '' } = (await BookApi.getBookDetailShare(this.bookId)).data ?? {};
+      const { qrCodeLink, shareText = '' } = (await BookApi.getBookDetailShare(this.bookId)).data;
       const qrImage = await drawQrCode(qrCodeLink);
       if (this.controllerIsActive) page.reloadShareData(qrImage, shareText);
     } catch (failure) {

@@ -26,7 +26,7 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
   mDailyData: DayReport = {};
   private mDate = toDay(new Date());
   private readonly report = new LoadedValue<DayReport, string>(this, {
-    load: async (date) => (await BookApi.getBookDailyStatistic({ date })).data ?? {},
+    load: async (date) => (await BookApi.getBookDailyStatistic({ date })).data,
     show: ({ value, status }) => {
       if (value) this.mDailyData = value;
       this.viewPage?.reloadData(value, status);

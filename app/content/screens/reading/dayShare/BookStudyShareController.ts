@@ -21,7 +21,7 @@ export class BookStudyShareController extends BaseController<{ date?: number | s
     ];
     const page = await this.initPageView(BookStudyShareView, { shareBtns, date });
     const report = new LoadedValue<DayReport>(this, {
-      load: async () => (await BookApi.getBookDailyStatistic({ date })).data ?? {},
+      load: async () => (await BookApi.getBookDailyStatistic({ date })).data,
       show: ({ value, status }) => {
         page.reloadData(value, status);
         if (value?.qrCodeLink && status === 'ready') void this.showCode(value.qrCodeLink, page);

@@ -34,7 +34,7 @@ export class BookStudyStatisticController extends BaseController<object, BookStu
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(BookStudyStatisticView);
     const totals = new LoadedValue<ReadingTotals>(this, {
-      load: async () => (await BookApi.getMonthAccumStatistics()).data ?? {},
+      load: async () => (await BookApi.getMonthAccumStatistics()).data,
       show: ({ value }) => page.reloadStatisticData(value),
     });
     page

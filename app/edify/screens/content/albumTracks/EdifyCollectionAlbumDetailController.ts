@@ -41,7 +41,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
   private readonly action = this.getParams().action ?? CollectionAction.SCHEDULE;
   private ring: { track: EdifyTrackModel; link: string } | undefined;
   private readonly album = new LoadedValue<AlbumWithTracks>(this, {
-    load: async () => (await EdifyApi.getEdifyAppAlbumDetail(this.albumId)).data ?? {},
+    load: async () => (await EdifyApi.getEdifyAppAlbumDetail(this.albumId)).data,
     show: ({ value: album, status }) => this.viewPage?.reloadData({ album, status }),
   });
   private readonly tracks = new PagedList<EdifyTrackModel>(this, {
@@ -97,7 +97,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
       return;
     }
     const answer = await callOnce(this, () => ApiUtils.getTrackDetailNew(uid));
-    const link = answer?.data?.linkFixd;
+    const link = answer?.data.linkFixd;
     if (!link) return;
     this.ring = { track, link };
     this.viewPage?.reloadData({ ringId: uid });

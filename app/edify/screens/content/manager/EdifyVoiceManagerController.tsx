@@ -35,9 +35,9 @@ export interface CourseContents {
   contents: EdifyContentModel[];
 }
 
-const readContents = (data?: { resources?: object[]; contents?: object[] } | null): CourseContents => ({
-  resources: EdifyResourceModel.entitysWithArray(data?.resources),
-  contents: EdifyContentModel.entitysWithArray(data?.contents),
+const readContents = (data: { resources?: object[]; contents?: object[] }): CourseContents => ({
+  resources: EdifyResourceModel.entitysWithArray(data.resources),
+  contents: EdifyContentModel.entitysWithArray(data.contents),
 });
 
 const SORT_CODES = {
@@ -59,7 +59,11 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   /** How many of each source come in turn, as last chosen. */
   private readonly contentNumMap = new Map<string, number>();
   private readonly stored = new LoadedValue<CourseContents>(this, {
-    load: async () => readContents((await EdifyApi.getEdifyCourseContents(this.target)).data),
+    load: async () => {
+      const { data } = await EdifyApi.getEdifyCourseContents(this.target);
+      return data && readContents(data);
+    },
+    ifNone: { resources: [], contents: [] },
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ ...this.shown, status });
       if (value || status === 'failed') this.begin();
@@ -200,7 +204,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
     }));
     const body = { ...this.target, sortType: SORT_CODES[type], datas };
     const answer = await callOnce(this, () => EdifyApi.postEdifyContentsSortPreview(body));
-    if (!answer) return;
+    if (!answer?.data) return;
     this.sortSheetSeletedType = type;
     this.showSorted(readContents(answer.data));
     this.answerOpener(true);

@@ -71,7 +71,7 @@ export class CourseOutlook {
 
   private readonly loadCount = async (): Promise<void> => {
     const answer = await this.countCall.run(() => EdifyApi.getEdifyCourseCount(this.options.findTarget()));
-    if (answer) this.options.change({ tracksCnt: answer.data ?? 0 });
+    if (answer) this.options.change({ tracksCnt: answer.data });
   };
 
   private readonly loadPreview = async (): Promise<void> => {

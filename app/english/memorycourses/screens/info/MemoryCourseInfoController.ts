@@ -20,11 +20,7 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
   private readonly sound = new PageSound(this);
 
   private readonly course = new LoadedValue<CourseDetailEntity>(this, {
-    load: async () => {
-      const { data } = await MemoryCourseApi.getMemoryCourse(this.courseId);
-      if (!data) throw { msg: '没有找到这个课程' };
-      return CourseDetailEntity.entityWithObject(data);
-    },
+    load: async () => CourseDetailEntity.entityWithObject((await MemoryCourseApi.getMemoryCourse(this.courseId)).data),
     show: ({ value: course, status }) => {
       this.viewPage?.reloadData({ course, status });
       if (course && status === 'ready') this.compareWithLists(course);

@@ -31,10 +31,10 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
     load: async () => {
       const { data } = await MemoryCourseApi.getCourseQroupName(this.courseId);
       const groups = QuestionTypeGroup.entitysWithArray(data);
-      // A course doesn't lose its types. Written back, an empty answer would switch all of them off.
-      if (!hasTypes(groups) && hasTypes(this.groups.value)) throw { msg: '数据加载失败' };
-      return groups;
+      return hasTypes(groups) ? groups : undefined;
     },
+    // A course that has types doesn't lose them. Written back, an empty answer would switch all of them off.
+    ifNone: [],
     show: ({ status }) => this.viewPage?.reloadData({ status, groups: this.draft }),
   });
 

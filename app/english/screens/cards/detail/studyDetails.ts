@@ -1,6 +1,7 @@
 import type { StudyItemKind } from '@/framework/host/contract/ContentCalls';
 import type { Id } from '@/framework/records/Id';
-import type { Answer, PageAnswer } from '../../../api/answers';
+import type { Sent } from '@/framework/records/Sent';
+import type { PageAnswer } from '../../../api/answers';
 import { EnglishApi } from '../../../api/EnglishApi';
 import type { EvaluationEntity } from '../../../records/EvaluationEntity';
 import { LetterEntity } from '../../../records/LetterEntity';
@@ -11,8 +12,8 @@ import { WordEntity } from '../../../records/WordEntity';
 /** What makes the details of a word, a letter and a phoneme different. */
 export interface StudyDetail {
   title: string;
-  getDetail: (uid: Id) => Promise<{ data: Answer<object> }>;
-  getHistory: (uid: Id, page: { offset: number }) => Promise<{ data: PageAnswer<EvaluationEntity> }>;
+  getDetail: (uid: Id) => Promise<{ data: Sent<object> }>;
+  getHistory: (uid: Id, page: { offset: number }) => Promise<{ data?: PageAnswer<EvaluationEntity> }>;
   read: (item?: object | null) => StudyItem;
   /** The list of words that belong to it. */
   related?: 'letter' | 'phoneme';

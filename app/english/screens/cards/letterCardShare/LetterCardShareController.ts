@@ -55,7 +55,7 @@ export class LetterCardShareController extends BaseController<LetterCardSharePar
   /** The picture does without it. */
   private async getQRData(): Promise<void> {
     try {
-      const { qrCodeLink, qrCodeText } = (await EnglishApi.getShareData()).data ?? {};
+      const { qrCodeLink, qrCodeText } = (await EnglishApi.getShareData()).data;
       const qrImage = qrCodeLink ? await drawQrCode(qrCodeLink) : '';
       if (this.controllerIsActive) this.viewPage?.reloadData(qrCodeText ?? '', qrImage);
     } catch (failure) {

@@ -25,7 +25,7 @@ export class ETClassifyController extends BaseController<object, ETClassifyView>
 
   private readonly tags = new LoadedValue<Tags>(this, {
     load: async () => {
-      const { gradeTags, versionTags } = (await EnglishApi.getTextbookCategorys()).data ?? {};
+      const { gradeTags, versionTags } = (await EnglishApi.getTextbookCategorys()).data;
       return { grades: TextbookTag.entitysWithArray(gradeTags), versions: TextbookTag.entitysWithArray(versionTags) };
     },
     show: ({ value, status }) => {

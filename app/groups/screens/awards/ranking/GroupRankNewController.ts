@@ -12,6 +12,7 @@ export class GroupRankNewController extends BaseController<GroupParams, GroupRan
       const group = this.getParams();
       return (await groupCalls[group.groupType].getRanking(group)).data;
     },
+    ifNone: {},
     show: (ranking) => this.viewPage?.reloadData(ranking),
   });
 

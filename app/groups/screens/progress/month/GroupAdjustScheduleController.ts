@@ -37,7 +37,7 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
   private readonly months = new LoadedValue<Months>(this, {
     load: async () => {
       const [status, years] = await Promise.all([GroupApi.getChangeMonthStatus({}), GroupApi.getGroupDayClassify()]);
-      return { ...status.data, years: years.data };
+      return { ...status.data, years: years.data ?? [] };
     },
     show: (months) => this.showMonths(months),
   });

@@ -87,7 +87,7 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
   private async readComments(request: PageRequest): Promise<CommentEntity[]> {
     const { groupType, ideaId } = this.params;
     const { data } = await GroupApi.getCommentList(groupType, ideaId, { ...request, traceId: this.traceId });
-    return CommentEntity.entitysWithArray(data.datas);
+    return CommentEntity.entitysWithArray(data?.datas);
   }
 
   private showSubject(subject: Loaded<IdeaOfTopic>): void {

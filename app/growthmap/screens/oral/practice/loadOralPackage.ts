@@ -44,7 +44,7 @@ async function fetchPackage(page: BaseController, address: string, themeId: Id):
 
 /** The sentences of a theme, with their pictures and sounds on the phone. An exercise without any is none. */
 export async function loadOralPackage(page: BaseController, themeId: Id): Promise<OralSection[]> {
-  const { zipQiNiuKeyUrl } = (await GrowthMapApi.getOralPackage({ themeId })) ?? {};
+  const { zipQiNiuKeyUrl } = await GrowthMapApi.getOralPackage({ themeId });
   if (!zipQiNiuKeyUrl) throw new Error('There is no exercise for this theme.');
   const directory = await fetchPackage(page, zipQiNiuKeyUrl, themeId);
   const { sections } = JSON.parse(await getHost().phone.files.readText(`${directory}/res.json`)) as {

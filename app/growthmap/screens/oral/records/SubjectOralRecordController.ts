@@ -11,7 +11,7 @@ export class SubjectOralRecordController extends BaseController<object, SubjectO
   private readonly sound = new PageSound(this);
   private readonly themes = new PagedList<OralTheme>(this, {
     load: async (request) => {
-      const { evaluationLogs = [] } = (await GrowthMapApi.getOralRecord(request)) ?? {};
+      const { evaluationLogs = [] } = await GrowthMapApi.getOralRecord(request);
       const rows = OralTheme.entitysWithArray(evaluationLogs);
       return { rows, isOver: rows.length < request.limit };
     },

@@ -28,8 +28,8 @@ export class BaiduGroupSettingController extends HiddenListController {
     }));
   }
 
-  protected async readHidden(): Promise<Id[]> {
-    return (await BaiduApi.getBaiduHiddenGroup({ uk: await this.signIn.getUk() })).data ?? [];
+  protected async readHidden(): Promise<Id[] | undefined> {
+    return (await BaiduApi.getBaiduHiddenGroup({ uk: await this.signIn.getUk() })).data;
   }
 
   protected async writeHidden(groupIds: Id[]): Promise<unknown> {

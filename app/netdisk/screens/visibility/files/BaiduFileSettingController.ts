@@ -31,8 +31,8 @@ export class BaiduFileSettingController extends HiddenListController {
     }));
   }
 
-  protected async readHidden(): Promise<Id[]> {
-    return (await BaiduApi.getBaiduHiddenFile({ uk: await this.signIn.getUk() })).data ?? [];
+  protected async readHidden(): Promise<Id[] | undefined> {
+    return (await BaiduApi.getBaiduHiddenFile({ uk: await this.signIn.getUk() })).data;
   }
 
   protected async writeHidden(folderIds: Id[]): Promise<unknown> {

@@ -23,7 +23,7 @@ export class RecordNoteEchoHistoryDetailController extends BaseController<
   private readonly sentences = new LoadedValue<EvaluatedSentence[]>(this, {
     load: async () => {
       const { data } = await RecordNoteApi.getHandNoteReadalongEvalRecordSentencePage(this.getParams().uid);
-      return EvaluatedSentence.entitysWithArray(data?.datas);
+      return EvaluatedSentence.entitysWithArray(data.datas);
     },
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });

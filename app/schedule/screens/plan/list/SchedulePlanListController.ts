@@ -36,7 +36,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private readonly portalCall = new LatestCall(this);
   private readonly pause = new LoadedValue<number>(this, {
     load: async () => {
-      const [setting] = (await SettingApi.postSettingFetch({ data: [PAUSE] })).data ?? [];
+      const [setting] = (await SettingApi.postSettingFetch({ data: [PAUSE] })).data;
       return Number(setting?.value ?? 0);
     },
     show: ({ value }) => value !== undefined && this.showPause(value),
@@ -159,7 +159,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private async getFinishedOperateProfile(item: ScheduleItem): Promise<void> {
     const courseId = item.content.uid ?? 0;
     const answer = await callOnce(this, () => ScheduleApi.getEdifyFinishedOPerate(courseId));
-    if (answer) this.toShowContineEdify(item, answer.data ?? {});
+    if (answer) this.toShowContineEdify(item, answer.data);
   }
 
   private toShowContineEdify(item: ScheduleItem, { denyReplace, replacedTypes }: FinishedOperations): void {

@@ -7,7 +7,7 @@ export type DiskSetting = 'hideFolderIds' | 'hideGroupIds' | 'shareLink';
 /** Nothing while the parent has not signed in to the net disk. */
 async function readToken(): Promise<string | undefined> {
   const { data } = await SettingApi.getBaiduTokens({ from: 'bdHome' });
-  return data?.qrUrl ? undefined : data?.token;
+  return data.qrUrl ? undefined : data.token;
 }
 
 /** Those that the device hasn't applied yet. The device needs the parent's sign-in to do so. */

@@ -12,7 +12,7 @@ export class SettingGeneralTimezoneController extends BaseSettingController {
 
   override initPage(): Promise<unknown> {
     const { rows } = this;
-    const zones = new PageData(this, async () => (await SettingApi.getTimezoneOption()).data);
+    const zones = new PageData(this, async () => (await SettingApi.getTimezoneOption()).data ?? []);
     const device = new PageRecord(this, settingFields(this, { zone: OptionID.SysSettingGeneralTimeZone }));
     const makeRows = () => {
       const { value: zone, waitApply, write } = device.field('zone');

@@ -87,11 +87,11 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
 
   // ---- The dial on the server ----
 
-  private async readDial(): Promise<DialDetail | undefined> {
+  private async readDial(): Promise<DialDetail> {
     const { babyDialId, coverUrl = '' } = this.args;
     if (babyDialId) {
       const { data } = await SettingApi.getClockDialSettings(babyDialId);
-      return data ? DialDetail.entityWithObject(data) : undefined;
+      return DialDetail.entityWithObject(data);
     }
     const places = await this.readPlaces();
     return DialDetail.copy<DialDetail>({ coverUrl, positions: places.createPositions() });

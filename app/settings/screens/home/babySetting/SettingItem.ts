@@ -34,7 +34,7 @@ export async function readSettingItems(askAhead: (ids: SettingId[]) => void): Pr
     .filter(({ enableSwitch }) => enableSwitch);
   if (switches.length > 0) askAhead(switches.map(({ settingFiled }) => settingFiled));
   const { data } = await SettingApi.getBabySettingItems(kept?.items ? { md5: kept.md5 ?? '' } : {});
-  const answer = (data ?? {}) as ItemSet;
+  const answer = data as ItemSet;
   const isKept = !!kept?.items && !!answer.md5 && answer.md5 === kept.md5;
   if (!isKept) DApplication.saveStorageValueKeyId(KEPT_SET, device, answer);
   return readItems(isKept ? kept : answer);

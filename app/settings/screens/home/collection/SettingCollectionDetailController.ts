@@ -9,7 +9,7 @@ export class SettingCollectionDetailController extends BaseController<{ type?: s
     const detail = new LoadedValue(this, {
       load: async () => {
         const { data } = await SettingApi.getCollectionDetail(params.type ?? '');
-        return CollectionDetail.entityWithObject(data as object | undefined);
+        return CollectionDetail.entityWithObject(data);
       },
       show: (loaded) => page.setState(loaded),
     });

@@ -10,7 +10,7 @@ import { BaseSettingController } from '../../../page/BaseSettingController';
 /** The device as a phone. */
 export class SettingCallMessageController extends BaseSettingController {
   override readonly title = '电话与短信';
-  private readonly phoneInfo = new PageData(this, async () => (await SettingApi.getDevicePhoneInfo()).data, {
+  private readonly phoneInfo = new PageData(this, async () => (await SettingApi.getDevicePhoneInfo()).data ?? {}, {
     shared: devicePhone,
   });
 

@@ -36,7 +36,6 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
       if (this.isH1Pro && !this.isChosen) {
         this.seconds = findTimeToday(SettingValueEntity.entitysWithArray(settings.data));
       }
-      if (!data) throw new Error('The request is not there any more.');
       return ChildRequestEntity.entityWithObject(data);
     },
     show: ({ value, status }) => this.viewPage?.reloadData({ request: value, status, seconds: this.seconds }),

@@ -31,14 +31,14 @@ export class SettingProtectEarController extends BaseSettingController {
         remark: '“智能护耳”设置打开时，可以控制设备不同时间段的最大音量，更好守护孩子的听力，建议开启',
         write: (isOn) => this.turn(isOn),
       }),
-      rows.from(plan, () => plan.data.map((client) => this.makeGroup(client))),
+      rows.from(plan, () => plan.all.map((client) => this.makeGroup(client))),
       rows.guide('PROTECT_EAR'),
     );
   }
 
   private async turn(isOn: boolean): Promise<boolean> {
     const isDone = await this.netUtils.setSettingIntoNet([{ id: SWITCH, value: isOn }]);
-    const isEmpty = this.plan.isKnown && this.plan.data.every(({ periods }) => periods.length === 0);
+    const isEmpty = this.plan.isKnown && this.plan.all.every(({ periods }) => periods.length === 0);
     if (isDone && isOn && isEmpty) void this.recommend();
     return isDone;
   }

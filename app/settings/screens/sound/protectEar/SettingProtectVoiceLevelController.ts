@@ -21,7 +21,7 @@ export class SettingProtectVoiceLevelController extends BaseSettingController<Le
     const { rows } = this;
     const levels = new PageData(
       this,
-      async () => (await SettingApi.getVolumeLevelOptions({ clientType, ...(mode && { mode }) })).data,
+      async () => (await SettingApi.getVolumeLevelOptions({ clientType, ...(mode && { mode }) })).data ?? [],
     );
     const makeChoices = () =>
       levels.data.map((level) => ({

@@ -10,22 +10,30 @@ export interface ClientPlan {
   periods: EarProtectionPeriod[];
 }
 
-const clientPlans = new SharedValue<ClientPlan[]>();
+type PeriodsByClient = Record<string, EarProtectionPeriod[]>;
 
-async function readPlans(): Promise<ClientPlan[]> {
-  const clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
-  const clientType = clients.map((client) => client.clientType).join(',');
-  const { data } = await SettingApi.getEarProtectSettings({ clientType });
-  return clients.map((client) => ({
-    client,
-    periods: EarProtectionPeriod.entitysWithArray(data?.[client.clientType]),
-  }));
-}
+const sharedPeriods = new SharedValue<PeriodsByClient>();
 
 /** What each client has. The server stores all periods of a client at once. */
-export class ClientPlans extends PageData<ClientPlan[]> {
+export class ClientPlans extends PageData<PeriodsByClient> {
+  private clients: EarProtectionClient[] = [];
+
   constructor(page: BaseSettingController) {
-    super(page, readPlans, { shared: clientPlans });
+    super(page, () => this.read(), { shared: sharedPeriods, ifNone: {} });
+  }
+
+  private async read(): Promise<PeriodsByClient | undefined> {
+    this.clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
+    const clientType = this.clients.map((client) => client.clientType).join(',');
+    const { data } = await SettingApi.getEarProtectSettings({ clientType });
+    if (!data) return undefined;
+    return Object.fromEntries(
+      Object.entries(data).map(([client, periods]) => [client, EarProtectionPeriod.entitysWithArray(periods)]),
+    );
+  }
+
+  get all(): ClientPlan[] {
+    return this.clients.map((client) => ({ client, periods: this.data[client.clientType] ?? [] }));
   }
 
   changePeriods(
@@ -33,12 +41,9 @@ export class ClientPlans extends PageData<ClientPlan[]> {
     change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[],
   ): Promise<boolean> {
     return this.change(async (plans) => {
-      const changed = plans.map((plan) =>
-        plan.client.clientType === clientType ? { ...plan, periods: change(plan.periods) } : plan,
-      );
-      const settings = changed.find(({ client }) => client.clientType === clientType)?.periods ?? [];
+      const settings = change(plans[clientType] ?? []);
       await SettingApi.postEarProtectSettings({ clientType, settings });
-      return changed;
+      return { ...plans, [clientType]: settings };
     });
   }
 }
