@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { defineConfig } from 'oxlint';
 import { layerRules } from './tools/lint/layers.ts';
 import { phoneRules } from './tools/lint/phoneRules.ts';
+import { scrollRules } from './tools/lint/scrollRules.ts';
 import { sharedPiecesRule } from './tools/lint/sharedPieces.ts';
 
 export default defineConfig({
@@ -44,6 +45,7 @@ export default defineConfig({
     },
     ...layerRules,
     phoneRules,
+    scrollRules,
     sharedPiecesRule,
   ],
 });

@@ -48,5 +48,7 @@ export default {
     'no-restricted-syntax': restrictedSyntax,
     'no-restricted-paths': restrictedPaths,
     'no-restricted-pieces': sharedPieces,
+    // Of two entries for one rule only the last counts.
+    'no-restricted-scrolling': restrictedSyntax,
   },
 };

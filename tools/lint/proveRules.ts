@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { BREAKING_LINES } from './layers.ts';
 import { LINES_NOT_FOR_PHONES } from './phoneRules.ts';
+import { SCROLLING_LINES } from './scrollRules.ts';
 import { LINES_AROUND_SHARED_PIECES } from './sharedPieces.ts';
 
 const ROOT = join(import.meta.dirname, '../..');
@@ -14,8 +15,8 @@ export async function findSilentRules(): Promise<string[]> {
   const folder = await mkdtemp(join(tmpdir(), 'rules-'));
   try {
     await writeFile(join(folder, CONFIG), `export { default } from ${JSON.stringify(join(ROOT, CONFIG))};\n`);
-    const linesOfAreas = [...LINES_NOT_FOR_PHONES, ...LINES_AROUND_SHARED_PIECES];
-    const lines = [...BREAKING_LINES, ...linesOfAreas.map((line) => ['app/guard/Probe.ts', line] as const)];
+    const linesOfAreas = [...LINES_NOT_FOR_PHONES, ...LINES_AROUND_SHARED_PIECES, ...SCROLLING_LINES];
+    const lines = [...BREAKING_LINES, ...linesOfAreas.map((line) => ['app/guard/Probe.tsx', line] as const)];
     const probes = lines.map(([file, line], index) => {
       const path = file.replace('Probe', `Probe${index}`);
       return { path, line, text: `${line}\n` };

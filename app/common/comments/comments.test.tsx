@@ -55,6 +55,19 @@ test('the comments can be put in another order', async () => {
   expect(screen.getByRole('tab', { name: '按赞' })).toBeSelected();
 });
 
+test('the row for rating stays in sight, beside the list that scrolls', async () => {
+  await openScreen('BookCommentList', BOOK);
+  const list = screen.root!.queryAll(({ props }) => props.onScroll !== undefined)[0]!;
+  const scrollTo = (y: number) => settle(() => fireEvent.scroll(list, { nativeEvent: { contentOffset: { x: 0, y } } }));
+  const rows = () => screen.getAllByText('轻点评价').length;
+  await scrollTo(230);
+  expect(rows()).toBe(1);
+  await scrollTo(231);
+  expect(rows()).toBe(2);
+  await settle(() => fireEvent.press(screen.getAllByLabelText('4星').at(-1)!));
+  expect(screen.getByText('8分,好')).toBeOnTheScreen();
+});
+
 test('a comment with a picture is written, stands in the list and waits for its review', async () => {
   const { phone, server } = await openScreen('BookCommentList', BOOK);
   await tap('4星');

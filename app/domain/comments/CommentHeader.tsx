@@ -1,8 +1,8 @@
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Image } from '@/widgets/basic/Image';
 import type { StarProgress } from './CommentSummary';
-import { CommentToEvaluate } from './CommentToEvaluate';
+import { RatingRow } from './RatingRow';
 
 interface CommentHeaderProps {
   starProgress?: StarProgress[];
@@ -12,10 +12,6 @@ interface CommentHeaderProps {
   canComment?: boolean;
   showScore?: boolean;
   onPressStar?: (index: number) => void;
-  /** How far the list has scrolled. With it the rating row stays at the list's top edge. */
-  scrollY?: Animated.Value;
-  /** The height of what the list shows above this header. */
-  headerTop?: number;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -24,9 +20,8 @@ const SCORE_MARGIN = 20;
 const LEVELS = [5, 4, 3, 2, 1];
 const SLOTS = [1, 2, 3, 4, 5];
 
-/** How far the rating row has to follow the list so that it isn't scrolled away. */
-const pin = (scrollY: Animated.Value, top: number) =>
-  scrollY.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' });
+/** Where the rating row stands in the header. */
+export const ratingTop = (showScore: boolean): number => (showScore ? SCORE_HEIGHT + SCORE_MARGIN : 0);
 
 function LevelRow({ star, progress }: StarProgress) {
   return (
@@ -46,9 +41,8 @@ function LevelRow({ star, progress }: StarProgress) {
 /** The head of a list of comments: the average, how many gave how many stars, and the row for rating. */
 export function CommentHeader(props: CommentHeaderProps) {
   const { starProgress = [], totalComment = 0, score = 0, canComment = true, showScore = false } = props;
-  const { onPressStar, scrollY, headerTop = 0, style } = props;
+  const { onPressStar, style } = props;
   const progressOf = (star: number) => starProgress.find((level) => level.star === star)?.progress || 0;
-  const top = headerTop + (showScore ? SCORE_HEIGHT + SCORE_MARGIN : 0);
   return (
     <View style={[styles.header, style]}>
       {showScore && (
@@ -67,11 +61,7 @@ export function CommentHeader(props: CommentHeaderProps) {
           </View>
         </View>
       )}
-      {canComment && (
-        <Animated.View style={[styles.rating, scrollY && { transform: [{ translateY: pin(scrollY, top) }] }]}>
-          <CommentToEvaluate onPressStar={onPressStar} />
-        </Animated.View>
-      )}
+      {canComment && <RatingRow onPressStar={onPressStar} />}
       {!showScore && <Text style={styles.noScore}>尚未收到足够的评论或评分，无法显示平均评分</Text>}
       {!(canComment && showScore) && <View style={[styles.line, showScore && styles.lineBelowScores]} />}
     </View>
@@ -79,7 +69,7 @@ export function CommentHeader(props: CommentHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { zIndex: 1, backgroundColor: ViewProps.BG_COLOR_2 },
+  header: { backgroundColor: ViewProps.BG_COLOR_2 },
   scores: { flexDirection: 'row', height: SCORE_HEIGHT, marginTop: SCORE_MARGIN, paddingHorizontal: 15 },
   average: { flex: 35, justifyContent: 'space-between' },
   score: { fontSize: 30, lineHeight: 36, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
@@ -97,14 +87,6 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.COLOR_SPLIT,
   },
   filled: { height: 4, borderRadius: 2, backgroundColor: ViewProps.COLOR_MAIN },
-  // Over the sort pills, which the row slides across.
-  rating: {
-    zIndex: 1,
-    paddingTop: 10,
-    borderBottomWidth: BORDER_SIZE_1,
-    borderBottomColor: ViewProps.COLOR_SPLIT,
-    backgroundColor: ViewProps.BG_COLOR_2,
-  },
   noScore: { ...ViewProps.TEXT_SMALL, paddingHorizontal: ViewProps.SPACE, paddingVertical: 14 },
   line: { height: BORDER_SIZE_1, backgroundColor: ViewProps.COLOR_SPLIT },
   lineBelowScores: { marginTop: 14 },

@@ -24,8 +24,9 @@ export interface CommentListComponentProps extends CommentListProps {
   needShowLoading?: boolean;
   /** Comments are hidden on this phone: only the host's header and the book are left. */
   isNotShowComment?: boolean;
-  /** For the rating row that stays at the top; see `CommentHeader`. */
+  /** How far the list has scrolled. With it the rating row stays at the list's top edge. */
   scrollY?: Animated.Value;
+  /** The height of what stands over the comments' own head. */
   headerTop?: number;
 }
 

@@ -7,10 +7,11 @@ import { BookFullCell } from '@/widgets/books/BookFullCell';
 import { MoreFailedFooter } from '@/widgets/lists/ListFooters';
 import { ListView, type ListViewProps } from '@/widgets/lists/ListView';
 import { CommentCell, type CommentCellProps } from './CommentCell';
-import { CommentHeader } from './CommentHeader';
+import { CommentHeader, ratingTop } from './CommentHeader';
 import { CommentSort, type CommentSortItem } from './CommentSort';
 import { type CommentSummary, getStarProgress } from './CommentSummary';
 import type { ContentCommentEntity } from './ContentCommentEntity';
+import { PinnedRatingRow } from './RatingRow';
 
 /** The list's own properties, which a host may set too: a tab page hands in its scroll handler. */
 export type CommentListProps = Omit<
@@ -41,7 +42,7 @@ interface CommentListViewProps extends CommentListProps, CellHandlers {
 export class CommentListView extends Component<CommentListViewProps> {
   private renderListHeader() {
     const { renderHeader, commentSummary, isNotShowComment, sortData, onPressSortItem } = this.props;
-    const { onPressStar, scrollY, headerTop, isSummaryMissing, onReloadSummary, hasComments } = this.props;
+    const { onPressStar, isSummaryMissing, onReloadSummary, hasComments } = this.props;
     const { resource, showScore, totalComment, avgScore, canComment } = commentSummary ?? {};
     return (
       <>
@@ -61,8 +62,6 @@ export class CommentListView extends Component<CommentListViewProps> {
             canComment={canComment}
             starProgress={getStarProgress(commentSummary)}
             onPressStar={onPressStar}
-            scrollY={scrollY}
-            headerTop={headerTop}
           />
         )}
         {!isNotShowComment && hasComments && (
@@ -99,14 +98,14 @@ export class CommentListView extends Component<CommentListViewProps> {
   override render(): ReactNode {
     const {
       hasComments: _hasComments,
-      commentSummary: _commentSummary,
+      commentSummary,
       isSummaryMissing: _isSummaryMissing,
       sortData: _sortData,
       renderHeader: _renderHeader,
-      isNotShowComment: _isNotShowComment,
-      scrollY: _scrollY,
-      headerTop: _headerTop,
-      onPressStar: _onPressStar,
+      isNotShowComment,
+      scrollY,
+      headerTop = 0,
+      onPressStar,
       onPressSortItem: _onPressSortItem,
       onPressLike: _onPressLike,
       onPressContent: _onPressContent,
@@ -116,22 +115,25 @@ export class CommentListView extends Component<CommentListViewProps> {
       onReloadSummary: _onReloadSummary,
       ...listProps
     } = this.props;
+    const { canComment = true, showScore = false } = commentSummary ?? {};
     return (
-      <ListView<ContentCommentEntity>
-        {...listProps}
-        renderItem={this.renderComment}
-        ListHeaderComponent={this.renderListHeader()}
-        ListHeaderComponentStyle={styles.header}
-        renderEmptyComponent={this.renderEmpty}
-        renderErrorComponent={this.renderError}
-      />
+      <>
+        <ListView<ContentCommentEntity>
+          {...listProps}
+          renderItem={this.renderComment}
+          ListHeaderComponent={this.renderListHeader()}
+          renderEmptyComponent={this.renderEmpty}
+          renderErrorComponent={this.renderError}
+        />
+        {scrollY && commentSummary && canComment && !isNotShowComment && (
+          <PinnedRatingRow scrollY={scrollY} top={headerTop + ratingTop(showScore)} onPressStar={onPressStar} />
+        )}
+      </>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  // Over the rows, which the pinned rating row has to cover.
-  header: { zIndex: 1 },
   book: { paddingVertical: 15, borderBottomWidth: 5, borderBottomColor: ViewProps.COLOR_BG, backgroundColor: '#fff' },
   sort: { backgroundColor: ViewProps.BG_COLOR_2 },
   empty: {

@@ -110,7 +110,9 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.COLOR_BG_LABEL,
   },
   play: { width: 30, height: 30 },
+  // A tap goes through it to the picture.
   veil: {
+    pointerEvents: 'box-none',
     position: 'absolute',
     top: MARK_ROOM,
     left: 0,

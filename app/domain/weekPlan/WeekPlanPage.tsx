@@ -11,6 +11,7 @@ import { RowFinder, type ScrollFailure } from '@/widgets/lists/RowFinder';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import type { CodedTab, ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
+import { ScrolledHeader } from '@/widgets/tabs/ScrolledHeader';
 
 export interface WeekPlanHandle {
   /** Brings a row of a day into view. */
@@ -81,11 +82,6 @@ export function WeekPlanPage<Day extends CodedTab, Row>(props: WeekPlanPageProps
   useImperativeHandle(props.ref, () => lists, [lists]);
   useEffect(() => lists.stop, [lists]);
   const [scrollY, setScrollY] = useState(() => new Animated.Value(0));
-  const translateY = scrollY.interpolate({
-    inputRange: [0, COLLAPSE],
-    outputRange: [0, -COLLAPSE],
-    extrapolate: 'clamp',
-  });
   return (
     <View style={styles.page}>
       <View style={styles.plan}>
@@ -118,7 +114,11 @@ export function WeekPlanPage<Day extends CodedTab, Row>(props: WeekPlanPageProps
             />
           )}
         />
-        {pause && <Animated.View style={[styles.pause, { transform: [{ translateY }] }]}>{pause}</Animated.View>}
+        {pause && (
+          <ScrolledHeader scrollY={scrollY} collapse={COLLAPSE}>
+            <View style={styles.pause}>{pause}</View>
+          </ScrolledHeader>
+        )}
       </View>
       {bottom}
       <AnimateNav
@@ -145,10 +145,7 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.BG_COLOR_2,
   },
   pause: {
-    position: 'absolute',
-    top: HEADER_HEIGHT + TABBAR_HEIGHT,
-    left: 0,
-    right: 0,
+    marginTop: HEADER_HEIGHT + TABBAR_HEIGHT,
     height: G_WIN_HEIGHT,
     backgroundColor: '#00000080',
   },

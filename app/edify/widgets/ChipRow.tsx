@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { type ScrollViewInstance, StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { ScrollRow } from '@/widgets/lists/ScrollRow';
 
 interface ChipRowProps {
   /** Says what is chosen here. */
@@ -25,10 +26,8 @@ export function ChipRow({ name, chips, value, max = Number.POSITIVE_INFINITY, on
   const chosen = chips.findIndex((chip) => chip.value === value);
   const left = Math.max(0, (chosen - 2) * (CHIP_WIDTH + GAP));
   return (
-    <ScrollView
+    <ScrollRow
       ref={scroller}
-      horizontal
-      showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.chips}
       onLayout={() => scroller.current?.scrollTo({ x: left, animated: false })}
     >
@@ -52,7 +51,7 @@ export function ChipRow({ name, chips, value, max = Number.POSITIVE_INFINITY, on
           </Button>
         );
       })}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

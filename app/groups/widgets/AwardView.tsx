@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { NButton } from '@/widgets/basic/NButton';
+import { ScrollRow } from '@/widgets/lists/ScrollRow';
 import { type AwardEntity, type AwardPlanEntity, type JoinedAwardEntity, RECEIVING } from '../records/AwardEntity';
 import { awardState } from '../rules/awardState';
 import { AwardImage } from './AwardImage';
@@ -44,11 +45,11 @@ export function AwardView({ type, awardEntity, joinAwardEntity, ...handlers }: A
   if (joinAwardEntity?.awards.length === 0) return <Text style={[ViewProps.TEXT_NOTE, styles.none]}>暂无奖励</Text>;
   if (joinAwardEntity) {
     return (
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.joined}>
+      <ScrollRow contentContainerStyle={styles.joined}>
         {joinAwardEntity.awards.map((award, index) => (
           <JoinedAward key={index} award={award} {...handlers} />
         ))}
-      </ScrollView>
+      </ScrollRow>
     );
   }
   const plan = type === 'PAY' ? 'pay' : 'free';
@@ -56,7 +57,7 @@ export function AwardView({ type, awardEntity, joinAwardEntity, ...handlers }: A
   return (
     <View style={[styles.plan, { backgroundColor: look.band }]}>
       <AwardPlanHeader look={look} />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.offered}>
+      <ScrollRow contentContainerStyle={styles.offered}>
         {awardEntity?.awards.map((award, index) => (
           <View key={index} style={styles.award}>
             <AwardImage
@@ -71,7 +72,7 @@ export function AwardView({ type, awardEntity, joinAwardEntity, ...handlers }: A
             </Text>
           </View>
         ))}
-      </ScrollView>
+      </ScrollRow>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { Fragment, memo, type ReactNode } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
+import { ScrollRow } from '../lists/ScrollRow';
 
 interface BookArrangeProps<Item> {
   data?: Item[];
@@ -22,15 +23,7 @@ function Arrange<Item>(props: BookArrangeProps<Item>) {
     vMargin = 8,
   } = props;
   return (
-    <ScrollView
-      horizontal
-      directionalLockEnabled
-      bounces={false}
-      scrollsToTop={false}
-      scrollEventThrottle={16}
-      showsHorizontalScrollIndicator={false}
-      showsVerticalScrollIndicator={false}
-    >
+    <ScrollRow directionalLockEnabled bounces={false} scrollEventThrottle={16}>
       <View
         style={{
           flexDirection: 'row',
@@ -48,7 +41,7 @@ function Arrange<Item>(props: BookArrangeProps<Item>) {
           <Fragment key={index}>{renderItem({ item, index })}</Fragment>
         ))}
       </View>
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

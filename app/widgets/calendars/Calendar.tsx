@@ -1,7 +1,8 @@
 import { type ContextType, createRef, PureComponent, type ReactNode } from 'react';
-import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import type { DateValue } from '@/framework/utils/dates';
+import { ScrollRow } from '../lists/ScrollRow';
 import { BLANK, monthCells } from './monthCells';
 
 export interface WeekdayRecord {
@@ -123,11 +124,9 @@ export class Calendar extends PureComponent<CalendarProps, CalendarState> {
     return (
       <View style={[{ width: this.width }, style]}>
         {isFold ? (
-          <ScrollView
+          <ScrollRow
             ref={this.strip}
-            horizontal
             directionalLockEnabled
-            showsHorizontalScrollIndicator={false}
             scrollEventThrottle={16}
             style={{ width: 7 * this.cellWidth, flexGrow: 0 }}
             onScroll={({ nativeEvent }) => {
@@ -135,7 +134,7 @@ export class Calendar extends PureComponent<CalendarProps, CalendarState> {
             }}
           >
             {days}
-          </ScrollView>
+          </ScrollRow>
         ) : (
           <View style={[styles.month, { width: 7 * this.cellWidth }]}>
             {WEEKDAYS.map(this.renderWeekday)}

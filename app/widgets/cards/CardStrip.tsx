@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollRow } from '../lists/ScrollRow';
 import type { CardItem } from './CardRecord';
 import { GAP } from './cardLayout';
 
@@ -13,18 +14,13 @@ interface CardStripProps {
 /** A card's items in one row that scrolls sideways. */
 export function CardStrip({ items, trailing = GAP, renderItem }: CardStripProps) {
   return (
-    <ScrollView
-      horizontal
-      bounces={false}
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={{ paddingRight: trailing }}
-    >
+    <ScrollRow bounces={false} contentContainerStyle={{ paddingRight: trailing }}>
       {items.map((item, index) => (
         <View key={index} style={styles.item}>
           {renderItem(item)}
         </View>
       ))}
-    </ScrollView>
+    </ScrollRow>
   );
 }
 

@@ -27,6 +27,8 @@ interface CarouselProps<Item> {
 
 /** Slides that have not moved for this long are at rest. */
 const REST_MS = 140;
+/** Phones put slides to rest on whole pixels. */
+const NEARLY = 2;
 const SPACE_BEFORE = { start: 0, center: 0.5, end: 1 };
 
 /** Slides side by side that come to rest one by one. */
@@ -48,7 +50,7 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
   const rest = (position: number): void => {
     const index = Math.round(position / itemWidth);
     // A finger may hold the slides anywhere.
-    const isPlaced = Math.abs(position - index * itemWidth) < 1;
+    const isPlaced = Math.abs(position - index * itemWidth) <= NEARLY;
     if (!isPlaced || index === resting.current) return;
     resting.current = index;
     onRest?.(index);

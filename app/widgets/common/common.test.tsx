@@ -48,7 +48,7 @@ test('slides begin where they are told, and tell once where they come to rest', 
     await fireEvent.scroll(scroller, { nativeEvent: { contentOffset: { x, y: 0 } } });
     await act(() => jest.advanceTimersByTimeAsync(200));
   };
-  for (const place of [100, 160, 200, 200]) await moveTo(place);
+  for (const place of [100, 160, 198.6, 200]) await moveTo(place);
   expect(onRest.mock.calls).toEqual([[2]]);
 });
 

@@ -4,6 +4,7 @@ import {
   type FlatListProps,
   type LayoutChangeEvent,
   type ListViewToken,
+  type ScrollViewProps,
   type SectionList,
   type StyleProp,
   StyleSheet,
@@ -11,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { EndInSight } from './EndInSight';
+import { IsPageShown } from './IsPageShown';
 import { KeptDrawing } from './KeptDrawing';
 import { keyOfIndex } from './keyOfIndex';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
@@ -18,6 +20,7 @@ import { LoadingCover } from './LoadingView';
 import type { PagedStatus } from './PagedList';
 import { RowFinder, type ScrollFailure } from './RowFinder';
 import { ListRefreshControl } from './refresh/ListRefreshControl';
+import { ScrollRow } from './ScrollRow';
 
 /** The component that scrolls: the platform's list, or a page of a tab view around one. */
 export type ListContainer = ComponentType<never>;
@@ -83,11 +86,15 @@ interface ListCoreProps {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
+const renderScrollRow = (props: ScrollViewProps): ReactElement => <ScrollRow {...props} />;
+
 /**
  * What all lists of the kit do alike: they ask for the next page, tell where they end, show what stands in the place of
  * rows, go to rows that were never drawn, and draw only what looks different.
  */
 export class ListCore extends Component<ListCoreProps, { height: number }> {
+  static override contextType = IsPageShown;
+
   override state = { height: 0 };
 
   readonly list = createRef<PlatformList>();
@@ -211,6 +218,9 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
     const list = (
       <Container
         ref={this.list}
+        renderScrollComponent={(platform as PlatformProps).horizontal ? renderScrollRow : undefined}
+        keyboardShouldPersistTaps="handled"
+        scrollsToTop={this.context as boolean}
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.1}
         initialNumToRender={15}

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { RefreshControl, type RefreshControlProps, Text } from 'react-native';
 import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { EndInSight } from './EndInSight';
 import { LargeListView } from './LargeListView';
@@ -156,6 +156,21 @@ test('PListView offers a page that did not come, also when the screen only tells
   await rerender(list(false));
   await reachEnd();
   expect(onLoadMore).toHaveBeenCalledTimes(3);
+});
+
+test('a list only shows that it refreshes when it was pulled: the control of an iPhone would move the rows', async () => {
+  startSimulator();
+  const onRefresh = jest.fn();
+  const list = (refreshing: boolean) => (
+    <PListView data={['a']} refreshing={refreshing} onRefresh={onRefresh} renderItem={({ item }) => row(item)} />
+  );
+  const control = () => (RefreshControl as unknown as { latestRef: { props: RefreshControlProps } }).latestRef.props;
+  const { rerender } = await render(list(true));
+  expect(control().refreshing).toBe(false);
+  await rerender(list(false));
+  await act(async () => void control().onRefresh?.());
+  await rerender(list(true));
+  expect([onRefresh.mock.calls.length, control().refreshing]).toEqual([1, true]);
 });
 
 test('VLKSectionList asks again after rows were pushed into its own sections', async () => {

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import {
-  ScrollView,
   type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
+import { ScrollRow } from '../lists/ScrollRow';
 
 interface ChoiceRowProps<Choice> {
   choices: readonly Choice[];
@@ -38,12 +38,9 @@ export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProp
   };
   return (
     <View style={[styles.row, style]}>
-      <ScrollView
+      <ScrollRow
         ref={row}
-        horizontal
         onContentSizeChange={() => showFirst({ isSized: true })}
-        keyboardShouldPersistTaps="handled"
-        showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.choices}
       >
         {choices.map((choice, index) => {
@@ -80,7 +77,7 @@ export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProp
             </Button>
           );
         })}
-      </ScrollView>
+      </ScrollRow>
     </View>
   );
 }

@@ -12,6 +12,7 @@ import { KeptDrawing } from '../lists/KeptDrawing';
 import { HeaderDrag } from './HeaderDrag';
 import { clampPage, Pager } from './Pager';
 import { PageScroll } from './PageScroll';
+import { ScrolledHeader } from './ScrolledHeader';
 import { type PageScroller, type TabPage, TabPageContext } from './TabPageContext';
 
 /** What the drawer of a tab bar gets. */
@@ -93,12 +94,15 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
   };
 
   private readonly scrollY = new Animated.Value(0);
+  /** Where the current page is scrolled to by its header. */
+  private readonly headerRun = new Animated.Value(0);
   private readonly pager = createRef<Pager>();
   private readonly pagePosition = new Animated.Value(this.state.activeIndex);
   private readonly scrollers = new Map<number, PageScroller>();
   private readonly pageScroll = new PageScroll(() => this.collapse);
 
   override componentDidMount(): void {
+    this.headerRun.addListener(({ value }) => this.scrollCurrentPage(value));
     this.props.makeScrollTrans?.(this.scrollY);
   }
 
@@ -120,6 +124,10 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
     this.pagePosition.setValue(activeIndex);
   }
 
+  override componentWillUnmount(): void {
+    this.stopHeader();
+  }
+
   readonly goToPage = (index: number): void => this.pager.current?.goToPage(index);
 
   private readonly getHeaderHeight = (): number => this.props.makeHeaderHeight?.() ?? 0;
@@ -138,7 +146,15 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
     if (place !== undefined) this.scrollers.get(index)?.scrollTo(place);
   };
 
+  /** The list that is left stops where it is: an iPhone's would run on unseen, and take the header along at its end. */
+  private readonly showPage = (index: number): void => {
+    if (index !== this.state.activeIndex) this.scrollCurrentPage(this.getOffset());
+    this.placePage(index);
+  };
+
   private readonly getOffset = (): number => this.pageScroll.offsetOf(this.state.activeIndex);
+
+  private readonly stopHeader = (): void => this.headerRun.stopAnimation();
 
   private readonly scrollCurrentPage = (offset: number): void =>
     this.scrollers.get(this.state.activeIndex)?.scrollTo(Math.max(0, offset));
@@ -183,7 +199,7 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
   private renderPages(): ReactNode {
     const { tabs, initialPage, slideAnimated, contentStyle, pagesCover } = this.props;
     return (
-      <View style={styles.pages}>
+      <View style={styles.pages} onTouchStart={this.stopHeader}>
         {tabs.length > 0 && (
           <Pager
             key={this.state.opening}
@@ -194,7 +210,7 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
             slideAnimated={slideAnimated}
             renderPage={this.renderPage}
             onChangePage={this.handleChangePage}
-            onPageInSight={this.placePage}
+            onPageInSight={this.showPage}
             style={contentStyle}
           />
         )}
@@ -227,19 +243,13 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
   }
 
   private readonly makeDraggable = (content: ReactNode): ReactNode => (
-    <HeaderDrag getOffset={this.getOffset} scrollTo={this.scrollCurrentPage}>
+    <HeaderDrag run={this.headerRun} getOffset={this.getOffset} scrollTo={this.scrollCurrentPage}>
       {content}
     </HeaderDrag>
   );
 
   private renderCollapsing(): ReactNode {
     const { renderScrollHeader, headerRespond = false } = this.props;
-    const { collapse } = this;
-    const translateY = this.scrollY.interpolate({
-      inputRange: [0, Math.max(1, collapse)],
-      outputRange: [0, -collapse],
-      extrapolate: 'clamp',
-    });
     const header = (
       <View pointerEvents={headerRespond ? 'auto' : 'none'} style={{ height: this.getHeaderHeight() }}>
         {renderScrollHeader?.()}
@@ -248,10 +258,10 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
     return (
       <>
         {this.renderPages()}
-        <Animated.View pointerEvents="box-none" style={[styles.top, { transform: [{ translateY }] }]}>
+        <ScrolledHeader scrollY={this.scrollY} collapse={this.collapse}>
           {headerRespond ? this.makeDraggable(header) : header}
           {this.makeDraggable(this.renderTabBar())}
-        </Animated.View>
+        </ScrolledHeader>
       </>
     );
   }
@@ -279,6 +289,5 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
 const styles = StyleSheet.create({
   container: { flex: 1, overflow: 'hidden' },
   pages: { flex: 1 },
-  top: { position: 'absolute', top: 0, left: 0, right: 0 },
   tabbar: { zIndex: 100 },
 });

@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactNode, type Ref, useContext } from 'react';
 import { Animated } from 'react-native';
+import { IsPageShown } from '../lists/IsPageShown';
 import { TabPageContext } from './TabPageContext';
 import { type ScrollingList, type ScrollingProps, TabPageList } from './TabPageList';
 
@@ -13,8 +14,10 @@ export function HPageViewHoc<Props extends object>(
   const Scroller = Animated.createAnimatedComponent(scrolling) as ComponentType<ScrollingProps>;
   return function TabPageScroller({ ref, ...props }) {
     const page = useContext(TabPageContext);
+    const scrollsToTop = useContext(IsPageShown);
     const listRef = ref as Ref<ScrollingList> | undefined;
-    if (!page) return <Scroller ref={listRef} {...props} />;
-    return <TabPageList page={page} Scroller={Scroller} listRef={listRef} scrollingProps={props} />;
+    const scrollingProps = { keyboardShouldPersistTaps: 'handled', scrollsToTop, ...props } as const;
+    if (!page) return <Scroller ref={listRef} {...scrollingProps} />;
+    return <TabPageList page={page} Scroller={Scroller} listRef={listRef} scrollingProps={scrollingProps} />;
   };
 }

@@ -11,6 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { IsPageShown } from '../lists/IsPageShown';
 
 interface PagerProps {
   count: number;
@@ -46,6 +47,8 @@ export const clampPage = (index: number | string | undefined, count: number): nu
 
 /** Pages side by side, swiped with a finger. */
 export class Pager extends Component<PagerProps, PagerState> {
+  static override contextType = IsPageShown;
+
   override state: PagerState = {
     current: this.firstPage,
     visited: new Set([this.firstPage]),
@@ -54,7 +57,10 @@ export class Pager extends Component<PagerProps, PagerState> {
   };
 
   private readonly scroller = createRef<ScrollViewInstance>();
+  /** Phones would scroll there again whenever it changes. */
+  private readonly startPlace = { x: this.firstPage * G_WIN_WIDTH, y: 0 };
   private slide = { target: 0, end: 0 };
+  private contentWidth = 0;
 
   private get firstPage(): number {
     return this.clamp(this.props.initialPage);
@@ -124,9 +130,18 @@ export class Pager extends Component<PagerProps, PagerState> {
     this.slide.end = 0;
   };
 
+  /** Only when the pages have taken the window's new width, Android can scroll as far as the last one. */
+  private readonly handleContentSize = (width: number): void => {
+    if (width !== this.contentWidth) this.scrollTo(this.state.current, false);
+    this.contentWidth = width;
+  };
+
   private readonly handleLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
     const { width, height } = nativeEvent.layout;
-    if (width > 0) this.setState({ width, height });
+    if (width <= 0) return;
+    // Until the page stands in its new place, what is scrolled means no other one.
+    if (width !== this.state.width) this.slide = { target: this.state.current, end: Date.now() + SLIDE_MS };
+    this.setState({ width, height });
   };
 
   override render(): ReactNode {
@@ -141,13 +156,17 @@ export class Pager extends Component<PagerProps, PagerState> {
         overScrollMode="never"
         directionalLockEnabled
         keyboardShouldPersistTaps="handled"
+        scrollsToTop={false}
+        // Of pages within pages Android moves the inner ones only with this.
+        nestedScrollEnabled={count > 1}
         showsHorizontalScrollIndicator={false}
         scrollEnabled={scrollEnabled}
         scrollEventThrottle={16}
-        contentOffset={{ x: this.firstPage * G_WIN_WIDTH, y: 0 }}
+        contentOffset={this.startPlace}
         onScroll={this.handleScroll}
         onMomentumScrollEnd={this.handleScroll}
         onTouchStart={this.handleTouch}
+        onContentSizeChange={this.handleContentSize}
         onLayout={this.handleLayout}
         style={[styles.pager, style]}
       >
@@ -158,7 +177,11 @@ export class Pager extends Component<PagerProps, PagerState> {
             importantForAccessibility={index === current ? 'auto' : 'no-hide-descendants'}
             style={{ width, height: height ?? '100%' }}
           >
-            {visited.has(index) && renderPage(index, index === current)}
+            {visited.has(index) && (
+              <IsPageShown.Provider value={this.context === true && index === current}>
+                {renderPage(index, index === current)}
+              </IsPageShown.Provider>
+            )}
           </View>
         ))}
       </ScrollView>

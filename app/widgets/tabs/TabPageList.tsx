@@ -27,6 +27,8 @@ export interface ScrollingProps {
   refreshControl?: ReactElement<{ progressViewOffset?: number }>;
   progressViewOffset?: number;
   scrollEventThrottle?: number;
+  keyboardShouldPersistTaps?: 'handled';
+  scrollsToTop?: boolean;
   onScroll?: ((event: ScrollEvent) => void) | object;
   onContentSizeChange?: (width: number, height: number) => void;
 }

@@ -4,7 +4,6 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
   type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
@@ -14,6 +13,7 @@ import {
 } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '../basic/Button';
+import { ScrollRow } from '../lists/ScrollRow';
 import { CategoryPanel, categoryPanelHeight } from './CategoryPanel';
 import { PullDownButton } from './PullDownButton';
 import { scrollPlace, type TabFrame, underlineAt } from './tabFrames';
@@ -245,13 +245,10 @@ export class Tabbar<Tab> extends Component<TabbarProps<Tab>, TabbarState> {
     const { tabsContainerStyle, renderTab } = this.props;
     return (
       <View style={[styles.rowBox, { width: this.rowWidth }, tabsContainerStyle]} onLayout={this.handleBarLayout}>
-        <ScrollView
+        <ScrollRow
           ref={this.row}
-          horizontal
           accessibilityRole="tablist"
           bounces={false}
-          keyboardShouldPersistTaps="handled"
-          showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={this.handleScroll}
           style={this.props.isOverPages && SIDEWAYS}
@@ -268,7 +265,7 @@ export class Tabbar<Tab> extends Component<TabbarProps<Tab>, TabbarState> {
               : this.renderTab(item, index),
           )}
           {this.renderUnderline()}
-        </ScrollView>
+        </ScrollRow>
       </View>
     );
   }

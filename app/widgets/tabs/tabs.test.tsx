@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useEffect, useState } from 'react';
-import { Text } from 'react-native';
+import { Animated, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { startSimulator, tap } from '~simulator/testing/openScreen';
+import { startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { PListView } from '../lists/PListView';
+import { ScrollRow } from '../lists/ScrollRow';
 import type { CollapsibleTabView } from './CollapsibleTabView';
 import { HFlatList } from './HFlatList';
 import { NO_TABS, PagedTabs, type ShownTabs } from './PagedTabs';
@@ -11,6 +12,11 @@ import { PagedTabView } from './PagedTabView';
 import { PageScroll } from './PageScroll';
 import { TabView } from './TabView';
 import { scrollPlace, underlineAt } from './tabFrames';
+import { PageScrollView } from './tabPages';
+
+interface NativeValue {
+  __onAnimatedValueUpdateReceived: (value: number, offset: number) => void;
+}
 
 const frame = (left: number, width: number) => ({ left, right: left + width, width, height: 40 });
 const frames = [frame(0, 60), frame(60, 100), frame(160, 80), frame(240, 60)];
@@ -84,6 +90,39 @@ test('tabs that arrive late open on the page that was asked for', async () => {
   await rerender(tabView(['书架', '报告', '心愿']));
   expect(screen.getByText('心愿页')).toBeTruthy();
   expect(screen.getByRole('tab', { name: '心愿', selected: true })).toBeTruthy();
+});
+
+test('buttons of a header that has moved are looked for where it stands', async () => {
+  startSimulator();
+  let scrollY = new Animated.Value(0);
+  await render(
+    <TabView
+      tabs={['书架']}
+      makeHeaderHeight={() => 100}
+      renderScrollHeader={() => <Text>封面</Text>}
+      makeScrollTrans={(value) => (scrollY = value)}
+      renderScene={() => <PageScrollView />}
+    />,
+    { wrapper: GestureHandlerRootView },
+  );
+  // As a phone tells what it has moved by itself.
+  await act(async () => (scrollY as unknown as NativeValue).__onAnimatedValueUpdateReceived(60, 0));
+  await wait(200);
+  const styles = screen.root!.queryAll(() => true).map(({ props }) => StyleSheet.flatten(props.style as ViewStyle));
+  expect(styles.flatMap((style) => (style?.transform ? [style.transform] : []))).toEqual([[{ translateY: -60 }]]);
+});
+
+test('a row within pages that are swiped takes the finger only when there is more of it than can be seen', async () => {
+  await render(<ScrollRow testID="row" />);
+  const row = () => screen.getByTestId('row').props;
+  const resize = async (room: number, content: number) => {
+    await fireEvent(screen.getByTestId('row'), 'layout', { nativeEvent: { layout: { width: room } } });
+    await fireEvent(screen.getByTestId('row'), 'contentSizeChange', content, 40);
+  };
+  await resize(300, 280);
+  expect(row()).toMatchObject({ horizontal: true, nestedScrollEnabled: false });
+  await resize(300, 500);
+  expect(row()).toMatchObject({ nestedScrollEnabled: true });
 });
 
 describe('tabs with lists', () => {

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { ScrollRow } from '@/widgets/lists/ScrollRow';
 
 interface MonthStripProps {
   /** Written as "2026-04". */
@@ -30,13 +31,7 @@ export function MonthStrip({ month, onChange }: MonthStripProps) {
   }, []);
   return (
     <View style={styles.strip}>
-      <ScrollView
-        ref={strip}
-        horizontal
-        accessibilityRole="tablist"
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.months}
-      >
+      <ScrollRow ref={strip} accessibilityRole="tablist" contentContainerStyle={styles.months}>
         {months.map((shown) => (
           <Button
             key={shown}
@@ -50,7 +45,7 @@ export function MonthStrip({ month, onChange }: MonthStripProps) {
             </Text>
           </Button>
         ))}
-      </ScrollView>
+      </ScrollRow>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, Platform } from 'react-native';
+import { Animated } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
 import { BasePageView, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
@@ -18,7 +18,7 @@ export class BookCommentListView extends BasePageView<{ uid: Id }, { onPressStar
 
   private readonly scrollY = new Animated.Value(0);
   private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
+    useNativeDriver: false,
   });
 
   override renderChildren(): ReactNode {

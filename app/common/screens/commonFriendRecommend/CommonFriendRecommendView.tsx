@@ -1,5 +1,5 @@
 import { createRef, type ReactNode } from 'react';
-import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Image, SharedPicture } from '@/widgets/basic/Image';
@@ -7,6 +7,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { Shadow } from '@/widgets/common/Shadow';
+import { ScrollRow } from '@/widgets/lists/ScrollRow';
 import type { SharePoster, SharePosters } from '../../api/FriendRecommendApi';
 
 interface FriendRecommendEvents {
@@ -84,9 +85,9 @@ export class CommonFriendRecommendView extends BasePageView<object, FriendRecomm
         }
       >
         <View style={styles.place}>{shown && this.renderCard(shown)}</View>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.thumbnails}>
+        <ScrollRow contentContainerStyle={styles.thumbnails}>
           {posters?.map((poster, index) => this.renderThumbnail(poster, index))}
-        </ScrollView>
+        </ScrollRow>
       </Page>
     );
   }

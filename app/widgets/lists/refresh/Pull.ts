@@ -7,8 +7,8 @@ export const PULL_HEADER_HEIGHT = 100;
 const FOLLOW = 0.7;
 /** How long the finished refresh can be read. */
 const REBOUND_MS = 400;
-/** A list that doesn't want to refresh just now hasn't said so by then. */
-const ANSWER_MS = 100;
+/** A list that doesn't want to refresh just now hasn't begun by then. */
+export const ANSWER_MS = 100;
 
 /** A list that is pulled down to be refreshed, wherever the pull comes from. */
 export class Pull {
@@ -49,8 +49,10 @@ export class Pull {
     this.timer = setTimeout(() => this.close(), ANSWER_MS);
   }
 
+  /** A list that reads itself again, without having been pulled, stays where it is. */
   setRefreshing(isRefreshing: boolean): void {
     if (isRefreshing) {
+      if (!this.isPulled) return;
       clearTimeout(this.timer);
       this.change('refreshing');
       this.slideTo(PULL_HEADER_HEIGHT);

@@ -6,6 +6,7 @@ import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { ScrollRow } from '@/widgets/lists/ScrollRow';
 import type { AwardEntity } from '../../../records/AwardEntity';
 import type { FirstAwardCourse, FirstAwardEntity } from '../../../records/FirstAwardEntity';
 import { AwardCell } from '../../../widgets/AwardCell';
@@ -37,11 +38,11 @@ export class GroupFirstAwardView extends BasePageView<object, FirstAwardEvents, 
       <Card>
         <SectionTitle title="首次奖励相关课程" />
         <Text style={styles.note}>首次奖励限领1次，加入该组课程中任意一个即可。</Text>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.courses}>
+        <ScrollRow contentContainerStyle={styles.courses}>
           {courses.map((course, index) => (
             <CourseTile key={index} course={course} onPress={() => this.emit('onPressCourse', course)} />
           ))}
-        </ScrollView>
+        </ScrollRow>
       </Card>
     );
   }

@@ -8,6 +8,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
+import { ScrollRow } from '@/widgets/lists/ScrollRow';
 import { AwardShowEnum, PunchType } from '../../../GroupConsts';
 import type { AwardEntity } from '../../../records/AwardEntity';
 import type { AwardShowEntity } from '../../../records/AwardShowEntity';
@@ -78,12 +79,7 @@ export class GroupAwardShowView extends BasePageView<AwardShowArgs, AwardShowEve
     return (
       <>
         <SectionHeader picture="group_free_header.png" title="首次加入奖励" info={firstAward.info} />
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.firstAwards}
-          contentContainerStyle={styles.firstAwardRow}
-        >
+        <ScrollRow style={styles.firstAwards} contentContainerStyle={styles.firstAwardRow}>
           {firstAward.awards.map((award, index) => (
             <View key={index} style={styles.firstAward}>
               <AwardImage
@@ -97,7 +93,7 @@ export class GroupAwardShowView extends BasePageView<AwardShowArgs, AwardShowEve
               </Text>
             </View>
           ))}
-        </ScrollView>
+        </ScrollRow>
       </>
     );
   }

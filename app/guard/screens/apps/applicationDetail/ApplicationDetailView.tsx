@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import { formatMegabytes } from '@/framework/utils/texts';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -10,6 +10,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { ScrollRow } from '@/widgets/lists/ScrollRow';
 import type { AppstoreApp, InstallStatus } from '../../../records/AppstoreApp';
 import { AppIcon } from '../AppIcon';
 import { GREEN_FILL } from '../buttonColors';
@@ -97,7 +98,7 @@ export class ApplicationDetailView extends BasePageView<object, DetailEvents, De
     return (
       <Card style={styles.section}>
         <SectionTitle title="应用截图" />
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.screenshots}>
+        <ScrollRow contentContainerStyle={styles.screenshots}>
           {screenshotUrls.map((uri, index) => (
             <ImageView
               key={uri}
@@ -109,7 +110,7 @@ export class ApplicationDetailView extends BasePageView<object, DetailEvents, De
               onPress={() => this.emit('onPressScreenshot', index)}
             />
           ))}
-        </ScrollView>
+        </ScrollRow>
       </Card>
     );
   }

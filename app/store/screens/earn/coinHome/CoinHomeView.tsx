@@ -1,5 +1,5 @@
 import { createRef, type ReactElement, type ReactNode } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import type { Task } from '@/domain/coins/records/TaskEntity';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
@@ -10,6 +10,7 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { ScrollRow } from '@/widgets/lists/ScrollRow';
 import { MyTasks, type SignInDay, TaskSection } from '../../../records/MyTasks';
 import { CommodityCard } from '../../../widgets/CommodityCard';
 import { TaskRow } from '../../../widgets/TaskRow';
@@ -159,12 +160,7 @@ export class CoinHomeView extends BasePageView<object, CoinHomeEvents, CoinHomeS
     return (
       <View ref={this.targets.mark('mall')} style={styles.card}>
         <SectionTitle title="Vel币商城" action="全部商品" onPress={() => this.emit('onMallPress')} />
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={styles.strip}
-          contentContainerStyle={styles.stripContent}
-        >
+        <ScrollRow style={styles.strip} contentContainerStyle={styles.stripContent}>
           {commodities.map((service) => (
             <CommodityCard
               key={service.uid}
@@ -172,7 +168,7 @@ export class CoinHomeView extends BasePageView<object, CoinHomeEvents, CoinHomeS
               onPress={(pressed) => this.emit('onCommodityPress', pressed)}
             />
           ))}
-        </ScrollView>
+        </ScrollRow>
       </View>
     );
   }
