@@ -13,6 +13,8 @@ interface AlbumItemProps<Item extends Album> {
   hasArrow?: boolean;
   /** The record is a single track: its length takes the place of how many tracks there are. */
   isOneTrack?: boolean;
+  /** Its numbers are told also when nobody has heard it yet. */
+  countsAlways?: boolean;
   /** A short text at the right end. */
   moreText?: string;
   /** Shows a button for what else can be done. */
@@ -32,6 +34,7 @@ export const ALBUM_HEIGHT = 90;
 /** An album, or a single track in its place, in a list. */
 export function AlbumItem<Item extends Album>(props: AlbumItemProps<Item>) {
   const { album = {} as Item, onPress, showBottom = true, hasArrow, isOneTrack = false, moreText, onPressMore } = props;
+  const { countsAlways = false } = props;
   const entity = new AlbumEntity(album);
   return (
     <View style={[styles.cell, showBottom && styles.line, props.style]}>
@@ -41,7 +44,11 @@ export function AlbumItem<Item extends Album>(props: AlbumItemProps<Item>) {
         style={styles.press}
         onPress={() => onPress?.(album)}
       >
-        <AlbumFace album={entity} coverSize={80} statistics={findStatistics(entity, isOneTrack)} />
+        <AlbumFace
+          album={entity}
+          coverSize={80}
+          statistics={countsAlways ? entity.getStatistics() : findStatistics(entity, isOneTrack)}
+        />
         {hasArrow && <ImageView source={G_IMAGE('icon_cell_forward.png')} style={styles.arrow} />}
         {moreText ? (
           <Text noFit style={ViewProps.TEXT_NOTE}>

@@ -24,7 +24,7 @@ export class AlbumListView extends ListPageView<Album, AlbumListArgs, AlbumListE
   private renderAlbum(album: Album, index: number): ReactNode {
     const { countTitle } = this.props.args;
     const choose = (): void => this.emit('onPressItem', album, index);
-    if (!countTitle) return <AlbumItem album={album} showBottom={false} onPress={choose} />;
+    if (!countTitle) return <AlbumItem countsAlways album={album} showBottom={false} onPress={choose} />;
     const entity = new AlbumEntity(album);
     return (
       <CoverRow

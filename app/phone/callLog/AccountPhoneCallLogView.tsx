@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
-import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { PListView } from '@/widgets/lists/PListView';
 import { TabView } from '@/widgets/tabs/TabView';
 import type { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
 import { describeCall } from './describeCall';
@@ -38,11 +38,11 @@ export class AccountPhoneCallLogView extends BasePageView<
     this.setState(fields as CallLogState);
   }
 
-  private readonly renderCall = (call: DeviceCallLogEntity, index: number): ReactNode => {
+  private readonly renderCall = (call: DeviceCallLogEntity): ReactNode => {
     const { name, phoneNumber, state, updated } = call;
     const { title, detail } = describeCall(call);
     return (
-      <View key={index} style={styles.row}>
+      <View style={styles.row}>
         <View style={styles.sign}>
           {state === 'called' && <ImageView source={G_IMAGE('icon_phone_dial_out.png')} style={styles.dialled} />}
         </View>
@@ -69,8 +69,8 @@ export class AccountPhoneCallLogView extends BasePageView<
     );
   };
 
-  private readonly renderMessage = (message: DeviceSMSEntity, index: number): ReactNode => (
-    <View key={index} style={styles.message}>
+  private readonly renderMessage = (message: DeviceSMSEntity): ReactNode => (
+    <View style={styles.message}>
       <View style={styles.sender}>
         <Text numberOfLines={1} ellipsizeMode="middle" style={styles.senderName}>
           {message.name || message.phoneNumber}
@@ -84,23 +84,29 @@ export class AccountPhoneCallLogView extends BasePageView<
   private renderList<Item>(
     tab: number,
     { value: rows = [], status }: Loaded<Item[]>,
-    renderRow: (row: Item, index: number) => ReactNode,
+    renderRow: (row: Item) => ReactNode,
   ): ReactNode {
     const notice = this.props.args.isMax
       ? '家长与Memoro均可查阅收到的短信内容'
       : '家长代收所有短信，设备不接收短信消息';
     return (
-      <Page style={styles.page} status={status} onReloadPress={() => this.emit('onReloadPress', tab)}>
-        {tab === 1 && <Notice text={notice} />}
-        <SectionTitle title={`近30天${TABS[tab]}`} />
-        {rows.length === 0 ? (
-          <Empty text={tab === 1 ? '没有短信记录哦~' : '没有找到通话记录哦~'} />
-        ) : (
-          <>
-            <Card>{rows.map(renderRow)}</Card>
-            <Text style={styles.end}>已经到底啦～</Text>
-          </>
-        )}
+      <Page isFixed style={styles.page} status={status} onReloadPress={() => this.emit('onReloadPress', tab)}>
+        <PListView
+          data={rows}
+          contentContainerStyle={styles.list}
+          ListHeaderComponent={
+            <>
+              {tab === 1 && <Notice text={notice} />}
+              <SectionTitle title={`近30天${TABS[tab]}`} />
+            </>
+          }
+          renderEmptyView={() => <Empty text={tab === 1 ? '没有短信记录哦~' : '没有找到通话记录哦~'} />}
+          renderItem={({ item, index }) => (
+            <View style={[styles.part, index === 0 && styles.top, index === rows.length - 1 && styles.bottom]}>
+              {renderRow(item)}
+            </View>
+          )}
+        />
       </Page>
     );
   }
@@ -144,5 +150,9 @@ const styles = StyleSheet.create({
   message: { ...LINE, gap: 6, padding: ViewProps.SPACE },
   sender: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   senderName: { ...ViewProps.TEXT_TITLE, flex: 1, fontWeight: 'bold' },
-  end: { ...ViewProps.TEXT_SMALL, marginTop: 16, textAlign: 'center' },
+  list: { paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
+  // All rows lie on one card.
+  part: { marginHorizontal: ViewProps.SPACE, backgroundColor: ViewProps.BG_COLOR_2, overflow: 'hidden' },
+  top: { marginTop: ViewProps.SPACE, borderTopLeftRadius: ViewProps.CORNER, borderTopRightRadius: ViewProps.CORNER },
+  bottom: { borderBottomLeftRadius: ViewProps.CORNER, borderBottomRightRadius: ViewProps.CORNER },
 });

@@ -38,7 +38,7 @@ test('a radio plays all its tracks, or begins with the pressed one', async () =>
 
 test('a radio whose tracks could not be read is asked for again when it comes to the front', async () => {
   const { world } = await openScreen('RadioCategories');
-  const [carousel] = screen.container.queryAll(({ props }) => props.snapToInterval === CAROUSEL_SIDE + 20);
+  const [carousel] = screen.container.queryAll(({ props }) => props.snapToOffsets?.[1] === CAROUSEL_SIDE + 20);
   const bringForward = async (place: number) => {
     const contentOffset = { x: place * (CAROUSEL_SIDE + 20), y: 0 };
     await settle(() => fireEvent.scroll(carousel!, { nativeEvent: { contentOffset } }), 200);

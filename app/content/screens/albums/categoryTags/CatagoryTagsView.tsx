@@ -68,6 +68,7 @@ export class CatagoryTagsView extends BasePageView<
         )}
         <PListView
           paged={paged}
+          hideBottomView
           renderItem={({ item }: { item: Album }) => (
             <AlbumItem album={item} showBottom={false} hasArrow onPress={(album) => this.emit('onPressItem', album)} />
           )}

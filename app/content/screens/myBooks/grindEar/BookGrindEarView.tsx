@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
+import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import type { BookRecord } from '@/widgets/books/BookRecord';
@@ -109,6 +110,7 @@ export class BookGrindEarView extends BasePageView<object, GrindEarEvents, Grind
           paged={paged}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadPress')}
+          renderEmptyView={() => <Empty text="哎，暂无数据" />}
           renderItem={({ item }) => (
             <BookGrindEarCell
               book={item}

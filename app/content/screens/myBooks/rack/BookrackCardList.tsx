@@ -20,6 +20,7 @@ export const BookrackCardList = ({ paged, onPress, ...list }: CardListProps) => 
     paged={paged}
     sections={paged.rows}
     onPressReload={list.onPressReload}
+    ListFooterComponent={<></>}
     renderEmptyComponent={() => <Empty text="还没有字卡呢" />}
     renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title}</Text>}
     renderItem={({ item, index, section }) => (

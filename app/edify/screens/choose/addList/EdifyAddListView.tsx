@@ -82,7 +82,8 @@ export class EdifyAddListView extends BasePageView<{ codes: ModuleCode[] }, AddL
   private readonly renderRow = ({ item, index }: { item: AddListRow; index: number }): ReactNode => {
     const { module } = this.state;
     const onPress = () => this.emit('onPressCell', item, index);
-    if (module === 'EDIFY_ADDLIST_MY') return <AlbumItem album={item} showBottom={false} onPress={onPress} />;
+    if (module === 'EDIFY_ADDLIST_MY')
+      return <AlbumItem countsAlways album={item} showBottom={false} onPress={onPress} />;
     const isAlbum = module === 'EDIFY_ADDLIST_ALBUM';
     return (
       <View ref={index === 0 ? this.targets.mark('first') : undefined}>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { BasePageView, DApplication, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -7,6 +8,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { RowSelection } from '@/widgets/flows/RowSelection';
+import { PListView } from '@/widgets/lists/PListView';
 import type { CacheTaskEntity } from '../../../records/deviceStorage';
 import { DeviceOffline } from '../../../widgets/DeviceOffline';
 import { DownloadRow } from '../DownloadRow';
@@ -52,14 +54,14 @@ export class CacheTaskView extends BasePageView<object, { onDelete: [tasks: Cach
     else DApplication.showToast('请先选择任务');
   };
 
-  private readonly renderTask = (task: CacheTaskEntity): ReactNode => {
+  private readonly renderTask = ({ item: task }: { item: CacheTaskEntity }): ReactNode => {
     const { isEdit, selected } = this.state;
     const choice = isEdit && {
       isChecked: selected.has(task.taskId),
       onPress: () => this.setState({ selected: selected.toggle(task.taskId) }),
     };
     return (
-      <Card key={task.taskId}>
+      <Card>
         <DownloadRow
           name={task.taskName}
           state={describe(task)}
@@ -72,16 +74,24 @@ export class CacheTaskView extends BasePageView<object, { onDelete: [tasks: Cach
 
   private renderTasks(): ReactNode {
     const { list, isEdit } = this.state;
-    if (list.length === 0) return <Empty text="暂无下载任务哦！" />;
     return (
-      <>
-        <SectionTitle
-          title="下载任务"
-          action={isEdit ? '取消' : '删除'}
-          onPress={() => this.setState({ isEdit: !isEdit, selected: NOTHING })}
-        />
-        {list.map(this.renderTask)}
-      </>
+      <PListView
+        data={list}
+        checkHasLoadData={false}
+        hideBottomView
+        renderItem={this.renderTask}
+        renderEmptyView={() => <Empty text="暂无下载任务哦！" />}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={
+          list.length > 0 ? (
+            <SectionTitle
+              title="下载任务"
+              action={isEdit ? '取消' : '删除'}
+              onPress={() => this.setState({ isEdit: !isEdit, selected: NOTHING })}
+            />
+          ) : undefined
+        }
+      />
     );
   }
 
@@ -92,6 +102,12 @@ export class CacheTaskView extends BasePageView<object, { onDelete: [tasks: Cach
         <NButton text="删除" onPress={this.delete} />
       </BottomBar>
     );
-    return <Page bottom={bottom}>{isOffline ? <DeviceOffline /> : this.renderTasks()}</Page>;
+    return (
+      <Page isFixed bottom={bottom}>
+        {isOffline ? <DeviceOffline /> : this.renderTasks()}
+      </Page>
+    );
   }
 }
+
+const styles = StyleSheet.create({ content: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM } });

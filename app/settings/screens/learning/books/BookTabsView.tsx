@@ -44,6 +44,9 @@ export abstract class BookTabsView<Tab extends CodedTab, Book extends CoveredBoo
   override hasIPhoneXBottom = true;
   override state: BookTabsState<Tab, Book> = { status: 'loading', shown: NO_TABS };
 
+  /** Under the last book stands that there are no more. */
+  protected readonly tellsEnd: boolean = false;
+
   /** Stands above the books of a tab. */
   protected renderAbove(_tab: Tab): ReactNode {
     return null;
@@ -87,7 +90,7 @@ export abstract class BookTabsView<Tab extends CodedTab, Book extends CoveredBoo
               <PListView
                 {...list}
                 numColumns={COLUMNS}
-                hideBottomView
+                hideBottomView={!this.tellsEnd}
                 contentContainerStyle={styles.books}
                 renderItem={({ item }) => this.renderBook(item)}
               />

@@ -8,6 +8,8 @@ import type { Textbook, TextbookGrade } from './TextbookRecords';
 export class ChooseTextbookView extends BookTabsView<TextbookGrade, Textbook> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('教材', null, null, { style: { borderBottomWidth: 0 } });
 
+  protected override readonly tellsEnd = true;
+
   protected override renderAbove(grade: TextbookGrade): ReactNode {
     if (grade.publishers.length === 0) return null;
     return (
