@@ -110,7 +110,9 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     const { contact } = this;
     const write = () => (contact ? this.update(contact, change) : this.add(change));
     if (!(await callOnce(this, write, { find: () => this.findSaved(change) }))) return;
-    contactLists.adjust((list) => list.map((each) => (each.uid === contact?.uid ? { ...each, ...change } : each)));
+    contactLists.adjust(this, (list) =>
+      list.map((each) => (each.uid === contact?.uid ? { ...each, ...change } : each)),
+    );
     this.finish();
   }
 
@@ -159,7 +161,7 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
       message: '确认删除该联系人吗？',
       call: () => this.book.remove(contact.uid, contact),
       mustFollow: () => {
-        contactLists.adjust((list) => list.filter(({ uid }) => uid !== contact.uid));
+        contactLists.adjust(this, (list) => list.filter(({ uid }) => uid !== contact.uid));
         this.finish();
       },
     });

@@ -61,7 +61,7 @@ export abstract class ContactsOrderController extends BaseController<object, Con
         return true;
       });
       if (!isSaved) return;
-      contactLists.adjust(sort);
+      contactLists.adjust(this, sort);
       this.emitCallbackListener('refreshCallback', {});
     }
     this.dissmissViewController();

@@ -45,6 +45,6 @@ export async function addAlarm(page: BaseController, alarm: AlarmItem, more?: ob
   const find = async () => (await readAlarms()).find((each) => textOf(each) === textOf(alarm));
   const add = () => SettingApi.postScheduleAddAlarm(bodyOf(alarm, more));
   if (!(await callOnce<object>(page, add, { find }))) return false;
-  alarmList.adjust((alarms) => alarms);
+  alarmList.adjust(page, (alarms) => alarms);
   return true;
 }

@@ -1,4 +1,5 @@
 import { type Failure, isLost, NO_DATA } from '../http/Failure';
+import { findSubject } from '../http/inNameOf';
 import { LatestCall } from './LatestCall';
 import { isCovered, type PageNews, type PageOfValues, tellPages, watchPage } from './pageNews';
 import { SharedValue } from './SharedValue';
@@ -30,6 +31,8 @@ interface LoadedValueOptions<Value, Question> {
 }
 
 interface ValueOwner extends PageOfValues {
+  /** The user, child and device that the page is for at this moment. */
+  readonly belongsTo: Promise<string> | string;
   on(event: 'unmount' | PageNews, handler: () => void): unknown;
   inItsName<Result>(work: () => Result): Result;
   callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined>;
@@ -45,9 +48,6 @@ interface Sending<Value, Question> {
   /** After a lost answer, by what the server has now. */
   hasArrived: (now: Value, before: Value) => boolean;
 }
-
-/** What was read longer ago is read again before something follows from it. */
-const STAYS_CURRENT_MS = 60_000;
 
 function isSame(one: unknown, other: unknown, except: readonly string[] = []): boolean {
   const withoutThem = (name: string, value: unknown) => (except.includes(name) ? undefined : value);
@@ -85,7 +85,8 @@ function isSame(one: unknown, other: unknown, except: readonly string[] = []): b
 export class LoadedValue<Value extends object | string | number | boolean, Question = void> {
   private loaded: Loaded<Value> = { status: 'loading' };
   private question: Question | undefined;
-  private knownSince = 0;
+  /** For whom it was last asked. */
+  belongsTo: Promise<string> | string = '';
   /** Counts what makes an answer outdated that is under way. */
   private news = 0;
   private isReading = false;
@@ -168,8 +169,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
    * be newer than what the page shows: put only the parent's own change into it, found by its id or content, not by its
    * place. Changes wait for each other.
    *
-   * Answers whether it was written. What was refused is said, and the page shows what holds. Where the answer was lost, the
-   * value is read again, which tells.
+   * Answers whether it was written, for those who are still in use. What was refused is said, and the page shows what
+   * holds. Where the answer was lost, the value is read again, which tells.
    */
   change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
     // Nobody else writes in the same moment: what is different now has come from the write whose answer was lost.
@@ -189,30 +190,35 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
 
   private async send({ find, write, hasArrived }: Sending<Value, Question>, waitText?: string): Promise<boolean> {
     const question = this.question as Question;
+    const { belongsTo } = this.owner;
+    const isStillInUse = async (): Promise<boolean> => (await findSubject()) === (await belongsTo);
     const run = async (): Promise<void> => {
       const before = await find(question);
       const { news } = this;
+      const { isOutdated } = this.loaded;
       const sending = this.owner.inItsName(() => write(before));
       const value = await sending.catch(async (failure: unknown) => {
         if (!isLost(failure)) throw failure;
-        const now = await this.ask(question).catch(() => {
+        const now = await this.ask(question).catch(() => undefined);
+        if (now === undefined || !(await isStillInUse())) {
           // As long as nobody can tell, all that is shown may have changed.
           tellPages('doubt');
           throw failure;
-        });
+        }
         if (hasArrived(now, before)) return now;
         if (isSame(question, this.question)) this.keep(now);
         throw failure;
       });
-      const hasNews = news !== this.news;
-      this.shared.tell(this, value, question);
-      const isShown = isSame(question, this.question);
+      const hasNews = isOutdated || news !== this.news;
+      await this.shared.tell(this, belongsTo, value, question);
+      // On a page that stays another child may be shown by now.
+      const isShown = isSame(question, this.question) && (await this.belongsTo) === (await belongsTo);
       if (isShown) this.take(value);
       if (hasNews || !isShown) this.refresh();
     };
     try {
-      await this.owner.waitFor(() => this.shared.inTurn(run), waitText);
-      return true;
+      await this.owner.waitFor(() => this.shared.inTurn(belongsTo, run), waitText);
+      return await isStillInUse();
     } catch (failure) {
       this.owner.showErrorToast(failure as Failure);
       this.show(this.loaded);
@@ -220,13 +226,15 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   }
 
-  /** The value as it is by now, for what follows from it. A failure is said, and answers nothing. */
+  /**
+   * The value as the server has it at this moment, for what follows from it: a question, a share, and above all an editor
+   * that writes the whole. A failure is said, and answers nothing.
+   */
   async need(waitText?: string): Promise<Value | undefined> {
-    if (this.isCurrent && !this.shared.isBeingChanged) return this.value;
     const find = () => this.readNewest(this.question as Question);
-    const answer = await this.owner.callWithWait(() => this.shared.inTurn(find), waitText);
+    const answer = await this.owner.callWithWait(() => this.shared.inTurn(this.owner.belongsTo, find), waitText);
     this.show(this.loaded);
-    return answer;
+    return this.isOpen ? answer : undefined;
   }
 
   /** Another page has written the whole value. */
@@ -240,16 +248,10 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return value !== undefined && isSame(question, own) && !isSame(value, options.ifNone, options.movingFields);
   }
 
-  private get isCurrent(): boolean {
-    const { status, isOutdated = false } = this.loaded;
-    return status === 'ready' && !isOutdated && Date.now() - this.knownSince < STAYS_CURRENT_MS;
-  }
-
   private keep(value: Value): void {
     this.news += 1;
     this.latest.forget();
     this.isReading = false;
-    this.knownSince = Date.now();
     this.loaded = { value, status: 'ready' };
   }
 
@@ -268,7 +270,6 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const answer = await this.latest.run(async () => ({ value: await this.ask(question) }));
       if (!answer) return;
       this.isReading = false;
-      this.knownSince = Date.now();
       this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
       this.isReading = false;
@@ -281,10 +282,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   }
 
   private async ask(question: Question): Promise<Value> {
+    this.belongsTo = this.owner.belongsTo;
     const answer = (await this.options.load(question)) ?? undefined;
     if (answer !== undefined) return answer;
     const { ifNone } = this.options;
-    if (ifNone === undefined || this.knowsMore(question) || this.shared.isKnown(question)) throw NO_DATA;
+    const isGone = this.knowsMore(question) || (await this.shared.isKnown(this.belongsTo, question));
+    if (ifNone === undefined || isGone) throw NO_DATA;
     return ifNone;
   }
 

@@ -1,7 +1,11 @@
 import { keepName } from '../http/inNameOf';
 
+type Owner = Promise<string> | string;
+
 /** One page's copy. */
 interface Copy<Value> {
+  /** The user, child and device that it was asked for. */
+  readonly belongsTo: Owner;
   knowsMore(question: unknown): boolean;
   takeWritten(value: Value, question: unknown): void;
   adjust(change: (value: Value) => Value): void;
@@ -9,7 +13,7 @@ interface Copy<Value> {
 
 /**
  * One value of the server that several pages show or change. Their changes wait for each other, also when a page has
- * closed meanwhile, and what one page has written the others show at once:
+ * closed meanwhile, and what one page has written the others show at once. Each child and device has its own:
  *
  *     export const usePeriods = new SharedValue<Period[]>();
  *
@@ -17,12 +21,8 @@ interface Copy<Value> {
  */
 export class SharedValue<Value> {
   private readonly copies = new Set<Copy<Value>>();
-  private turns: Promise<unknown> = Promise.resolve();
-  private waiting = 0;
-
-  get isBeingChanged(): boolean {
-    return this.waiting > 0;
-  }
+  /** The last turn of each owner. */
+  private readonly turns = new Map<string, Promise<unknown>>();
 
   join(copy: Copy<Value>): void {
     this.copies.add(copy);
@@ -32,36 +32,41 @@ export class SharedValue<Value> {
     this.copies.delete(copy);
   }
 
-  /** An open page has more to show of it than a family that has nothing yet. */
-  isKnown(question: unknown): boolean {
-    return [...this.copies].some((copy) => copy.knowsMore(question));
+  /** The copies of the same user, child and device. */
+  private async copiesOf(owner: Owner): Promise<Copy<Value>[]> {
+    const copies = [...this.copies];
+    const [own, ...owners] = await Promise.all([owner, ...copies.map(({ belongsTo }) => belongsTo)]);
+    return copies.filter((_, index) => owners[index] === own);
   }
 
-  /** Runs the work after all that came before it. */
-  async inTurn<Answer>(work: () => Promise<Answer>): Promise<Answer> {
-    this.waiting += 1;
-    const turn = this.turns.then(keepName(work));
-    this.turns = turn.then(
-      () => {},
-      () => {},
-    );
+  /** An open page has more to show of it than a family that has nothing yet. */
+  async isKnown(owner: Owner, question: unknown): Promise<boolean> {
+    return (await this.copiesOf(owner)).some((copy) => copy.knowsMore(question));
+  }
+
+  /** Runs the work after all that came before it for the same owner. */
+  async inTurn<Answer>(owner: Owner, work: () => Promise<Answer>): Promise<Answer> {
+    const run = keepName(work);
+    const own = await owner;
+    const turn = (this.turns.get(own) ?? Promise.resolve()).then(run, run);
+    this.turns.set(own, turn);
     try {
       return await turn;
     } finally {
-      this.waiting -= 1;
+      if (this.turns.get(own) === turn) this.turns.delete(own);
     }
   }
 
   /** Hands on what one page has written as a whole. */
-  tell(writer: Copy<Value>, value: Value, question: unknown): void {
-    for (const copy of [...this.copies]) if (copy !== writer) copy.takeWritten(value, question);
+  async tell(writer: Copy<Value>, owner: Owner, value: Value, question: unknown): Promise<void> {
+    for (const copy of await this.copiesOf(owner)) if (copy !== writer) copy.takeWritten(value, question);
   }
 
   /**
    * For a page that has written only a part, such as one entry of a list: the pages that show it follow at once, and read
    * the whole again.
    */
-  adjust(change: (value: Value) => Value): void {
-    for (const copy of [...this.copies]) copy.adjust(change);
+  adjust({ belongsTo }: { belongsTo: Owner }, change: (value: Value) => Value): void {
+    void this.copiesOf(belongsTo).then((copies) => copies.forEach((copy) => copy.adjust(change)));
   }
 }

@@ -35,7 +35,7 @@ export class AccountModifyDevicePhoneController extends BaseController<DeviceNum
   private async save(numbers: DeviceNumbers): Promise<void> {
     if (this.isModified) {
       if (!(await callOnce(this, () => PhoneApi.postUpdateDevicePhone(numbers)))) return;
-      devicePhone.adjust((phone) => ({ ...phone, ...numbers }));
+      devicePhone.adjust(this, (phone) => ({ ...phone, ...numbers }));
       this.emitCallbackListener('refreshCallback', {});
     }
     this.dissmissViewController();

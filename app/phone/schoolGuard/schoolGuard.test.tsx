@@ -7,7 +7,7 @@ import { pickRow } from '~simulator/testing/pickRow';
 import { phonePaths } from '../api/phonePaths';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
-const lastWrite = ({ server }: Simulator) => server.requests.filter(({ method }) => method === 'POST').at(-1)?.body;
+const lastWrite = ({ server }: Simulator) => server.written.at(-1)?.body;
 
 test('the days and the home Wi-Fi that were chosen stand on the settings page and are switched on with them', async () => {
   const simulator = await openScreen('AccountHomePositioningSettings', {}, { scenario: 'watch' });

@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { VLKNativePlugin } from '@/framework/host';
 import type { Simulator } from '../../createSimulator';
 import { emptyDatabases } from '../../jest/sqlite/ExpoSQLite';
 import { loadExampleParams, loadExampleScenarios } from '../../phone/loadExampleParams';
@@ -120,12 +121,13 @@ export class Visitor {
     await settle(() => void (phone.getScreen().layers.length > 1 ? phone.close() : backButton.press()));
   }
 
-  /** Closes the page and opens it once more on the same phone. */
-  async reopen(): Promise<void> {
+  /** Closes the page and opens it once more on the same phone, also for another child. */
+  async reopen(babyId?: number): Promise<void> {
     const { phone } = this.simulator;
     const [layer] = phone.getScreen().layers;
     if (layer?.kind !== 'entry') return;
     await settle(() => phone.close(layer.tag));
+    if (babyId) await settle(() => VLKNativePlugin.setBabyId(babyId));
     await settle(() => phone.openEntry(layer.entryName, this.routeName, layer.props.routeParams));
   }
 

@@ -1,4 +1,5 @@
 import { entries } from '@/entries';
+import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
 import { type Step, surveyPage } from './survey';
 import { changeOnTwoPhones } from './twoPhones';
@@ -24,6 +25,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'answers after a switch': answerLate,
   'drafts after a switch': saveLate,
   'leftovers after a switch': findLeftovers,
+  'a switch while it saves': switchWhileSaving,
   'a lost answer': loseEachAnswer,
   'two phones': changeOnTwoPhones,
 };

@@ -5,7 +5,7 @@ import type { Step } from './survey';
 import type { Visitor } from './Visitor';
 
 /** Another child with another device, in another family. */
-const OTHER_BABY = 304;
+export const OTHER_BABY = 304;
 const OTHER_IDS = /(?<![\d.])(304|704|203|502)(?![\d.])/;
 const AFTERWARDS_MS = 1500;
 

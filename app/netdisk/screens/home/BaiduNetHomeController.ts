@@ -185,7 +185,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
   }
 
   private async openForMembers(code: 'BaiduGroupSetting' | 'BaiduSpaceSetting'): Promise<void> {
-    const vip = await this.vip.need();
+    const vip = this.vip.value ?? (await this.vip.need());
     if (vip?.isVip()) this.open({ code, params: { ...this.signIn.account } });
     else if (vip) this.openMembership();
   }

@@ -45,7 +45,7 @@ export class AccountHomeWifiController extends BaseController<{ wifiName?: strin
 
   private async save(wifiName: string): Promise<void> {
     if (!(await callOnce(this, () => writeGuard({ wifiName })))) return;
-    schoolGuard.adjust((guard) => SchoolGuardEntity.copy(guard, { wifiName }));
+    schoolGuard.adjust(this, (guard) => SchoolGuardEntity.copy(guard, { wifiName }));
     this.emitCallbackListener('refreshCallback', wifiName);
     this.dissmissViewController();
   }

@@ -74,7 +74,7 @@ export class MemoryDetailController extends BaseController<MemoryDetailParams, M
   }
 
   private async goToShare(): Promise<void> {
-    const detail = await this.detail.need();
+    const detail = this.detail.value ?? (await this.detail.need());
     if (!detail || !this.controllerIsActive) return;
     const { report: daily, questions: QADatas } = detail;
     if (QADatas.length === 0) {

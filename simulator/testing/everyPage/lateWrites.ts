@@ -1,0 +1,59 @@
+import { VLKNativePlugin } from '@/framework/host';
+import type { Simulator } from '../../createSimulator';
+import { settle, wait } from '../openScreen';
+import type { Step } from './survey';
+import type { Visitor } from './Visitor';
+import { OTHER_BABY } from './whosePage';
+
+const AFTERWARDS_MS = 1500;
+
+/** The server does what it is asked to from now on, but its answers only come in the end. */
+function holdWrites({ server }: Simulator) {
+  const request = server.request.bind(server);
+  const held: (() => void)[] = [];
+  server.request = async (method, url, body) => {
+    const { writes } = server;
+    const answer = await request(method, url, body);
+    if (server.writes > writes) await new Promise<void>((arrive) => held.push(arrive));
+    return answer;
+  };
+  return {
+    get count(): number {
+      return held.length;
+    },
+    end: () => {
+      server.request = request;
+      return settle(() => held.forEach((arrive) => arrive()), AFTERWARDS_MS);
+    },
+  };
+}
+
+const look = ({ texts, buttons }: Visitor): string[] => [
+  ...texts,
+  ...buttons.map(({ name, isOn }) => `${name} ${isOn}`),
+];
+
+/**
+ * Another child is chosen while the page still waits for the answer to a write: on the way back to it, or by the host. What
+ * the page shows of that child stays as it is when the answer comes.
+ */
+export async function switchWhileSaving(visitor: Visitor, steps: Step[]): Promise<string[]> {
+  const problems: string[] = [];
+  for (const { way } of steps.filter(({ written }) => written.length > 0)) {
+    for (const opensAgain of [true, false]) {
+      await visitor.open(way.slice(0, -1));
+      const writes = holdWrites(visitor.simulator);
+      await visitor.press(way.at(-1)!);
+      if (writes.count === 0) break;
+      if (opensAgain) await visitor.reopen(OTHER_BABY);
+      else await settle(() => VLKNativePlugin.setBabyId(OTHER_BABY));
+      await wait(AFTERWARDS_MS);
+      const before = look(visitor);
+      await writes.end();
+      const news = look(visitor).filter((part) => !before.includes(part));
+      const name = `${way.join(' > ')} > (switch${opensAgain ? ', open again' : ''})`;
+      if (news.length > 0) problems.push(`${name}: ${news.join(' | ').slice(0, 200)}`);
+    }
+  }
+  return problems;
+}
