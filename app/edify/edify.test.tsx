@@ -216,6 +216,34 @@ describe('a time that was just added to a course stays', () => {
   });
 });
 
+test.each([
+  ['that another parent has moved stays where it is by now', false, ['18:30'], '该内容已被修改或删除'],
+  ['whose saving was not answered doesn’t collide with itself', true, ['16:30'], undefined],
+])('a time %s', async (_case, isAnswerLost, expected, toast) => {
+  const slot = { weekdays: [1, 2, 3], startTime: '16:30', duration: 1800 };
+  const simulator = await openScreen('EdifyAddTime', {
+    courseId: LESSON.courseId,
+    index: 0,
+    isModify: true,
+    lessonMode: 'DURATION',
+    datas: slot,
+    planSchedule: { schedules: [slot] },
+  });
+  const { world, phone, server } = simulator;
+  const deviceId = String(world.currentDeviceId);
+  const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === LESSON.courseId)!;
+  setTimes(world, deviceId, course, [{ ...slot, startTime: isAnswerLost ? slot.startTime : '18:30' }]);
+  await tap('周一');
+  if (isAnswerLost) {
+    loseAnswers(simulator, 1);
+    await tap('确定');
+    expect([phone.toasts, server.writes]).toEqual([['网络超时，请检查网络环境'], 1]);
+  }
+  await tap('确定');
+  expect(timesOf(world, deviceId, course).map(({ startTime }) => startTime)).toEqual(expected);
+  expect([phone.toasts[isAnswerLost ? 1 : 0], phone.getScreen().layers]).toEqual([toast, []]);
+});
+
 test('an album is shown before its article, and without a tab for one that is empty', async () => {
   const prepare = (simulator: Simulator) => {
     simulator.server.on('GET', commonPaths.APP_HTML, () => ({ code: 200, content: '' }));

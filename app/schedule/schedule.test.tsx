@@ -178,6 +178,19 @@ test('what another parent has changed of a schedule stays when its note is chang
   expect(planned(simulator, 8104)).toMatchObject({ label: '早点起', weeks: [{ hour: 9 }, { hour: 18 }] });
 });
 
+test('a time that another parent has moved isn’t there twice when it is moved here, too', async () => {
+  const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
+  await tap('08:00 森林里的小故事');
+  const schedule = planned(simulator, 8104)!;
+  const [own, weekend] = schedule.weeks!;
+  for (const button of ['08:00', '周四', '周五', '确定']) await tap(button);
+  schedule.weeks = [{ ...own!, hour: 9 }, weekend!];
+  await tap('完成');
+  expect(simulator.phone.toasts).toEqual(['该内容已被修改或删除']);
+  expect(screen.getByText('09:00')).toBeOnTheScreen();
+  expect(planned(simulator, 8104)!.weeks).toMatchObject([{ hour: 9 }, { hour: 18 }]);
+});
+
 test.each(['ScheduleDetails', 'ScheduleAlarmDetail'])(
   '%s: what is new comes once, also when no answer has',
   async (page) => {

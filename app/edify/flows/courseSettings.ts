@@ -37,9 +37,11 @@ export async function writeCourse(
 export const TIME_TAKEN = '当前选择时间段与熏陶课表有冲突，请修改';
 
 /** A course can't play two lessons at once. */
+export const collides = (slot: CourseSlot, others: CourseSlot[]): boolean =>
+  EdifyTableUtil.compareCourseCells([{ schedules: others }], slot).length > 0;
+
 export function refuseTaken(slot: CourseSlot, others: CourseSlot[]): void {
-  const isTaken = EdifyTableUtil.compareCourseCells([{ schedules: others }], slot).length > 0;
-  if (isTaken) throw { msg: TIME_TAKEN } satisfies Failure;
+  if (collides(slot, others)) throw { msg: TIME_TAKEN } satisfies Failure;
 }
 
 export const keyOfSlot = ({ startTime, weekdays }: CourseSlot): string =>

@@ -1,8 +1,15 @@
 import type { Failure } from '../http/Failure';
-import { removeEntry, replaceEntry } from './entries';
+import { ENTRY_GONE, removeEntry, replaceEntry } from './entries';
 
-/** One entry of a list that is written whole, as its editor knows it. */
+/**
+ * One entry of a list that is written whole, as its editor knows it:
+ *
+ *     const isSaved = await this.periods.change((periods) => write(this.entry.saveIn(periods, period, findConflict)));
+ *     if (isSaved || this.entry.isGone) this.dissmissViewController();
+ */
 export class EditedEntry<Row> {
+  /** Another parent has changed it, or taken it out: there is nothing left to edit. */
+  isGone = false;
   /** As it was sent last. The list may have it already, where the answer got lost. */
   private sent: Row | undefined;
 
@@ -13,8 +20,12 @@ export class EditedEntry<Row> {
   ) {}
 
   private findIn(rows: readonly Row[]): Row | undefined {
-    const { sent, keyOf } = this;
-    return rows.find((row) => sent && keyOf(row) === keyOf(sent)) ?? this.opened;
+    const { sent, opened, keyOf } = this;
+    const find = (entry: Row | undefined) => entry && rows.find((row) => keyOf(row) === keyOf(entry));
+    const found = find(sent) ?? find(opened);
+    this.isGone = opened !== undefined && found === undefined;
+    if (this.isGone) throw ENTRY_GONE;
+    return found;
   }
 
   /** The newest list with the entry as it is by now, unless `refuse` says why that can't be. */

@@ -1,11 +1,16 @@
+import type { Failure } from '../http/Failure';
+
 type KeyOf<Row> = (row: Row) => string | number;
 
 const findPlace = <Row>(rows: readonly Row[], entry: Row | undefined, keyOf: KeyOf<Row>): number =>
   entry === undefined ? -1 : rows.findIndex((row) => keyOf(row) === keyOf(entry));
 
+/** Another parent has changed the entry that is edited, or taken it out: what they have done stays. */
+export const ENTRY_GONE: Failure = { msg: '该内容已被修改或删除' };
+
 /**
- * A whole list after one entry was edited. The list may be newer than the one that the editor was opened with: the entry
- * is found by its key, and where it is gone, or was never there, the edited one joins at the end.
+ * A whole list after one entry was edited, or a new one made. The list may be newer than the one that the editor was opened
+ * with: the entry is found by its key. Where it is gone, that is a failure.
  */
 export function replaceEntry<Row>(
   rows: readonly Row[],
@@ -13,8 +18,10 @@ export function replaceEntry<Row>(
   edited: Row,
   keyOf: KeyOf<Row>,
 ): Row[] {
+  if (before === undefined) return [...rows, edited];
   const place = findPlace(rows, before, keyOf);
-  return place < 0 ? [...rows, edited] : rows.with(place, edited);
+  if (place < 0) throw ENTRY_GONE;
+  return rows.with(place, edited);
 }
 
 /** The list without one entry, wherever it stands by now. */
@@ -42,6 +49,19 @@ export function mergeEntries<Row>(
   const kept = rows.filter((row) => wanted.has(keyOf(row)) || !known.has(keyOf(row)));
   const added = after.filter((row) => !known.has(keyOf(row)) && !current.has(keyOf(row)));
   return [...kept, ...added];
+}
+
+/** The same for entries without an id, of which one takes the place of another. Where that one is gone, that is a failure. */
+export function mergeEdited<Row>(
+  rows: readonly Row[],
+  before: readonly Row[],
+  after: readonly Row[],
+  keyOf: KeyOf<Row>,
+): Row[] {
+  const isIn = (list: readonly Row[]) => (row: Row) => findPlace(list, row, keyOf) >= 0;
+  const hasLost = before.some((row) => !isIn(after)(row) && !isIn(rows)(row));
+  if (hasLost && !after.every((row) => isIn(before)(row) || isIn(rows)(row))) throw ENTRY_GONE;
+  return mergeEntries(rows, before, after, keyOf);
 }
 
 /** The newest list in the order that an older copy was given. What has come since stands at the end. */

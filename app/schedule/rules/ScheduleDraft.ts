@@ -8,7 +8,7 @@ import {
   type ScheduleTrack,
 } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
-import { mergeEntries } from '@/framework/loading/entries';
+import { mergeEdited } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 
 /** What was chosen before the page of a new schedule opened, or on it. */
@@ -98,7 +98,12 @@ export class ScheduleDraft {
   changeIn(newest: ScheduleItem): ScheduleDraft {
     const { first, slots, content, label, track } = this;
     const draft = new ScheduleDraft(newest, {}, true);
-    if (slots !== first.slots) draft.takeSlots(mergeEntries(draft.slots, first.slots, slots, keyOfSlot));
+    if (slots !== first.slots) {
+      // Times that were edited elsewhere, too, are shown as they are by now.
+      this.slots = draft.slots;
+      draft.takeSlots(mergeEdited(draft.slots, first.slots, slots, keyOfSlot));
+      this.slots = slots;
+    }
     if (content !== first.content) draft.content = content;
     if (label !== first.label) draft.label = label;
     if (track !== first.track) draft.track = track;

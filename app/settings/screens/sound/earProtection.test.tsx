@@ -18,7 +18,7 @@ test.each([
   [[period(8, 12), period(9, 10)], CONFLICT],
 ])('periods of a day %#', (periods, expected) => expect(findConflict(periods)).toBe(expected));
 
-test('a period joins those that the server has by now, unless it overlaps one of them', async () => {
+test('a period stays among those that the server has by now, unless it overlaps one of them', async () => {
   const save = async (edited: EarProtectionPeriod, stored: EarProtectionPeriod[]) => {
     const { server } = await openScreen(
       'SettingProtectEarAdd',
@@ -31,7 +31,7 @@ test('a period joins those that the server has by now, unless it overlaps one of
     await tap('保存');
     return server.requests.find(({ method }) => method === 'POST')?.body;
   };
-  expect(await save(period(21, 23), [period(20, 22)])).toBeUndefined();
+  expect(await save(period(21, 23), [period(20, 22), period(21, 23)])).toBeUndefined();
   screen.getByText(CONFLICT);
   expect(await save(period(8, 9), [period(20, 22), period(8, 9)])).toMatchObject({
     clientType: 'DEVICE',

@@ -59,10 +59,13 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private readonly weekday = this.getParams().weekday ?? -1;
   /** Changes when the lesson is moved. */
   private time = this.getParams().time ?? '';
+  /** Where it was sent last: it may play then, although nobody has said so. */
+  private sentTime = this.time;
   private maxNewLearingNum = 0;
   private readonly maxCall = new LatestCall(this);
   private readonly countCall = new LatestCall(this);
   private readonly course = courseSettings(this, ({ value: course, status }) => {
+    if (course) this.followMove(course);
     this.viewPage?.reloadData({ course, status });
     if (course && status === 'ready') void this.loadMax(course);
   });
@@ -112,6 +115,11 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     void this.loadCount();
   }
 
+  private followMove({ schedules }: EdifyCourseSettingsModel): void {
+    const isAt = (time: string) => EdifyTableUtil.findSlot(schedules, this.weekday, time) !== undefined;
+    if (!isAt(this.time) && isAt(this.sentTime)) this.showTime(this.sentTime);
+  }
+
   private showTime(time: string): void {
     this.time = time;
     this.viewPage?.reloadData({ time });
@@ -147,6 +155,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     changes: CourseChanges | ((course: EdifyCourseSettingsModel) => CourseChanges),
     time = this.time,
   ): Promise<boolean> {
+    this.sentTime = time;
     const write = (course: EdifyCourseSettingsModel) =>
       writeCourse(course, this.courseId, typeof changes === 'function' ? changes(course) : changes);
     if (!(await callOnce(this, () => this.course.change(write)))) return false;

@@ -2,7 +2,8 @@ import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { BaseController, DApplication, type Failure } from '@/framework';
-import { removeEntry, replaceEntry } from '@/framework/loading/entries';
+import { EditedEntry } from '@/framework/loading/EditedEntry';
+import { removeEntry } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
@@ -11,7 +12,7 @@ import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
-import { courseSettings, keyOfSlot, refuseTaken, TIME_TAKEN, writeCourse } from '../../../flows/courseSettings';
+import { collides, courseSettings, keyOfSlot, TIME_TAKEN, writeCourse } from '../../../flows/courseSettings';
 import { EXPLANATIONS, explain } from '../../../flows/explain';
 import { runningCourses } from '../../../flows/runningCourses';
 import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
@@ -48,10 +49,12 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
   private readonly running = runningCourses(this, this.getParams(), () => this.show());
   /** Only of a joined course. */
   private readonly course = courseSettings(this);
+  private entry = new EditedEntry<CourseSlot>(undefined, keyOfSlot);
   private isChanged = false;
 
   override async controllerMount(params: AddTimeParams): Promise<void> {
     this.slot = { ...this.slot, ...structuredClone(params.datas) };
+    this.entry = new EditedEntry(this.ownSlots[this.index], keyOfSlot);
     const page = await this.initPageView(EdifyAddTimeView, { ...params, canRemove: this.canRemove });
     page
       .on('chooseStartTime', () => void this.chooseStartTime())
@@ -186,15 +189,8 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       return;
     }
     const saved = { ...times, weekdays };
-    const { known } = this;
-    await this.save((slots) => {
-      refuseTaken(saved, known ? removeEntry(slots, known, keyOfSlot) : slots);
-      return replaceEntry(slots, known, saved, keyOfSlot);
-    });
-  }
-
-  private get known(): CourseSlot | undefined {
-    return this.ownSlots[this.index];
+    const refuse = (changed: CourseSlot[]) => collides(saved, removeEntry(changed, saved, keyOfSlot)) && TIME_TAKEN;
+    await this.save((slots) => this.entry.saveIn(slots, saved, refuse));
   }
 
   private answer(answer: SlotAnswer): void {
@@ -209,17 +205,18 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       schedules = change(course.schedules);
       return writeCourse(course, courseId, { schedules });
     };
-    if (!(await callOnce(this, () => this.course.change(write)))) return;
+    const isSaved = await callOnce(this, () => this.course.change(write));
+    if (this.entry.isGone) this.dissmissViewController();
+    if (!isSaved) return;
     announcePlan();
     this.answer({ schedules });
   }
 
   override navRightButtonPress(): void {
-    const { known } = this;
     if (!this.isJoined) this.answer({ isDelete: true });
-    else if (known) {
+    else if (this.entry.opened) {
       void this.save((slots) => {
-        const kept = removeEntry(slots, known, keyOfSlot);
+        const kept = this.entry.removeFrom(slots);
         if (kept.length === 0) throw { msg: '课程至少要有一个时间' } satisfies Failure;
         return kept;
       });

@@ -6,7 +6,7 @@ import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, type Failure, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
-import { mergeEntries } from '@/framework/loading/entries';
+import { mergeEdited } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -195,7 +195,13 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async saveTimes({ slots, before }: { slots: TimeSlot[]; before: TimetableCell[] }): Promise<boolean> {
     const after = slots.flatMap(({ cells }) => cells);
-    const change = (own: TimetableCell[]) => mergeEntries(own, before, after, keyOfCell);
+    const change = (own: TimetableCell[]): TimetableCell[] => {
+      // Times that were edited elsewhere, too, are shown as they are by now.
+      this.changedTimes = undefined;
+      const changed = mergeEdited(own, before, after, keyOfCell);
+      this.changedTimes = { slots, before };
+      return changed;
+    };
     const isSaved = await this.writeCells(change, async () => {
       // The server takes the settings with the times: those that hold by now.
       const detail = await this.readDetail();

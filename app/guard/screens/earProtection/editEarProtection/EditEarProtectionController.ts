@@ -200,7 +200,9 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
       await GuardApi.postEarProtectUpdateClientSettings(clientType, changed);
       return changed;
     };
-    if (!(await callOnce(this, () => this.periods.change(write)))) return;
+    const isWritten = await callOnce(this, () => this.periods.change(write));
+    if (this.entry.isGone) this.dissmissViewController();
+    if (!isWritten) return;
     this.emitCallbackListener('refreshCallback', { clientType });
     DApplication.showToast(doneText);
     this.dissmissViewController();

@@ -135,6 +135,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
     }
     const uid = this.isEdit ? this.stored?.uid : undefined;
     const isSaved = uid === undefined ? await this.add() : await callOnce(this, () => this.write(uid));
+    this.viewPage?.reloadData();
     if (!isSaved) return;
     announcePlan();
     openWeekPlan(this);

@@ -261,8 +261,9 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   override onJumpBack(data: unknown): void {
     const { content } = (data ?? {}) as { content?: DialContentSetting };
     if (!content || !this.dial.isKnown) return;
+    const isIt = ({ dialId }: DialContentSetting) => dialId === content.dialId;
     void this.dial.write(({ settings }) => ({
-      settings: replaceEntry(settings, content, content, ({ dialId }) => dialId),
+      settings: replaceEntry(settings, settings.find(isIt), content, ({ dialId }) => dialId),
     }));
   }
 }

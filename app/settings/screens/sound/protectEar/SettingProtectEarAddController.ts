@@ -190,6 +190,6 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
 
   private async write(change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[]): Promise<void> {
     const write = () => this.plans.changePeriods(this.clientType, change);
-    if (await callOnce(this, write)) this.dissmissViewController();
+    if ((await callOnce(this, write)) || this.entry.isGone) this.dissmissViewController();
   }
 }

@@ -103,6 +103,7 @@ export abstract class PeriodEditorController<Params extends PeriodEditorParams> 
   }
 
   private async change(change: PeriodsChange): Promise<void> {
-    if (await callOnce(this, async () => this.finish(this.args, change))) this.dissmissViewController();
+    const isWritten = await callOnce(this, async () => this.finish(this.args, change));
+    if (isWritten || this.entry.isGone) this.dissmissViewController();
   }
 }
