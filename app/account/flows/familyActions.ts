@@ -1,4 +1,4 @@
-import { type BaseController, DJumpManager } from '@/framework';
+import { type BaseController, DJumpManager, type Failure, type LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -11,10 +11,27 @@ import type { MemberChange } from '../screens/accountFamilyMemberInfo/AccountFam
 // What the pages about families do alike. A refusal of the server is shown and changes nothing. What `onDone` does
 // follows also when the page has closed meanwhile.
 
+/** All families of the user. */
+const readFamilies = async (): Promise<FamilyListEntity[]> =>
+  FamilyListEntity.entitysWithArray((await AccountApi.getFamilyListNew()).data);
+
+/** For a page that shows them: the host gets them, too. */
+export async function readForPage(
+  arrange: (families: FamilyListEntity[]) => FamilyListEntity[] = (families) => families,
+): Promise<FamilyListEntity[]> {
+  const families = arrange(await readFamilies());
+  handOverFamilies(families);
+  return families;
+}
+
 /** As the server has it now; nothing when it is no longer one of the user's. */
-export async function readFamily(familyId: number): Promise<FamilyListEntity | undefined> {
-  const { data } = await AccountApi.getFamilyListNew();
-  return FamilyListEntity.entitysWithArray(data).find(({ uid }) => uid === familyId);
+export const readFamily = async (familyId: number): Promise<FamilyListEntity | undefined> =>
+  (await readFamilies()).find(({ uid }) => uid === familyId);
+
+/** After a change the page reads the families again; where it has closed meanwhile, only the host does. */
+export function refreshFamilies<Value extends object>(families: LoadedValue<Value>): void {
+  if (families.isOpen) families.refresh();
+  else void updateHost();
 }
 
 export function renameFamily(controller: BaseController, { uid, name }: FamilyListEntity, onDone: () => void): void {
@@ -55,7 +72,14 @@ export async function answerJoinRequest(
 ): Promise<void> {
   const memberId = applicant.userId;
   if (!family.uid || memberId <= 0) return;
-  const answer = await callOnce(controller, () => AccountApi.postExamineApplyFamily(family.uid, { memberId, isAgree }));
+  const answer = await callOnce(controller, async () => {
+    // Refusing somebody who has joined by now would throw them out.
+    const joined = isAgree
+      ? undefined
+      : (await readFamily(family.uid))?.members.find(({ userId }) => userId === memberId);
+    if (joined?.isApplicant === false) throw { msg: '对方已经加入家庭' } satisfies Failure;
+    return controller.inItsName(() => AccountApi.postExamineApplyFamily(family.uid, { memberId, isAgree }));
+  });
   if (answer) onDone();
 }
 
@@ -85,8 +109,7 @@ export async function updateHost(leftFamilyId?: number): Promise<void> {
     return;
   }
   try {
-    const { data } = await AccountApi.getFamilyListNew();
-    handOverFamilies(FamilyListEntity.entitysWithArray(data));
+    await readForPage();
   } catch (failure) {
     Logger.info('The host asks for the families itself.', failure);
   }

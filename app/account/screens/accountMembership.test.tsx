@@ -83,14 +83,13 @@ describe('a member', () => {
       world.families[0]!.members.push(createMember(FATHER));
       if (button === '离开家庭') signIn(world, FATHER);
     });
-    const before = simulator.server.requests.length;
     await tap(button);
     await tap('取消');
     await tap(button);
     const enter = screen.getByRole('button', { name: '确定' });
     for (let tapped = 0; tapped < 2; tapped++) await fireEvent.press(enter);
     await wait(500);
-    expect(simulator.server.requests.length - before).toBe(1);
+    expect(simulator.server.writes).toBe(1);
     expect(simulator.changes).toEqual([change]);
     expect(page().pageName).toBe('AccountMyAwardController');
   });

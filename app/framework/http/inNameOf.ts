@@ -46,17 +46,18 @@ export function keepName<Args extends unknown[], Result>(work: (...args: Args) =
 
 /**
  * The one gate for all that changes something on the server or a device: it only leaves for the device and child that its
- * sender works for. Asked at once, since nobody can tell later who has called; the check itself runs when it is to leave.
+ * sender works for. Asked at once, since nobody can tell later who has called; the check itself runs when it is to leave,
+ * and answers who sends it.
  */
-export function askToSend(what: string): () => Promise<void> {
+export function askToSend(what: string): () => Promise<Sender> {
   const sender = current;
   if (!sender) {
     if (__DEV__) console.error(`Nobody stands for "${what}": send it with callOnce, or with the page's inItsName.`);
-    return () => Promise.resolve();
+    return async () => ({});
   }
   const { belongsTo } = sender;
   return async () => {
-    if (belongsTo === undefined || (await belongsTo) === (await findSubject())) return;
+    if (belongsTo === undefined || (await belongsTo) === (await findSubject())) return sender;
     sender.onRefused?.();
     throw SWITCHED;
   };

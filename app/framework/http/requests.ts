@@ -1,4 +1,5 @@
 import type { HttpMethod } from '../host';
+import { tellOthers } from '../loading/pageNews';
 import { type Failure, NETWORK_FAILURE_TEXT, NO_DATA } from './Failure';
 import { HttpWrap } from './HttpWrap';
 import { askToSend } from './inNameOf';
@@ -40,8 +41,10 @@ const passing =
   async (address: Address, ...body: Body): Promise<Answer> => {
     const mayLeave = askToSend('a write');
     const target = await address;
-    await mayLeave();
-    return send(target, ...body);
+    const sender = await mayLeave();
+    const answer = send(target, ...body);
+    tellOthers(sender, answer);
+    return answer;
   };
 
 export const post = <T = unknown>(address: Address, body?: object) => passing(sendPost<T>)(address, body);

@@ -1,7 +1,7 @@
 import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework';
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import { LostAnswer } from '../http/Failure';
-import { mergeEntries, removeEntry, replaceEntry, sortEntries } from './entries';
+import { ENTRY_GONE, mergeEdited, mergeEntries, removeEntry, replaceEntry, sortEntries } from './entries';
 import { SharedValue } from './SharedValue';
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -166,9 +166,31 @@ test('what one page writes the others show at once, and write on from there', as
   await settle(() => server.calls[2]?.answer(['08:00']));
   expect(shownBelow.at(-1)).toEqual({ status: 'ready', value: ['08:00', '09:00', '10:00'] });
 
-  await settle(() => shared.adjust((list) => list.filter((period) => period !== '08:00')));
+  await settle(() => shared.adjust(page(), (list) => list.filter((period) => period !== '08:00')));
   expect(shownBelow.at(-1)).toEqual({ status: 'refreshing', value: ['09:00', '10:00'] });
   expect([calls.length, periods.value, last(), phone.toasts]).toEqual([0, undefined, undefined, []]);
+});
+
+test('two children each have their own of what pages share, and neither waits for the other', async () => {
+  await openScreen('Example');
+  const shared = new SharedValue<string[]>();
+  const open = (period: string, owner = page()) =>
+    new LoadedValue<string[]>(owner, { load: async () => [period], show: () => {}, shared });
+  const [first, second] = [open('08:00'), open('21:00', Object.assign(Object.create(page()), { openedFor: '{}' }))];
+  first.load();
+  second.load();
+  let finish = (): void => {};
+  const answer = new Promise<void>((resolve) => (finish = resolve));
+  await settle(() => void first.change((before) => answer.then(() => [...before, '09:00'])));
+  await settle(() => void second.change(async (before) => [...before, '22:00']));
+  const before = [first.value, second.value];
+  await settle(finish);
+  expect([...before, first.value, second.value]).toEqual([
+    ['08:00'],
+    ['21:00', '22:00'],
+    ['08:00', '09:00'],
+    ['21:00', '22:00'],
+  ]);
 });
 
 test('an edited entry takes the place that it has in the newest list', () => {
@@ -177,10 +199,13 @@ test('an edited entry takes the place that it has in the newest list', () => {
   const edited = { from: 10 };
   expect([
     replaceEntry([second, first], second, edited, keyOf),
-    replaceEntry([first], second, edited, keyOf),
     replaceEntry([first], undefined, edited, keyOf),
     removeEntry([second, first], { from: 9 }, keyOf),
-  ]).toEqual([[edited, first], [first, edited], [first, edited], [first]]);
+  ]).toEqual([[edited, first], [first, edited], [first]]);
+  // Somebody else has changed it: theirs stays.
+  expect(() => replaceEntry([first], second, edited, keyOf)).toThrow(expect.objectContaining(ENTRY_GONE));
+  expect(() => mergeEdited([first], [second], [edited], keyOf)).toThrow(expect.objectContaining(ENTRY_GONE));
+  expect(mergeEdited([first, edited], [second], [edited], keyOf)).toEqual([first, edited]);
 });
 
 test('what was changed in an older copy of a list is changed in the newest one, and nothing else', () => {
@@ -214,8 +239,15 @@ test('a write that is refused is said and shows what holds; an older answer does
   periods.refresh();
   await settle(() => calls[2]?.fail());
   expect(last()).toEqual({ status: 'ready', value: ['08:00', '09:00'], isOutdated: true });
-  periods.refresh();
-  expect(last()).toEqual({ status: 'refreshing', value: ['08:00', '09:00'] });
+  // A part that was written doesn't make the rest new.
+  await settle(
+    () =>
+      void periods.write(
+        async () => {},
+        (value) => [...value, '10:00'],
+      ),
+  );
+  expect(last()).toEqual({ status: 'refreshing', value: ['08:00', '09:00', '10:00'] });
   await settle(() => void periods.change(async () => []));
   await settle(() => calls[4]?.answer(['08:00']));
   await settle(() => calls[3]?.answer(['08:00']));

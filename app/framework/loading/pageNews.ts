@@ -1,5 +1,6 @@
 import { DApplication } from '../application/DApplication';
-import type { Failure } from '../http/Failure';
+import { type Failure, isLost } from '../http/Failure';
+import type { Sender } from '../http/inNameOf';
 
 /**
  * Why a page looks again whether what it shows is still true. `return`: another page has covered it. `online`: the phone
@@ -26,6 +27,20 @@ export function tellPages(news: 'online' | 'doubt'): void {
 /** A covered page stays silent: what it can't read now it reads when it is seen again. */
 export const isCovered = ({ mountTime }: PageOfValues): boolean => mountTime === 0;
 
+/**
+ * What one page has written the others read again as soon as they are seen, whoever has opened it. A piece that goes on
+ * without a page has belonged to the one that is seen, which knows of it.
+ */
+export function tellOthers(writer: Sender, answer: Promise<unknown>): void {
+  const tell = (): void => {
+    const isPage = 'belongsTo' in writer;
+    for (const page of DApplication.getRouteMap().values()) {
+      if (page !== writer && (isPage || isCovered(page))) page.emit('doubt');
+    }
+  };
+  answer.then(tell, (failure: unknown) => isLost(failure) && tell());
+}
+
 interface Watcher {
   /** All that is shown may have changed. */
   doubt: () => void;
@@ -39,7 +54,8 @@ export function watchPage(page: PageOfValues, { doubt, look, startAnew }: Watche
   const lookIfSeen = (): void => {
     if (!isCovered(page)) look(true);
   };
-  page.on?.('return', () => look(false));
+  // What the page asks for anew by itself isn't asked for twice.
+  page.on?.('return', () => queueMicrotask(() => look(false)));
   page.on?.('switch', startAnew);
   page.on?.('online', lookIfSeen);
   page.on?.('doubt', () => {

@@ -189,7 +189,7 @@ it('binds by a typed code', async () => {
   expect(field.props.value).toBe('ABC');
   expect(screen.getByRole('button', { name: '确认' })).toBeDisabled();
   await enterCode('a-b c9', 301);
-  expect(simulator.server.requests.at(-1)?.body).toEqual({ code: 'ABC9', babyId: 301 });
+  expect(simulator.server.written.at(-1)?.body).toEqual({ code: 'ABC9', babyId: 301 });
   expect(screen.getByText('设备绑定成功')).toBeTruthy();
 });
 

@@ -1,7 +1,7 @@
 import { bindDevice, explainSharing, freeBaby, UNBINDING_WARNING, unbindDevice } from '@/domain/babies/deviceBinding';
 import { findBabies, findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
-import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, ViewProps } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue, ViewProps } from '@/framework';
 import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
@@ -14,11 +14,11 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
 import type { NewSmallBaby } from '../../api/familyCalls';
-import { handOverFamilies, updateHost } from '../../flows/familyActions';
+import { readForPage, refreshFamilies } from '../../flows/familyActions';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
-import { FamilyListEntity, MOST_FAMILIES } from '../../records/FamilyListEntity';
+import { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { FamilyChange } from '../accountFamilyMemberList/AccountFamilyMemberListController';
-import { AccountFamilyCircleView } from './AccountFamilyCircleView';
+import { AccountFamilyCircleView, type FamiliesInUse } from './AccountFamilyCircleView';
 
 interface AccountFamilyCircleParams {
   /** The parent picks the baby that the device `deviceId` is bound to. */
@@ -46,8 +46,13 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private userId = 0;
   /** What the host has chosen, as it was read last. */
   private curFamilyInfo: FamilyInfo | null = null;
-  private mFamilyList: FamilyListEntity[] = [];
-  private readonly familiesCall = new LatestCall(this);
+  private readonly families = new LoadedValue<FamiliesInUse>(this, {
+    load: () => this.readFamilies(),
+    show: (loaded) => {
+      this.viewPage?.reloadData(loaded);
+      if (loaded.value && !this.isShowGuide) this.showTaskGuide();
+    },
+  });
   /** The family that was moved to the front. */
   private curFamily = new FamilyListEntity();
   private isShowGuide = false;
@@ -80,40 +85,26 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       })
       .on('onClickAddFamily', () => void this.createBigBaby())
       .on('onLookHiddenBaby', () => this.openHiddenBabies())
-      .on('onReloadPress', () => void this.getFamilyCircleList());
-    this.on('doubt', () => void this.getFamilyCircleList());
-    this.on('online', () => {
-      if (this.mFamilyList.length === 0) void this.getFamilyCircleList();
-    });
+      .on('onReloadPress', this.families.reload);
     for (const name of ['familyCircleUpdateEventNotify', 'NOTIFY_REFRESH_BIGBABY'] as const) {
-      this.endings.add(listenToHost(name, () => void this.getFamilyCircleList()));
+      this.endings.add(listenToHost(name, this.getFamilyCircleList));
     }
-    await this.getFamilyCircleList();
+    this.families.load();
   }
 
-  async getFamilyCircleList(): Promise<void> {
-    if (!this.controllerIsActive) return updateHost();
-    try {
-      const answer = await this.waitFor(() => this.familiesCall.run(() => AccountApi.getFamilyListNew()));
-      if (!answer) return;
-      this.funcSortFamilys(FamilyListEntity.entitysWithArray(answer.data));
-      handOverFamilies(this.mFamilyList);
-      this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
-      const canAddFamily = this.mFamilyList.length < MOST_FAMILIES;
-      this.viewPage?.refreshData(this.mFamilyList, canAddFamily, this.curFamilyInfo?.uid ?? 0);
-      if (!this.isShowGuide) this.showTaskGuide();
-    } catch (failure) {
-      // Families that are shown already stay.
-      if (this.mFamilyList.length > 0) this.showErrorToast(failure as Failure);
-      else this.viewPage?.showFailure();
-    }
+  private readonly getFamilyCircleList = (): void => refreshFamilies(this.families);
+
+  private async readFamilies(): Promise<FamiliesInUse> {
+    const families = await readForPage((all) => this.funcSortFamilys(all));
+    this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
+    return { families, babyId: this.curFamilyInfo?.uid ?? 0 };
   }
 
   /** The family in use comes first; the others keep the server's order. */
-  private funcSortFamilys(families: FamilyListEntity[]): void {
+  private funcSortFamilys(families: FamilyListEntity[]): FamilyListEntity[] {
     const current = families.find(({ uid }) => uid !== 0 && uid === this.curFamilyInfo?.familyId);
-    this.mFamilyList = current ? [current, ...families.filter((family) => family !== current)] : families;
     this.curFamily = (families.length > 1 && current) || new FamilyListEntity();
+    return current ? [current, ...families.filter((family) => family !== current)] : families;
   }
 
   private showTaskGuide(): void {
@@ -194,7 +185,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
         });
         if (!isBound) {
           // The old device may be gone already.
-          void this.getFamilyCircleList();
+          this.getFamilyCircleList();
           return;
         }
         DApplication.showToast(`绑定成功，切换到${name}`);
@@ -241,13 +232,13 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private setBaby(babyId = 0): void {
     if (!babyId) return;
     VLKNativePlugin.setBabyId(babyId);
-    void this.getFamilyCircleList();
+    this.getFamilyCircleList();
   }
 
   /** What the parent has chosen since `inUse` was read stays. */
   private async setBabyLate(babyId: number, inUse: Promise<number>): Promise<void> {
     if ((await VLKNativePlugin.getBabyId()) === (await inUse)) this.setBaby(babyId);
-    else void this.getFamilyCircleList();
+    else this.getFamilyCircleList();
   }
 
   private showHostWait(lines: [string, string?]): void {
@@ -273,7 +264,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       message: `删除后，${name}在这台设备上的数据将无法恢复，确定删除吗？`,
       call: () => AccountApi.deleteSmallBaby(babyId),
       doneText: '删除成功',
-      mustFollow: () => void this.getFamilyCircleList(),
+      mustFollow: this.getFamilyCircleList,
     });
   }
 
@@ -283,7 +274,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     if (!(await confirm(this, message, { title: '提示' })) || !(await unbindDevice(this, baby))) return;
     DApplication.showToast('解绑设备成功');
     if (baby.babyId === this.curFamilyInfo?.uid) VLKNativePlugin.restartApp(true);
-    else void this.getFamilyCircleList();
+    else this.getFamilyCircleList();
   }
 
   // ---- Other pages ----
@@ -295,18 +286,13 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   }
 
   private openHiddenBabies(): void {
-    const refreshCallback = (): void => void this.getFamilyCircleList();
-    this.openPage('AccountBabyHiddenList', { refreshCallback });
+    this.openPage('AccountBabyHiddenList', { refreshCallback: this.getFamilyCircleList });
   }
 
   private executeCallbackAction(change: FamilyChange): void {
-    if (change.action !== 'exitFamily') {
-      this.mFamilyList = change.familyData ?? [];
-      void this.getFamilyCircleList();
-      return;
-    }
-    this.mFamilyList = this.mFamilyList.filter(({ uid }) => uid !== change.familyId);
-    if (this.mFamilyList.length === 0 || change.isFamilyUsing) VLKNativePlugin.restartApp();
-    else void this.getFamilyCircleList();
+    const { families = [] } = this.families.value ?? {};
+    const hasLeftLast = change.action === 'exitFamily' && families.every(({ uid }) => uid === change.familyId);
+    if (hasLeftLast || (change.action === 'exitFamily' && change.isFamilyUsing)) VLKNativePlugin.restartApp();
+    else this.getFamilyCircleList();
   }
 }

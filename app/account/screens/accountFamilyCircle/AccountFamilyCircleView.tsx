@@ -1,12 +1,13 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
-import type { FamilyListEntity } from '../../records/FamilyListEntity';
+import { type FamilyListEntity, MOST_FAMILIES } from '../../records/FamilyListEntity';
 import { NoFamilyView } from '../../widgets/NoFamilyView';
 import { FamilyCard } from './FamilyCard';
 
@@ -19,34 +20,29 @@ interface FamilyCircleEvents {
   onClickAddBaby: [];
   onClickAddFamily: [];
   onLookHiddenBaby: [];
-  onReloadPress: [];
 }
 
-interface FamilyCircleState {
-  familyList: FamilyListEntity[];
+/** With the child in use. */
+export interface FamiliesInUse {
+  families: FamilyListEntity[];
   babyId: number;
-  loadState: 'loading' | 'loaded' | 'failed';
 }
 
-export class AccountFamilyCircleView extends BasePageView<
+export class AccountFamilyCircleView extends ValuePageView<
+  FamiliesInUse,
   { isBindDeviceAction: boolean },
-  FamilyCircleEvents,
-  FamilyCircleState
+  FamilyCircleEvents
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('管理Velko', undefined, undefined, { isCustom: true });
   override hasIPhoneXBottom = true;
-  override state: FamilyCircleState = { familyList: [], babyId: 0, loadState: 'loading' };
 
   private readonly scroll = createRef<ScrollViewInstance>();
 
-  refreshData(familyList: FamilyListEntity[], createEnable: boolean, babyId: number): void {
-    this.setState({ familyList, babyId, loadState: 'loaded' });
-    const showsAdd = createEnable && (this.props.args.isBindDeviceAction || familyList.length > 0);
+  override reloadData(loaded: Loaded<FamiliesInUse>): void {
+    super.reloadData(loaded);
+    const count = loaded.value?.families.length ?? MOST_FAMILIES;
+    const showsAdd = count < MOST_FAMILIES && (this.props.args.isBindDeviceAction || count > 0);
     this.setNavBarRight(showsAdd ? this.renderAddButton() : undefined);
-  }
-
-  showFailure(): void {
-    this.setState({ loadState: 'failed' });
   }
 
   scrollToOffset(y: number): void {
@@ -66,7 +62,7 @@ export class AccountFamilyCircleView extends BasePageView<
       key={family.uid}
       family={family}
       isBinding={this.props.args.isBindDeviceAction}
-      currentBabyId={this.state.babyId}
+      currentBabyId={this.state.value?.babyId ?? 0}
       onMembersPress={() => this.emit('onClickFamilyMember', family)}
       onBabyPress={(index, baby) => this.emit('onItemClick', index, baby, family)}
       onBabyButtonPress={(index, baby) => this.emit('onItemChildClick', index, baby, family)}
@@ -76,15 +72,14 @@ export class AccountFamilyCircleView extends BasePageView<
   );
 
   override renderChildren(): ReactNode {
-    const { familyList, loadState } = this.state;
+    const { families } = this.state.value ?? {};
     return (
-      <Page isFixed isFailed={loadState === 'failed'} onReloadPress={() => this.emit('onReloadPress')}>
-        {loadState === 'loaded' && familyList.length === 0 && (
+      <Page isFixed {...this.loading}>
+        {families?.length === 0 ? (
           <NoFamilyView onCreatePress={() => this.emit('onClickAddBaby')} />
-        )}
-        {familyList.length > 0 && (
+        ) : (
           <ScrollView ref={this.scroll} contentContainerStyle={styles.content}>
-            {familyList.map(this.renderFamily)}
+            {families?.map(this.renderFamily)}
             <Button style={styles.hidden} onPress={() => this.emit('onLookHiddenBaby')}>
               <Text style={ViewProps.TEXT_BODY}>查看被隐藏的宝宝</Text>
             </Button>

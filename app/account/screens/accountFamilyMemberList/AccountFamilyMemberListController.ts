@@ -1,14 +1,14 @@
-import { BaseController, DApplication, type Failure, LatestCall } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../../api/AccountApi';
 import {
   answerJoinRequest,
   dissolveFamily,
-  handOverFamilies,
   inviteToFamily,
   openMember,
+  readForPage,
+  refreshFamilies,
   renameFamily,
   updateHost,
 } from '../../flows/familyActions';
@@ -43,14 +43,16 @@ export class AccountFamilyMemberListController extends BaseController<
   override readonly whenSwitched = 'stay';
 
   private userId = 0;
-  private family = new FamilyListEntity();
   private isMyFamily = false;
-  /** The opener and the host hear of a change also when this page has closed meanwhile. */
-  private readonly familiesCall = new LatestCall({ controllerIsActive: true });
+  private reason: RefreshReason = 'refreshFamiles';
+  private readonly shown = new LoadedValue<FamilyListEntity>(this, {
+    load: () => this.readFamily(),
+    show: ({ value }) => value && this.viewPage?.refreshData(value),
+  });
 
   override async controllerMount({ family }: AccountFamilyMemberListParams): Promise<void> {
     this.userId = await DApplication.getUserId();
-    this.family = FamilyListEntity.entityWithObject(family);
+    this.shown.take(FamilyListEntity.entityWithObject(family));
     this.mUid = this.family.uid;
     const page = await this.initPageView(AccountFamilyMemberListView, { userId: this.userId, family: this.family });
     page
@@ -58,7 +60,7 @@ export class AccountFamilyMemberListController extends BaseController<
       .on('onItemClickAgree', (member) => this.onItemClickAgree(member))
       .on('onItemClickRefuse', (member) => this.onItemClickRefuse(member))
       .on('onInviteClick', () => this.onInviteClick());
-    this.on('doubt', () => void this.getFamilyCircleList('refreshFamiles')).on('switch', () => void this.findInUse());
+    this.on('switch', () => void this.findInUse());
     await this.findInUse();
   }
 
@@ -67,19 +69,20 @@ export class AccountFamilyMemberListController extends BaseController<
     this.isMyFamily = current?.familyId === this.family.uid;
   }
 
-  private async getFamilyCircleList(action: RefreshReason): Promise<void> {
-    try {
-      const answer = await this.familiesCall.run(() => AccountApi.getFamilyListNew());
-      if (!answer) return;
-      const families = FamilyListEntity.entitysWithArray(answer.data);
-      handOverFamilies(families);
-      this.emitCallbackListener('familyCallback', { action, familyData: families } satisfies FamilyChange);
-      this.family = families.find(({ uid }) => uid === this.family.uid) ?? new FamilyListEntity();
-      this.viewPage?.refreshData(this.family);
-    } catch (failure) {
-      // What the user has changed is not to be seen yet.
-      if (this.controllerIsActive) this.showErrorToast(failure as Failure);
-    }
+  private get family(): FamilyListEntity {
+    return this.shown.value ?? new FamilyListEntity();
+  }
+
+  private async readFamily(): Promise<FamilyListEntity> {
+    const familyData = await readForPage();
+    this.emitCallbackListener('familyCallback', { action: this.reason, familyData } satisfies FamilyChange);
+    this.reason = 'refreshFamiles';
+    return familyData.find(({ uid }) => uid === this.mUid) ?? new FamilyListEntity();
+  }
+
+  private getFamilyCircleList(reason: RefreshReason): void {
+    this.reason = reason;
+    refreshFamilies(this.shown);
   }
 
   // ---- The family ----
@@ -106,7 +109,7 @@ export class AccountFamilyMemberListController extends BaseController<
 
   @TrackDecorators.clickTrack()
   onClickEditFamilyInfo(): void {
-    renameFamily(this, this.family, () => void this.getFamilyCircleList('refreshFamiles'));
+    renameFamily(this, this.family, () => this.getFamilyCircleList('refreshFamiles'));
   }
 
   @TrackDecorators.clickTrack()
@@ -137,10 +140,8 @@ export class AccountFamilyMemberListController extends BaseController<
   }
 
   private answerJoinRequest(applicant: FamilyMemberEntity, isAgree: boolean): void {
-    void answerJoinRequest(
-      this,
-      { family: this.family, applicant, isAgree },
-      () => void this.getFamilyCircleList('familyApplyMessage'),
+    void answerJoinRequest(this, { family: this.family, applicant, isAgree }, () =>
+      this.getFamilyCircleList('familyApplyMessage'),
     );
   }
 
@@ -152,7 +153,7 @@ export class AccountFamilyMemberListController extends BaseController<
 
   private handleMemberChange(action: MemberChange): void {
     if (action !== 'exitFamily') {
-      void this.getFamilyCircleList(action);
+      this.getFamilyCircleList(action);
       return;
     }
     const { family, isMyFamily } = this;

@@ -1,21 +1,21 @@
-import { BaseController, DApplication, DJumpManager, type Failure, LatestCall, ViewProps } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue, ViewProps } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { centredInset } from '@/widgets/flows/centredInset';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
-import { AccountApi } from '../../api/AccountApi';
 import {
   answerJoinRequest,
   dissolveFamily,
   handOverFamilies,
   inviteToFamily,
   openMember,
+  readForPage,
+  refreshFamilies,
   renameFamily,
-  updateHost,
 } from '../../flows/familyActions';
-import { FamilyListEntity } from '../../records/FamilyListEntity';
+import type { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import type { MemberChange } from '../accountFamilyMemberInfo/AccountFamilyMemberInfoController';
 import { AccountMineFamilyView, CARD_MARGIN, NAME_ROW_HEIGHT, ROW_HEIGHT } from './AccountMineFamilyView';
@@ -34,8 +34,11 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
 
   private userId = 0;
   private currentFamilyId = 0;
-  private families: FamilyListEntity[] = [];
-  private readonly familiesCall = new LatestCall(this);
+  private readonly families = new LoadedValue<FamilyListEntity[]>(this, {
+    load: () => this.readFamilies(),
+    ifNone: [],
+    show: (loaded) => this.show(loaded),
+  });
 
   override async controllerMount(): Promise<void> {
     this.userId = await DApplication.getUserId();
@@ -47,29 +50,20 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
       .on('onItemClickRefuse', (member, _index, family) => this.onItemClickRefuse(member, family))
       .on('onInviteClick', (family) => this.onInviteClick(family))
       .on('onClickAddBaby', () => this.onClickAddBaby())
-      .on('onReloadPress', () => void this.getFamilyCircleList());
-    this.on('doubt', () => void this.getFamilyCircleList()).on('switch', () => void this.getFamilyCircleList());
-    this.on('online', () => {
-      if (this.families.length === 0) void this.getFamilyCircleList();
-    });
-    await this.getFamilyCircleList();
+      .on('onReloadPress', this.families.reload);
+    this.families.load();
   }
 
-  private async getFamilyCircleList(): Promise<void> {
-    if (!this.controllerIsActive) return updateHost();
+  private readonly getFamilyCircleList = (): void => refreshFamilies(this.families);
+
+  private async readFamilies(): Promise<FamilyListEntity[]> {
     this.currentFamilyId = (await VLKNativePlugin.getCurrentFamily())?.familyId ?? 0;
-    try {
-      const answer = await this.waitFor(() => this.familiesCall.run(() => AccountApi.getFamilyListNew()));
-      if (!answer) return;
-      this.families = FamilyListEntity.entitysWithArray(answer.data);
-      handOverFamilies(this.families);
-      this.viewPage?.refreshData(this.families);
-      this.showTaskGuide();
-    } catch (failure) {
-      // Families that are shown already stay.
-      if (this.families.length > 0) this.showErrorToast(failure as Failure);
-      else this.viewPage?.showFailure();
-    }
+    return readForPage();
+  }
+
+  private show(loaded: Loaded<FamilyListEntity[]>): void {
+    this.viewPage?.reloadData(loaded);
+    if (loaded.status === 'ready' && !loaded.isOutdated) this.showTaskGuide();
   }
 
   private isInUse({ uid }: FamilyListEntity): boolean {
@@ -93,7 +87,7 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
   executeEditFamilyInfo(family: FamilyListEntity): void {
     renameFamily(this, family, () => {
       DApplication.showToast('修改成功');
-      void this.getFamilyCircleList();
+      this.getFamilyCircleList();
     });
   }
 
@@ -116,12 +110,12 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
 
   @TrackDecorators.cellTrack()
   onItemClickAgree(applicant: FamilyMemberEntity, family: FamilyListEntity): void {
-    void answerJoinRequest(this, { family, applicant, isAgree: true }, () => void this.getFamilyCircleList());
+    void answerJoinRequest(this, { family, applicant, isAgree: true }, this.getFamilyCircleList);
   }
 
   @TrackDecorators.cellTrack()
   onItemClickRefuse(applicant: FamilyMemberEntity, family: FamilyListEntity): void {
-    void answerJoinRequest(this, { family, applicant, isAgree: false }, () => void this.getFamilyCircleList());
+    void answerJoinRequest(this, { family, applicant, isAgree: false }, this.getFamilyCircleList);
   }
 
   @TrackDecorators.cellTrack()
@@ -131,19 +125,19 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
 
   private handleMemberChange(change: MemberChange, family: FamilyListEntity): void {
     if (change !== 'exitFamily') {
-      void this.getFamilyCircleList();
+      this.getFamilyCircleList();
       return;
     }
-    this.families = this.families.filter(({ uid }) => uid !== family.uid);
-    handOverFamilies(this.families);
-    if (this.families.length === 0 || this.isInUse(family)) VLKNativePlugin.restartApp();
-    else this.viewPage?.refreshData(this.families);
+    const others = (this.families.value ?? []).filter(({ uid }) => uid !== family.uid);
+    handOverFamilies(others);
+    if (others.length === 0 || this.isInUse(family)) VLKNativePlugin.restartApp();
+    else this.families.take(others);
   }
 
   // ---- The task to invite the family ----
 
   private showTaskGuide(): void {
-    const family = this.families[0];
+    const family = this.families.value?.[0];
     if (!family) return;
     startNoviceGuide(this, DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE, (guide) => this.pointAtInvite(guide, family));
   }

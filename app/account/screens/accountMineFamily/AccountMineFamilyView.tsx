@@ -1,10 +1,11 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { FamilyListEntity } from '../../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { FamilyMembers } from '../../widgets/FamilyMembers';
@@ -17,12 +18,6 @@ interface MineFamilyEvents {
   onItemClickRefuse: [member: FamilyMemberEntity, index: number, family: FamilyListEntity];
   onInviteClick: [family: FamilyListEntity];
   onClickAddBaby: [];
-  onReloadPress: [];
-}
-
-interface MineFamilyState {
-  families: FamilyListEntity[];
-  loadState: 'loading' | 'loaded' | 'failed';
 }
 
 /** The novice guide finds the invitation by these heights. */
@@ -30,20 +25,11 @@ export const CARD_MARGIN = ViewProps.SPACE;
 export const NAME_ROW_HEIGHT = 50;
 export const ROW_HEIGHT = 60;
 
-export class AccountMineFamilyView extends BasePageView<{ userId: number }, MineFamilyEvents, MineFamilyState> {
+export class AccountMineFamilyView extends ValuePageView<FamilyListEntity[], { userId: number }, MineFamilyEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('我的家庭');
   override hasIPhoneXBottom = true;
-  override state: MineFamilyState = { families: [], loadState: 'loading' };
 
   private readonly scroll = createRef<ScrollViewInstance>();
-
-  refreshData(families: FamilyListEntity[]): void {
-    this.setState({ families, loadState: 'loaded' });
-  }
-
-  showFailure(): void {
-    this.setState({ loadState: 'failed' });
-  }
 
   scrollTo(position: { x?: number; y?: number; animated?: boolean }): void {
     this.scroll.current?.scrollTo(position);
@@ -74,14 +60,14 @@ export class AccountMineFamilyView extends BasePageView<{ userId: number }, Mine
   );
 
   override renderChildren(): ReactNode {
-    const { families, loadState } = this.state;
+    const { value: families } = this.state;
     return (
-      <Page isFixed isFailed={loadState === 'failed'} onReloadPress={() => this.emit('onReloadPress')}>
-        {loadState === 'loaded' && families.length === 0 ? (
+      <Page isFixed {...this.loading}>
+        {families?.length === 0 ? (
           <NoFamilyView onCreatePress={() => this.emit('onClickAddBaby')} />
         ) : (
           <ScrollView ref={this.scroll} contentContainerStyle={styles.content}>
-            {families.map(this.renderFamily)}
+            {families?.map(this.renderFamily)}
           </ScrollView>
         )}
       </Page>

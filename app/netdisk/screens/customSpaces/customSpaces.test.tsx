@@ -98,7 +98,7 @@ test('a folder opened from the simple mode finds its share, and joins the simple
   await tap('添加');
   await tap('确定');
   expect(picking.phone.toasts).toEqual(['添加成功']);
-  expect(picking.server.requests.at(-1)?.body).toMatchObject({
+  expect(picking.server.written.at(-1)?.body).toMatchObject({
     sourceType: 'BAIDU_SHARE_SPACE_CUSTOM',
     sourceId: 730_003,
     attr: { spaceId: 501, shareUid: 15, path: rabbit.dir },
