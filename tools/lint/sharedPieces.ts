@@ -21,6 +21,7 @@ const HOMES: [module: string, home: string, ...names: string[]][] = [
   ['react-native', 'framework/screen/KeyboardArea', 'KeyboardAvoidingView', 'InputAccessoryView'],
   ['react-native', 'widgets/basic/TextField', 'TextInput'],
   ['react-native', 'widgets/basic/Switch', 'Switch'],
+  ['react-native', 'widgets/sheets/MenuWindow', 'Modal'],
   ['react-native', button, 'Button', 'TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback'],
   ['react-native', 'widgets/lists/refresh/ListRefreshControl', 'RefreshControl'],
   ['react-native', inPhone, 'PermissionsAndroid', 'Linking', 'BackHandler', 'Dimensions', 'AccessibilityInfo'],

@@ -1,8 +1,9 @@
-import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { MenuWindow } from '@/widgets/sheets/MenuWindow';
 
 export interface PopupMenuItem {
   title: string;
@@ -29,30 +30,28 @@ export function PopupMenu({ items, x, y, onClose }: PopupMenuProps) {
   const left = within(x - WIDTH / 2, window.width - WIDTH);
   const top = within(y, window.height - items.length * ITEM_HEIGHT);
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={onClose}>
-      <Pressable accessibilityLabel="关闭菜单" style={styles.outside} onPress={onClose} />
-      <View accessibilityRole="menu" style={[styles.menu, { left, top }]}>
-        {items.map(({ title, icon, onPress }, index) => (
-          <Button
-            key={title}
-            accessibilityRole="menuitem"
-            style={[styles.item, index > 0 && styles.line]}
-            onPress={() => {
-              onClose();
-              onPress();
-            }}
-          >
-            <ImageView source={G_IMAGE(icon)} style={styles.icon} />
-            <Text style={styles.title}>{title}</Text>
-          </Button>
-        ))}
-      </View>
-    </Modal>
+    <MenuWindow style={styles.outside} onClose={onClose}>
+      {(choose) => (
+        <View accessibilityRole="menu" style={[styles.menu, { left, top }]}>
+          {items.map(({ title, icon, onPress }, index) => (
+            <Button
+              key={title}
+              accessibilityRole="menuitem"
+              style={[styles.item, index > 0 && styles.line]}
+              onPress={() => choose(onPress)}
+            >
+              <ImageView source={G_IMAGE(icon)} style={styles.icon} />
+              <Text style={styles.title}>{title}</Text>
+            </Button>
+          ))}
+        </View>
+      )}
+    </MenuWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  outside: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.15)' },
+  outside: { backgroundColor: 'rgba(0,0,0,0.15)' },
   menu: {
     position: 'absolute',
     width: WIDTH,

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture, usePinchGesture, useSimultaneousGestures } from 'react-native-gesture-handler';
 import { useHWContext } from '@/framework';
+import { useSwipeLock } from '@/framework/screen/useSwipeLock';
 import { Empty } from '@/widgets/basic/Empty';
 import { Image } from '@/widgets/basic/Image';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
@@ -25,6 +26,7 @@ export function ZoomImage({ url, onSwipeDown }: ZoomImageProps) {
   const [place] = useState(() => new Animated.ValueXY());
   const now = useRef(WHOLE);
   const start = useRef(WHOLE);
+  const lockSwipe = useSwipeLock();
 
   const show = (change: Partial<typeof now.current>): void => {
     const next = { ...now.current, ...change };
@@ -45,7 +47,11 @@ export function ZoomImage({ url, onSwipeDown }: ZoomImageProps) {
   });
   const pan = usePanGesture({
     runOnJS: true,
-    onBegin: begin,
+    onBegin: () => {
+      begin();
+      if (now.current.scale > 1) lockSwipe(true);
+    },
+    onFinalize: () => lockSwipe(false),
     onUpdate: ({ translationX, translationY }) =>
       show({ x: start.current.x + translationX, y: start.current.y + translationY }),
     onDeactivate: ({ translationY }) => {

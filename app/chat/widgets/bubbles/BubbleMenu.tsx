@@ -1,6 +1,7 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, useHWContext, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { MenuWindow } from '@/widgets/sheets/MenuWindow';
 
 /** Where a bubble stands in the window. */
 export interface BubbleFrame {
@@ -35,26 +36,24 @@ export function BubbleMenu({ frame, actions, onClose }: BubbleMenuProps) {
   const isBelow = frame.y < ViewProps.NAV_HEIGHT + HEIGHT;
   const top = isBelow ? frame.y + frame.height + GAP : frame.y - HEIGHT - GAP;
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={onClose}>
-      <Pressable accessibilityLabel="关闭菜单" style={StyleSheet.absoluteFill} onPress={onClose} />
-      <View accessibilityRole="menu" style={[styles.menu, { left, top, width }]}>
-        {actions.map(({ title, onPress }, index) => (
-          <Button
-            key={title}
-            accessibilityRole="menuitem"
-            style={[styles.item, index > 0 && styles.line]}
-            onPress={() => {
-              onClose();
-              onPress();
-            }}
-          >
-            <Text noFit style={styles.title}>
-              {title}
-            </Text>
-          </Button>
-        ))}
-      </View>
-    </Modal>
+    <MenuWindow onClose={onClose}>
+      {(choose) => (
+        <View accessibilityRole="menu" style={[styles.menu, { left, top, width }]}>
+          {actions.map(({ title, onPress }, index) => (
+            <Button
+              key={title}
+              accessibilityRole="menuitem"
+              style={[styles.item, index > 0 && styles.line]}
+              onPress={() => choose(onPress)}
+            >
+              <Text noFit style={styles.title}>
+                {title}
+              </Text>
+            </Button>
+          ))}
+        </View>
+      )}
+    </MenuWindow>
   );
 }
 
