@@ -9,17 +9,18 @@ it.each<[string, unknown]>([
   ['a map', new Map()],
   ['a sign', { code: Symbol('code') }],
 ])('%s does not pass', (_, data) => {
-  startSimulator();
-  expect(() => VLKNativePlugin.notifyToNative('name', data as object)).toThrow(/can't carry argument 2/);
+  const { host } = startSimulator();
+  const notify = () => host.modules.VLKNativePlugin!.notifyToNative!('name', data as object);
+  expect(notify).toThrow(/can't carry argument 2/);
 });
 
 it('a record that holds itself does not pass, one that is held twice does', () => {
-  const { native } = startSimulator();
+  const { host, native } = startSimulator();
   const notify = jest.spyOn(native.VLKNativePlugin, 'notifyToNative');
   const baby = { uid: PLAIN };
   const view: Record<string, unknown> = { baby };
   view.props = { view };
-  expect(() => VLKNativePlugin.notifyToNative('name', view)).toThrow('it holds itself');
+  expect(() => host.modules.VLKNativePlugin!.notifyToNative!('name', view)).toThrow('it holds itself');
   VLKNativePlugin.notifyToNative('name', { first: baby, second: baby, missing: undefined });
   expect(notify.mock.calls).toEqual([['name', { first: baby, second: baby }]]);
   expect((notify.mock.calls[0]![1] as { first: object }).first).not.toBe(baby);

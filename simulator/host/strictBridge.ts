@@ -1,6 +1,9 @@
 import type { HostModules } from '@/framework/host/HostModules';
+import { type ArgumentKind, signatures } from './signatures';
 
 type AnyFunction = (...args: unknown[]) => unknown;
+
+const signaturesOf: Partial<Record<string, object>> = signatures;
 
 /** Not the one that tests put in its place when they stop the clock. */
 const { queueMicrotask: runLater } = globalThis;
@@ -36,9 +39,35 @@ function toCallback(callback: AnyFunction, name: string): AnyFunction {
   };
 }
 
-const bridged =
-  (name: string, run: AnyFunction, isSynchronous: boolean): AnyFunction =>
-  (...args) => {
+/** The words of Android's bridge, and which values pass as what. */
+const KINDS: Record<Exclude<ArgumentKind, 'any'>, [typeName: string, isIt: (value: unknown) => boolean]> = {
+  number: ['number', (value) => typeof value === 'number'],
+  flag: ['boolean', (value) => typeof value === 'boolean'],
+  text: ['string', (value) => value === null || typeof value === 'string'],
+  list: ['Array', (value) => value === null || Array.isArray(value)],
+  record: ['Object', (value) => typeof value === 'object'],
+  callback: ['Function', (value) => value === null || typeof value === 'function'],
+};
+
+function checkArguments(name: string, signature: readonly ArgumentKind[], args: readonly unknown[]): void {
+  if (args.length !== signature.length) {
+    throw new Error(
+      `TurboModule method "${name}" called with ${args.length} arguments (expected ${signature.length}).`,
+    );
+  }
+  for (const [index, kind] of signature.entries()) {
+    if (kind === 'any') continue;
+    const [typeName, isIt] = KINDS[kind];
+    if (isIt(args[index] ?? null)) continue;
+    throw new Error(
+      `Expected argument ${index} of method "${name}" to be a ${typeName}, but got a ${typeof args[index]}`,
+    );
+  }
+}
+
+function bridged(name: string, signature: readonly ArgumentKind[], run: AnyFunction, isSynchronous: boolean) {
+  const call: AnyFunction = (...args) => {
+    checkArguments(name, signature, args);
     const answer = run(
       ...args.map((value, index) =>
         typeof value === 'function'
@@ -49,6 +78,9 @@ const bridged =
     if (answer instanceof Promise) return answer.then((value) => copyPlainData(value, `the answer of ${name}`));
     return isSynchronous ? answer : undefined;
   };
+  // The host's function tells how many arguments it takes.
+  return Object.defineProperty(call, 'length', { value: signature.length });
+}
 
 /** Refuses what a phone would lose without a word. */
 const readOnly = (name: string) => ({
@@ -62,7 +94,8 @@ const readOnly = (name: string) => ({
 
 /**
  * Stands between the app and the simulated host's modules and is as strict as a phone: data is copied, a function is
- * an argument of its own and is called once, and later.
+ * an argument of its own and is called once, and later, and each call has the number and the types of arguments that
+ * the host's function takes. Android refuses all others; iPhones make do with some, which nobody should rely on.
  */
 export function strictBridge(native: HostModules): HostModules {
   const toModule = (module: object, moduleName: string) =>
@@ -71,7 +104,11 @@ export function strictBridge(native: HostModules): HostModules {
       get(_, key) {
         const member = Reflect.get(module, key) as unknown;
         if (typeof key === 'symbol' || typeof member !== 'function') return member;
-        return bridged(`${moduleName}.${key}`, member.bind(module) as AnyFunction, SYNCHRONOUS.has(key));
+        const { [key]: signature = [] } = (signaturesOf[moduleName] ?? {}) as Record<
+          string,
+          ArgumentKind[] | undefined
+        >;
+        return bridged(`${moduleName}.${key}`, signature, member.bind(module) as AnyFunction, SYNCHRONOUS.has(key));
       },
     });
   return new Proxy(native, {

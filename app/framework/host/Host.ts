@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { fitArguments } from './fitArguments';
 import type { HostEventName, HostModules } from './HostModules';
 import type { PhoneServices } from './PhoneServices';
 import { withPaths } from './withPaths';
@@ -34,7 +35,10 @@ export interface Host {
 let connected: Host | undefined;
 
 export function connectHost(host: Host): void {
-  connected = Object.create(host, { phone: { value: withPaths(host.phone) } }) as Host;
+  connected = Object.create(host, {
+    modules: { value: fitArguments(host.modules) },
+    phone: { value: withPaths(host.phone) },
+  }) as Host;
 }
 
 export function getHost(): Host {

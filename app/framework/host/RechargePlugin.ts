@@ -1,20 +1,23 @@
+import type { Id } from '../records/Id';
 import { getHost } from './Host';
 import type { PaymentOrder, RechargePluginModule } from './HostModules';
 import { hostCalls } from './hostCalls';
 import { withHostSlots } from './withHostSlots';
 
-const { callback, command, constant, has } = hostCalls<RechargePluginModule>(
+const { attempt, callback, command, constant } = hostCalls<RechargePluginModule>(
   'RechargePlugin',
   () => getHost().modules.RechargePlugin,
 );
-const startPayment = command('pay', 2);
+const startPayment = attempt('pay', 2);
+const repairOrder = command('doIAPRechargeRemainOrder', 2);
+/** A host that can't check leaves the payment open. */
+const checkPayment = callback('doCheckIAPRechargeUnusual', 1);
 
 /** Starts a payment; its outcome reaches `onRechargeResult`. Answers false when the host can't take payments. */
 function pay(order: PaymentOrder): boolean;
-function pay(payWay: number, productId: string | number): boolean;
-function pay(payWay: number | PaymentOrder, productId: string | number | null = null): boolean {
-  startPayment(payWay, productId);
-  return has('pay');
+function pay(payWay: number, productId: Id): boolean;
+function pay(payWay: number | PaymentOrder, productId: Id | null = null): boolean {
+  return startPayment(payWay, productId === null ? null : String(productId));
 }
 
 /** The host's payments. */
@@ -43,9 +46,9 @@ export const RechargePlugin = withHostSlots(
     },
     pay,
     checkIAPRechargeRemainOrder: callback('checkIAPRechargeRemainOrder', {}),
-    doIAPRechargeRemainOrder: command('doIAPRechargeRemainOrder', 2),
-    /** A host that can't check leaves the payment open. */
-    doCheckIAPRechargeUnusual: callback('doCheckIAPRechargeUnusual', 1),
+    doIAPRechargeRemainOrder: (productId: Id, receipt: string): void => repairOrder(String(productId), receipt),
+    doCheckIAPRechargeUnusual: (prepayId: Id, productId: Id, onChecked: Parameters<typeof checkPayment>[2]): void =>
+      checkPayment(String(prepayId), String(productId), onChecked),
   },
   { onRechargeResult: 'handleRechargeNotify' },
 );

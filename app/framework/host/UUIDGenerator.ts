@@ -1,4 +1,9 @@
 import { getHost } from './Host';
+import type { UUIDGeneratorModule } from './HostModules';
+import { hostCalls } from './hostCalls';
+
+const { callback } = hostCalls<UUIDGeneratorModule>('UUIDGenerator', () => getHost().modules.UUIDGenerator);
+const getRandomUUID = callback('getRandomUUID', '');
 
 function makeUuid(): string {
   return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
@@ -11,9 +16,7 @@ export const UUIDGenerator = {
   /** A random UUID from the host; the app makes its own where the host can't. */
   getRandomUUID(): Promise<string> {
     return new Promise((resolve) => {
-      const generator = getHost().modules.UUIDGenerator;
-      if (generator?.getRandomUUID) generator.getRandomUUID(resolve);
-      else resolve(makeUuid());
+      getRandomUUID((uuid) => resolve(uuid || makeUuid()));
     });
   },
 };

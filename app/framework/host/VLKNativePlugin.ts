@@ -1,5 +1,6 @@
 import { failureText } from '../http/Failure';
 import { askToSend } from '../http/inNameOf';
+import type { Id } from '../records/Id';
 import { plainFields } from '../utils/records';
 import { getHost, isAndroidHost } from './Host';
 import type { RouteEntry, VLKNativePluginModule } from './HostModules';
@@ -26,9 +27,12 @@ const toDevice =
 
 const closeEntry = command('closeEntry', 2);
 const doCreateBaby = command('doCreateBaby', 1);
+const doDevicePlanSlice = toDevice('doDevicePlanSlice', command('doDevicePlanSlice', 3));
+const doOralStart = command('doOralStart', 3);
 const isLocationServiceEnable = ask('isLocationServiceEnable', false);
 const mergeCells = ask('getMergeEdifyDurationCell', [], 1);
 const onRouteChange = command('onRouteChange', 1);
+const pushCourseUpdateInformation = toDevice('pushCourseUpdateInformation', command('pushCourseUpdateInformation', 2));
 const restartApp = command('restartApp', 1);
 const sendLetterCardToDevice = toDevice('sendLetterCardToDevice', command('sendLetterCardToDevice', 2));
 const setFamilies = command('setFamilies', 1);
@@ -110,7 +114,8 @@ export const VLKNativePlugin = {
   pushCompilationsToDevice: toDevice('pushCompilationsToDevice', command('pushCompilationsToDevice', 1)),
   sendLetterCardToDevice: (uids: (number | string)[], kind: Parameters<typeof sendLetterCardToDevice>[1]): void =>
     sendLetterCardToDevice(isAndroidHost() ? JSON.stringify(uids) : uids, kind),
-  pushCourseUpdateInformation: toDevice('pushCourseUpdateInformation', command('pushCourseUpdateInformation', 2)),
+  pushCourseUpdateInformation: (courseId: Id, change: Parameters<typeof pushCourseUpdateInformation>[1]): void =>
+    pushCourseUpdateInformation(Number(courseId), change),
   doTrackBookCauseEvent: command('doTrackBookCauseEvent', 2),
 
   setStudyPlanNeedRefresh: command('setStudyPlanNeedRefresh'),
@@ -122,7 +127,8 @@ export const VLKNativePlugin = {
   },
   goToAddEdifyTimeAndDate: command('goToAddEdifyTimeAndDate', 2),
   sendExecuteSchedule: toDevice('sendExecuteSchedule', command('sendExecuteSchedule', 1)),
-  doDevicePlanSlice: toDevice('doDevicePlanSlice', command('doDevicePlanSlice', 3)),
+  doDevicePlanSlice: (index: number, start: number | string, albumId: Id): void =>
+    doDevicePlanSlice(index, String(start), Number(albumId)),
   doEdifyContinue: toDevice('doEdifyContinue', command('doEdifyContinue', 1)),
   joinToCalendar: command('joinToCalendar', 1),
 
@@ -198,7 +204,7 @@ export const VLKNativePlugin = {
   startByteDanceSpeechEngine: command('startByteDanceSpeechEngine'),
   stopByteDanceSpeechEngine: callback('stopByteDanceSpeechEngine', '', 0, ''),
   doDownloadOralZip: command('doDownloadOralZip', 2),
-  doOralStart: command('doOralStart', 3),
+  doOralStart: (text: string, type: number | string, scale: number): void => doOralStart(text, String(type), scale),
   doOralStop: command('doOralStop'),
   doOralCancel: command('doOralCancel'),
 };

@@ -18,18 +18,24 @@ export const INVALID_HOST_ANSWER = 'HOST_ANSWER_INVALID';
 
 /**
  * Makes the app's side of one host module: every function can be called whatever the host offers. `M` is the
- * whole module; an older host may lack the module or some of its functions, which ends in a log line and in
- * the fallback given here, never in a promise that doesn't settle.
+ * whole module; an older host may lack the module or some of its functions, or refuse a call. That ends in a log line
+ * and in the fallback given here, never in a promise that doesn't settle.
  *
  * Android refuses a call with too many arguments. The functions made here may be handed over as handlers: they pass on
  * as many as the host takes.
  */
 export function hostCalls<M extends object>(moduleName: string, find: () => Partial<M> | null | undefined) {
-  function call(name: keyof M & string, args: unknown[], onMissing?: () => void): unknown {
+  function call(name: keyof M & string, args: unknown[], onMissing?: () => unknown): unknown {
     const module = find();
     const run = module?.[name] as ((...args: unknown[]) => unknown) | undefined;
-    if (run) return run.apply(module, args);
-    Logger.info(`The host has no ${moduleName}.${name}.`);
+    if (!run) Logger.info(`The host has no ${moduleName}.${name}.`);
+    else {
+      try {
+        return run(...args);
+      } catch (error) {
+        Logger.error(`The host refuses ${moduleName}.${name}.`, error);
+      }
+    }
     return onMissing?.();
   }
 
@@ -45,6 +51,12 @@ export function hostCalls<M extends object>(moduleName: string, find: () => Part
       (...args: Arguments<M, K>): void => {
         call(name, args.slice(0, count));
       },
+
+    /** The same; false when the host has it not or refuses the call. */
+    attempt:
+      <K extends FunctionNames<M>>(name: K, ...[count = 0]: Count<M, K>) =>
+      (...args: Arguments<M, K>): boolean =>
+        call(name, args.slice(0, count), () => false) !== false,
 
     /** A function that answers with a promise. */
     ask:

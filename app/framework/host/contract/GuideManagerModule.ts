@@ -21,8 +21,8 @@ export interface GuideStep {
 
 /** The novice guides, which the host draws over the app. */
 export interface GuideManagerModule {
-  checkGuidePrecondition(guideId: string | number): Promise<boolean>;
-  prepareGuide(guideId: string | number, points: unknown): void;
+  checkGuidePrecondition(guideId: number): Promise<boolean>;
+  prepareGuide(guideId: number, points: number): void;
   /** Calls one of the two: a guide is due on this page, or none is. */
   executeNoviceGuide(
     pageCode: string,

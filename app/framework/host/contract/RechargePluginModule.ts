@@ -28,13 +28,13 @@ export interface RechargePluginModule {
   readonly PayIAPRemainAlready: number;
   readonly PAY_CODE_IAP_CHECK_UNUSUAL: number;
   /** A way to pay and a product, or an order of the server and null. */
-  pay(payWay: number | PaymentOrder, productId: string | number | null): void;
+  pay(payWay: number | PaymentOrder, productId: string | null): void;
   checkIAPRechargeRemainOrder(callback: (answer?: { remainOrders?: RemainingOrder[] }) => void): void;
-  doIAPRechargeRemainOrder(productId: string | number, receipt: string): void;
+  doIAPRechargeRemainOrder(productId: string, receipt: string): void;
   /** 0 is paid, below 0 failed; any other code is still open. */
   doCheckIAPRechargeUnusual(
-    prepayId: string | number,
-    productId: string | number,
+    prepayId: string,
+    productId: string,
     callback: (code: number, message?: string) => void,
   ): void;
 }

@@ -8,7 +8,7 @@ export interface SpeechCalls {
   /** Fetches the material of a theme; where it lies comes as `oralComplete`. */
   doDownloadOralZip(address: string, themeId: number): void;
   /** Records the child reading the text aloud. The score comes as `oralComplete`, the loudness as `oralVolume`. */
-  doOralStart(text: string, type: string | number, scale: number): void;
+  doOralStart(text: string, type: string, scale: number): void;
   doOralStop(): void;
   /** Drops the recording; nothing comes. */
   doOralCancel(): void;
