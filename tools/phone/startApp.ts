@@ -20,6 +20,7 @@ interface AppGlobals {
   RN$AppRegistry: AppRegistry;
   RN$stopSurface: (surface: number) => void;
   findRoutes: () => [routeName: string, entryName: string][];
+  findAssets: () => string[];
 }
 
 const LONGEST_LOG = 50;
@@ -34,6 +35,8 @@ interface PhoneOptions {
 
 interface RunningApp {
   routes: [routeName: string, entryName: string][];
+  /** The addresses of the app's own pictures and sounds. */
+  findAssets: () => string[];
   tree: ShadowTree;
   globals: Record<string, unknown>;
   /** What the app has written last. */
@@ -123,6 +126,7 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
   vm.runInContext(code, context, { filename: 'app.js' });
   return {
     routes: app.findRoutes(),
+    findAssets: app.findAssets,
     tree,
     globals: context,
     log,

@@ -1,8 +1,10 @@
+import { globSync } from 'node:fs';
 import vm from 'node:vm';
 import { parentPort, workerData } from 'node:worker_threads';
 import type { HostPlatform } from '../../app/framework/host/index.ts';
 import type { StartAround } from './bundled/simulator.ts';
 import { finish, MOMENT_MS, passMoment, stopClock } from './clock.ts';
+import { assetFolderOf } from './exportBundle.ts';
 import { startApp } from './startApp.ts';
 
 export interface VisitorData {
@@ -208,10 +210,26 @@ async function visit(routeName: string, entryName: string): Promise<Visit> {
   return { platform, routeName, presses, problems: problems.splice(0) };
 }
 
+/** Android finds them by their names alone, iPhones beside the code. */
+function findMissingAssets(): string[] {
+  const folder = assetFolderOf(platform);
+  const written = new Set(
+    globSync('**/*.*', { cwd: folder }).map((file) =>
+      platform === 'android' ? file.replace(/^.*\/|\.\w+$/g, '') : `file:///app/${file}`,
+    ),
+  );
+  return app.findAssets().filter((address) => !written.has(address));
+}
+
 const visits: Visit[] = [];
 const wanted = app.routes.filter(([routeName]) => routeNames.length === 0 || routeNames.includes(routeName));
 for (const [index, [routeName, entryName]] of wanted.entries()) {
   if (index % shares === share) visits.push(await visit(routeName, entryName));
+}
+if (share === 0) {
+  const missing = findMissingAssets();
+  const problem = `${missing.length} of its own pictures and sounds are missing: ${missing.slice(0, 5).join(', ')}`;
+  visits.push({ platform, routeName: 'all pages', presses: 0, problems: missing.length > 0 ? [problem] : [] });
 }
 // oxlint-disable-next-line unicorn/require-post-message-target-origin -- That is for windows.
 parentPort?.postMessage(visits);

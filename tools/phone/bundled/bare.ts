@@ -1,4 +1,4 @@
 // A bare app of one page, on the same stack as ours.
 import '../../bench/bare/index';
 
-Object.assign(globalThis, { findRoutes: () => [] });
+Object.assign(globalThis, { findRoutes: () => [], findAssets: () => [] });

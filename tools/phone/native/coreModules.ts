@@ -32,6 +32,9 @@ function createStorage(): object {
   });
 }
 
+/** Where the host has put the app's code. */
+const SCRIPTS = { android: 'assets://index.android.bundle', ios: 'file:///app/main.jsbundle' };
+
 const links = quietModule({ getInitialURL: async () => null, canOpenURL: async () => true });
 
 const modulesOf: Record<HostPlatform, Record<string, object>> = {
@@ -80,7 +83,7 @@ export const createCoreModules = (
   NativeMicrotasksCxx: quietModule({ queueMicrotask }),
   NativePerformanceCxx: quietModule(),
   NativeReactNativeFeatureFlagsCxx: quietModule(),
-  SourceCode: withConstants({ scriptURL: 'file:///android_asset/index.android.bundle' }),
+  SourceCode: withConstants({ scriptURL: SCRIPTS[platform] }),
   StatusBarManager: withConstants({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
 
   RNCAsyncStorage: createStorage(),
