@@ -21,9 +21,16 @@ import { createWorld, startAnew } from './world/World';
 export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files'> &
   Pick<Simulation['services'], 'openMicrophone' | 'joinSounds'>;
 
+/** What these services work with. */
+export interface Around {
+  platform: HostPlatform;
+  server: SimulatedServer;
+  files: MemoryFiles;
+}
+
 interface SimulatorOptions {
   platform?: HostPlatform;
-  services: (simulator: { server: SimulatedServer; files: MemoryFiles }) => OuterServices;
+  services: (around: Around) => OuterServices;
 }
 
 export type Simulator = ReturnType<typeof createSimulator>;
@@ -41,7 +48,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
   const device = new SimulatedDevice(world, loadAreas, (mqtt) => events.emit('deviceMessage', { mqtt }));
   const life = new DeviceLife(world, events.emit);
   const files = new MemoryFiles();
-  const outer = services({ server, files });
+  const outer = services({ platform, server, files });
   const phone = new PhoneState(
     ({ props }, fromPage) =>
       events.emit('MainControllerViewDisappear', {

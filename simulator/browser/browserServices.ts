@@ -1,9 +1,8 @@
 import * as ExpoClipboard from 'expo-clipboard';
 import { captureRef } from 'react-native-view-shot';
-import type { OuterServices } from '../createSimulator';
+import type { Around, OuterServices } from '../createSimulator';
 import { createTransfer } from '../host/createTransfer';
-import type { MemoryFiles } from '../host/MemoryFiles';
-import type { SimulatedServer } from '../server/SimulatedServer';
+import { screenOf } from '../host/screenOf';
 import { BrowserPicker } from './BrowserPicker';
 import { createBrowserSounds } from './browserSounds';
 import { joinSounds } from './joinSounds';
@@ -11,14 +10,12 @@ import { openMicrophone } from './openMicrophone';
 import { saveToDisk } from './saveToDisk';
 
 /** The phone's own services, done by the browser. */
-export function browserServices({ server, files }: { server: SimulatedServer; files: MemoryFiles }): OuterServices {
+export function browserServices({ platform, server, files }: Around): OuterServices {
   return {
-    screen: {
+    screen: screenOf(platform, {
       getWindowSize: () => ({ width: window.innerWidth, height: window.innerHeight }),
-      statusBarHeight: 44,
-      isIPhoneXS: () => true,
       prefersReducedMotion: () => window.matchMedia('(prefers-reduced-motion: reduce)').matches,
-    },
+    }),
     transfer: createTransfer(server, files),
     sounds: createBrowserSounds(files),
     mediaPicker: new BrowserPicker(),

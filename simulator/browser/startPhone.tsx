@@ -5,6 +5,7 @@ import { createSimulator } from '../createSimulator';
 import { HomeScreen } from '../phone/HomeScreen';
 import { loadExampleParams, loadExampleScenarios } from '../phone/loadExampleParams';
 import { Phone } from '../phone/Phone';
+import { pressBack } from '../phone/pressBack';
 import type { Scenario } from '../world/scenarios';
 import { readAddress } from './address';
 import { answerMedia } from './answerMedia';
@@ -37,10 +38,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   if (viewport) viewport.content += ', interactive-widget=resizes-content';
 
   window.addEventListener('keydown', ({ key }) => {
-    if (key !== 'Escape') return;
-    // A native page takes the press itself: the app below doesn't hear of it.
-    const isNativePage = simulator.phone.getScreen().layers.at(-1)?.kind === 'native';
-    if (isNativePage || !simulator.backButton.press()) simulator.phone.close();
+    if (key === 'Escape') pressBack(simulator);
   });
   const routes = getKnownRoutes();
   // For the browser's console and the browser tour.

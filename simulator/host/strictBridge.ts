@@ -52,7 +52,7 @@ const KINDS: Record<Exclude<ArgumentKind, 'any'>, [typeName: string, isIt: (valu
 function checkArguments(name: string, signature: readonly ArgumentKind[], args: readonly unknown[]): void {
   if (args.length !== signature.length) {
     throw new Error(
-      `TurboModule method "${name}" called with ${args.length} arguments (expected ${signature.length}).`,
+      `TurboModule method "${name}" called with ${args.length} arguments (expected argument count: ${signature.length}).`,
     );
   }
   for (const [index, kind] of signature.entries()) {

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Simulator } from '../createSimulator';
 import { GuideOverlay } from './GuideOverlay';
 import { NativePage } from './NativePage';
-import { DialogBox, HomeBar, StatusBar, Toast, WaitBox } from './PhoneOverlays';
+import { PhoneKeys } from './PhoneKeys';
+import { DialogBox, StatusBar, Toast, WaitBox } from './PhoneOverlays';
 import type { EntryLayer } from './PhoneState';
 import { SimulatorProvider, usePhoneScreen, useSimulator } from './SimulatorContext';
 
@@ -13,15 +14,12 @@ function Container({ layer }: { layer: EntryLayer }) {
 }
 
 function Layers({ home }: { home?: ReactNode }) {
-  const { host } = useSimulator();
   const { layers } = usePhoneScreen();
   // A page that was opened by its address doesn't wait for the home screen below it.
   const [isHomeDrawn, setHomeDrawn] = useState(false);
   if (!isHomeDrawn && layers.length === 0) setHomeDrawn(true);
-  // An Android phone keeps its status bar for itself; on an iPhone pages draw under it.
-  const top = host.platform === 'android' ? host.phone.screen.statusBarHeight : 0;
   return (
-    <View style={[StyleSheet.absoluteFill, { top }]}>
+    <View style={StyleSheet.absoluteFill}>
       {isHomeDrawn && home}
       {layers.map((layer) => (
         <View key={layer.tag} id={`layer-${layer.tag}`} style={StyleSheet.absoluteFill}>
@@ -45,7 +43,7 @@ export function Phone({ simulator, home }: PhoneProps) {
       <View style={styles.phone}>
         <Layers home={home} />
         <StatusBar />
-        {home && <HomeBar />}
+        {home && <PhoneKeys />}
         <GuideOverlay />
         <Toast />
         <WaitBox />

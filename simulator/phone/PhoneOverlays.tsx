@@ -27,23 +27,6 @@ export function StatusBar() {
   );
 }
 
-/** The way out of pages that have no back button, because the real host shows them beside its own tabs. */
-export function HomeBar() {
-  const { phone } = useSimulator();
-  const { layers } = usePhoneScreen();
-  if (layers.length === 0) return null;
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="回到手机主屏幕"
-      style={styles.homeBar}
-      onPress={() => phone.change({ layers: [], wait: null, dialog: null, guide: null })}
-    >
-      <View style={styles.homeLine} />
-    </Pressable>
-  );
-}
-
 export function Toast() {
   const { phone } = useSimulator();
   const { toast } = usePhoneScreen();
@@ -125,8 +108,6 @@ const styles = StyleSheet.create({
   clock: { fontSize: 15, fontWeight: '600', color: '#26323F' },
   battery: { width: 24, height: 12, padding: 1.5, borderWidth: 1, borderRadius: 4, borderColor: '#26323F' },
   charge: { width: '75%', height: '100%', borderRadius: 2, backgroundColor: '#26323F' },
-  homeBar: { position: 'absolute', bottom: 0, alignSelf: 'center', width: 150, height: 18, alignItems: 'center' },
-  homeLine: { width: 130, height: 5, marginTop: 6, borderRadius: 3, backgroundColor: '#26323FB3' },
   center: { alignItems: 'center', justifyContent: 'center' },
   toast: {
     maxWidth: '78%',

@@ -4,6 +4,7 @@ import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import { connectHost } from '@/framework/host/Host';
 import { inNameOf } from '@/framework/http/inNameOf';
+import { getScreenMetrics } from '@/framework/style/ScreenMetrics';
 import { createSimulator, type Simulator } from '../createSimulator';
 import { Phone } from '../phone/Phone';
 import { enterScenario, type Scenario } from '../world/scenarios';
@@ -57,6 +58,8 @@ export function startSimulator({ scenario = 'normal', platform, prepare }: OpenO
   current = simulator;
   prepare?.(simulator);
   connectHost(simulator.host);
+  // Styles keep the sizes of the phone that the app was loaded on.
+  Object.assign(globalThis, getScreenMetrics());
   registerEntries();
   return simulator;
 }

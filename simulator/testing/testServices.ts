@@ -1,8 +1,7 @@
 import type { PickedFile, Sound, SoundPlayer } from '@/framework/host';
-import type { OuterServices } from '../createSimulator';
+import type { Around, OuterServices } from '../createSimulator';
 import { createTransfer } from '../host/createTransfer';
-import type { MemoryFiles } from '../host/MemoryFiles';
-import type { SimulatedServer } from '../server/SimulatedServer';
+import { screenOf } from '../host/screenOf';
 
 const SOUND_SECONDS = 10;
 
@@ -82,7 +81,7 @@ class SilentSound implements Sound {
   }
 }
 
-const createSilentPlayer = (files: MemoryFiles): SoundPlayer => ({
+const createSilentPlayer = (files: Around['files']): SoundPlayer => ({
   createSound(source, onLoaded) {
     const isThere = !source.startsWith('file:') || files.open(source);
     setTimeout(() => onLoaded(isThere ? undefined : `There is no file ${source}.`), 0);
@@ -93,15 +92,13 @@ const createSilentPlayer = (files: MemoryFiles): SoundPlayer => ({
 const picture: PickedFile = { path: 'file:///photos/1.jpg', size: 120_000, name: '1.jpg', mime: 'image/jpeg' };
 
 /** The phone's services as a test needs them: at once, and without a real screen, camera or speaker. */
-export function testServices({ server, files }: { server: SimulatedServer; files: MemoryFiles }): OuterServices {
+export function testServices({ platform, server, files }: Around): OuterServices {
   let clipboard = '';
   return {
-    screen: {
+    screen: screenOf(platform, {
       getWindowSize: () => ({ width: 375, height: 812 }),
-      statusBarHeight: 44,
-      isIPhoneXS: () => true,
       prefersReducedMotion: () => true,
-    },
+    }),
     transfer: createTransfer(server, files),
     sounds: createSilentPlayer(files),
     mediaPicker: {

@@ -5,7 +5,12 @@ export interface Size {
   height: number;
 }
 
-export interface World extends Size {
+/** A phone to visit the pages on. */
+export interface Phone extends Size {
+  host: 'android' | 'ios';
+}
+
+export interface World extends Phone {
   scenario: Scenario;
 }
 
@@ -14,4 +19,5 @@ export interface Finding extends World {
   problem: string;
 }
 
-export const describeWorld = ({ scenario, width }: World): string => `${scenario}-${width}`;
+export const describeWorld = ({ scenario, width, host }: World): string =>
+  `${scenario}-${width}${host === 'android' ? '-android' : ''}`;

@@ -15,17 +15,21 @@ import type { TourWindow } from './TourWindow.ts';
 import { visitRoutes } from './visitRoutes.ts';
 
 const PICTURES = 'dist/tour';
-const SMALL_PHONE = { width: 320, height: 568 };
+const IPHONE = { ...PHONE, host: 'ios' } as const;
+const SMALL_PHONE = { width: 320, height: 568, host: 'ios' } as const;
+/** Its window reaches under its bars. */
+const ANDROID = { width: 360, height: 740, host: 'android' } as const;
 const WORLDS: World[] = [
   // Every button is tapped in the first, and those that write something once more in the next three.
-  { ...PHONE, scenario: 'normal' },
-  { ...PHONE, scenario: 'writes-refused' },
-  { ...PHONE, scenario: 'late-answers' },
-  { ...PHONE, scenario: 'reads-fail-after-writes' },
-  { ...PHONE, scenario: 'server-down' },
-  { ...PHONE, scenario: 'empty' },
+  { ...IPHONE, scenario: 'normal' },
+  { ...IPHONE, scenario: 'writes-refused' },
+  { ...IPHONE, scenario: 'late-answers' },
+  { ...IPHONE, scenario: 'reads-fail-after-writes' },
+  { ...IPHONE, scenario: 'server-down' },
+  { ...IPHONE, scenario: 'empty' },
   { ...SMALL_PHONE, scenario: 'normal' },
   { ...SMALL_PHONE, scenario: 'empty' },
+  { ...ANDROID, scenario: 'normal' },
 ];
 const TABS = 8;
 
@@ -46,13 +50,13 @@ const routes = await readBuiltRoutes(browser, server.url);
 const routeNames = [...routes.keys()].filter((name) => positionals.length === 0 || positionals.includes(name));
 
 const findings: Finding[] = [];
-for (const size of [PHONE, SMALL_PHONE]) {
+for (const phone of [IPHONE, SMALL_PHONE, ANDROID]) {
   const waiting = [...routeNames];
   const tour = {
     browser,
     url: server.url,
-    size,
-    worlds: WORLDS.filter(({ width }) => width === size.width),
+    phone,
+    worlds: WORLDS.filter(({ width }) => width === phone.width),
     takeRoute: () => waiting.shift(),
     pictureFolder: values.sheet ? PICTURES : undefined,
   };

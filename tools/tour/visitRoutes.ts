@@ -1,26 +1,27 @@
 import { mkdirSync } from 'node:fs';
 import type { Browser, Page } from 'playwright-core';
 import { PHONE } from '../browser/openBrowser.ts';
-import { describeWorld, type Finding, type Size, type World } from './Finding.ts';
+import { describeWorld, type Finding, type Phone, type World } from './Finding.ts';
 import { findCutTexts } from './findCutTexts.ts';
+import { findUnderBars } from './findUnderBars.ts';
 import { sendGuest } from './sendGuest.ts';
 import type { TourWindow } from './TourWindow.ts';
 
 interface Tour {
   browser: Browser;
   url: string;
-  size: Size;
+  phone: Phone;
   worlds: World[];
   /** Each takes the next one, so that no tab waits for the others. */
   takeRoute: () => string | undefined;
   pictureFolder?: string;
 }
 
-async function openPhone({ browser, url, size: { width, height }, pictureFolder }: Tour): Promise<Page> {
+async function openPhone({ browser, url, phone: { width, height, host }, pictureFolder }: Tour): Promise<Page> {
   const context = await browser.newContext({ viewport: { width, height }, reducedMotion: 'reduce' });
   const page = await context.newPage();
   await page.addInitScript(sendGuest);
-  await page.goto(url, { waitUntil: 'commit' });
+  await page.goto(`${url}/?host=${host}`, { waitUntil: 'commit' });
   await page.waitForFunction(() => 'simulator' in window, undefined, { timeout: 120_000 });
   // What nobody looks at needn't be painted.
   if (!pictureFolder) await page.addStyleTag({ content: 'html { opacity: 0 }' });
@@ -39,6 +40,8 @@ async function visit(page: Page, routeName: string, world: World, pictureFolder?
     (window as unknown as TourWindow).guest.open(next.routeName, next.scenario);
   const problems = await page.evaluate(open, { routeName, scenario });
   problems.push(...(await page.evaluate(findCutTexts)));
+  const bars = await page.evaluate(() => (window as unknown as TourWindow).simulator.host.phone.screen.bars);
+  if (bars.top > 0) problems.push(...(await page.evaluate(findUnderBars, bars)));
   if (pictureFolder) {
     const folder = `${pictureFolder}/${describeWorld(world)}`;
     mkdirSync(folder, { recursive: true });

@@ -106,7 +106,7 @@ describe('paying', () => {
     const { phone, pay, answer } = await openPay('1');
     await tap('确认支付 ￥0.01');
     await tap('确认支付 ￥0.01');
-    expect([pay.mock.calls, phone.getScreen().wait]).toEqual([[[1, 7]], '支付中...']);
+    expect([pay.mock.calls, phone.getScreen().wait]).toEqual([[[1, '7']], '支付中...']);
 
     await answer('取消');
     expect([phone.toasts, phone.getScreen().wait]).toEqual([['支付已取消'], null]);

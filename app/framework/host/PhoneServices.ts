@@ -6,9 +6,11 @@ export interface ScreenSize {
 }
 
 export interface ScreenService {
-  /** The window with the status bar, but without the phone's own buttons at the bottom. */
   getWindowSize(): ScreenSize;
+  /** 0 on iPhones, and where no window has been shown yet. */
   readonly statusBarHeight: number;
+  /** How much of the window lies under the phone's own bars. Only told on Android. */
+  readonly bars: { top: number; bottom: number };
   /** An iPhone with a notch and a home indicator. */
   isIPhoneXS(): boolean;
   /** The user asked the phone for less motion: transitions are cut short and moving pictures stand still. */

@@ -6,6 +6,9 @@ type AnyFunction = (...args: unknown[]) => unknown;
 /** How Android's bridge refuses an argument, before the host has heard of the call. It counts from 0. */
 const WRONG_TYPE = /Expected argument (\d+) of method .* to be a (number|string|boolean)/;
 
+/** One that takes nothing is only told by this: a `length` of 0 may also be that of a function around it. */
+const TAKES_NOTHING = /expected argument count: 0/;
+
 const CONVERSIONS: Record<string, (value: unknown) => unknown> = {
   number: Number,
   string: (value) => (typeof value === 'object' ? JSON.stringify(value) : String(value)),
@@ -25,8 +28,9 @@ const answerSafely =
 const fitTo =
   (name: string, run: AnyFunction): AnyFunction =>
   (...args) => {
-    if (args.length !== run.length) Logger.error(`${name} takes another number of arguments.`, { count: run.length });
-    const given = Array.from({ length: run.length }, (_, index) => {
+    const count = run.length || args.length;
+    if (args.length !== count) Logger.error(`${name} takes another number of arguments.`, { count });
+    const given = Array.from({ length: count }, (_, index) => {
       const value = args[index] ?? null;
       return typeof value === 'function' ? answerSafely(value as AnyFunction) : value;
     });
@@ -34,7 +38,12 @@ const fitTo =
       try {
         return run(...given);
       } catch (error) {
-        const [, place, type = ''] = WRONG_TYPE.exec(String((error as Error | undefined)?.message)) ?? [];
+        const message = String((error as Error | undefined)?.message);
+        if (given.length > 0 && TAKES_NOTHING.test(message)) {
+          Logger.error(`${name} takes no arguments.`, error);
+          return run();
+        }
+        const [, place, type = ''] = WRONG_TYPE.exec(message) ?? [];
         const value = CONVERSIONS[type]?.(given[Number(place)]);
         if (value === undefined || Number.isNaN(value) || refused === given.length) throw error;
         Logger.error(`${name} takes another type of argument.`, error);

@@ -16,7 +16,7 @@ function connect(functions: Record<string, AnyFunction>): { complaints: jest.Spy
 const taking = (name: string, types: string[], run: AnyFunction): AnyFunction =>
   Object.defineProperty(
     (...args: unknown[]) => {
-      if (args.length !== types.length) throw new Error(`called with ${args.length} arguments`);
+      if (args.length !== types.length) throw new Error(`(expected argument count: ${types.length})`);
       for (const [index, type] of types.entries()) {
         if (typeof args[index] === type) continue;
         throw new Error(
@@ -46,6 +46,7 @@ test.each<[string, string[], () => void, unknown[]]>([
     ['hi', '4', 1, false],
   ],
   ['fewer', ['string'], () => VLKNativePlugin.doOralStart('hi', 4, 1), ['hi']],
+  ['none', [], () => VLKNativePlugin.doOralStart('hi', 4, 1), []],
 ])('a host that takes %s gets them', (_, types, call, expected) => {
   const doOralStart = jest.fn();
   connect({ doOralStart: taking('doOralStart', types, doOralStart) });

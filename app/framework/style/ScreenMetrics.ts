@@ -8,19 +8,19 @@ function measure(platform: HostPlatform, screen: ScreenService) {
   const { width, height } = screen.getWindowSize();
   const common = {
     G_WIN_WIDTH: width,
+    G_WIN_HEIGHT: height,
     G_NAVBAR_HEIGHT: 44,
     BORDER_SIZE_1: StyleSheet.hairlineWidth,
     BORDER_SIZE_2: StyleSheet.hairlineWidth * 2,
   };
   if (platform === 'android') {
-    // The status bar lies outside the app's drawing area.
+    const { top, bottom } = screen.bars;
     return {
       ...common,
-      G_WIN_HEIGHT: height - screen.statusBarHeight,
-      G_STATUS_HEIGHT: 0,
+      G_STATUS_HEIGHT: top,
       G_TABBAR_HEIGHT: 64,
-      G_IOS_IPHONEX_MARGIN_BOTTOM: 0,
-      BOTTOM_INSET: 0,
+      G_IOS_IPHONEX_MARGIN_BOTTOM: bottom,
+      BOTTOM_INSET: bottom,
       G_PHONEX: false,
     };
   }
@@ -28,7 +28,6 @@ function measure(platform: HostPlatform, screen: ScreenService) {
   Logger.info(`IPHONE mode ${isIPhoneX}`);
   return {
     ...common,
-    G_WIN_HEIGHT: height,
     G_STATUS_HEIGHT: isIPhoneX ? 44 : 20,
     G_TABBAR_HEIGHT: 44,
     G_IOS_IPHONEX_MARGIN_BOTTOM: isIPhoneX ? 20 : 0,

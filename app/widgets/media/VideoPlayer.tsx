@@ -195,7 +195,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
 }
 
 /** The phone's upper and lower end lie at the left and right of the picture. */
-const LEFT_MARGIN = G_PHONEX ? G_STATUS_HEIGHT : 0;
+const LEFT_MARGIN = BOTTOM_INSET > 0 ? G_STATUS_HEIGHT : 0;
 const RIGHT_MARGIN = G_IOS_IPHONEX_MARGIN_BOTTOM;
 
 const styles = StyleSheet.create({

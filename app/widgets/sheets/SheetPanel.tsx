@@ -11,7 +11,9 @@ interface SheetPanelProps {
 /** The ground of everything that slides up from the bottom edge. */
 export function SheetPanel({ bottomSpace = 34, children }: SheetPanelProps) {
   const { width } = useHWContext();
-  return <View style={[styles.panel, { width, paddingBottom: G_PHONEX ? bottomSpace : 0 }]}>{children}</View>;
+  return (
+    <View style={[styles.panel, { width, paddingBottom: G_PHONEX ? bottomSpace : BOTTOM_INSET }]}>{children}</View>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -13,6 +13,9 @@ interface Node {
 type Handler = (instance: unknown, eventName: string, event: object) => void;
 type Measured = (...frame: number[]) => void;
 
+/** What lies under the phone's bars. It is only told of a container that is shown. */
+const INSETS = { top: 24, right: 0, bottom: 48, left: 0 };
+
 const FRAME = [0, 0, WINDOW.width, WINDOW.height];
 
 const measuring = {
@@ -98,7 +101,10 @@ export class ShadowTree {
 
   /** Pages wait for the size of what they have drawn before they draw the rest. */
   private reportLayout(surface: number): void {
-    for (const { props, instance } of this.views(surface)) {
+    for (const { viewName, props, instance } of this.views(surface)) {
+      if (viewName === 'RNCSafeAreaProvider' && !this.measured.has(instance as object)) {
+        this.handler?.(instance, 'topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } });
+      }
       if (!props.onLayout || this.measured.has(instance as object)) continue;
       this.measured.add(instance as object);
       this.handler?.(instance, 'topLayout', { layout: { x: 0, y: 0, ...WINDOW } });

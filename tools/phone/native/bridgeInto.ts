@@ -17,9 +17,8 @@ export function bridgeInto(app: vm.Context) {
     (...answer) =>
       callback(...answer.map(adopt));
 
-  const adoptFunction =
-    (run: AnyFunction): AnyFunction =>
-    (...args) => {
+  const adoptFunction = (run: AnyFunction): AnyFunction => {
+    const call: AnyFunction = (...args) => {
       try {
         const answer = run(...args.map((arg) => (typeof arg === 'function' ? toCallback(arg as AnyFunction) : arg)));
         return answer instanceof Promise ? answer.then(adopt, fail) : answer;
@@ -27,6 +26,8 @@ export function bridgeInto(app: vm.Context) {
         return fail(error);
       }
     };
+    return Object.defineProperty(call, 'length', { value: run.length });
+  };
 
   /** `own` is what the phone adds to each module. */
   const adoptModule = (module: object, own: object): object =>

@@ -48,7 +48,7 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
       chatScene: VLKNativePlugin.SHARE_WECHAT_SCENE_CHAT,
     });
     page.on('doShareWechat', (scene) => this.doShareWechat(scene)).on('onClickBack', () => this.onClickBack());
-    startNoviceGuide(this, DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE, (guide) => void this.showTaskGuide(guide));
+    startNoviceGuide(this, DJumpManager.ROUTE_FAMILY_INVITE_MEMBER_CODE, (guide) => this.showTaskGuide(guide));
   }
 
   @TrackDecorators.clickTrack()
@@ -77,13 +77,11 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
   }
 
   /** The last step of the task to invite the family; it points at the WeChat button. */
-  private async showTaskGuide(guide: Guide): Promise<void> {
-    const keyBarHeight = await VLKNativePlugin.getSoftBoardHeight();
-    if (!this.controllerIsActive) return;
+  private showTaskGuide(guide: Guide): void {
     const step: GuideStep = {
       frame: {
         x: (G_WIN_WIDTH - BUTTON_AREA) / 2,
-        y: G_WIN_HEIGHT - BUTTON_AREA - 18 - keyBarHeight,
+        y: G_WIN_HEIGHT - BUTTON_AREA - 18 - G_IOS_IPHONEX_MARGIN_BOTTOM,
         width: BUTTON_AREA,
         height: BUTTON_AREA,
       },

@@ -1,4 +1,3 @@
-import { VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { centredInset } from '@/widgets/flows/centredInset';
 
@@ -6,8 +5,8 @@ const BUTTON = { width: 50, height: 50 };
 const PICTURE_WIDTH = 288;
 
 /** Leads over the input bar: how to write, where the phrases are, and how to speak. */
-export async function inputGuide(): Promise<GuideStep[]> {
-  const bottom = G_WIN_HEIGHT - G_IOS_IPHONEX_MARGIN_BOTTOM - (await VLKNativePlugin.getSoftBoardHeight());
+export function inputGuide(): GuideStep[] {
+  const bottom = G_WIN_HEIGHT - G_IOS_IPHONEX_MARGIN_BOTTOM;
   const look = { closePosition: 'top', imagePosition: 'top', clickPosition: 'image' } as const;
   return [
     {

@@ -1,5 +1,6 @@
 import { AppRegistry, NativeModules, Platform } from 'react-native';
 import type { Host } from '../Host';
+import { clearOfBars } from './clearOfBars';
 import { layOutAsBrowsers } from './layOutAsBrowsers';
 import { listenToModule } from './listenToModule';
 import { phoneServices } from './phoneServices';
@@ -10,7 +11,7 @@ export const phoneHost: Host = {
   modules: NativeModules,
   phone: phoneServices,
   registerEntry(entryName, root) {
-    const laidOutRoot = layOutAsBrowsers(root);
+    const laidOutRoot = layOutAsBrowsers(Platform.OS === 'android' ? clearOfBars(root) : root);
     AppRegistry.registerComponent(entryName, () => laidOutRoot);
   },
   addEventListener: listenToModule,

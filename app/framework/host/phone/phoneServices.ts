@@ -1,20 +1,8 @@
-import { AccessibilityInfo, BackHandler, Dimensions, Linking, Platform, StatusBar } from 'react-native';
+import { BackHandler, Linking } from 'react-native';
 import type { PhoneServices } from '../PhoneServices';
 import { phoneAddressBook } from './phoneAddressBook';
 import { phonePermissions } from './phonePermissions';
-
-/** iPhones without a home button are at least this high. */
-const IPHONE_X_HEIGHT = 812;
-
-/** 0 on iPhones, whose windows reach under it. */
-const statusBarHeight = StatusBar.currentHeight ?? 0;
-
-let reducedMotion = false;
-const readReducedMotion = (isOn: boolean) => {
-  reducedMotion = isOn;
-};
-void AccessibilityInfo.isReduceMotionEnabled().then(readReducedMotion);
-AccessibilityInfo.addEventListener('reduceMotionChanged', readReducedMotion);
+import { phoneScreen } from './phoneScreen';
 
 // What no start of the app needs is loaded when it is first used.
 const clipboard = () => import('expo-clipboard');
@@ -22,19 +10,7 @@ const mediaLibrary = () => import('expo-media-library/legacy');
 const mediaPicker = async () => (await import('./phoneMediaPicker')).phoneMediaPicker;
 
 export const phoneServices: PhoneServices = {
-  screen: {
-    getWindowSize: () => {
-      const { width, height } = Dimensions.get('window');
-      // Android counts the window below the status bar.
-      return { width, height: height + statusBarHeight };
-    },
-    statusBarHeight,
-    isIPhoneXS: () => {
-      const { width, height } = Dimensions.get('window');
-      return Platform.OS === 'ios' && !Platform.isPad && Math.max(width, height) >= IPHONE_X_HEIGHT;
-    },
-    prefersReducedMotion: () => reducedMotion,
-  },
+  screen: phoneScreen,
   backButton: { addListener: (handler) => BackHandler.addEventListener('hardwareBackPress', handler) },
   get files() {
     return (require('./phoneFiles') as typeof import('./phoneFiles')).phoneFiles;

@@ -1,7 +1,6 @@
 import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import { VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -67,13 +66,12 @@ export class CommodityDetailController extends BaseController<CommodityDetailPar
   }
 
   private guide(): void {
-    guideThrough(this, DJumpManager.ROUTE_COMMODITY_DETAIL, { steps: async () => [await this.pointAtButton()] });
+    guideThrough(this, DJumpManager.ROUTE_COMMODITY_DETAIL, { steps: () => [this.pointAtButton()] });
   }
 
-  private async pointAtButton(): Promise<GuideStep> {
-    const below = G_PHONEX ? 20 : await VLKNativePlugin.getSoftBoardHeight();
+  private pointAtButton(): GuideStep {
     return {
-      frame: { x: 4, y: G_WIN_HEIGHT - 44 - below, width: G_WIN_WIDTH - 8, height: 42 },
+      frame: { x: 4, y: G_WIN_HEIGHT - 44 - G_IOS_IPHONEX_MARGIN_BOTTOM, width: G_WIN_WIDTH - 8, height: 42 },
       imageName: 'guide_mall_home_3',
       imageInset: { ...centredInset(342), bottom: 80 },
       clickPosition: 'image',

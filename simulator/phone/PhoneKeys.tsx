@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { pressBack } from './pressBack';
+import { usePhoneScreen, useSimulator } from './SimulatorContext';
+
+const HOME = '回到手机主屏幕';
+
+/** The way out of pages that have no back button, because the real host shows them beside its own tabs. */
+export function PhoneKeys() {
+  const simulator = useSimulator();
+  const { layers } = usePhoneScreen();
+  if (layers.length === 0) return null;
+  const goHome = () => simulator.phone.change({ layers: [], wait: null, dialog: null, guide: null });
+  const { platform, phone } = simulator.host;
+  if (platform === 'ios') {
+    return (
+      <Pressable accessibilityRole="button" accessibilityLabel={HOME} style={styles.homeBar} onPress={goHome}>
+        <View style={styles.homeLine} />
+      </Pressable>
+    );
+  }
+  return (
+    <View style={[styles.keys, { height: phone.screen.bars.bottom }]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="手机返回键"
+        style={styles.key}
+        onPress={() => pressBack(simulator)}
+      >
+        <View style={styles.back} />
+      </Pressable>
+      <Pressable accessibilityRole="button" accessibilityLabel={HOME} style={styles.key} onPress={goHome}>
+        <View style={styles.home} />
+      </Pressable>
+      <View style={styles.key}>
+        <View style={styles.overview} />
+      </View>
+    </View>
+  );
+}
+
+const INK = '#26323FB3';
+
+const styles = StyleSheet.create({
+  homeBar: { position: 'absolute', bottom: 0, alignSelf: 'center', width: 150, height: 18, alignItems: 'center' },
+  homeLine: { width: 130, height: 5, marginTop: 6, borderRadius: 3, backgroundColor: INK },
+  keys: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', backgroundColor: '#FFFFFFB3' },
+  key: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  back: {
+    borderTopWidth: 8,
+    borderBottomWidth: 8,
+    borderRightWidth: 13,
+    borderTopColor: 'transparent',
+    borderBottomColor: 'transparent',
+    borderRightColor: INK,
+  },
+  home: { width: 16, height: 16, borderRadius: 8, backgroundColor: INK },
+  overview: { width: 14, height: 14, borderRadius: 2, backgroundColor: INK },
+});
