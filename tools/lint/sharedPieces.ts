@@ -34,8 +34,10 @@ const HOMES: [module: string, home: string, ...names: string[]][] = [
     'expo-clipboard',
     'expo-contacts',
     'expo-file-system',
+    'expo-image-manipulator',
     'expo-image-picker',
     'expo-media-library',
+    'react-native-view-shot',
   ].map((module): [string, string] => [module, inPhone]),
 ];
 

@@ -18,6 +18,8 @@ const fileName = (path: string): string | undefined => path.split('/').pop();
 export class Take {
   /** Nothing when there is nothing to keep. */
   readonly recording: Promise<Recording | undefined>;
+  /** The microphone has said something; until then an iPhone may be asking the user for it. */
+  isHeard = false;
   private settle: (recording?: Recording) => void = () => {};
   private open: OpenMicrophone | undefined;
   private isEnding = false;
@@ -46,12 +48,12 @@ export class Take {
         if (!fileName(path) || fileName(recording.path) === fileName(path)) this.finish(recording);
       },
       onProgress: (seconds) => {
-        this.repeatStop();
+        this.noteReport();
         this.options.onProgress?.(seconds);
         if (seconds >= (this.options.longest ?? Number.POSITIVE_INFINITY)) this.stop();
       },
       onVolume: (level) => {
-        this.repeatStop();
+        this.noteReport();
         this.options.onVolume?.(level);
       },
       onError: (text) => {
@@ -77,7 +79,8 @@ export class Take {
   }
 
   /** The host loses a stop that comes before its recorder runs. */
-  private repeatStop(): void {
+  private noteReport(): void {
+    this.isHeard = true;
     if (this.isEnding) this.open?.stop();
   }
 

@@ -1,5 +1,6 @@
 import { AudioRecordPlugin, AudioRecordSpeexPlugin, isAndroidHost, type Subscription, VLKNativePlugin } from '../host';
 import { listenToHost } from '../host/listenToHost';
+import { toPath } from '../host/withPaths';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
 
 export interface Recording {
@@ -36,7 +37,9 @@ export interface Microphone {
 /** Each page hears the host's reports by itself: nobody takes them away from another one. */
 function hearRecorder(kind: 'record' | 'speexRecord', reports: MicrophoneReports, stop: () => void): OpenMicrophone {
   const subscriptions = new SubscriptionBag();
-  subscriptions.add(listenToHost(`${kind}Finished`, reports.onFinished));
+  subscriptions.add(
+    listenToHost(`${kind}Finished`, ({ path, length }) => reports.onFinished({ path: toPath(path), length })),
+  );
   subscriptions.add(listenToHost(`${kind}Progress`, ({ time }) => reports.onProgress(time)));
   subscriptions.add(listenToHost(`${kind}Volume`, ({ value = 0 }) => reports.onVolume(value)));
   subscriptions.add(listenToHost(`${kind}Error`, ({ error }) => reports.onError(error)));

@@ -91,9 +91,14 @@ test.each([
   [true, expect.objectContaining({ length: 7 })],
 ])('another app comes over the page; kept: %s', async (keepsInterrupted, expected) => {
   const listen = jest.spyOn(AppState, 'addEventListener');
-  const { record, finish, answers } = await openPhone({ keepsInterrupted });
+  const { events, record, finish, stop, answers } = await openPhone({ keepsInterrupted });
   await record();
-  await settle(() => listen.mock.lastCall?.[1]('background'));
+  // An iPhone asks for the microphone when it is first opened.
+  await settle(() => listen.mock.lastCall?.[1]('inactive'));
+  expect(stop).not.toHaveBeenCalled();
+  await settle(() => events.emit('speexRecordProgress', { time: 1 }));
+  await settle(() => listen.mock.lastCall?.[1]('inactive'));
+  expect(stop).toHaveBeenCalledTimes(1);
   await finish(7);
   expect(answers).toEqual([expected]);
 });

@@ -71,7 +71,10 @@ export class VoiceRecorder {
       if (this.options.keepsInterrupted) take.stop();
       else take.cancel();
     };
-    const appState = AppState.addEventListener('change', (state) => state !== 'active' && interrupt());
+    const appState = AppState.addEventListener('change', (state) => {
+      const mayBeAsking = state === 'inactive' && !take.isHeard;
+      if (state !== 'active' && !mayBeAsking) interrupt();
+    });
     this.page.on('cover', interrupt);
     try {
       await this.start(take);

@@ -48,6 +48,7 @@ class PathOnDisk extends SharedObject {
 
   constructor(uri: string) {
     super();
+    if (!/^\w+:\/\//.test(uri)) throw new Error(`Android finds no file without a scheme: ${uri}`);
     this.uri = uri;
   }
 
@@ -75,7 +76,12 @@ export const createExpo = (sqlite: object) => {
     }),
     ExpoSQLite: sqlite,
     ExpoVideo: quietModule({ VideoPlayer: SilentPlayer }),
-    FileSystem: quietModule({ FileSystemFile: PathOnDisk, FileSystemDirectory: PathOnDisk }),
+    FileSystem: quietModule({
+      cacheDirectory: 'file:///cache/',
+      documentDirectory: 'file:///documents/',
+      FileSystemFile: PathOnDisk,
+      FileSystemDirectory: PathOnDisk,
+    }),
   };
   return {
     EventEmitter,

@@ -6,6 +6,7 @@ import { ENGLISH_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
+import { interruptSounds } from '~simulator/testing/testServices';
 import { growthMapPaths } from '../../api/paths';
 
 const SENTENCES = ['I want some milk.', 'The bread is warm.', 'Carrots are good for you.'];
@@ -200,6 +201,14 @@ test('the child hears each sentence and its praise; a sentence that can not be p
   await finish();
   // Sounds of the app have no address of their own in tests.
   expect(create.mock.calls.map(([source]) => source)).toEqual(['file:///cache/oral/9103/sounds/0.mp3', 'uri']);
+});
+
+test('the child reads on when the phone has silenced the sentence', async () => {
+  await openPractice();
+  await screen.findByText('开始练习');
+  await tap('开始练习');
+  await settle(() => interruptSounds());
+  expect(await screen.findByText('说完了')).toBeTruthy();
 });
 
 test('without a microphone the child is told so, and can begin later', async () => {
