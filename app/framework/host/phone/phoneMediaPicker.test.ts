@@ -5,7 +5,7 @@ import { phoneMediaPicker } from './phoneMediaPicker';
 
 const writeFile = (name: string, content: string): string => {
   const file = new File(Paths.cache, name);
-  file.write(content);
+  file.writeSync(content);
   return file.uri;
 };
 
