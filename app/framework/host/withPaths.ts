@@ -14,7 +14,7 @@ const filesWithPaths = (files: FileStore): FileStore => ({
   cacheDirectory: toDirectory(files.cacheDirectory),
   documentDirectory: toDirectory(files.documentDirectory),
   makeDirectory: (path) => files.makeDirectory(toAddress(path)),
-  exists: (path) => files.exists(toAddress(path)),
+  exists: async (path) => path !== '' && files.exists(toAddress(path)),
   remove: (path) => files.remove(toAddress(path)),
   readText: (path) => files.readText(toAddress(path)),
   async list(directory) {

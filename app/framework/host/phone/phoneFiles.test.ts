@@ -12,5 +12,9 @@ test('what the host has written to a path is found there', async () => {
   expect([await files.exists(path), await files.readText(path)]).toEqual([true, 'voice']);
   expect(await files.list(directory)).toEqual([{ path, bytes: 5, changedAt: expect.any(Number) }]);
   await files.remove(path);
-  expect([await files.exists(path), await files.list(`${directory}/none`)]).toEqual([false, []]);
+  expect([await files.exists(path), await files.exists(''), await files.list(`${directory}/none`)]).toEqual([
+    false,
+    false,
+    [],
+  ]);
 });

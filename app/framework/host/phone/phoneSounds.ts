@@ -61,13 +61,15 @@ class PhoneSound implements Sound {
 
   private rest(): void {
     clearTimeout(this.check);
+    this.check = undefined;
     this.isWanted = false;
     this.player.pause();
   }
 
+  /** Reports a silence that lasts. */
   private watch(): void {
-    clearTimeout(this.check);
-    this.check = setTimeout(() => {
+    this.check ??= setTimeout(() => {
+      this.check = undefined;
       if (this.player.playing) return;
       if (this.player.isBuffering) return this.watch();
       this.rest();
