@@ -3,7 +3,7 @@ import type { AudioRecordPluginModule } from './HostModules';
 import { hostCalls } from './hostCalls';
 import { withHostSlots } from './withHostSlots';
 
-const { ask, callback, command } = hostCalls<AudioRecordPluginModule>(
+const { ask, attempt, callback, command } = hostCalls<AudioRecordPluginModule>(
   'AudioRecordPlugin',
   () => getHost().modules.AudioRecordPlugin,
 );
@@ -14,7 +14,7 @@ const AudioRecorder = withHostSlots(
   {
     prepareRecordingAtPath: (path: string | undefined, settings: { SampleRate: number }): void =>
       prepareRecordingAtPath(path ?? '', settings),
-    startRecordOnce: command('startRecordOnce', 1),
+    startRecordOnce: attempt('startRecordOnce', 1),
     stopRecordOnce: command('stopRecordOnce'),
     stopRecording: command('stopRecording'),
     /** "granted" when the app may use the microphone; empty when the host can't tell. */

@@ -3,14 +3,14 @@ import type { AudioRecordSpeexPluginModule } from './HostModules';
 import { hostCalls } from './hostCalls';
 import { withHostSlots } from './withHostSlots';
 
-const { command } = hostCalls<AudioRecordSpeexPluginModule>(
+const { attempt, command } = hostCalls<AudioRecordSpeexPluginModule>(
   'AudioRecordSpeexPlugin',
   () => getHost().modules.AudioRecordSpeexPlugin,
 );
 
 /** Records voice messages. */
 export const AudioRecordSpeexPlugin = withHostSlots(
-  { startRecordingWithPath: command('startRecordingWithPath', 1), stopAllRecord: command('stopAllRecord') },
+  { startRecordingWithPath: attempt('startRecordingWithPath', 1), stopAllRecord: command('stopAllRecord') },
   {
     onFinished: 'speexRecordFinished',
     onProgress: 'speexRecordProgress',

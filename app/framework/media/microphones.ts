@@ -34,8 +34,18 @@ export interface Microphone {
   answersWithin?: number;
 }
 
+interface HostRecorder {
+  /** False when the host can't. */
+  start: () => boolean;
+  stop: () => void;
+}
+
 /** Each page hears the host's reports by itself: nobody takes them away from another one. */
-function hearRecorder(kind: 'record' | 'speexRecord', reports: MicrophoneReports, stop: () => void): OpenMicrophone {
+function openRecorder(
+  kind: 'record' | 'speexRecord',
+  reports: MicrophoneReports,
+  { start, stop }: HostRecorder,
+): OpenMicrophone {
   const subscriptions = new SubscriptionBag();
   subscriptions.add(
     listenToHost(`${kind}Finished`, ({ path, length }) => reports.onFinished({ path: toPath(path), length })),
@@ -43,7 +53,10 @@ function hearRecorder(kind: 'record' | 'speexRecord', reports: MicrophoneReports
   subscriptions.add(listenToHost(`${kind}Progress`, ({ time }) => reports.onProgress(time)));
   subscriptions.add(listenToHost(`${kind}Volume`, ({ value = 0 }) => reports.onVolume(value)));
   subscriptions.add(listenToHost(`${kind}Error`, ({ error }) => reports.onError(error)));
-  return { stop, remove: () => subscriptions.removeAll() };
+  const remove = () => subscriptions.removeAll();
+  if (start()) return { stop, remove };
+  remove();
+  throw new Error('The host can not record.');
 }
 
 const SAMPLES_IN_A_SECOND = 16_000;
@@ -53,11 +66,11 @@ export const microphones = {
   /** Small files, for voice messages. Only the host can play them. */
   message: {
     getExtension: () => '.spx',
-    open(path, reports) {
-      const open = hearRecorder('speexRecord', reports, AudioRecordSpeexPlugin.stopAllRecord);
-      AudioRecordSpeexPlugin.startRecordingWithPath(path);
-      return open;
-    },
+    open: (path, reports) =>
+      openRecorder('speexRecord', reports, {
+        start: () => AudioRecordSpeexPlugin.startRecordingWithPath(path),
+        stop: AudioRecordSpeexPlugin.stopAllRecord,
+      }),
   },
 
   /** Takes that can be joined into one MP3. */
@@ -65,10 +78,11 @@ export const microphones = {
     getExtension: () => (isAndroidHost() ? '.aac' : '.wav'),
     open(path, reports) {
       const { AudioRecorder } = AudioRecordPlugin;
-      const open = hearRecorder('record', reports, AudioRecorder.stopRecordOnce);
       AudioRecorder.prepareRecordingAtPath(undefined, { SampleRate: SAMPLES_IN_A_SECOND });
-      AudioRecorder.startRecordOnce(path);
-      return open;
+      return openRecorder('record', reports, {
+        start: () => AudioRecorder.startRecordOnce(path),
+        stop: AudioRecorder.stopRecordOnce,
+      });
     },
   },
 

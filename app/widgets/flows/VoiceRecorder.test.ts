@@ -82,6 +82,7 @@ test('a microphone that cannot be opened is told, too', async () => {
   native.AudioRecordSpeexPlugin!.startRecordingWithPath = () => {
     throw new Error('busy');
   };
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
   await record();
   expect([phone.toasts, answers, recorder.isBusy]).toEqual([['录音失败，请重试'], [undefined], false]);
 });
