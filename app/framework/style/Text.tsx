@@ -1,4 +1,5 @@
 import { Text as PhoneText, type TextProps as PhoneTextProps, Platform, StyleSheet } from 'react-native';
+import { callSafely } from '../utils/listeners';
 
 export interface TextProps extends PhoneTextProps {
   /** The text keeps its size when the user has chosen larger fonts, for places with no room to grow. */
@@ -13,12 +14,13 @@ const KNOWS_ONLY_BOLD = Platform.OS === 'android' && Platform.Version < 28;
 
 const isHeavy = (style: TextProps['style']): boolean => Number(StyleSheet.flatten(style)?.fontWeight) >= 600;
 
-export function Text({ noFit = false, style, ...props }: TextProps) {
+export function Text({ noFit = false, style, onPress, ...props }: TextProps) {
   return (
     <PhoneText
       allowFontScaling={!noFit}
       maxFontSizeMultiplier={LARGEST_FONT_SCALE}
       {...props}
+      onPress={onPress && ((event) => callSafely(() => onPress(event)))}
       style={KNOWS_ONLY_BOLD && isHeavy(style) ? [style, styles.bold] : style}
     />
   );

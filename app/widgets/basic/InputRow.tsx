@@ -17,12 +17,7 @@ interface InputRowProps extends TextFieldProps {
 export const InputRow = ({ title, right, onCoverPress, style, ...input }: InputRowProps) => (
   <View style={styles.row}>
     <Text style={ViewProps.TEXT_TITLE}>{title}</Text>
-    <TextField
-      accessibilityLabel={title}
-      placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
-      style={[styles.input, style]}
-      {...input}
-    />
+    <TextField accessibilityLabel={title} style={[styles.input, style]} {...input} />
     {right}
     {onCoverPress && (
       <Button accessibilityLabel={`填写${title}`} style={StyleSheet.absoluteFill} onPress={onCoverPress} />

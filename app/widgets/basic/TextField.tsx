@@ -9,6 +9,8 @@ import {
   type TextStyle,
 } from 'react-native';
 import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
+import { ViewProps } from '@/framework/style/ViewProps';
+import { callSafely } from '@/framework/utils/listeners';
 import { fitText, isBeingComposed } from './textLimit';
 
 export interface TextFieldHandle {
@@ -58,7 +60,7 @@ export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldP
     const fitting = fitText(before, text, maxLength);
     const isWriting = canCompose(props) && isBeingComposed(latest.current.text, text);
     keep(isWriting ? text : fitting, fitting);
-    if (fitting === text || fitting !== before) props.onChangeText?.(fitting);
+    if (fitting === text || fitting !== before) callSafely(() => props.onChangeText?.(fitting));
   };
   const endWord = (): void => keep(latest.current.taken);
 
@@ -83,7 +85,9 @@ export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldP
   return (
     <TextInput
       autoCorrect={false}
+      accessibilityLabel={props.placeholder}
       maxFontSizeMultiplier={LARGEST_FONT_SCALE}
+      placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
       {...props}
       ref={input}
       value={shown}
@@ -105,7 +109,7 @@ export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldP
 
 const styles = StyleSheet.create({
   // Android has paddings of its own, and browsers a frame around the field in use.
-  field: { padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  field: { padding: 0, color: ViewProps.COLOR_TITLE, outlineStyle: 'solid', outlineWidth: 0 },
   line: { textAlignVertical: 'center' },
   // A phone's field grows with its text by itself.
   lines: { textAlignVertical: 'top', fieldSizing: 'content' } as TextStyle,

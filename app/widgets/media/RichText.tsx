@@ -3,6 +3,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Late } from '@/framework/late/Late';
 import { useHWContext } from '@/framework/style/HWContext';
+import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { loadHtmlLibrary } from './loadHtmlLibrary';
 
@@ -16,7 +17,7 @@ interface RichTextProps {
 
 const BASE_STYLE: MixedStyleDeclaration = { fontSize: 14, lineHeight: 22, color: ViewProps.COLOR_BODY };
 const TAG_STYLES = { a: { color: ViewProps.COLOR_MAIN, textDecorationLine: 'none' } } as const;
-const TEXT_PROPS = { maxFontSizeMultiplier: 1.3 };
+const TEXT_PROPS = { maxFontSizeMultiplier: LARGEST_FONT_SCALE };
 
 /** Ordinary HTML of the server, drawn with the app's own texts and pictures: no script in it runs. */
 export function RichText({ html, style, textStyle, onLinkPress }: RichTextProps) {

@@ -48,6 +48,8 @@ export function TouchableView(props: TouchableViewProps) {
       onResponderGrant={({ nativeEvent }) => {
         touch.current.startY = nativeEvent.pageY;
         touch.current.timer = setTimeout(hold, LONG_PRESS_MS);
+        // Nothing around it may scroll with the finger: Android asks only here.
+        return true;
       }}
       onResponderMove={(event) => touch.current.isHeld && onMove?.(isOut(event))}
       onResponderRelease={(event) => release(isOut(event))}

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import type { WebView as PhoneWebView } from 'react-native-webview';
+import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
 import { getPageAddress, toDocument, type WebFrameProps } from './WebFrameProps';
 
 const WEB_ADDRESS = /^(https?|about):/i;
@@ -42,6 +43,7 @@ export function WebFrame(props: WebFrameProps) {
       // Android then also follows a page that is made for a width of its own.
       scalesPageToFit={'uri' in source}
       allowsInlineMediaPlayback
+      textZoom={100 * Math.min(PixelRatio.getFontScale(), LARGEST_FONT_SCALE)}
       automaticallyAdjustContentInsets={false}
       onContentProcessDidTerminate={startAnew}
       onRenderProcessGone={startAnew}

@@ -156,7 +156,6 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
           accessibilityLabel="新的数字密码"
           inputMode="numeric"
           placeholder="请输入数字密码"
-          placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
           value={password}
           style={[styles.digits, styles.input, password === '' && styles.placeholder]}
           onChangeText={(text) => this.reloadData({ password: text.replace(/\D/g, '') })}

@@ -47,7 +47,6 @@ export class KnowledgeCustomMadeView extends BasePageView<object, { onPressTips:
               multiline
               accessibilityLabel={name}
               placeholder={placeholder}
-              placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
               value={this.state[field]}
               onChangeText={(typed) => this.setState({ [field]: typed } as Pick<Texts, typeof field>)}
               style={styles.input}

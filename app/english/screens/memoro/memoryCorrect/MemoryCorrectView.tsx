@@ -91,7 +91,6 @@ export class MemoryCorrectView extends BasePageView<
             multiline
             accessibilityLabel="其他问题反馈"
             placeholder="其他问题反馈……"
-            placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
             value={this.state.text}
             style={styles.input}
             onChangeText={(text) => this.setState({ text })}

@@ -107,7 +107,6 @@ export class ApplicationComplaintView extends BasePageView<object, ComplaintEven
           accessibilityLabel="详细描述"
           maxLength={LONGEST_TEXT}
           placeholder="请详细描述投诉的内容，以便快速帮您处理"
-          placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
           value={content}
           style={styles.input}
           onChangeText={(text) => this.emit('onChangeText', text)}

@@ -65,7 +65,6 @@ export class FindDeviceView extends BasePageView<object, FindDeviceEvents, FindD
           editable={!lockTip}
           maxLength={LONGEST_MESSAGE}
           placeholder="请输入提示信息"
-          placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
           style={styles.input}
           value={lockTipInfo}
           onChangeText={(text) => this.setState({ lockTipInfo: text })}

@@ -28,7 +28,6 @@ export class GenerateShareSpaceView extends BasePageView<
           allowFontScaling={false}
           autoCapitalize="none"
           placeholder={SAMPLE}
-          placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
           value={text}
           style={styles.field}
           onChangeText={(typed) => this.setState({ text: typed })}

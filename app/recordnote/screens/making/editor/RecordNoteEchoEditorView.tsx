@@ -56,7 +56,6 @@ export class RecordNoteEchoEditorView extends BasePageView<Symbols, EditorEvents
           accessibilityLabel={PLACEHOLDER}
           allowFontScaling={false}
           placeholder={PLACEHOLDER}
-          placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
           style={styles.field}
           onChangeText={(text) => this.emit('onInputChange', text)}
         />
