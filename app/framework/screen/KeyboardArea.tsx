@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useRef, useState } from 'react';
 import { type HostInstance, Keyboard, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getHost } from '../host';
+import { SafeAreaFrameContext } from 'react-native-safe-area-context';
 
 interface KeyboardAreaProps {
   style?: StyleProp<ViewStyle>;
@@ -17,21 +17,20 @@ const [SHOWS, HIDES] = IS_IPHONE
 
 const KeyboardIsBelow = createContext(false);
 
-/** The keyboard's place is told from the screen's top; an Android host may begin the app below the status bar. */
-const getTopOnScreen = (): number => (IS_IPHONE ? 0 : getHost().phone.screen.statusBarHeight - G_STATUS_HEIGHT);
-
 /** An area that gives way to the keyboard, whether the phone makes the whole window lower for it or not. */
 export function KeyboardArea({ style, isScrolled = false, children }: KeyboardAreaProps) {
   const area = useRef<HostInstance>(null);
-  const keyboardTop = useRef(Number.POSITIVE_INFINITY);
+  const keyboardTop = useRef((Keyboard.isVisible() && Keyboard.metrics()?.screenY) || Number.POSITIVE_INFINITY);
   const [covered, setCovered] = useState(0);
   const isLeftToPhone = isScrolled && IS_IPHONE;
+  // The keyboard's place is told from the screen's top; an Android host may begin its container below the status bar.
+  const containerTop = useContext(SafeAreaFrameContext)?.y ?? 0;
 
   const fit = useCallback((): void => {
     area.current?.measure((_x, _y, _width, height, _left, top) =>
-      setCovered(Math.max(0, getTopOnScreen() + top + height - keyboardTop.current)),
+      setCovered(Math.max(0, containerTop + top + height - keyboardTop.current)),
     );
-  }, []);
+  }, [containerTop]);
 
   useEffect(() => {
     if (isLeftToPhone) return undefined;
