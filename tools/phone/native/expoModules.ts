@@ -72,6 +72,7 @@ export const createExpo = (sqlite: object) => {
     ExpoContactsNext: quietModule({
       Contact,
       ContactNext: Contact,
+      getPermissionsAsync: async () => ({ granted: false }),
       requestPermissionsAsync: async () => ({ granted: true }),
     }),
     ExpoSQLite: sqlite,
