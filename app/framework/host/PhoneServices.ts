@@ -29,6 +29,7 @@ export interface StoredFile {
   changedAt: number;
 }
 
+/** Phones know a file by its address here, "file:///…". The app has paths: `withPaths` stands between them. */
 export interface FileStore {
   /** The directory for files that may be fetched again: the phone empties it when it runs out of room. */
   readonly cacheDirectory: string;

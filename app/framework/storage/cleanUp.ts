@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { fileCache } from './fileCache';
+import { type FileKind, fileCache } from './fileCache';
 import { LocalCache } from './LocalCache';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -40,7 +40,7 @@ async function findUnsentVoices(): Promise<Set<string>> {
 }
 
 /** Answers the names of those that stay. */
-async function removeOldFiles(kind: 'music' | 'video' | 'recordings', needed?: ReadonlySet<string>): Promise<string[]> {
+async function removeOldFiles(kind: FileKind, needed?: ReadonlySet<string>): Promise<string[]> {
   const files = (await fileCache.listFiles(kind)).filter(({ path }) => !needed?.has(nameOf(path)));
   files.sort((one, other) => other.changedAt - one.changedAt);
   let bytes = 0;

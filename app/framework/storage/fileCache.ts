@@ -1,7 +1,7 @@
 import { getHost, type StoredFile } from '../host';
 
 export type CacheKind = 'music' | 'video';
-type FileKind = CacheKind | 'recordings';
+export type FileKind = CacheKind | 'recordings';
 
 /** What was recorded is nowhere else: it doesn't lie where the phone makes room for itself. */
 function directoryOf(kind: FileKind): string {
