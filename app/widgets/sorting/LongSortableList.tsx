@@ -20,6 +20,8 @@ export function LongSortableList<Row>(props: SortableProps<Row>) {
           // Another function whenever the rows have to make way.
           extraData={renderRow}
           windowSize={DRAWN}
+          // Android would take away rows at the edge that have made way into sight.
+          removeClippedSubviews={false}
           keyExtractor={keyOf}
           getItemLayout={(_rows, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
           scrollEventThrottle={FRAME_MS}

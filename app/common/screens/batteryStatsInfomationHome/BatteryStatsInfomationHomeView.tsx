@@ -74,7 +74,13 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
           tabsContainerStyle={styles.tabs}
           renderScene={({ item }) => (
             // A longer week scrolls inside the height that the day gives.
-            <ScrollView nestedScrollEnabled contentContainerStyle={styles.tabRows}>
+            <ScrollView
+              nestedScrollEnabled
+              // An iPhone would else let it bounce where the page should scroll.
+              alwaysBounceVertical={false}
+              scrollsToTop={false}
+              contentContainerStyle={styles.tabRows}
+            >
               <StatsRows rows={rowsOf[item]} />
             </ScrollView>
           )}
