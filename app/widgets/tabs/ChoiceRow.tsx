@@ -20,13 +20,15 @@ interface ChoiceRowProps<Choice> {
   style?: StyleProp<ViewStyle>;
   /** How a name looks that isn't chosen. */
   nameStyle?: (choice: Choice) => StyleProp<TextStyle>;
+  /** The colour of a choice that has one of its own, as "#7ADC64". */
+  ownColor?: (choice: Choice) => string | undefined;
   /** Fills the one that is chosen; the others are pale. */
   color?: string;
 }
 
 /** Filters or orders of a list side by side, with one of them in force. A long row scrolls, and begins at that one. */
 export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProps<Choice>) {
-  const { choices, selected, onChoose, style, nameStyle, color } = props;
+  const { choices, selected, onChoose, style, nameStyle, ownColor, color } = props;
   const row = useRef<ScrollViewInstance>(null);
   /** Known once both have been laid out; then the parent scrolls. */
   const first = useRef<{ x?: number; isSized?: boolean; isShown?: boolean }>({});
@@ -45,6 +47,7 @@ export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProp
       >
         {choices.map((choice, index) => {
           const isSelected = index === selected;
+          const own = isSelected ? ownColor?.(choice) : undefined;
           return (
             <Button
               key={index}
@@ -59,6 +62,7 @@ export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProp
                   color && styles.pale,
                   isSelected && styles.selectedPill,
                   isSelected && color && { backgroundColor: color },
+                  own !== undefined && { backgroundColor: `${own}20` },
                 ]}
               >
                 <Text
@@ -69,6 +73,7 @@ export function ChoiceRow<Choice extends { name?: string }>(props: ChoiceRowProp
                     nameStyle?.(choice),
                     isSelected && styles.selectedName,
                     isSelected && color && styles.filledName,
+                    own !== undefined && { color: own },
                   ]}
                 >
                   {choice.name}

@@ -230,11 +230,13 @@ export class Tabbar<Tab> extends Component<TabbarProps<Tab>, TabbarState> {
   };
 
   private renderUnderline(): ReactNode {
-    const { underLineHidden = false, underlineStyle, lineStyle } = this.props;
+    const { underLineHidden = false, underlineStyle, lineStyle, activeTab, textStyleConvert } = this.props;
     if (underLineHidden) return null;
+    // Where tabs have colours of their own, the line has that of its tab.
+    const { color } = StyleSheet.flatten(textStyleConvert?.(this.tabs, activeTab, activeTab)) ?? {};
     return (
       <Animated.View style={[styles.underline, { left: this.left, width: this.width }, underlineStyle]}>
-        <View style={[styles.line, lineStyle]} />
+        <View style={[styles.line, color !== undefined && { backgroundColor: color }, lineStyle]} />
       </Animated.View>
     );
   }

@@ -39,6 +39,12 @@ const titleStyle = (tops: AlbumCategory[], current: number, index: number): Text
     ? { fontSize: 15, fontWeight: '600', ...colorOf(tops[index]!, ViewProps.COLOR_MAIN) }
     : { fontSize: 15, ...colorOf(tops[index]!) };
 
+const chipStyle = (tops: AlbumCategory[], current: number, index: number) => {
+  const { color } = tops[index]!;
+  if (!color) return null;
+  return index === current ? { backgroundColor: color, color: '#FFF' } : { color };
+};
+
 export class EdifyBestAlbumView extends BasePageView<{ title: string }, BestAlbumEvents, BestAlbumState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
@@ -58,6 +64,7 @@ export class EdifyBestAlbumView extends BasePageView<{ title: string }, BestAlbu
             choices={top.children}
             selected={top.selectedChildIndex}
             nameStyle={(category) => colorOf(category)}
+            ownColor={({ color }) => color}
             onChoose={(_child, index) => this.emit('onChangeChildTab', top, index)}
           />
         )}
@@ -102,6 +109,7 @@ export class EdifyBestAlbumView extends BasePageView<{ title: string }, BestAlbu
             initialPage={initialPage}
             tabNameConvert={({ name = '' }) => name}
             textStyleConvert={titleStyle}
+            pullButtonStyleCovert={chipStyle}
             onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
             renderScene={({ item }) => this.renderAlbums(item)}
           />
