@@ -56,7 +56,6 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
     onRest?.(index);
   };
   const handleScroll = (position: number): void => {
-    if (changesSlides) offset.setValue(position);
     clearTimeout(restTimer.current);
     restTimer.current = setTimeout(() => rest(position), REST_MS);
   };
@@ -80,7 +79,8 @@ export function Carousel<Item>(props: CarouselProps<Item>) {
           count={data.length}
           startIndex={startIndex}
           style={boxStyle}
-          onScroll={changesSlides || onRest ? handleScroll : undefined}
+          position={changesSlides ? offset : undefined}
+          onScroll={onRest && handleScroll}
         >
           <View style={[styles.slides, { paddingLeft: before, paddingRight: space - before }]}>
             {data.map((item, index) => (

@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, type ScrollViewInstance } from 'react-native';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollViewInstance } from 'react-native';
 import type { SnapScrollHandle, SnapScrollProps } from './SnapScrollProps';
 
 /** Scrolls freely and comes to rest on whole steps. */
 export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<SnapScrollHandle> }) {
-  const { horizontal = false, interval, count, startIndex = 0, onScroll, style, children } = props;
+  const { horizontal = false, interval, count, startIndex = 0, onScroll, position, style, children } = props;
   const scroller = useRef<ScrollViewInstance>(null);
   /** Where the content was put, until a finger moves it. */
   const placed = useRef<number>(undefined);
@@ -20,15 +20,20 @@ export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<Snap
     },
   }));
 
-  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
-    onScroll?.(horizontal ? nativeEvent.contentOffset.x : nativeEvent.contentOffset.y);
-  };
+  const way = horizontal ? 'x' : 'y';
+  const handleScroll = useMemo(() => {
+    const report = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      onScroll?.(nativeEvent.contentOffset[way]);
+    if (!position) return report;
+    const follow = { nativeEvent: { contentOffset: { [way]: position } } };
+    return Animated.event<NativeScrollEvent>([follow], { useNativeDriver: true, listener: report });
+  }, [onScroll, position, way]);
   /** Android scrolls before content that has become longer in the same moment is there: only as far as it went before. */
   const handleContentSize = (): void => {
     if (placed.current !== undefined) scroller.current?.scrollTo({ ...placeOf(placed.current), animated: false });
   };
   return (
-    <ScrollView
+    <Animated.ScrollView
       ref={scroller}
       horizontal={horizontal}
       style={style}
@@ -51,6 +56,6 @@ export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<Snap
       onContentSizeChange={handleContentSize}
     >
       {children}
-    </ScrollView>
+    </Animated.ScrollView>
   );
 }

@@ -24,7 +24,7 @@ const THROW_MS = 180;
  * A mouse drags the content as a finger does.
  */
 export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<SnapScrollHandle> }) {
-  const { horizontal = false, interval, count, startIndex = 0, onScroll, style, children } = props;
+  const { horizontal = false, interval, count, startIndex = 0, onScroll, position, style, children } = props;
   const scroller = useRef<HTMLDivElement>(null);
   const side = horizontal ? 'left' : 'top';
   const [startPlace] = useState(startIndex * interval);
@@ -120,7 +120,10 @@ export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<Snap
           // At its end it doesn't scroll the page; across it, the page scrolls as always.
           [horizontal ? 'overscrollBehaviorX' : 'overscrollBehaviorY']: 'contain',
         }}
-        onScroll={() => onScroll?.(readOffset())}
+        onScroll={() => {
+          position?.setValue(readOffset());
+          onScroll?.(readOffset());
+        }}
         onPointerDown={handlePointerDown}
       >
         {restingPlaces}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { Animated, StyleProp, ViewStyle } from 'react-native';
 
 export interface SnapScrollProps {
   horizontal?: boolean;
@@ -8,6 +8,8 @@ export interface SnapScrollProps {
   count: number;
   startIndex?: number;
   onScroll?: (offset: number) => void;
+  /** Follows the content. Phones move by it what it drives, which may only be transforms and opacity. */
+  position?: Animated.Value;
   /** The box that the content moves in; the content's own size along the way comes from its children. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

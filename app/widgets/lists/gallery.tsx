@@ -18,6 +18,7 @@ import { LoadingFullView } from './LoadingFullView';
 import { LoadingView } from './LoadingView';
 import { NOTHING_LOADED, type Page, PagedList, type PagedRows, type PageRequest } from './PagedList';
 import { PListView } from './PListView';
+import { ScrollRow } from './ScrollRow';
 import { VLKSectionList } from './VLKSectionList';
 
 export interface Story {
@@ -357,6 +358,18 @@ export const gallery: WidgetSample[] = [
         heightForIndexPath={() => ROW_HEIGHT}
         renderIndexPath={({ rowData }) => renderStory(rowData)}
       />
+    ),
+  },
+  {
+    title: 'ScrollRow',
+    render: () => (
+      <ScrollRow>
+        {TITLES.map((title) => (
+          <Text key={title} style={styles.section}>
+            {title}
+          </Text>
+        ))}
+      </ScrollRow>
     ),
   },
   {
